@@ -1,0 +1,23 @@
+import { settings } from '../platform/settings';
+
+/** What makes this edition of the app: names, colours, links and edition flags. Read-only. */
+export const brand = {
+  brandName: 'Halvio',
+  /** Ends in ",1)": the theme derives the paler variants from it. */
+  brandColor: 'rgba(58,176,200,1)',
+  brandColorModern: 'rgba(13,97,175,1)',
+  brandWebsite: settings.webHost,
+  brandWallControllerPrefix: 'halvio_pellar',
+  brandAndroidNotificationChannelID: 'halvio_notif_ch',
+  /** An edition for air conditioning only hides everything else. */
+  acOnlyOEM: false as boolean,
+  brandTermsAndPrivacyPolicyURL: `${settings.webHost}/html/Vorinth_Components_Privacy_Policy.txt`,
+  brandRecipeTemplateURL: `${settings.apiHost}/cfgs/halvio_recipe_selections.js`,
+  brandDemoTemplateURL: `${settings.apiHost}/cfgs/halvio_nakeddemopreset.js`,
+  brandLatestVerURL: `${settings.apiHost}/cfgs/halvio_latestversions.cfg`,
+  brandiOSAppStore: `itms-apps://itunes.apple.com/app/id${settings.iosAppStoreId}`,
+  brandAndroidAppStore: `market://details?id=${settings.androidApplicationId}`,
+  userRegAPIURL: `${settings.apiHost}/sso/signup`,
+  installerRegAPIURL: `${settings.apiHost}/pro/signup`,
+  brandWelcomeType: 'UpdtToV3',
+} as const;

@@ -1,0 +1,34 @@
+import { Dimensions, PixelRatio, Platform } from 'react-native';
+
+/** What the app runs on. Decided once, at the start. */
+
+const { width, height } = Dimensions.get('window');
+const shortSide = Math.min(width, height);
+
+/** A browser counts as Android: one of the two always holds. */
+export const IS_IOS_DEVICE = Platform.OS === 'ios';
+export const IS_ANDROID_DEVICE = !IS_IOS_DEVICE;
+export const DEVICE_TYPE: string = Platform.OS;
+export const DEVICE_WIDTH = width;
+export const Pixel_Ratio = PixelRatio.get();
+
+/** True on the wall-mounted controller; a browser says so in its address (`?home=wall`). */
+export const IsWallController: boolean =
+  Platform.OS === 'web'
+    ? new URLSearchParams(globalThis.location?.search ?? '').get('home') === 'wall'
+    : process.env.EXPO_PUBLIC_WALL_CONTROLLER === '1';
+
+export const isMobile = (): boolean => shortSide < 600;
+export const isTabletLandscape = (): boolean => {
+  const now = Dimensions.get('window');
+  return !isMobile() && now.width > now.height;
+};
+
+/** How much larger than on a small phone things are drawn: 1 and above. */
+export function zoomFor(screenWidth: number, screenHeight: number): number {
+  const ratio = Math.max(screenWidth, screenHeight) / Math.max(1, Math.min(screenWidth, screenHeight));
+  const side = screenWidth > 700 && screenWidth < screenHeight ? screenWidth : screenHeight;
+  return Math.max(1, (side / 777) ** (1 / ratio));
+}
+
+export const ZOOM_FACTOR = zoomFor(width, height);

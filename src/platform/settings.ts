@@ -1,0 +1,25 @@
+/**
+ * What differs between builds and installations: hosts, store ids, vendor services.
+ * Each is read from an `EXPO_PUBLIC_…` variable when the app is built; the defaults work offline.
+ * Written out one by one, because the bundler puts a variable in only where its full name stands.
+ */
+export const settings = {
+  /** Host of the maker's API, such as "https://api.example.org". Empty: the simulated cloud answers. */
+  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
+  /** Host of the maker's web site: help pages and terms. */
+  webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? 'https://home.example.org',
+  androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_ID ?? 'app.halvio.home',
+  iosAppStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID ?? '000000000',
+  /** Power log of another host than `apiHost`; empty: the usual one. */
+  powerLogAPIURL: process.env.EXPO_PUBLIC_POWER_LOG_URL ?? '',
+  /** Cloud of the garage-door vendor. */
+  centurionAPIURL: process.env.EXPO_PUBLIC_VENDOR_DOOR_URL ?? '',
+  /** Secret. */
+  centurionUserID: process.env.EXPO_PUBLIC_VENDOR_DOOR_USER ?? '',
+  /** Three characters behind the device id of a wall tablet's camera. */
+  pellarCamIdSuffix: process.env.EXPO_PUBLIC_TABLET_CAMERA_SUFFIX ?? '',
+  musicReleaseSearchURL: process.env.EXPO_PUBLIC_MUSIC_SEARCH_URL ?? '',
+  musicCoverArtURL: process.env.EXPO_PUBLIC_MUSIC_COVER_URL ?? '',
+  /** Secret. */
+  installerLogCode: process.env.EXPO_PUBLIC_INSTALLER_LOG_CODE ?? '',
+} as const;

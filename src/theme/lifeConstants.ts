@@ -1,0 +1,45 @@
+import { brand } from '../brand/brand';
+import { Pixel_Ratio, zoomFor } from '../platform/device';
+import { lifeColors } from './colors';
+
+/** Sizes and colours of the life theme for one screen size, in layout points. */
+export function lifeConstants(isDark: boolean, height: number, width: number) {
+  const isLandscape = width > height;
+  const zoom = zoomFor(width, height);
+  const devWidth = isLandscape ? width - 70 * zoom : width;
+  const devHeight = isLandscape ? height : height - 70 * zoom;
+  const blocks = 7.936507936507937 * devWidth - 238.0952380952381;
+  const noOfBlocksPerRow = isLandscape
+    ? Math.max(1, Math.floor(blocks / (devWidth + 95.23809523809524)))
+    : Math.max(3, Math.floor(blocks / (devHeight + 134.92063492063494)));
+  const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
+
+  return {
+    ...lifeColors(isDark),
+    isDark,
+    isLandscape,
+    zoomfactor: zoom,
+    devWidth,
+    devHeight,
+    devRealWidth: width,
+    devRealHeight: height,
+    noOfBlocksPerRow,
+    devBtnHeight: (devWidth - 12 * noOfBlocksPerRow - 30) / noOfBlocksPerRow,
+    buttonWidth: Math.round(devWidth / 5.3),
+    buttonIconPercentage: '70%' as const,
+    plainHeaderHeight: 38 + 56 * zoom,
+    naviBottomHeight: isLandscape ? 0 : 70 * zoom,
+    brandName: brand.brandName,
+    defaultSiteID: '90',
+    defaultSiteName: 'Unknown',
+    headPhotoPickerOption: {
+      mediaType: 'photo' as const,
+      quality: 0.7,
+      includeBase64: true,
+      maxWidth: photoSide,
+      maxHeight: photoSide,
+    },
+  };
+}
+
+export type LifeConstants = ReturnType<typeof lifeConstants>;
