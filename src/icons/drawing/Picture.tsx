@@ -1,0 +1,99 @@
+import { getIconWidthHeightColor, type IconStyle } from './iconStyle';
+import { G, Path, Svg } from './svg';
+
+/** One picture: a view box and the paths of its layers, `d` being the picture itself. */
+export interface VectorImage {
+  vb: string;
+  d?: string;
+  [layer: string]: string | undefined;
+}
+
+export interface Outline {
+  stroke: string;
+  strokeWidth: number;
+  fill?: string;
+}
+
+/**
+ * What is drawn of a picture, from the back to the front, and in which colour: `{ d: 'white', 'd1+d2': 'red' }`.
+ * Layers joined by + become one path, so that an inner one can cut a hole into an outer one.
+ */
+export type Paint = Record<string, string | Outline>;
+
+interface LayersProps {
+  image: VectorImage;
+  paint: Paint;
+}
+
+/** The painted layers of a picture, inside a drawing that has the picture's view box. */
+export function Layers({ image, paint }: LayersProps) {
+  return Object.entries(paint).map(([layers, ink]) => {
+    const d = layers.includes('+')
+      ? layers
+          .split('+')
+          .map((layer) => image[layer] ?? '')
+          .join('')
+      : image[layers];
+    if (typeof ink === 'string') return <Path key={layers} d={d} fill={ink} />;
+    return (
+      <Path
+        key={layers}
+        d={d}
+        fill={ink.fill ?? 'none'}
+        stroke={ink.stroke}
+        strokeWidth={ink.strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    );
+  });
+}
+
+interface PlacedProps extends LayersProps {
+  /** The side of the square that the picture fills, in the units of the drawing around it. */
+  size: number;
+  x: number;
+  y: number;
+  /** Degrees, clockwise, about the middle of the square. */
+  turn?: number;
+}
+
+/** A picture placed inside a larger drawing. */
+export function PlacedPicture({ image, paint, size, x, y, turn = 0 }: PlacedProps) {
+  const [left = 0, top = 0, width = 24, height = 24] = image.vb.split(' ').map(Number);
+  const scale = size / Math.max(width, height);
+  const toMiddle = `translate(${x + (size - width * scale) / 2} ${y + (size - height * scale) / 2})`;
+  const turned = turn ? `rotate(${turn} ${x + size / 2} ${y + size / 2}) ` : '';
+  return (
+    <G transform={`${turned}${toMiddle} scale(${scale}) translate(${-left} ${-top})`}>
+      <Layers image={image} paint={paint} />
+    </G>
+  );
+}
+
+interface PictureProps {
+  style?: IconStyle;
+  image: VectorImage;
+  /** The style's colour on the layer `d`, unless told otherwise. */
+  paint?: Paint;
+  /** Makes the box as wide as it is high, whatever the style's width. */
+  square?: boolean;
+}
+
+/** A picture that fills the box of its style. */
+export function Picture({ style, image, paint, square }: PictureProps) {
+  return (
+    <Svg style={boxStyle(style, square)} viewBox={image.vb}>
+      <Layers image={image} paint={paint ?? { d: getIconWidthHeightColor(style)[2] }} />
+    </Svg>
+  );
+}
+
+const noStyle = { width: 20, height: 20 };
+
+/** The style of an icon's drawing: the caller's, made to have both sides. */
+export function boxStyle(style: IconStyle, square = false): IconStyle {
+  if (!style) return noStyle;
+  const [width, height] = getIconWidthHeightColor(style);
+  return square ? [style, { width, height }] : [{ width, height }, style];
+}

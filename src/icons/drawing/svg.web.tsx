@@ -1,0 +1,21 @@
+/** As svg.tsx, at half the cost: react-native-svg wraps each element in components of its own. */
+// @ts-expect-error: only react-native-web has it
+import { unstable_createElement as createElement } from 'react-native';
+
+import type { SvgProps } from './svg';
+
+export const Circle = 'circle';
+export const ClipPath = 'clipPath';
+export const Defs = 'defs';
+export const G = 'g';
+export const Image = 'image';
+export const Line = 'line';
+export const LinearGradient = 'linearGradient';
+export const Path = 'path';
+export const Rect = 'rect';
+export const Stop = 'stop';
+export const SvgText = 'text';
+
+export function Svg({ style, viewBox, children }: SvgProps) {
+  return createElement('svg', { style: [{ flexShrink: 0 }, style], viewBox, 'aria-hidden': true, children });
+}
