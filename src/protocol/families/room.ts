@@ -1,0 +1,11 @@
+import { list, text } from '../codecs';
+import { record } from '../family';
+
+/** Room. */
+export const room = record({
+  siteId: [0, text], // two digits
+  roomNo: [1, text], // "0".."30"; room id = siteId × 100 + roomNo
+  name: [4, text], // up to 30 characters
+  devices: [6, list()], // component keys joined by ","
+  scenes: [7, list()], // scene keys pinned to the room joined by ","
+});

@@ -1,0 +1,3 @@
+/** The vocabulary shared with hubs: what each field of a row means, and what each command does. */
+export * from './families';
+export { type Address, addressOf, type Expectation, keyOf, type Row, type ValuesOf } from './family';
