@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+export type Later = (key: string, ms: number, action: () => void) => void;
+
+/** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
+export function createLater(): Later {
+  const pending = new Map<string, ReturnType<typeof setTimeout>>();
+  return (key, ms, action) => {
+    clearTimeout(pending.get(key));
+    const timer = setTimeout(() => {
+      pending.delete(key);
+      action();
+    }, ms);
+    pending.set(key, timer);
+  };
+}
+
+/**
+ * `later(key, ms, action)` for delayed sends, keyed by what they change. A pending action runs even when
+ * the screen has gone meanwhile: the user's last choice must reach the hub.
+ */
+export function useTimeout(): Later {
+  const [later] = useState(createLater);
+  return later;
+}
+
+type Period = number | null | undefined;
+const isPeriod = (period: Period): period is number => typeof period === 'number' && !Number.isNaN(period);
+
+/** Runs the newest `callback` at once and then every `period` ms (700 at least); without a period it rests. */
+export function useInterval(callback: () => unknown, period: Period) {
+  const run = useEffectEvent(async () => {
+    try {
+      await callback();
+    } catch {
+      // A failed read doesn't end the polling: the next one makes up for it.
+    }
+  });
+
+  useEffect(() => {
+    if (!isPeriod(period)) return;
+    const ms = Math.max(700, Math.floor(period));
+    let timer: ReturnType<typeof setTimeout>;
+    let lastRun = Number.NEGATIVE_INFINITY;
+    const tick = () => {
+      const now = Date.now();
+      // Counted from the last tick: the ticks of a fixed beat come a moment early now and then, and would be skipped.
+      timer = setTimeout(tick, ms);
+      if (Math.abs(now - lastRun) < ms) return; // the clock may also have been put back
+      lastRun = now;
+      void run();
+    };
+    tick();
+    return () => clearTimeout(timer);
+  }, [period]);
+}
+
+/** As `useInterval`, for animations: down to every 50 ms. */
+export function useIntervalFaster(callback: () => void, period: Period) {
+  const run = useEffectEvent(callback);
+
+  useEffect(() => {
+    if (!isPeriod(period)) return;
+    run();
+    const timer = setInterval(() => run(), Math.max(50, Math.floor(period)));
+    return () => clearInterval(timer);
+  }, [period]);
+}
+
+export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+export const useSleep = () => sleep;
+
+/** Rejects with "timeout" when the server takes longer; the late response is dropped. */
+export async function fetchWithTimeout(address: string, options?: RequestInit, ms = 7000): Promise<Response> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('timeout')), ms);
+  });
+  try {
+    return await Promise.race([fetch(address, options), timeout]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
