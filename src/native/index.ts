@@ -1,9 +1,9 @@
 /** The way to the native library. Where it is missing (a browser, a plain phone build), a simulated home answers. */
 import { NativeModules } from 'react-native';
-
+import type { Row } from '../protocol/family';
+import type { Call, HomeLibrary } from '../protocol/homeLibrary';
 import { simulatedLibrary } from '../simulator';
 import { type NativeHomeLibrary, nativeLibrary } from './library';
-import type { Call, HomeLibrary, Row } from './types';
 
 const module = NativeModules.LibHalvio as NativeHomeLibrary | undefined;
 

@@ -1,6 +1,6 @@
 import { NativeEventEmitter, type NativeModule } from 'react-native';
 
-import type { HomeLibrary } from './types';
+import type { HomeLibrary } from '../protocol/homeLibrary';
 
 export type NativeHomeLibrary = NativeModule & Omit<HomeLibrary, 'on'>;
 

@@ -1,4 +1,4 @@
-import type { HomeLibrary } from '../native/types';
+import type { HomeLibrary } from '../protocol/homeLibrary';
 
 const nothing = async () => '';
 

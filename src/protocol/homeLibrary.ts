@@ -1,7 +1,7 @@
+import type { Row } from './family';
+
 /** A command, query or refresh request: its name, then texts. */
 export type Call = readonly string[];
-/** A row of texts, as the native library answers it. */
-export type Row = readonly string[];
 
 /** What the app needs of the native library that talks to hubs, devices and the cloud. */
 export interface HomeLibrary {
