@@ -1,0 +1,109 @@
+/** What the whole app shares: read by selector, so that a change draws only who reads it. */
+import { create } from 'zustand';
+
+import type { Row } from '../protocol/family';
+
+export type Theme = 'life' | 'modern';
+
+/** The phone's connection as the platform last told it. */
+export interface NetworkState {
+  type: string;
+  isConnected: boolean | null;
+  isInternetReachable: boolean | null;
+  details: { ipAddress?: string; subnet?: string; carrier?: string } | null;
+}
+
+export interface AppState {
+  theme: Theme;
+
+  /** The account's locations, or one row that carries a state word in place of a name. */
+  sitelist: readonly Row[];
+  /** "91" to "99" locations, "90" installer, "89" demo, "80" start-up; empty while none is chosen. */
+  selectedsiteid: string;
+
+  /** Above 100000: an installer is signed in. */
+  installerCode: string;
+  /** Last sign-in profile. Secret: it holds the access token. */
+  loginUsrJSON: string;
+  loginStatus: number | undefined;
+  /** Undefined until somebody has signed in, empty after signing out. */
+  userId: string | undefined;
+  /** Hubs moved to this account wait for a location of their own. */
+  migrating: boolean;
+
+  /** What the modern home shows: "Yes" hubs are there, "CallAnswered|||" + caller … */
+  hasHardwares: string;
+  lastStartRefreshAllTime: number;
+
+  /** "1" while a doorbell call waits to be shown. */
+  callState: string;
+  callerId: string;
+  /** A notification was opened before the sign-in was done. */
+  notificationPending: boolean;
+
+  /** "" no hub found, "NoLocalNetwork", "NeedLocalNetwork", else the hubs found. */
+  localBridge: string;
+  /** "" until the cloud has answered; "NotLoggedIn", else the hubs reached. */
+  remoteBridge: string;
+  viaHotspot: boolean;
+  /** Companion device of a wall controller, as it introduced itself. */
+  companion: string | undefined;
+  /** "1": a wall controller in demo mode; 2: the home button opens the demo home. */
+  isdemomode: '1' | 2 | undefined;
+  /** Runs in place of the usual routing after the next sign-in. */
+  heldRequest: (() => void) | undefined;
+
+  network: NetworkState | undefined;
+  /** The network the app last searched for hubs; "init" before the first search. */
+  networkIdentity: string;
+  networkUsable: boolean;
+  /** On a hub's own Wi-Fi, without internet. */
+  localOnly: boolean | undefined;
+  /** Address the library works on, ":1" with internet and ":0" without. */
+  appNetwork: string | undefined;
+  scanning: boolean;
+
+  /** Changes when lists of scenes, recipes or messages must be read anew. */
+  reloadTrigger: number;
+  /** Set while a picture is picked: coming back must not lead home. */
+  stayOnReturn: boolean;
+}
+
+export const initialAppState: AppState = {
+  theme: 'life',
+  sitelist: [],
+  selectedsiteid: '',
+  installerCode: '',
+  loginUsrJSON: '',
+  loginStatus: undefined,
+  userId: undefined,
+  migrating: false,
+  hasHardwares: '',
+  lastStartRefreshAllTime: 0,
+  callState: '',
+  callerId: '',
+  notificationPending: false,
+  localBridge: '',
+  remoteBridge: '',
+  viaHotspot: false,
+  companion: undefined,
+  isdemomode: undefined,
+  heldRequest: undefined,
+  network: undefined,
+  networkIdentity: 'init',
+  networkUsable: true,
+  localOnly: undefined,
+  appNetwork: undefined,
+  scanning: false,
+  reloadTrigger: 0,
+  stayOnReturn: false,
+};
+
+export const useApp = create<AppState>()(() => initialAppState);
+
+/** For event handlers: the state of this moment. */
+export const appState = useApp.getState;
+export const setAppState = useApp.setState;
+
+export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
+export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${row?.[1] ?? ''}`;

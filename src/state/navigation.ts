@@ -1,0 +1,71 @@
+/** The life theme's routes and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
+import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
+
+import type { Row } from '../protocol/family';
+
+/** A page that opens on one of several entry pages. */
+interface Entry {
+  entrypage?: string;
+}
+/** A page about one component: its row, of which the address counts. */
+interface About extends Entry {
+  args?: Row;
+}
+
+export type LifeRoutes = {
+  LifeHome: { isfromnav?: 1 } | undefined;
+  LifeDemoHome: { isfromnav?: 1 } | undefined;
+  LifeCategories: { ctx?: string } | undefined;
+  LifeCategory: { category: string; ctx?: string; siteid?: string };
+  LifeDevices: { ctx?: string } | undefined;
+  LifeComponent: About & { ctx?: string };
+  LifeComponentExtra: About;
+  LifeSetting: About;
+  LifeSelection: About & Readonly<Record<string, unknown>>;
+  LifeSites: { siteid?: string } | undefined;
+  LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
+  LifeRooms: { siteid?: string } | undefined;
+  LifeRoom: About & { siteid?: string };
+  LifeScenes: { ctx?: string } | undefined;
+  LifeScene: About & { ctx?: string };
+  LifeDiverter: About;
+  LifeRecipes: undefined;
+  LifeRecipe: About;
+  LifeMessages: undefined;
+  LifeAdds: About | undefined;
+  LifeAdd: About & { typ?: string };
+  LifeChart: About;
+  LifeFun: undefined;
+  LifeUpdates: undefined;
+  Life404: undefined;
+  LifeAccount: Entry | undefined;
+  LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string] }) | undefined;
+};
+export type LifeRoute = keyof LifeRoutes;
+type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRoute];
+
+export const navigation = createNavigationContainerRef<LifeRoutes>();
+
+/** Replaces all that is open; the last route is shown. */
+export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
+  if (navigation.isReady()) {
+    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: routes as RouteOf[] }));
+  }
+}
+
+export const currentRoute = (): string | undefined =>
+  navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
+
+interface LifeNavigation {
+  navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;
+  push<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;
+  goBack(): void;
+  canGoBack(): boolean;
+  openDrawer(): void;
+  closeDrawer(): void;
+}
+
+/** Navigation from a screen of the life theme. */
+export function useLifeNavigation(): LifeNavigation {
+  return useNavigation() as unknown as LifeNavigation;
+}
