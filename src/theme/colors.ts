@@ -39,6 +39,12 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     dangerColor: 'rgba(253,57,122,1)',
     warnColor: 'orange',
     savingColor: 'rgba(255,180,0,1)',
+    /** The dot that marks a fault. */
+    faultColor: 'orangered',
+    /** Cards and sheets that lie over a screen. */
+    cardBgColor: pick('rgba(38,38,38,1)', 'white'),
+    /** What a card's screen is dimmed with. */
+    shadeColor: 'rgba(0,0,0,0.4)',
   };
 }
 

@@ -2,6 +2,14 @@ import { brand } from '../brand/brand';
 import { Pixel_Ratio, zoomFor } from '../platform/device';
 import { lifeColors } from './colors';
 
+/** The theme's one scale of sizes, in layout points on a small phone. */
+const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
+const font = { small: 12, text: 14, strong: 16, title: 18, large: 24, reading: 32 };
+const icon = { small: 18, normal: 24, large: 32 };
+
+const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number) =>
+  Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
+
 /** Sizes and colours of the life theme for one screen size, in layout points. */
 export function lifeConstants(isDark: boolean, height: number, width: number) {
   const isLandscape = width > height;
@@ -19,6 +27,11 @@ export function lifeConstants(isDark: boolean, height: number, width: number) {
     isDark,
     isLandscape,
     zoomfactor: zoom,
+    space: scaled(space, zoom),
+    font: scaled(font, zoom),
+    icon: scaled(icon, zoom),
+    /** The least side of anything that is touched. */
+    touch: Math.round(44 * zoom),
     devWidth,
     devHeight,
     devRealWidth: width,

@@ -1,44 +1,315 @@
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
+import { IS_IOS_DEVICE } from '../platform/device';
 import type { LifeConstants } from './lifeConstants';
 
-/** One scale of sizes for the whole theme, in layout points on a small phone. */
-const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 } as const;
-const font = { small: 12, text: 14, strong: 16, title: 18, large: 24, reading: 32 } as const;
-const radius = { small: 6, card: 12, sheet: 20 } as const;
-/** The least size of anything that is touched. */
-const touch = 44;
+const statusBar = initialWindowMetrics?.insets.top ?? 0;
 
-/** Named style entries of the life theme. Most are one of the few kinds at the top. */
-export function lifeStyles(constants: LifeConstants) {
-  const z = constants.zoomfactor;
-  const hairline = Platform.OS === 'ios' ? 0.3 : 0.7;
+/** The few kinds of which nearly every entry is made. Screens use them too, where no entry has their name. */
+function kinds(c: LifeConstants) {
+  const text = (size: keyof LifeConstants['font'], color: string) => ({ fontSize: c.font[size], color });
+  const icon = (size: number, color = c.secondaryTextColor) => ({ width: size, height: size, color });
+  const row = { flexDirection: 'row', alignItems: 'center' } as const;
+  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+  const face = { ...centred, minHeight: c.touch, paddingHorizontal: c.space.l, borderRadius: c.touch / 2 };
+  const line = { height: IS_IOS_DEVICE ? 0.3 : 0.7, backgroundColor: c.secondaryTextColorDim } as const;
 
-  const text = (size: keyof typeof font, color = constants.primaryTextColor) => ({ fontSize: font[size] * z, color });
-  const title = { ...text('title'), fontWeight: '600' as const };
-  const row = { flexDirection: 'row' as const, alignItems: 'center' as const };
-  const centred = { alignItems: 'center' as const, justifyContent: 'center' as const };
-  const card = {
-    backgroundColor: constants.isDark ? 'rgba(38,38,38,1)' : 'white',
-    borderRadius: radius.card,
-    overflow: 'hidden' as const,
-  };
-
-  return StyleSheet.create({
-    main_centered: centred,
-    main_plainheader_block: { ...row, height: constants.plainHeaderHeight, paddingHorizontal: space.l * z },
-    main_plainheader_title: title,
-    main_menu_icon: { width: 24 * z, height: 24 * z, color: constants.primaryTextColor },
-    main_menu_label: text('strong'),
-    main_button: {
-      ...centred,
-      minHeight: touch * z,
-      borderRadius: radius.card,
-      backgroundColor: constants.btnActiveBgColor,
+  return {
+    fill: { flex: 1 },
+    row,
+    centred,
+    line,
+    card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },
+    /** A line of a list or of a settings page. */
+    listRow: {
+      ...row,
+      height: Math.round(60 * c.zoomfactor),
+      paddingHorizontal: c.space.m,
+      gap: c.space.s,
+      borderBottomWidth: line.height,
+      borderBottomColor: c.secondaryTextColorDim,
     },
-    main_button_text: { ...text('strong', 'white'), fontWeight: '600' },
-    modal_block: { ...card, padding: space.xl * z },
-    modal_line: { height: hairline, backgroundColor: constants.secondaryTextColorDim },
+    title: { ...text('title', c.primaryTextColor), fontWeight: '600' },
+    strong: text('strong', c.primaryTextColor),
+    text: text('text', c.primaryTextColor),
+    value: text('text', c.secondaryTextColor),
+    note: text('small', c.secondaryTextColor),
+    heading: { ...text('text', c.secondaryTextColor), fontWeight: '600' },
+    reading: { ...text('reading', c.primaryTextColor), fontWeight: '300' },
+    button: { ...face, backgroundColor: c.btnActiveBgColor },
+    button_text: { ...text('strong', 'white'), fontWeight: '600', textAlign: 'center' },
+    icon: icon(c.icon.normal),
+    icon_small: icon(c.icon.small),
+    icon_large: icon(c.icon.large),
+  } as const;
+}
+
+/** Header, home blocks, navigation and drawer. */
+function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
+  const headerHeight = Math.round(56 * c.zoomfactor);
+  const headerTop = c.isLandscape ? c.space.m : Math.max(c.space.m, statusBar);
+  const richHeader = Math.round(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5);
+  const naviSide = Math.round(70 * c.zoomfactor);
+  const naviButton = { ...k.centred, flex: 1, gap: c.space.xs / 2 } as const;
+  const tile = Math.floor(c.devBtnHeight);
+  const band = { width: '100%', paddingHorizontal: c.space.m } as const;
+
+  return {
+    main: { flex: 1, backgroundColor: c.appBgColor },
+    main_centered: { ...k.centred, flex: 1 },
+    main_centericon: k.icon_large,
+
+    main_plainheader_block: {
+      ...k.row,
+      height: headerHeight,
+      marginTop: headerTop,
+      borderBottomWidth: k.line.height,
+      borderBottomColor: c.secondaryTextColorDim,
+    },
+    main_plainheader_icon: { ...k.centred, width: headerHeight, height: headerHeight },
+    main_plainheader_title_block: { ...k.centred, flex: 1 },
+    main_plainheader_title: { ...k.title, textAlign: 'center' },
+    main_plainheader_subtitle: { ...k.note, textAlign: 'center' },
+    main_plainheader_side_icon: k.icon,
+
+    main_richheader_block: { width: '100%', height: richHeader, overflow: 'hidden' },
+    main_richheader_image: { ...StyleSheet.absoluteFill, width: '100%', height: richHeader },
+    main_richheader_meta: { ...k.row, flex: 1, paddingHorizontal: c.space.l, paddingTop: headerTop },
+    main_richheader_meta_middle: { width: richHeader * 0.6, height: richHeader * 0.6, overflow: 'hidden' },
+    main_richheader_meta_housename: { ...k.title, fontSize: c.font.large, color: 'white' },
+
+    main_body_titleblock: { ...k.row, ...band, height: c.touch, justifyContent: 'space-between' },
+    main_body_scenes_block: { ...k.row, ...band, height: Math.round(72 * c.zoomfactor), marginVertical: c.space.xs },
+    main_body_devices_btn: {
+      width: tile,
+      height: tile,
+      margin: 6,
+      padding: c.space.s,
+      borderRadius: c.space.m,
+      backgroundColor: c.btnBgColor,
+      overflow: 'hidden',
+    },
+    main_body_devices_btn_icon: k.icon_large,
+    main_body_devices_btn_text: { ...k.text, fontWeight: '500' },
+    main_body_devices_btn_digits: { ...k.strong, fontWeight: '600' },
+    main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
+
+    main_navi_block: { ...k.row, height: Math.round(c.naviBottomHeight), backgroundColor: c.cardBgColor },
+    main_navi_btn_block: { ...naviButton, height: naviSide },
+    main_navi_vert_block: { width: c.isLandscape ? naviSide : 0, backgroundColor: c.cardBgColor },
+    main_navi_vert_btn_block: { ...naviButton, width: naviSide, maxHeight: naviSide * 2 },
+    main_navi_btn_icon: k.icon,
+    main_navi_btn_text: { ...k.note, fontSize: Math.round(10 * c.zoomfactor), textAlign: 'center' },
+
+    main_menu_icon: { ...k.icon, color: c.primaryTextColor },
+    main_menu_label: k.strong,
+
+    main_button: k.button,
+    main_button_text: k.button_text,
+    main_game_block: { ...k.centred, flex: 1 },
+  } as const;
+}
+
+/** Category lists, settings pages, search and order buttons. */
+function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
+  const pill = { ...k.row, height: c.touch, borderRadius: c.touch / 2, overflow: 'hidden' } as const;
+  const pillButton = { ...k.centred, width: Math.round(c.touch * 1.2), height: c.touch } as const;
+  const twoLines = { flex: 1, justifyContent: 'center' } as const;
+
+  return {
+    main_category_sub_row: k.listRow,
+    main_category_sub_title: {
+      ...k.heading,
+      paddingHorizontal: c.space.m,
+      paddingTop: c.space.l,
+      paddingBottom: c.space.s,
+    },
+    main_category_sensor_row: twoLines,
+    main_category_bottom_btn_row: { ...k.centred, width: '100%', paddingVertical: c.space.xs },
+    main_category_search_block: {
+      ...k.row,
+      height: c.touch,
+      marginHorizontal: c.space.m,
+      marginVertical: c.space.s,
+      borderRadius: c.touch / 2,
+      backgroundColor: c.btnBgColor,
+    },
+    main_category_search_right_icon: k.icon,
+
+    main_categorylist_row: k.listRow,
+    /** The strip at a row's left edge. */
+    main_categorylist_row_header: { width: c.space.xs, height: '60%', borderRadius: c.space.xs / 2 },
+    main_categorylist_row_icon: { ...k.icon_large, color: c.panelIconColor },
+    main_categorylist_row_devname: { ...k.strong, flex: 1 },
+    main_categorylist_row_read: { ...k.value, minWidth: 48 * c.zoomfactor, textAlign: 'right' },
+    main_categorylist_row_actionicon: k.icon,
+    main_categorylist_row_actioniconLong: { ...k.icon, width: c.icon.normal * 3.5 },
+
+    main_setting_row: k.listRow,
+    main_setting_row_actionicon: k.icon,
+    main_settings_value: k.value,
+    main_setting_adjustbtns: { ...pill, backgroundColor: c.btnDisableBgColor },
+    main_setting_adjustbtns_block: pillButton,
+    main_setting_adjustbtns_text: {
+      ...k.icon,
+      fontSize: c.font.large,
+      lineHeight: c.touch,
+      height: c.touch,
+      textAlign: 'center',
+    },
+    main_setting_adjustbtns_seperator: { ...k.value, color: c.secondaryTextColorDim },
+    main_setting_orderbtns: pill,
+    main_setting_orderbtns_block: pillButton,
+    main_setting_orderbtns_text: k.icon,
+    main_setting_orderbtns_icon: k.icon,
+    main_setting_orderbtns_seperator: { ...k.value, color: c.secondaryTextColorDim },
+
+    scene_selecteddevicecell_row_devname: k.strong,
+    scene_selecteddevicecell_row_roomname: k.note,
+
+    main_retic_station_mode_thumb_manual: { color: c.btnActiveBgColor },
+    main_retic_station_mode_thumb_auto: { color: 'darkgrey' },
+  } as const;
+}
+
+/** Control panels and charts. The dial takes what the rows around it leave. */
+function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
+  const body = c.devHeight - 68 * c.zoomfactor;
+  const dial = Math.round(
+    Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, body * (c.isLandscape ? 0.56 : 0.5), 400 * c.zoomfactor),
+  );
+  const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
+  const tile = Math.min(c.devBtnHeight, 110 * c.zoomfactor);
+  const option = {
+    ...k.centred,
+    width: tile,
+    height: Math.round(tile * 0.8),
+    margin: 6,
+    gap: c.space.xs,
+    borderWidth: 1,
+    borderColor: c.btnBorderColor,
+    borderRadius: c.space.m,
+    backgroundColor: c.btnBgColor,
+  } as const;
+  const wrap = { ...k.row, flexWrap: 'wrap', justifyContent: 'center' } as const;
+  const optionText = { ...k.note, textAlign: 'center' } as const;
+
+  return {
+    main_controlpanel_flexblock: { flex: 1, alignItems: 'center', width: '100%' },
+    main_controlpanel_safetyblock: { height: c.space.xl },
+    main_controlpanel_headrow: {
+      ...k.row,
+      width: '100%',
+      height: Math.round(52 * c.zoomfactor),
+      paddingHorizontal: c.space.l,
+      justifyContent: 'space-between',
+    },
+    main_controlpanel_headrow_dummy: { width: c.touch, height: c.touch },
+    main_controlpanel_headrow_right: { ...k.row, gap: c.space.s },
+    main_controlpanel_switch_label: k.value,
+    main_controlpanel_metainforow_icon: k.icon,
+    main_controlpanel_wheelrow: { ...k.row, width: dial + 2 * c.touch, justifyContent: 'center' },
+    main_controlpanel_wheel: { width: dial, height: dial },
+    main_controlpanel_minusplus: { ...k.icon_large, width: c.touch, height: c.touch },
+    main_controlpanel_loading: k.icon_large,
+    main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
+    main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
+    main_controlpanel_selectrow: { ...k.row, height: Math.round(64 * c.zoomfactor), justifyContent: 'center' },
+    main_controlpanel_sliderow: { ...k.row, width: wide, height: Math.round(72 * c.zoomfactor) },
+    main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
+    main_controlpanel_speedbar: { width: Math.min(wide, 320 * c.zoomfactor), height: Math.round(120 * c.zoomfactor) },
+    main_controlpanel_modebtn: option,
+    main_controlpanel_actionbtn_row: wrap,
+    main_controlpanel_actionbtn_btn: option,
+    main_controlpanel_actionbtn_icon: k.icon_large,
+    main_controlpanel_actionbtn_text: optionText,
+
+    recipe_settingpicker_option_row: wrap,
+    recipe_settingpicker_option_btn: option,
+    recipe_settingpicker_option_icon: k.icon_large,
+    recipe_settingpost_message_row: { ...k.row, width: wide, height: c.touch },
+    recipe_card_setting_icon: { ...k.centred, width: c.touch, height: c.touch, borderRadius: c.space.s },
+
+    main_chartpanel_chart: c.isLandscape
+      ? { width: c.devWidth - 112 * c.zoomfactor, height: Math.round(body * 0.62) }
+      : { width: c.devWidth - 2 * c.space.m, height: Math.round(Math.min(body * 0.5, c.devWidth)) },
+  } as const;
+}
+
+/** Cards, sheets, the message bar, form fields and tips. */
+function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
+  const cardWidth = Math.round(Math.min(c.devRealWidth - 2 * c.space.l, 360 * c.zoomfactor));
+  const day = Math.floor((cardWidth - 2 * c.space.m) / 7);
+  const dayRow = { ...k.row, height: c.isLandscape ? Math.round(36 * c.zoomfactor) : c.touch } as const;
+  const cardText = { paddingHorizontal: c.space.l, textAlign: 'center' } as const;
+  const title = { ...k.title, ...cardText, marginTop: c.space.l } as const;
+  const subtitle = { ...k.value, ...cardText, marginTop: c.space.xs, marginBottom: c.space.m } as const;
+  const inBar = { ...k.icon, color: 'white' } as const;
+
+  return {
+    modal_sites: { ...k.card, width: cardWidth, maxHeight: c.devRealHeight - 2 * c.space.l },
+    modal_title_block: { ...k.row, justifyContent: 'center', gap: c.space.s, paddingTop: c.space.l },
+    modal_title: title,
+    modal_subtitle: subtitle,
+    modal_line: { ...k.line, width: '100%' },
+    modal_option: { ...k.centred, minHeight: Math.round(48 * c.zoomfactor), paddingHorizontal: c.space.l },
+    modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
+    modal_closeicon: k.icon,
+    modal_topmsg_block: { height: c.isLandscape ? 0 : statusBar },
+    modal_calendar_title: title,
+    modal_calendar_subtitle: subtitle,
+    modal_calendar_month_row: { ...k.row, height: c.touch, paddingLeft: c.space.l, paddingRight: c.space.xs },
+    modal_calendar_month_row_text: { ...k.strong, flex: 1, fontWeight: '600' },
+    modal_calendar_weekday_row: { ...k.row, height: c.space.xl, paddingHorizontal: c.space.m },
+    modal_calendar_weekday_row_singleblock: { ...k.centred, width: day, height: '100%' },
+    modal_calendar_weekday_row_text: { ...k.note, fontSize: Math.round(10 * c.zoomfactor) },
+    modal_calendar_day_row: { ...dayRow, paddingHorizontal: c.space.m },
+    modal_calendar_day_row_text: k.strong,
+    modal_timepicker_block: { ...k.row, justifyContent: 'center', gap: c.space.l },
+
+    /** One entry of a wheel. */
+    picker_option: {
+      ...k.centred,
+      height: c.touch,
+      minWidth: Math.round(80 * c.zoomfactor),
+      paddingHorizontal: c.space.s,
+    },
+    picker_option_text: k.strong,
+    picker_weekdays: { ...k.row, flexWrap: 'wrap', justifyContent: 'center', gap: c.space.s },
+
+    main_inforbar_block: { ...k.row, minHeight: Math.round(56 * c.zoomfactor), width: '100%' },
+    main_infobar_icon: inBar,
+    main_infobar_info: { ...k.text, color: 'white' },
+
+    sheet_base: { flex: 1, width: '100%', alignItems: 'center', padding: c.space.l, gap: c.space.s },
+    sheet_title: { ...k.title, fontSize: c.font.large, color: 'white', textAlign: 'center' },
+    sheet_subtitle: { ...k.strong, color: 'white', textAlign: 'center' },
+    sheet_bottom_btn_row: { ...k.centred, width: '100%', paddingVertical: c.space.xs },
+
+    farreach_input_block: { width: '100%', minHeight: Math.round(76 * c.zoomfactor), paddingHorizontal: c.space.l },
+    farreach_input_leftBlock: { flex: 1 },
+    farreach_input_rightBlock: { ...k.centred, width: c.touch, minHeight: c.touch },
+    farreach_input_title_row: { paddingTop: c.space.s },
+    farreach_input_title_text: k.note,
+    farreach_input_detail_row: { ...k.row, minHeight: c.touch },
+    farreach_input_detail_text: { ...k.strong, flex: 1, minHeight: c.touch },
+
+    tip_block: { margin: c.space.l, padding: c.space.l, borderRadius: c.space.m, backgroundColor: c.btnDisableBgColor },
+    tip_title: { ...k.heading, fontSize: c.font.strong, marginBottom: c.space.s },
+    tip_message: { ...k.value, lineHeight: Math.round(c.font.text * 1.5) },
+  } as const;
+}
+
+/** Named style entries of the life theme for one screen size and colour scheme. */
+export function lifeStyles(constants: LifeConstants) {
+  const kind = kinds(constants);
+  return StyleSheet.create({
+    ...kind,
+    ...frame(constants, kind),
+    ...lists(constants, kind),
+    ...panels(constants, kind),
+    ...layers(constants, kind),
   });
 }
 

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { onKeys } from './keys';
+
+export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  /** What a person would call it; read out by screen readers. */
+  label: string;
+  onPress?: (() => void) | null;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Anything that is pressed, by finger or by key; it dims while it is pressed. */
+export function Touch({ label, role = 'button', onPress, style, disabled, ...rest }: TouchProps) {
+  const press = () => onPress?.();
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      disabled={disabled}
+      onPress={press}
+      style={({ pressed }) => [style, pressed && { opacity: 0.5 }]}
+      {...(role !== 'button' && !disabled && onKeys({ ' ': press }))} // the space bar presses only buttons by itself
+      {...rest}
+    />
+  );
+}
+
+interface ButtonProps extends Omit<TouchProps, 'label' | 'children'> {
+  title: string;
+}
+
+/** A button with its text on the active colour. */
+export function Button({ title, style, disabled, ...rest }: ButtonProps) {
+  const { styles } = useLife();
+  return (
+    <Touch
+      label={title}
+      disabled={disabled}
+      style={[styles.main_button, disabled && { opacity: 0.5 }, style]}
+      {...rest}
+    >
+      <Text style={styles.main_button_text}>{title}</Text>
+    </Touch>
+  );
+}

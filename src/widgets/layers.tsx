@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from './Touch';
+
+/** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
+
+interface LayerProps {
+  visible: boolean;
+  /** What a screen reader calls the layer. */
+  label: string;
+  /** The system's back action, and Escape in a browser. */
+  onBack: () => void;
+  /** A press on anything that has no use of its own. */
+  onPressOutside?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Covers the whole screen, status bar included; the screen beneath takes no touches and no focus. */
+export function Layer({ visible, label, onBack, onPressOutside, style, children }: LayerProps) {
+  const { styles } = useLife();
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onBack}
+      aria-label={label}
+    >
+      {/* Not a Pressable: that would take the focus first, and the next Enter would close the layer. */}
+      <View
+        style={[styles.fill, style]}
+        onStartShouldSetResponder={() => !!onPressOutside}
+        onResponderRelease={onPressOutside}
+      >
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
+  /** Where the card has no title. */
+  label?: string;
+  title?: string;
+  subtitle?: string;
+}
+
+/** A card in the middle of the screen; what doesn't fit scrolls. */
+export function ModalCard({ title, subtitle, label = title ?? '', children, ...layer }: ModalCardProps) {
+  const { styles, constants } = useLife();
+  return (
+    <Layer label={label} style={[styles.main_centered, { backgroundColor: constants.shadeColor }]} {...layer}>
+      <View style={styles.modal_sites}>
+        <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
+          {!!title && (
+            <Text role="heading" style={styles.modal_title}>
+              {title}
+            </Text>
+          )}
+          {!!subtitle && <Text style={styles.modal_subtitle}>{subtitle}</Text>}
+          {children}
+        </ScrollView>
+      </View>
+    </Layer>
+  );
+}
+
+interface ModalOptionProps {
+  title: string;
+  onPress: () => void;
+  /** Of the text: the default is the active colour. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of a card's choices, under a line. */
+export function ModalOption({ title, onPress, color, style }: ModalOptionProps) {
+  const { styles } = useLife();
+  return (
+    <View style={style}>
+      <View style={styles.modal_line} />
+      <Touch label={title} onPress={onPress} style={styles.modal_option}>
+        <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
+      </Touch>
+    </View>
+  );
+}
