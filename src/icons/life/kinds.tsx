@@ -1,0 +1,72 @@
+/** The few kinds of icon that the life theme is made of: each function makes an icon out of pictures and a rule. */
+import { useLife } from '../../theme/LifeTheme';
+import { getIconWidthHeightColor, type IconProps } from '../drawing/iconStyle';
+import { Picture, type VectorImage } from '../drawing/Picture';
+
+/** The state of a device as its icon wants it, position by position; absent: no state. */
+export type DevArgs = readonly (string | undefined)[];
+
+/** All life icons take these, so that a table of icons can be drawn without asking which is which. */
+export interface LifeIconProps extends IconProps {
+  devArgs?: DevArgs;
+  /** The icon stands on a filled, selected button. */
+  selected?: boolean;
+  /** Wins over every other colour. */
+  forceColor?: string;
+}
+
+export const isOn = (devArgs?: DevArgs) => devArgs?.[0] === '1';
+
+interface PictureIconProps extends LifeIconProps {
+  image: VectorImage;
+  layers?: string;
+  square?: boolean;
+}
+
+function PlainIcon({ style, image, layers = 'd', square }: PictureIconProps) {
+  return (
+    <Picture style={style} square={square} image={image} paint={{ [layers]: getIconWidthHeightColor(style)[2] }} />
+  );
+}
+
+/** A picture in the style's colour. */
+export const plain =
+  (image: VectorImage, layers = 'd', square = false) =>
+  (props: LifeIconProps) => <PlainIcon {...props} image={image} layers={layers} square={square} />;
+
+/** A picture that turns white on a selected button. */
+export const selectable =
+  (image: VectorImage) =>
+  ({ style, selected }: LifeIconProps) => (
+    <PlainIcon style={selected ? [style, { color: 'white' }] : style} image={image} />
+  );
+
+interface DeviceIconProps extends PictureIconProps {
+  isActive: (devArgs?: DevArgs) => boolean;
+}
+
+function DeviceIcon({ style, devArgs, isActive, ...picture }: DeviceIconProps) {
+  const { activeTextColor } = useLife().constants;
+  return <PlainIcon {...picture} style={isActive(devArgs) ? [style, { color: activeTextColor }] : style} />;
+}
+
+/** A picture in the theme's active colour while the device is on. */
+export const lightsUp =
+  (image: VectorImage, layers = 'd', isActive = isOn) =>
+  (props: LifeIconProps) => <DeviceIcon {...props} image={image} layers={layers} isActive={isActive} />;
+
+/** What an icon shows in its present state: a picture, its layers (`d`; none: an empty box) and their colour. */
+export type Look = readonly [image: VectorImage, layers?: string, color?: string];
+
+function StateIcon({ style, look }: LifeIconProps & { look: Look }) {
+  const [image, layers = 'd', color = getIconWidthHeightColor(style)[2]] = look;
+  return <Picture style={style} image={image} paint={layers ? { [layers]: color } : {}} />;
+}
+
+/** An icon whose picture follows its properties. A state without a look draws nothing at all. */
+export const byState =
+  <P,>(lookOf: (props: P & LifeIconProps) => Look | undefined) =>
+  (props: P & LifeIconProps) => {
+    const look = lookOf(props);
+    return look ? <StateIcon style={props.style} look={look} /> : null;
+  };
