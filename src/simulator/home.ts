@@ -1,0 +1,70 @@
+/** What effects, services and the cloud may use of the simulated home. */
+import type { Row } from '../protocol/family';
+
+export type Reach = 'local' | 'cloud' | 'none';
+
+/**
+ * What a command to a component does, beyond or instead of the field that the vocabulary says it sets.
+ * The arguments are those after the address. The effect has its own parameters: a command that brings
+ * fewer is refused, so give those that may be missing a default. `row` is the addressed component; where
+ * it doesn't exist (a hub without an AC system is asked for its firmware), it holds the address only.
+ * A text returned or promised is the reply, "ERR" for a refusal; nothing returned answers "OK" (or "{OK}").
+ */
+export type Effect = (home: Home, row: Row, ...args: string[]) => Reply;
+
+/** As an effect, for commands to no single component: `args` is all that follows "X". */
+export type Service = (home: Home, ...args: string[]) => Reply;
+
+// biome-ignore lint/suspicious/noConfusingVoidType: most effects have nothing to say.
+export type Reply = string | void | Promise<string | void>;
+
+export interface Home {
+  readonly rows: Rows;
+  readonly clock: Clock;
+  /** Stored keys (`GetMMKV`, `AppConfigs`); they survive a reload, those that begin with "face_" excepted. */
+  readonly keys: Map<string, string>;
+  /** The account record, as `getDefaultUser` answers it. */
+  readonly user: Row;
+
+  /** Listeners hear it after the running command has been answered. */
+  emit(event: string, text?: string): void;
+  /** Carries out another command on a component, as if it had been sent: for scenes, favourites, groups. */
+  command(row: Row, name: string, ...args: string[]): void;
+  /** Moves a number of a row to `target` in steps, `stepMs` for each 1; a new move of the same field replaces it. */
+  moveTowards(row: Row, field: string, target: number, stepMs: number, arrived?: () => void): void;
+  /** How a hub is reached from now on; without a word as usual. */
+  reach(uid: string, reach?: Reach): void;
+}
+
+/**
+ * All rows by address. Rows are never changed in place: a changed row is a new array, so that readers can
+ * compare by identity. An old array still names its component, so effects may keep one while time passes.
+ */
+export interface Rows {
+  find(uid: string, sub: string, idx?: string): Row | undefined;
+  /** The rows of one group, by index; without a uid those of all hubs. */
+  list(sub: string, uid?: string): readonly Row[];
+  /** The present row of the component that an older array stands for. */
+  now(row: Row): Row;
+  /** A field's text by its name. */
+  get(row: Row, field: string): string;
+  /**
+   * Writes texts by field name. Names that only the settings layout of the component has (`airflowLock`,
+   * `lockCode`, `googleSync` …) are kept beside the row. Copies that other rows and layouts show follow by
+   * themselves: a zone's copies of its AC system, door summaries, settings layouts, fan-coil unit 0.
+   */
+  patch(row: Row, fields: Readonly<Record<string, string>>): Row;
+  /** Puts a row at the address it carries, in place of one that is there. */
+  add(row: Row): Row;
+  remove(row: Row): void;
+}
+
+/** Real time, which tests can move forward. */
+export interface Clock {
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** Each returns a function that ends it. A later action with the same key replaces the pending one. */
+  after(ms: number, action: () => void, key?: string): () => void;
+  every(ms: number, action: () => void, key?: string): () => void;
+  sleep(ms: number): Promise<void>;
+}
