@@ -78,6 +78,7 @@ export const acSystem = family({
     radioSource: [64, text], // "0" the hub's radio, "1" the controller's own
     fanAutoEn: [65, flag], // "1", "0", "disabled"
     CpuComm: [67, text], // "1"; "0" = hub has no contact with the AC controller (shown "No Comms")
+    hasVrf: [69, flag], // "1": the system carries VRF units
     oemCode: [71, text], // "8" = show "Fennow/Midea" as "Fennow"
     overheatProtect: [73, flag], // "1", "0"; "" = not supported
   },

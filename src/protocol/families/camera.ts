@@ -14,6 +14,7 @@ export const camera = family({
     modelCode: [14, text], // six digits or "" (then derived from 7)
     credential2: [16, secret], // secret
     WDR: [17, flag], // wide dynamic range "1", "0"; follows setSetting "wdr"
+    linkedDevice: [20, text], // "" or key of the linked device in three parts, such as lumbrel_doors_4
     takesAccessories: [21, flag],
     snapshot: [22, text], // always the second last field: JPEG as Base64 text, or ""
     snapshotTag: [23, text], // always the last field: 9 characters; "0" = no snapshot yet (never "": the app would not ask for one)

@@ -60,6 +60,8 @@ export const device = family({
     occDelay2: [43, int()], // stage 2: minutes
     occLevel2: [44, int()], // dim to percent
     occAutoOn: [45, flag], // "1" light comes on by itself, "0"
+    ledMode: [47, text], // "" = not offered, else "0" on-on, "1" on-off
+    switchType: [48, text], // "" = not offered, else "0" latching, "1" momentary
   },
   commands: {
     calibrateRollerBlind: {},

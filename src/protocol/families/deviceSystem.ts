@@ -10,6 +10,7 @@ export const deviceSystem = family({
     LiLast: [9, int()], // highest device index
     pageNames: [10, list('|')], // ten layout page names joined by "|"
     lastSwitch: [11, int()], // highest wall-switch index; "255" = none
+    strikeSummary: [12, text], // one entry per door strike joined by "|": relay 1/0, "x", pulse in half seconds, "@", device index
     RfCh: [15, int()], // radio channel 1..8
     CpuDetected: [16, flag], // "1" hub sees an AC controller, "0"; "" = old hub that takes no per-device favourite settings
     cpuLinked: [17, flag], // "1", "0"; different from 16 = communication fault

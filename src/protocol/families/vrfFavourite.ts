@@ -11,6 +11,7 @@ export const vrfFavourite = family({
     enabled: [8, flag],
     times: [9, text], // as AC favourite; never set: "31|63|31|63"
     days: [10, int()], // day mask
+    unitSettings: [11, text], // index:member 1:on 1/0:mode code:fan code:setpoint hundredths:swing, joined by "|"
   },
   commands: {
     activateVrfFavor: {},

@@ -24,6 +24,7 @@ export const vrfUnit = family({
     linkIndoor: [23, flag], // "1" link to the indoor unit works, "0"
     hostId: [24, text], // digits, shown with 9
     unitModel: [25, text], // text; "Unknown" = fault
+    setpointLimits: [28, text], // "" or highest|lowest in hundredths
   },
   commands: {
     confVrfUnitSwingMode: { args: [int(0, 3)], sets: 'swingModes' },
