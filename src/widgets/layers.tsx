@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
+import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
 /** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
@@ -31,14 +32,9 @@ export function Layer({ visible, label, onBack, onPressOutside, style, children 
       onRequestClose={onBack}
       aria-label={label}
     >
-      {/* Not a Pressable: that would take the focus first, and the next Enter would close the layer. */}
-      <View
-        style={[styles.fill, style]}
-        onStartShouldSetResponder={() => !!onPressOutside}
-        onResponderRelease={onPressOutside}
-      >
+      <TapArea onTap={onPressOutside} style={[styles.fill, style]}>
         {children}
-      </View>
+      </TapArea>
     </Modal>
   );
 }

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { useIntervalFaster } from '../data/timers';
+import { IconLoading } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from './Touch';
+
+/** What a stepper reports when the user lets go: now the value may be sent. Any other number is a change. */
+export const codeActionCommit = 20170921;
+
+interface AdjustBtnsProps {
+  /** What is set: "Dead band". */
+  label?: string;
+  /** A change waits for its confirmation. */
+  loading?: boolean;
+  step: number;
+  /** Gets signed changes, and `codeActionCommit` after each tap or held button. `useStepper` answers it. */
+  actionfn: (change: number) => void;
+}
+
+/** "-" and "+" beside a number. A held button changes it ten times as fast. */
+export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustBtnsProps) {
+  const { styles } = useLife();
+  if (loading) return <IconLoading style={styles.main_setting_adjustbtns_text} />;
+  return (
+    <View role="group" aria-label={label} style={styles.main_setting_adjustbtns}>
+      <StepButton label={`Decrease ${label}`} sign="-" step={-step} actionfn={actionfn} />
+      <Text style={styles.main_setting_adjustbtns_seperator}>|</Text>
+      <StepButton label={`Increase ${label}`} sign="+" step={step} actionfn={actionfn} />
+    </View>
+  );
+}
+
+function StepButton({
+  label,
+  sign,
+  step,
+  actionfn,
+}: {
+  label: string;
+  sign: string;
+  step: number;
+  actionfn: (change: number) => void;
+}) {
+  const { styles } = useLife();
+  const [pressed, setPressed] = useState(false);
+  const [held, setHeld] = useState(false);
+  useIntervalFaster(() => actionfn(10 * step), held && step ? 200 : undefined);
+
+  const tap = () => {
+    actionfn(step);
+    actionfn(codeActionCommit);
+  };
+  const letGo = () => {
+    setPressed(false);
+    if (!held) return;
+    setHeld(false);
+    actionfn(codeActionCommit);
+  };
+  return (
+    <Touch
+      label={label}
+      onPress={tap}
+      onPressIn={() => setPressed(true)}
+      onLongPress={() => setHeld(true)}
+      onPressOut={letGo}
+      style={[styles.main_setting_adjustbtns_block, pressed && { backgroundColor: 'white' }]}
+    >
+      <Text style={styles.main_setting_adjustbtns_text}>{sign}</Text>
+    </Touch>
+  );
+}

@@ -1,0 +1,125 @@
+import { DrawerActions } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { BackHandler, Text, View } from 'react-native';
+
+import { useTimeout } from '../data/timers';
+import type { IconProps } from '../icons/drawing/iconStyle';
+import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
+import { refreshDevices } from '../native';
+import { useApp } from '../state/app';
+import { type LifeRoute, navigation, resetTo } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { ask } from './alert';
+import { Touch } from './Touch';
+
+interface NaviPanelProps {
+  /** The screen is a step of the setup wizard: every button first asks whether to leave it. */
+  fromwizardsys?: unknown;
+  /** Reads the diagnosis page anew before HOME leaves it. */
+  refreshFn?: () => void;
+}
+
+/** HOME, ROOM, CATEGORY and MENU along the bottom edge, in portrait. */
+export function NaviPanel(props: NaviPanelProps) {
+  const { styles, constants } = useLife();
+  const inDemoHome = useApp((app) => app.isdemomode === 2);
+  return (
+    <View role="navigation" style={styles.main_navi_block}>
+      {!constants.isLandscape && (
+        <Buttons home={inDemoHome ? 'LifeDemoHome' : 'LifeHome'} style={styles.main_navi_btn_block} {...props} />
+      )}
+    </View>
+  );
+}
+
+/** The same down the left edge, in landscape. */
+export function LeftNaviPanel(props: NaviPanelProps) {
+  const { styles, constants } = useLife();
+  return (
+    <View role="navigation" style={styles.main_navi_vert_block}>
+      {constants.isLandscape && <Buttons home="LifeHome" style={styles.main_navi_vert_btn_block} {...props} />}
+    </View>
+  );
+}
+
+interface ButtonsProps extends NaviPanelProps {
+  home: 'LifeHome' | 'LifeDemoHome';
+  style: object;
+}
+
+function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
+  const isDemo = useApp((app) => app.isdemomode !== undefined || app.selectedsiteid === '89');
+  const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === '89');
+  const later = useTimeout();
+
+  const goHome = () => {
+    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: home, params: { isfromnav: 1 } });
+    else open(home);
+  };
+  const pressHome = () => {
+    if (isOn('LifeHome')) return BackHandler.exitApp();
+    if (!refreshFn || !isOnDiagnosis()) return goHome();
+    refreshFn();
+    later('home', 2000, goHome);
+  };
+  const leaveWizard = async () => {
+    const message = 'Would you like to leave without completing setup?';
+    const answer = await ask('Exit Wizard', ['Leave', 'Stay'], { message, dismissable: true, destructive: 'Leave' });
+    if (answer === 'Leave') goHome();
+  };
+
+  const buttons: readonly NaviButtonProps[] = [
+    { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, draw: IconNaviHome, onPress: pressHome },
+    { label: 'ROOM', draw: IconNaviRoom, onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
+    { label: 'CATEGORY', draw: IconNaviCategory, onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
+    { label: 'MENU', draw: IconNaviMenu, onPress: toggleDrawer, onPressIn: refreshDrawer },
+  ];
+  return buttons.map((button) => (
+    <NaviButton
+      key={button.draw.name}
+      {...button}
+      style={style}
+      onPress={fromwizardsys ? () => void leaveWizard() : button.onPress}
+    />
+  ));
+}
+
+interface NaviButtonProps {
+  label: string;
+  draw: (props: IconProps) => ReactNode;
+  marked?: boolean;
+  style?: object;
+  onPress: () => unknown;
+  onPressIn?: () => void;
+}
+
+function NaviButton({ label, marked, draw: Icon, ...touch }: NaviButtonProps) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch label={label} {...touch}>
+      <Icon style={styles.main_navi_btn_icon} />
+      <Text allowFontScaling={false} style={[styles.main_navi_btn_text, marked && { color: constants.faultColor }]}>
+        {label}
+      </Text>
+    </Touch>
+  );
+}
+
+// The route is read at the tap: the same panel stands on every screen.
+const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
+const isOn = (...names: readonly LifeRoute[]) => names.some((name) => name === route()?.name);
+const isOnDiagnosis = () =>
+  isOn('LifeAccount') && (route()?.params as { entrypage?: string } | undefined)?.entrypage === 'Diagnosis';
+
+function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
+  if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 } as never);
+}
+
+function toggleDrawer() {
+  if (navigation.isReady()) navigation.dispatch(DrawerActions.toggleDrawer());
+}
+
+/** The drawer lists scenes and recipes: asked for as soon as the finger is down, they are there when it opens. */
+function refreshDrawer() {
+  refreshDevices(['GlobauxScenes']).catch(() => {}); // the drawer then shows what it has
+}

@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import type { IconProps } from '../icons/drawing/iconStyle';
+import {
+  IconAccelerator,
+  IconCalculator,
+  IconCalendar,
+  IconCharts,
+  IconGear,
+  IconLeft,
+  IconLoading,
+  IconPlus,
+  IconScrollable,
+} from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { IconGearWithRedDot } from './standInIcons';
+import { TapArea } from './TapArea';
+import { Touch } from './Touch';
+
+interface RightIcon {
+  label: string;
+  draw: (props: IconProps) => ReactNode;
+}
+
+const rightIcons = {
+  settings: { label: 'Settings', draw: IconGear },
+  settingsWithWarning: { label: 'Settings, needs attention', draw: IconGearWithRedDot },
+  loading: { label: 'Loading', draw: IconLoading },
+  order: { label: 'Change order', draw: IconScrollable },
+  add: { label: 'Add', draw: IconPlus },
+  records: { label: 'Records', draw: IconCalendar },
+  calendar: { label: 'Calendar', draw: IconCalendar },
+  next: { label: 'Next', draw: (props) => <HeaderWord word="Next " {...props} /> },
+  done: { label: 'Done', draw: (props) => <HeaderWord word="Done " {...props} /> },
+  charts: { label: 'Charts', draw: IconCharts },
+  calculator: { label: 'Calculator', draw: IconCalculator },
+  dashboard: { label: 'Dashboard', draw: (props) => <IconAccelerator acce="2" {...props} /> },
+} satisfies Record<string, RightIcon>;
+
+export type PlainHeaderIcon = keyof typeof rightIcons;
+
+function HeaderWord({ word, style }: IconProps & { word: string }) {
+  const { constants } = useLife();
+  const width = constants.icon.normal;
+  return (
+    <Text
+      numberOfLines={1}
+      style={[style, { width: width * 3, fontSize: width / 1.2, height: undefined, textAlign: 'right' }]}
+    >
+      {word}
+    </Text>
+  );
+}
+
+interface PlainHeaderProps {
+  title: string;
+  subtitle?: string;
+  lefticon?: 'back' | '';
+  leftfn?: (() => void) | null;
+  righticon?: PlainHeaderIcon | '';
+  rightfn?: (() => void) | null;
+  hidebottomborder?: boolean;
+}
+
+/** The title bar of nearly every screen. */
+export function PlainHeader({
+  title,
+  subtitle,
+  lefticon,
+  leftfn,
+  righticon,
+  rightfn,
+  hidebottomborder,
+}: PlainHeaderProps) {
+  const { styles, constants } = useLife();
+  const right: RightIcon | undefined = righticon ? rightIcons[righticon] : undefined;
+  return (
+    <View style={[styles.main_plainheader_block, hidebottomborder && { borderBottomWidth: 0 }]}>
+      <HeaderSide label={lefticon === 'back' && 'Back'} onPress={leftfn}>
+        <IconLeft style={styles.main_plainheader_side_icon} />
+      </HeaderSide>
+      <View style={styles.main_plainheader_title_block}>
+        <Text
+          role="heading"
+          aria-level={1}
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={styles.main_plainheader_title}
+        >
+          {title}
+        </Text>
+        {!!subtitle && (
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.main_plainheader_subtitle}>
+            {subtitle}
+          </Text>
+        )}
+        {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
+        <TapArea
+          onTap={leftfn}
+          style={{ position: 'absolute', left: 0, top: 0, bottom: 0, width: constants.devWidth / 3 }}
+        />
+      </View>
+      <HeaderSide label={right?.label} onPress={rightfn}>
+        {right && <right.draw style={styles.main_plainheader_side_icon} />}
+      </HeaderSide>
+    </View>
+  );
+}
+
+/** One end of the header. Without a picture it still takes taps, but is no stop for keys and screen readers. */
+function HeaderSide({
+  label,
+  onPress,
+  children,
+}: {
+  label?: string | false;
+  onPress?: (() => void) | null;
+  children: ReactNode;
+}) {
+  const { styles } = useLife();
+  if (!label) return <TapArea onTap={onPress} style={styles.main_plainheader_icon} />;
+  return (
+    <Touch label={label} onPress={onPress} style={styles.main_plainheader_icon}>
+      {children}
+    </Touch>
+  );
+}

@@ -1,0 +1,159 @@
+/** The large notices that rise from the bottom edge. */
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, ScrollView, Text, View } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { Layer } from './layers';
+import { Touch } from './Touch';
+
+interface SheetFrameProps {
+  visible: boolean;
+  label: string;
+  /** A press on anything without a use of its own, the back action, Escape. */
+  onClose: () => void;
+  color: string;
+  /** The least height; longer texts make the sheet higher. */
+  height: number;
+  children: ReactNode;
+}
+
+/** A coloured panel at the bottom edge, over the veiled screen. */
+export function SheetFrame({ visible, label, onClose, color, height, children }: SheetFrameProps) {
+  const { styles, constants } = useLife();
+  const [full, setFull] = useState(height);
+  const [rise] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(rise, { toValue: visible ? 1 : 0, duration: visible ? 300 : 500, useNativeDriver: false }).start();
+  }, [visible, rise]);
+
+  const edge = { borderTopLeftRadius: 25, borderTopRightRadius: 25 };
+  return (
+    <Layer
+      visible={visible}
+      label={label}
+      onBack={onClose}
+      onPressOutside={onClose}
+      style={{ justifyContent: 'flex-end', backgroundColor: 'rgba(255,255,255,0.5)' }}
+    >
+      <Animated.View
+        style={{
+          ...edge,
+          overflow: 'hidden',
+          height: rise.interpolate({ inputRange: [0, 1], outputRange: [0, full] }),
+        }}
+      >
+        <View
+          onLayout={({ nativeEvent }) => setFull(nativeEvent.layout.height)}
+          style={{
+            ...edge,
+            flexShrink: 0,
+            minHeight: Math.min(height, constants.devRealHeight),
+            maxHeight: constants.devRealHeight,
+            backgroundColor: color,
+          }}
+        >
+          <ScrollView bounces={false} contentContainerStyle={styles.sheet_base}>
+            {children}
+          </ScrollView>
+        </View>
+      </Animated.View>
+    </Layer>
+  );
+}
+
+export interface SheetProps {
+  sheetVisible?: boolean;
+  /** Called with the negation of `sheetVisible` when the sheet closes itself. */
+  setVisibleFn: (visible: boolean) => void;
+  info: string;
+  /** White, some 80 high. */
+  icon?: ReactNode;
+  option1?: string;
+  op1Fn?: () => void;
+  option2?: string;
+  op2Fn?: () => void;
+}
+
+interface NoticeProps extends SheetProps {
+  title: string;
+  color: 'elegantColor' | 'dangerColor' | 'successColor' | 'btnActiveBgColor';
+  /** The closing button; without one the icon comes first. */
+  done?: string;
+  doneFn?: () => void;
+}
+
+function Notice({
+  title,
+  color,
+  done,
+  doneFn,
+  sheetVisible = false,
+  setVisibleFn,
+  info,
+  icon,
+  ...options
+}: NoticeProps) {
+  const { styles, constants } = useLife();
+  const { option1, op1Fn, option2, op2Fn } = options;
+  const close = () => setVisibleFn(!sheetVisible);
+  const extra = option2 ? 150 : option1 ? 100 : 50;
+  const buttons = [
+    { label: option1, action: op1Fn },
+    { label: option2, action: op2Fn },
+    { label: done, action: doneFn },
+  ];
+  return (
+    <SheetFrame
+      visible={sheetVisible}
+      label={title}
+      onClose={close}
+      color={constants[color]}
+      height={(250 + extra) * constants.zoomfactor}
+    >
+      {!done && icon}
+      <Text role="heading" style={styles.sheet_title}>
+        {title}
+      </Text>
+      <Text style={styles.sheet_subtitle}>{info}</Text>
+      {!!done && icon}
+      <View style={styles.fill} />
+      {buttons.map(
+        ({ label, action }) =>
+          !!label && (
+            <View key={label} style={styles.sheet_bottom_btn_row}>
+              <Touch
+                label={label}
+                style={[
+                  styles.main_button,
+                  { width: 200, borderWidth: 1, borderColor: 'white', backgroundColor: 'transparent' },
+                ]}
+                onPress={() => {
+                  action?.();
+                  close();
+                }}
+              >
+                <Text style={styles.main_button_text}>{label}</Text>
+              </Touch>
+            </View>
+          ),
+      )}
+    </SheetFrame>
+  );
+}
+
+interface ClosingProps extends SheetProps {
+  /** Called by the closing button. */
+  doneFn?: () => void;
+}
+
+/** A friendly notice. */
+export const SheetComplete = (props: ClosingProps) => <Notice title="Hi!" color="elegantColor" done="OK" {...props} />;
+/** A failure or a warning. */
+export const SheetProblem = (props: ClosingProps) => (
+  <Notice title="Oh No!" color="dangerColor" done="Close" {...props} />
+);
+export const SheetSuccess = (props: ClosingProps) => (
+  <Notice title="Hooray!" color="successColor" done="Done" {...props} />
+);
+/** Information under a title of its own; a press anywhere closes it. */
+export const SheetInfo = (props: SheetProps & { title: string }) => <Notice color="btnActiveBgColor" {...props} />;
