@@ -4,15 +4,19 @@ import type { Row } from '../protocol/family';
 export type Reach = 'local' | 'cloud' | 'none';
 
 /**
- * What a command to a component does, beyond or instead of the field that the vocabulary says it sets.
- * The arguments are those after the address. The effect has its own parameters: a command that brings
- * fewer is refused, so give those that may be missing a default. `row` is the addressed component; where
- * it doesn't exist (a hub without an AC system is asked for its firmware), it holds the address only.
- * A text returned or promised is the reply, "ERR" for a refusal; nothing returned answers "OK" (or "{OK}").
+ * What a command to a component does beyond the fields that the vocabulary says it sets: these are set already,
+ * and arguments that the vocabulary refuses never get here. `row` is the component as it was before; where there
+ * is none (a hub without an AC system is asked for its firmware), it holds the address only.
+ * The arguments are those after the address; give those that may be missing a default.
+ * A text returned or promised is the reply, and nothing returned means "OK" (or "{OK}"). After "ERR" the row is
+ * put back as it was.
  */
 export type Effect = (home: Home, row: Row, ...args: string[]) => Reply;
 
-/** As an effect, for commands to no single component: `args` is all that follows "X". */
+/**
+ * As an effect, for commands to no single component: `args` is all that follows "X". What has to do with the
+ * search for hubs (`localServices`, `setAppInitialed`) is in `network.ts`.
+ */
 export type Service = (home: Home, ...args: string[]) => Reply;
 
 // biome-ignore lint/suspicious/noConfusingVoidType: most effects have nothing to say.
@@ -36,8 +40,12 @@ export interface Home {
   reach(uid: string, reach?: Reach): void;
 }
 
+/** The id under which the cloud account's own rows stand. */
+export const CLOUD = '999999999';
+
 /**
- * All rows by address. Rows are never changed in place: a changed row is a new array, so that readers can
+ * All rows by address. Sites stand at (`CLOUD`, "site", "91"), rooms at (`CLOUD`, "room", "9103"), recipes at
+ * (`CLOUD`, "recipe", index), accessible systems at (uid, "access"). Rows are never changed in place: a changed row is a new array, so that readers can
  * compare by identity. An old array still names its component, so effects may keep one while time passes.
  */
 export interface Rows {
@@ -46,11 +54,11 @@ export interface Rows {
   list(sub: string, uid?: string): readonly Row[];
   /** The present row of the component that an older array stands for. */
   now(row: Row): Row;
-  /** A field's text by its name. */
+  /** A field's text by its name, in the row given. */
   get(row: Row, field: string): string;
   /**
    * Writes texts by field name. Names that only the settings layout of the component has (`airflowLock`,
-   * `lockCode`, `googleSync` …) are kept beside the row. Copies that other rows and layouts show follow by
+   * `lockCode`, `googleSync` …) are kept beside the row; `Extra.Quiet` is a member, `Delays.1` a part of a list. Copies that other rows and layouts show follow by
    * themselves: a zone's copies of its AC system, door summaries, settings layouts, fan-coil unit 0.
    */
   patch(row: Row, fields: Readonly<Record<string, string>>): Row;
