@@ -1,0 +1,345 @@
+/** The house of the family: its hub carries almost every kind of system. */
+import * as part from './parts';
+
+export const HOME = 'a1b2c3d4e';
+
+export const homeRooms = [
+  'Living',
+  'Kitchen',
+  'Main Bedroom',
+  "Nora's Room",
+  "Theo's Room",
+  'Study',
+  'Bathroom',
+  'Garage',
+  'Garden',
+  'Granny Flat',
+];
+const [living, kitchen, bedroom, nora, theo, study, bathroom, garage, garden] = homeRooms.map(
+  (_, i) => `91${String(i + 1).padStart(2, '0')}`,
+);
+
+const climate = () =>
+  part.ducted(
+    HOME,
+    {
+      name: 'Ducted Air',
+      unitBrand: 'Fujitsu',
+      brandSet: 3,
+      cpuType: 0,
+      wendex: 'WendexOff',
+      voc: 140,
+      eco2: 612,
+      humidity: 47,
+      filterReminder: 'filter',
+      modelNo: 'ARTG54LHTA',
+      serialNo: 'R0044187',
+    },
+    { name: 'Living', roomId: living, setpoint: 23.5, temperature: 23.9, Area: 42 },
+    { name: 'Kitchen', roomId: kitchen, setpoint: 23, temperature: 24.6, SensType: 3, humidity: 51, Area: 24 },
+    {
+      name: 'Main Bedroom',
+      roomId: bedroom,
+      setpoint: 22,
+      temperature: 22.8,
+      SensType: 3,
+      humidity: 46,
+      battery: 2,
+      rfSignal: 1,
+      Area: 22,
+    },
+    { name: "Nora's Room", roomId: nora, setpoint: 23, temperature: 23.2, maxAir: 80, Area: 14 },
+    { name: "Theo's Room", roomId: theo, Mode: 'Closed', resumeMode: 'Closed', temperature: 25.1, damperPosition: 0 },
+    {
+      name: 'Study',
+      roomId: study,
+      Mode: 'Open',
+      resumeMode: 'Open',
+      ZoneType: 'opcl',
+      SensType: 255,
+      temperature: '0',
+      damperPosition: 100,
+      Area: 12,
+    },
+    {
+      name: 'Hallway',
+      ZoneType: 'const',
+      Const: 0,
+      constantActive: 'true',
+      Mode: 'Open',
+      resumeMode: 'Open',
+      SensType: 255,
+      temperature: '0',
+      Area: 16,
+    },
+    {
+      name: 'Laundry',
+      Bypass: true,
+      ZoneType: 'opcl',
+      Mode: 'Open',
+      resumeMode: 'Open',
+      SensType: 255,
+      temperature: '0',
+      damperPosition: 20,
+      Area: 1,
+    },
+  );
+
+const climateFavourites = () =>
+  part.acFavourites(
+    HOME,
+    {
+      name: 'Good Night',
+      roomId: '91',
+      enabled: true,
+      times: '21|30|6|30',
+      days: 127,
+      zoneSettings: '2:2300|2:2300|3:2150|3:2250|3:2250|2:2300|4:2300|1:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300',
+      modeCode: 1,
+      fanCode: 1,
+      setpoint: 22,
+    },
+    {
+      name: 'School Morning',
+      enabled: true,
+      times: '6|45|8|15',
+      days: 62,
+      zoneSettings: '3:2300|3:2300|2:2300|3:2300|3:2300|2:2300|4:2300|1:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300',
+      modeCode: 5,
+      fanCode: 4,
+      setpoint: 23,
+    },
+  );
+
+/** In the order of their indexes: favourites and cameras count on it. */
+const devices = [
+  { name: 'Living Lamp', Type: 'CL5', roomId: living, On: true, Brig: 65, colourTemp: 80, Group: 1 },
+  {
+    name: 'TV Backlight',
+    Type: 'CL5',
+    roomId: living,
+    colourMode: true,
+    red: 40,
+    green: 90,
+    blue: 255,
+    Group: 1,
+    Fx: 7,
+  },
+  { name: 'Reading Corner', Type: 'CACD', roomId: living, Brig: 40, Group: 1 },
+  { name: 'Kitchen Bench', Type: 'CACD', roomId: kitchen, On: true, Brig: 90, Group: 2 },
+  { name: 'Dining Pendant', Type: 'CACD', roomId: kitchen, On: true, Brig: 55, Group: 2, brigLimit: 10 },
+  { name: 'Hallway Lights', Type: 'CACDSW', qelsor: true, occAutoOn: true, Group: 3 },
+  { name: 'Bedside Kim', Type: 'CL5', roomId: bedroom, colourTemp: 100, Brig: 25, Group: 4 },
+  { name: 'Bedside Alex', Type: 'CL5', roomId: bedroom, colourTemp: 100, Brig: 25, Group: 4 },
+  {
+    name: "Nora's Moon",
+    Type: 'CL5',
+    roomId: nora,
+    On: true,
+    Brig: 12,
+    colourMode: true,
+    red: 255,
+    green: 150,
+    blue: 190,
+    alarmOn: true,
+    alarmHour: 6,
+    alarmMinute: 50,
+    alarmDays: 62,
+  },
+  { name: "Theo's Desk", Type: 'CACD', roomId: theo, Brig: 100 },
+  { name: 'Study Downlight', Type: 'CACDSW', roomId: study },
+  { name: 'Bathroom Mirror', Type: 'CACD', roomId: bathroom, Brig: 70 },
+  { name: 'Porch Light', Type: 'CACDSW', On: true, Brig: 60, alarmOn: false },
+  { name: 'Garden Lights', Type: 'CL5', roomId: garden, Fx: 4, link: false },
+  { name: 'Coffee Machine', Type: 'CGPO', roomId: kitchen },
+  { name: 'Xmas Tree', Type: 'CGPO', roomId: living, On: true },
+  { name: 'Pool Pump', Type: 'CACR', roomId: garden, On: true },
+  { name: 'Exhaust Fan', Type: 'CACRSW', roomId: bathroom },
+  { name: 'Gate Intercom', Type: 'CVFC', On: true },
+  { name: 'Living Blinds', Type: 'CACRB', roomId: living, Pos: '100', colourTemp: 100, blindAllOff: 2 },
+  { name: 'Bedroom Blind', Type: 'CACRB', roomId: bedroom, Pos: '35', colourTemp: 35, blindAllOn: '1', blindAllOff: 2 },
+  { name: 'Garage Door', Type: 'CGDO', roomId: garage, Reed: 'Closed' },
+  { name: 'Side Gate', Type: 'CACRDS', roomId: garden, Reed: 'Closed', pulse: 10 },
+  { name: 'Towel Rail', Type: 'CGPOTC H', roomId: bathroom, TcSet: 24, temperature: 21.4 },
+  { name: 'Wine Fridge', Type: 'CACRTC C', roomId: kitchen, On: true, TcSet: 15, temperature: 15.6 },
+  { name: 'Fireplace', Type: 'CGFPR', roomId: living, TcSet: 21, temperature: 23.6 },
+];
+
+const switches = () =>
+  part.wallSwitch(
+    HOME,
+    {
+      sensors: 27,
+      But1Sys: '1',
+      But1No: 1,
+      But2Sys: '2',
+      But2No: '0',
+      But3Sys: '4',
+      But3No: '0',
+      LiNo: '1',
+      OccSys: '1',
+      OccNo: '3',
+    },
+    { sensors: 2, NoBut: '2', But1Sys: '1', But1No: 2, But2Sys: '3', But2No: '1' },
+    { sensors: 1, NoBut: '1', But1Sys: '1', But1No: 4, Batt: 1 },
+    { sensors: 0, NoBut: '0', But1Sys: '1', But1No: 3 },
+  );
+
+/** One entry per device: on, brightness, colour temperature, red, green, blue, effect, colour mode, speed, member. */
+function lightSettings(members: Record<string, string>): string {
+  return devices.map(({ name }) => members[name] ?? '0,0,0,0,0,0,0,0,0,0').join('|');
+}
+const off = '0,100,50,0,0,0,0,0,2,1';
+const white = (brightness: number) => `1,${brightness},90,0,0,0,0,0,2,1`;
+
+const lightFavourites = () =>
+  part.deviceFavourites(
+    HOME,
+    {
+      name: 'Movie Night',
+      roomId: living,
+      deviceSettings: lightSettings({
+        'Living Lamp': white(15),
+        'TV Backlight': '1,60,0,40,90,255,0,1,2,1',
+        'Reading Corner': off,
+        'Living Blinds': '1,0,0,1,0,0,0,0,2,1',
+      }),
+    },
+    {
+      name: 'Dinner',
+      roomId: '91',
+      deviceSettings: lightSettings({ 'Kitchen Bench': white(30), 'Dining Pendant': white(70) }),
+    },
+    {
+      name: 'Evening Lights',
+      enabled: true,
+      times: '18|15|23|0',
+      days: 127,
+      deviceSettings: lightSettings({ 'Porch Light': white(60), 'Garden Lights': white(80) }),
+    },
+    {
+      name: 'Lights Out',
+      roomId: '91',
+      deviceSettings: lightSettings(Object.fromEntries(devices.slice(0, 12).map(({ name }) => [name, off]))),
+    },
+  );
+
+const watering = () => [
+  ...part.irrigationSystem(HOME, { name: 'Garden', NoOfStations: 6, Ratio: -10, fault: '0' }),
+  ...part.station(
+    HOME,
+    { name: 'Front Lawn', roomId: garden, runMinutes: 18, weeklyMinutes: 54, Soak: true },
+    { name: 'Back Lawn', roomId: garden, runMinutes: 22, weeklyMinutes: 66, Soak: true },
+    { name: 'Rose Bed', roomId: garden, runMinutes: 10, weeklyMinutes: 30 },
+    { name: 'Veggie Patch', roomId: garden, runMinutes: 12, weeklyMinutes: 84, daysSinceRun: 0 },
+    { name: 'Hedge', roomId: garden, runMinutes: 8, weeklyMinutes: 16, daysSinceRun: 4, Error: 1 },
+    { name: 'Pots', roomId: garden, Mode: 2, runMinutes: 5, weeklyMinutes: 0, daysSinceRun: 7 },
+  ),
+  ...part.programs(
+    HOME,
+    { name: 'Lawns', enabled: true, times: '5|30|31|63', days: 42, runtimes: ['18', '22', '0', '0', '8', '0'] },
+    { name: 'Veggies Daily', enabled: true, times: '6|45|31|63', days: 127, runtimes: ['0', '0', '0', '12', '0', '0'] },
+    { name: 'Hot Day Extra', roomId: garden, runtimes: ['6', '6', '5', '8', '0', '5'] },
+  ),
+];
+
+const power = () => [
+  ...part.powerMonitor(HOME, { name: 'Power' }),
+  ...part.powerChannel(
+    HOME,
+    { name: 'Grid', Pwr: 1460 },
+    { name: 'Solar', Pwr: 3890, Generate: true },
+    { name: 'Air Conditioner', Pwr: 2240, AddToTotal: false },
+    { name: 'Oven', Pwr: 0, AddToTotal: false, battery: '1' },
+    { name: 'Pool Pump', Pwr: 780, AddToTotal: false, battery: '1', GrNo: 5 },
+    { name: 'Hot Water', Pwr: 95, AddToTotal: false, battery: '1' },
+  ),
+  ...part.solarDiverters(HOME, {
+    name: 'Pool From Sun',
+    Enabled: true,
+    LoadPower: 12,
+    AutoOn: true,
+    times: '9|0|15|30',
+    days: 127,
+    loads: '15|15|15|15|15|2|15|15',
+  }),
+];
+
+const split = () => [
+  ...part.splitSystem(HOME, { name: 'Split Units', MaxZones: 2 }),
+  ...part.splitUnit(
+    HOME,
+    { name: 'Sunroom', brand: 2, On: true, Fan: 'Quiet', Setpoint: 22.5, Temp: 23.4, Swing: 2 },
+    { name: 'Games Room', brand: 1, Mode: 'Heat', Fan: 'Medium', Setpoint: 21, Temp: 20.9, AlOn: false },
+  ),
+  ...part.splitFavourites(HOME, { name: 'Sunroom Cool', unitSettings: '0:1:1:2:2200:2|-1:0:0:0:0:0' }),
+];
+
+const security = () => [
+  ...part.securitySystem(HOME, { name: 'Security', CamNext: 4 }),
+  ...part.camera(
+    HOME,
+    {
+      model: 'DBLBOSP',
+      name: 'Front Door',
+      camKey: 'DBL7F20A11',
+      modelCode: '010501',
+      linkedDevice: 'lumbrel_locks_22',
+    },
+    { model: 'CAMBOEX', name: 'Driveway', camKey: 'CAM3B91C02', modelCode: '010801', linkedDevice: 'lumbrel_doors_21' },
+    { model: 'CAMBOEP', name: 'Backyard', camKey: 'CAM90D4E77', modelCode: '010802' },
+    { model: 'CAMBX1Q', name: 'Playroom', camKey: 'CAM15AC6F3', modelCode: '010395', takesAccessories: false },
+  ),
+  ...part.accessory(
+    HOME,
+    { name: 'Laundry Door', accKey: 'ACC0418', camKey: 'CAM90D4E77', pid: '01' },
+    { name: 'Study Window', accKey: 'ACC0733', camKey: 'CAM90D4E77', pid: '02', notify: false },
+    { name: 'Doorbell Button', model: 'BTNDB', accKey: 'ACC1102', camKey: 'DBL7F20A11', pid: '03' },
+  ),
+  ...part.vendorDoor(HOME, { name: 'Carport Door', roomId: garage, DoorID: 'D77', Token: 'simulated' }),
+  ...part.vendorLock(HOME, { name: 'Front Door Lock' }),
+  ...part.face(HOME, { name: 'Kim' }, { name: 'Alex' }, { name: 'Nora' }),
+];
+
+const speakers = () =>
+  part.speaker(
+    HOME,
+    {
+      speakerKey: 'RINCON0101',
+      name: 'Living Room',
+      address: '192.168.1.61',
+      playState: 'PLAYING',
+      volume: 24,
+      favourites: [
+        ['1', 'x-radio:0411', 'Sunday Jazz', 'Radio'],
+        ['2', 'x-list:0027', 'Dinner With Friends', 'Kim'],
+      ]
+        .map((favourite) => favourite.join('|||'))
+        .join('||||'),
+    },
+    { speakerKey: 'RINCON0102', name: 'Kitchen', address: '192.168.1.62', volume: 15 },
+    { speakerKey: 'RINCON0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
+  );
+
+export const leeHome = () => [
+  ...part.hub(HOME, { DeviceName: 'Home', IP: '192.168.1.40' }),
+  ...climate(),
+  ...climateFavourites(),
+  ...part.deviceSystem(HOME, { name: 'Home' }),
+  ...part.device(HOME, ...devices),
+  ...switches(),
+  ...lightFavourites(),
+  ...watering(),
+  ...power(),
+  ...split(),
+  part.hotWaterSystem(HOME, 'Hot Water'),
+  ...part.hotWater(HOME, { name: 'Water Heater', roomId: bathroom }),
+  ...security(),
+  ...speakers(),
+  ...part.localScenes(
+    HOME,
+    { name: 'Leaving Home', members: '15|15|15|15|15|3|15|15' },
+    { name: 'Bed Time', roomId: '91', members: '0|15|15|15|15|3|15|15', enabled: true, times: '21|45|31|63', days: 31 },
+  ),
+  ...part.tablet(HOME, { name: 'Hallway Tablet' }),
+];

@@ -1,0 +1,406 @@
+/** What an ordinary component of each kind looks like: a household names only what is particular to its own. */
+
+import type { Codec } from '../../protocol/codecs';
+import * as families from '../../protocol/families';
+
+type Value = string | number | boolean | readonly string[] | object;
+type Layout = { readonly fields: Readonly<Record<string, readonly [number, Codec<never> | Codec<unknown>]>> };
+export type Named<L extends Layout> = { readonly [K in keyof L['fields']]?: Value };
+
+/** A row from values by name, on top of `base`. A text goes into the row as it stands. */
+export function rowOf<const L extends Layout>(layout: L, values: Named<L>, base: readonly string[] = []): string[] {
+  const row = [...base];
+  for (const [name, value] of Object.entries(values) as [string, Value][]) {
+    const [index, codec] = layout.fields[name] as readonly [number, Codec<unknown>];
+    while (row.length <= index) row.push('');
+    row[index] = typeof value === 'string' ? value : codec.write(value as never);
+  }
+  return row;
+}
+
+type Family = Layout & { readonly group: string; readonly types: readonly string[] };
+
+/** Makes the rows of one kind; their indexes count up from 0 unless one is given. */
+function kind<const L extends Family>(family: L, proto: string, length: number, usual: Named<L>) {
+  return (uid: string, ...parts: Named<L>[]): string[][] =>
+    parts.map((part, position) => {
+      const address = { uid, sub: family.group, idx: String(position), proto, linkCode: '12', roomId: '0' };
+      const values = { ...address, Type: family.types[0], ...usual, ...part } as Named<L>;
+      return rowOf(family, values, Array<string>(length).fill(''));
+    });
+}
+
+/** Kinds with nine slots: the free ones are there too, under their default name. */
+function slots<const L extends Family>(family: L, proto: string, length: number, word: string, usual: Named<L>) {
+  const make = kind(family, proto, length, { roomId: '', days: 0, ...usual } as Named<L>);
+  return (uid: string, ...used: Named<L>[]): string[][] =>
+    make(uid, ...Array.from({ length: 9 }, (_, slot) => ({ name: `${word} ${slot + 1}`, ...used[slot] }) as Named<L>));
+}
+
+const never = '31|63|31|63';
+
+export const hub = kind(families.hub, '0', 23, {
+  flag: '1',
+  City: 'Perth',
+  TZ: 'Australia/Perth',
+  GPS: '-31.9505,115.8605',
+  firmware: 'QMVT 4.28 2f5,Q418 3.70 a1',
+  serverLink: 2,
+});
+
+export const tablet = kind(families.tablet, '0', 11, { active: true, deviceIdentity: 'halvio_pellarmini_21' });
+
+export const acSystem = kind(families.acSystem, '2', 75, {
+  power: true,
+  mode: 'Cool',
+  fanSpeed: 'Auto',
+  sleepTimer: 'Sleep',
+  wendex: 'WendexDisabled',
+  returnAirTemp: 24.2,
+  setpoint: 23.5,
+  supplyAirTemp: 14.8,
+  controlSensor: 'RAS',
+  masterZone: 15,
+  fanType: '3-speed',
+  locked: false,
+  controllerState: 320,
+  voc: '0',
+  eco2: '0',
+  humidity: '0',
+  showActTemps: false,
+  lockZoneNames: false,
+  ecoLock: false,
+  EcoMax: 28,
+  EcoMin: 18,
+  hideActTemp: false,
+  hideInductTemp: false,
+  favKeepsModeFan: '1',
+  brandSet: 0,
+  cpuType: 1,
+  airPurifier: false,
+  cnstCtrlAreaEn: false,
+  CnstCtrlArea: 30,
+  UnitCapacity: 14,
+  FanCapacity: 750,
+  AutoDeadBand: 1.5,
+  DamperTiming: 90,
+  useInductEnergy: false,
+  scrooge: false,
+  filterWarnMonths: 6,
+  status: ' OK',
+  cpuLinkHub: true,
+  cpuLinkCtrl: true,
+  controllerId: '418204117',
+  Extra: {},
+  linkState: '0',
+  permOnOff: '11',
+  permMode: '11',
+  permFan: '11',
+  permSetpoint: '11',
+  radioSource: '0',
+  fanAutoEn: '1',
+  CpuComm: '1',
+  overheatProtect: false,
+});
+
+export const zone = kind(families.zone, '2', 58, {
+  Mode: 'Climate',
+  setpoint: 23.5,
+  temperature: 23.8,
+  temperature2: '0',
+  maxAir: 100,
+  minAir: 0,
+  ZoneType: 'auto',
+  actsAsConstant: false,
+  damperFault: false,
+  Const: 255,
+  constantActive: 'false',
+  Bypass: false,
+  qelsor: false,
+  battery: 0,
+  rfSignal: 0,
+  SensType: 4,
+  limitsOn: false,
+  maxSetpoint: 30,
+  minSetpoint: 15,
+  hideTemp2: '0',
+  balanceMax: 100,
+  balanceMin: 0,
+  Area: 18,
+  Calib: 0,
+  DamperSkip: false,
+  sensorFault: false,
+  humidity: 0,
+  damperPosition: 60,
+  ConstClimate: false,
+  temperature3: '0',
+  resumeMode: 'Climate',
+});
+
+type AcSystem = Named<typeof families.acSystem>;
+type Zone = Named<typeof families.zone>;
+
+/** An AC system with its zones. */
+export function ducted(uid: string, system: AcSystem, ...zones: Zone[]): string[][] {
+  const constants = zones.filter((part) => part.ZoneType === 'const').length;
+  return [...acSystem(uid, { NoOfZones: zones.length, NoOfConstants: constants, ...system }), ...zone(uid, ...zones)];
+}
+
+export const acFavourites = slots(families.acFavourite, '2', 16, 'Favourite', {
+  enabled: false,
+  times: '255|255|255|255',
+  zoneSettings: Array<string>(14).fill('2:2300').join('|'),
+  modeCode: 0,
+  fanCode: 0,
+  evapSettings: '',
+});
+
+export const deviceSystem = kind(families.deviceSystem, '5', 25, {
+  pageNames: Array.from({ length: 10 }, (_, page) => `Page ${page + 1}`),
+  RfCh: 3,
+  CpuDetected: true,
+  cpuLinked: true,
+  cpuId: '418204117',
+  hotspot: false,
+  linkState: '0',
+  LiPwrOn: 1,
+});
+
+export const device = kind(families.device, '5', 50, {
+  On: false,
+  Brig: 100,
+  colourMode: false,
+  colourTemp: 50,
+  red: 255,
+  green: 160,
+  blue: 60,
+  link: true,
+  Fx: 0,
+  qelsor: false,
+  Acce: '2',
+  Group: 255,
+  layoutPage: 255,
+  Reed: 'Closed',
+  Pos: '0',
+  blindReverse: false,
+  blindAllOn: '0',
+  blindAllOff: 0,
+  alarmOn: false,
+  alarmHour: 7,
+  alarmMinute: 0,
+  alarmDays: 0,
+  powerOn: 0,
+  brigLimit: 0,
+  pulse: 2,
+  TcSet: 21,
+  temperature: '0',
+  occDelay1: '10',
+  occLevel1: 50,
+  occDelay2: 20,
+  occLevel2: 0,
+  occAutoOn: false,
+});
+
+export const wallSwitch = kind(families.wallSwitch, '5', 19, {
+  sensors: 3,
+  Att: true,
+  NoBut: '3',
+  But1No: 255,
+  But1Sys: '0',
+  But2No: '255',
+  But2Sys: '0',
+  But3No: '255',
+  But3Sys: '0',
+  LiNo: '255',
+  OccNo: '255',
+  OccSys: '0',
+  Batt: 0,
+});
+
+export const deviceFavourites = slots(families.deviceFavourite, '5', 12, 'Favourite', { enabled: false, times: never });
+
+export const irrigationSystem = kind(families.irrigationSystem, '25', 21, {
+  Enable: true,
+  TestMode: 'Test',
+  Ratio: 0,
+  RainWait: 'Fine',
+  CurrentProgram: 9,
+  SoakTime: 10,
+  SoakPeriods: 2,
+  fault: '0',
+  ManualTime: 10,
+  IgnoreLowCurrent: false,
+  ignoreLowCurrent2: false,
+  TestTime: 2,
+});
+
+export const station = kind(families.station, '25', 27, {
+  Mode: 0,
+  State: 0,
+  Error: 0,
+  Soak: false,
+  daysSinceRun: 1,
+  weeklyMinutes: 45,
+  nextRun: '2147483000',
+  runMinutes: 15,
+  sceneMinutes: 0,
+  running: 0,
+});
+
+export const programs = slots(families.program, '25', 17, 'Program', {
+  enabled: false,
+  times: '255|255|31|63',
+  running: false,
+});
+
+export const powerMonitor = kind(families.powerMonitor, '125', 14, {
+  Voltage: 240,
+  PwrFactor: '95',
+  CostOfPower: 3081,
+  Emissions: 510,
+});
+
+export const powerChannel = kind(families.powerChannel, '125', 15, {
+  GrNo: 255,
+  Generate: false,
+  Pwr: 0,
+  Enabled: true,
+  AddToTotal: true,
+  Calibration: 0,
+  battery: '3',
+});
+
+export const solarDiverters = slots(families.solarDiverter, '125', 21, 'Diverter', {
+  Enabled: false,
+  LoadPower: 0,
+  AutoOn: false,
+  LoadOn: false,
+  ManualOn: false,
+  Margins: '10:5',
+  Delays: '5:5',
+  times: never,
+  loads: '15|15|15|15|15|15|15|15',
+});
+
+export const localScenes = slots(families.localScene, '0', 12, 'Scene', {
+  enabled: false,
+  times: never,
+  members: '15|15|15|15|15|15|15|15',
+});
+
+export const securitySystem = kind(families.securitySystem, '0', 16, {
+  ArmMode: false,
+  eventsSeen: '0',
+  accessoryKey: '0',
+});
+
+export const camera = kind(families.camera, '0', 24, {
+  credential1: 'simulated',
+  credential2: 'simulated',
+  firmware: '1.2.18',
+  WDR: false,
+  takesAccessories: true,
+  snapshot: '',
+  snapshotTag: '0',
+});
+
+export const accessory = kind(families.accessory, '0', 14, { model: 'SENWD', securityCode: 'simulated', notify: true });
+
+export const splitSystem = kind(families.splitSystem, '625', 10, { MaxFavs: 9 });
+
+export const splitUnit = kind(families.splitUnit, '625', 20, {
+  present: true,
+  On: false,
+  Mode: 'Cool',
+  Fan: 'Auto',
+  Setpoint: 23,
+  Temp: 24.1,
+  Swing: 0,
+  SleepTimer: 'Sleep',
+  brand: 1,
+  AlOn: true,
+  AlOf: true,
+  tempValid: true,
+});
+
+export const splitFavourites = slots(families.splitFavourite, '625', 12, 'Favourite', {
+  enabled: false,
+  times: never,
+  unitSettings: '-1:0:0:0:0:0|-1:0:0:0:0:0',
+});
+
+export const vrfSystem = kind(families.vrfSystem, '3125', 9, {});
+
+export const vrfUnit = kind(families.vrfUnit, '3125', 29, {
+  On: false,
+  mode: 'Cool',
+  fanSpeed: 'Auto',
+  FCUSetpoint: 23,
+  temperature: 23.9,
+  swing: 0,
+  swingModes: 3,
+  sleepTimer: 'Sleep',
+  unitBrand: 'Gree',
+  unitModel: 'GMV-ND28',
+  fanType: '3-speed',
+  controlSensor: '0',
+  sensorState: '1',
+  status: ' OK',
+  linkHost: true,
+  linkModule: true,
+  linkIndoor: true,
+});
+
+export const vrfFavourites = slots(families.vrfFavourite, '3125', 12, 'Favourite', { enabled: false, times: never });
+
+export const vendorDoor = kind(families.vendorDoor, '0', 24, {
+  hasCamera: true,
+  cameraReady: true,
+  online: true,
+  locked: false,
+  lamp: false,
+  runCode: '0',
+  Reed: 'Closed',
+});
+
+export const vendorLock = kind(families.vendorLock, '0', 20, {
+  Status: 'LOCKED_PRIVACY',
+  battery: 82,
+  link: true,
+  hasExtra: 'false',
+});
+
+/** This system's row carries nothing but the name. */
+export const hotWaterSystem = (uid: string, name: string): string[] => [
+  uid,
+  '38',
+  '0',
+  '0',
+  '12',
+  '0',
+  'HotWater',
+  name,
+];
+
+export const hotWater = kind(families.hotWater, '0', 20, {
+  On: true,
+  SetM: '1',
+  BSet: 40,
+  BVol: 150,
+  KSet: 50,
+  ActV: 0,
+  Att: true,
+  BthF: false,
+  Pht: false,
+  CTap: '0',
+  Pwr: true,
+});
+
+export const face = kind(families.face, '0', 10, {});
+
+export const speaker = kind(families.speaker, '1', 15, { maker: 'Sonos', playState: 'STOPPED', volume: 20 });
+
+/** Rows of a hub that is reached through the cloud only. Hubs and wall switches have another field there. */
+export function farAway(rows: string[][]): string[][] {
+  return rows.map((row) => (['5', '35'].includes(row[1] ?? '') ? row : [...row.slice(0, 4), '1', ...row.slice(5)]));
+}
