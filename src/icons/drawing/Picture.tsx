@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { getIconWidthHeightColor, type IconStyle } from './iconStyle';
 import { G, Path, Svg } from './svg';
 
@@ -78,13 +80,16 @@ interface PictureProps {
   paint?: Paint;
   /** Makes the box as wide as it is high, whatever the style's width. */
   square?: boolean;
+  /** Drawn over the picture, in the units of its view box. */
+  children?: ReactNode;
 }
 
 /** A picture that fills the box of its style. */
-export function Picture({ style, image, paint, square }: PictureProps) {
+export function Picture({ style, image, paint, square, children }: PictureProps) {
   return (
     <Svg style={boxStyle(style, square)} viewBox={image.vb}>
       <Layers image={image} paint={paint ?? { d: getIconWidthHeightColor(style)[2] }} />
+      {children}
     </Svg>
   );
 }

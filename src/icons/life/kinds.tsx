@@ -1,4 +1,5 @@
 /** The few kinds of icon that the life theme is made of: each function makes an icon out of pictures and a rule. */
+import type { LifeColors } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor, type IconProps } from '../drawing/iconStyle';
 import { Picture, type VectorImage } from '../drawing/Picture';
@@ -16,6 +17,14 @@ export interface LifeIconProps extends IconProps {
 }
 
 export const isOn = (devArgs?: DevArgs) => devArgs?.[0] === '1';
+
+const RUNNING = ['On', 'Open', 'Climate'];
+export const isRunning = (devArgs?: DevArgs) => RUNNING.includes(devArgs?.[0] ?? '');
+
+/** A colour in a table of icons: one of the theme's names or any other colour. */
+export type Tint = keyof LifeColors | (string & {});
+
+export const tinted = (colors: LifeColors, tint: Tint): string => colors[tint as keyof LifeColors] ?? tint;
 
 interface PictureIconProps extends LifeIconProps {
   image: VectorImage;
@@ -58,15 +67,15 @@ export const lightsUp =
 /** What an icon shows in its present state: a picture, its layers (`d`; none: an empty box) and their colour. */
 export type Look = readonly [image: VectorImage, layers?: string, color?: string];
 
-function StateIcon({ style, look }: LifeIconProps & { look: Look }) {
+function StateIcon({ style, look, square }: LifeIconProps & { look: Look; square: boolean }) {
   const [image, layers = 'd', color = getIconWidthHeightColor(style)[2]] = look;
-  return <Picture style={style} image={image} paint={layers ? { [layers]: color } : {}} />;
+  return <Picture square={square} style={style} image={image} paint={layers ? { [layers]: color } : {}} />;
 }
 
 /** An icon whose picture follows its properties. A state without a look draws nothing at all. */
 export const byState =
-  <P,>(lookOf: (props: P & LifeIconProps) => Look | undefined) =>
+  <P,>(lookOf: (props: P & LifeIconProps) => Look | undefined, square = false) =>
   (props: P & LifeIconProps) => {
     const look = lookOf(props);
-    return look ? <StateIcon style={props.style} look={look} /> : null;
+    return look ? <StateIcon style={props.style} look={look} square={square} /> : null;
   };

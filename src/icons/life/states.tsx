@@ -3,7 +3,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { Picture, type VectorImage } from '../drawing/Picture';
 import { IconLoading } from './IconLoading';
-import { byState, type DevArgs, isOn, type LifeIconProps, lightsUp, selectable } from './kinds';
+import { byState, isOn, isRunning, type LifeIconProps, lightsUp, selectable } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
 export const IconAirQuality = lightsUp(images.leaf);
@@ -19,8 +19,6 @@ export const IconThermometer = lightsUp(images.thermometer);
 export const IconTub = lightsUp(images.tub);
 export const IconXmasTree = lightsUp(images.xmas);
 
-const RUNNING = ['On', 'Open', 'Climate'];
-const isRunning = (devArgs?: DevArgs) => RUNNING.includes(devArgs?.[0] ?? '');
 export const IconAircon = lightsUp(images.aircon, 'd', isRunning);
 
 // The light effects
@@ -113,6 +111,12 @@ export const IconAccelerator = byState<{ acce?: string | number }>(({ acce }) =>
   return String(acce) === '0' ? [images.sunrise] : undefined;
 });
 
+/** An economy unit; the air that it moves may have a colour of its own. */
+export function IconWendex({ style, aircolor }: LifeIconProps & { aircolor?: string }) {
+  const color = getIconWidthHeightColor(style)[2];
+  return <Picture style={style} image={images.wendex} paint={{ d: color, da: aircolor ?? color }} />;
+}
+
 export const IconSiren = byState<{ siren?: boolean }>(({ siren }) => [images.siren, siren ? 'd+d1' : 'd']);
 
 export const IconSwing = byState<{ swingmode?: string | number }>(({ swingmode }) => [
@@ -138,7 +142,7 @@ export const IconLockGainsborough = byState<StatusProps>(({ status, forceColor }
   }
 });
 
-export const IconLike = byState<{ solid?: boolean }>(({ solid }) => [images.heart, solid ? 'd0' : 'd0+d1']);
+export const IconLike = byState<{ solid?: boolean }>(({ solid }) => [images.heart, solid ? 'd0' : 'd0+d1'], true);
 
 /** A battery's charge in words. */
 export const IconBatt = byState<{ lv?: string }>(({ lv }) => {
@@ -146,3 +150,16 @@ export const IconBatt = byState<{ lv?: string }>(({ lv }) => {
   const charges: Record<string, string> = { low: 'd+d0', half: 'd+d50', normal: 'd+d100' };
   return [images.batt, charges[lv ?? ''] ?? ''];
 });
+
+/** Three bars, of which the fan's level fills the last, the last two or all. */
+export function IconFanspeedWithLv({ style, devArgs }: LifeIconProps) {
+  const stroke = getIconWidthHeightColor(style)[2];
+  const outline = (isFilled: boolean) => ({ stroke, strokeWidth: 1.5, fill: isFilled ? stroke : 'none' });
+  const level = devArgs?.[0];
+  const paint = {
+    d0: outline(level === 'Low'),
+    d1: outline(level === 'Low' || level === 'Medium'),
+    d2: outline(true),
+  };
+  return <Picture style={style} image={images.fanspeed} paint={paint} />;
+}

@@ -159,6 +159,7 @@ import {
   mdiTrashCanOutline,
   mdiTurtle,
   mdiUmbrellaBeachOutline,
+  mdiUpdate,
   mdiViewGridOutline,
   mdiWashingMachine,
   mdiWaterCheckOutline,
@@ -194,8 +195,14 @@ export const vectorImages = {
   clouds: solid(mdiWeatherCloudy),
   rainy: solid(mdiWeatherRainy),
   pouring: solid(mdiWeatherPouring),
-  suncloud: solid(mdiWeatherPartlyCloudy),
-  storm: solid(mdiWeatherLightning),
+  suncloud: {
+    ...solid(mdiWeatherPartlyCloudy),
+    grad: { x1: 8, y1: 6, x2: 15, y2: 18, stops: { 0.3: 'rgba(255,200,3,1)', 0.6: 'rgba(53,199,255,1)' } },
+  },
+  storm: {
+    ...solid(mdiWeatherLightning),
+    grad: { x1: 12, y1: 6, x2: 12, y2: 22, stops: { 0.3: 'rgba(33,179,255,1)', 0.7: 'rgba(255,200,3,1)' } },
+  },
   wind: solid(mdiWeatherWindy),
   snowflake: solid(mdiSnowflake),
   tornado: solid(mdiWeatherTornado),
@@ -370,15 +377,29 @@ export const vectorImages = {
   info: solid(mdiInformationOutline),
 
   // Status
+  sandtimer: solid('M5 2h14v2H5zM5 20h14v2H5z'),
   warning: solid(mdiAlertOutline),
   needconfigure: solid(mdiCogRefreshOutline),
-  circle: { vb: '0 0 512 512', d: 'M256 32a224 224 0 1 0 0 448a224 224 0 1 0 0-448z' },
+  circle: solid('M12 2a10 10 0 1 1 0 20a10 10 0 1 1 0-20z'),
   circlearrow: solid(mdiRefresh),
   circletick: solid(mdiCheckCircleOutline),
   smile: solid(mdiEmoticonHappyOutline),
   frown: solid(mdiEmoticonSadOutline),
   thumb: solid(mdiThumbUpOutline),
   demo: solid(mdiPresentationPlay),
+
+  /** The segments of one digit, `a` on top, then clockwise, `g` in the middle; `dp` is the point. */
+  sevensegmentwithdot: {
+    vb: '0 0 44 56',
+    a: '',
+    b: '',
+    c: '',
+    d: '',
+    e: '',
+    f: '',
+    g: '',
+    dp: '',
+  },
 
   // People and places
   user: solid(mdiAccountOutline),
@@ -414,6 +435,8 @@ export const vectorImages = {
   gift: solid(mdiGiftOutline),
   award: solid(mdiMedalOutline),
   rocket: solid(mdiRocketLaunchOutline),
+  update: solid(mdiUpdate),
+  stopwatch: solid(mdiTimerOutline),
 
   // Navigation
   home: solid(mdiHomeOutline),

@@ -1,0 +1,93 @@
+/** Pictures with a small mark in a corner: a red dot for trouble, a plus for something to add. */
+import { useLife } from '../../theme/LifeTheme';
+import { getIconWidthHeightColor } from '../drawing/iconStyle';
+import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
+import { Circle, Svg } from '../drawing/svg';
+import { type DevArgs, isRunning, type LifeIconProps } from './kinds';
+import { vectorImages as images } from './vectorImages';
+
+const DOT = 24 / 7;
+
+interface DottedProps extends LifeIconProps {
+  image: VectorImage;
+  layer?: string;
+  color?: string;
+  hasDot?: boolean;
+}
+
+function Dotted({ style, image, layer = 'd', color = getIconWidthHeightColor(style)[2], hasDot }: DottedProps) {
+  const { faultColor } = useLife().constants;
+  return (
+    <Picture square style={style} image={image} paint={{ [layer]: color }}>
+      {hasDot && <Circle cx={24 - DOT} cy={DOT} r={DOT} fill={faultColor} />}
+    </Picture>
+  );
+}
+
+/** Settings that want attention. */
+export function IconGearWithRedDot({ style }: LifeIconProps) {
+  return <Dotted hasDot style={style} image={images.cog} />;
+}
+
+/** A faulty zone: `devArgs` holds "true". */
+const faultyZone = (layer: string) => (props: LifeIconProps) => (
+  <Dotted {...props} image={images.zonedamper} layer={layer} hasDot={props.devArgs?.[0] === 'true'} />
+);
+
+export const IconZoneWithRedDot = faultyZone('d');
+export const IconConstantZoneWithRedDot = faultyZone('dc');
+
+const airIsOn = (devArgs?: DevArgs) => isRunning(devArgs) || devArgs?.[2] === 'const1';
+
+function AirWithRedDot({ style, devArgs, image }: LifeIconProps & { image: VectorImage }) {
+  const { activeTextColor } = useLife().constants;
+  const color = airIsOn(devArgs) ? activeTextColor : undefined;
+  return <Dotted style={style} image={image} color={color} hasDot={devArgs?.[1] === 'true'} />;
+}
+
+/** `devArgs` holds the state, "true" for a fault, and "const1" for a constant zone that is active. */
+const withRedDot = (image: VectorImage) => (props: LifeIconProps) => <AirWithRedDot {...props} image={image} />;
+
+export const IconAirconWithRedDot = withRedDot(images.aircon);
+export const IconZoneAirWithRedDot = withRedDot(images.zoneair);
+
+interface PlusBadgeProps extends LifeIconProps {
+  image: VectorImage;
+  turn?: number;
+  /** The middle of the plus. */
+  plusX: number;
+  plusY: number;
+}
+
+/** The disc in the background's colour keeps the picture clear of the plus. */
+function WithPlus({ style, image, turn, plusX, plusY }: PlusBadgeProps) {
+  const { appBgColor, btnActiveBgColor } = useLife().constants;
+  const color = getIconWidthHeightColor(style)[2];
+  return (
+    <Svg style={boxStyle(style)} viewBox="0 0 24 24">
+      <PlacedPicture image={image} paint={{ d: color }} size={16} x={24 / 7} y={8} turn={turn} />
+      <Circle cx={plusX} cy={plusY} r={24 / 5} fill={appBgColor} />
+      <PlacedPicture image={images.plus} paint={{ d: btnActiveBgColor }} size={8} x={plusX - 4} y={plusY - 4} />
+    </Svg>
+  );
+}
+
+/** Pins something to the home. */
+export function IconPinPlus({ style }: LifeIconProps) {
+  return <WithPlus style={style} image={images.pin} turn={15} plusX={14.5} plusY={19.5} />;
+}
+
+/** Stands in the middle of an empty list. */
+const emptyList = (image: VectorImage) => (props: LifeIconProps) => (
+  <WithPlus {...props} image={image} plusX={19.2} plusY={20} />
+);
+
+export const IconNoDeviceAndPlus = emptyList(images.device);
+export const IconNoDiverterAndPlus = emptyList(images.diverter);
+export const IconNoFaceAndPlus = emptyList(images.face);
+export const IconNoGroupAndPlus = emptyList(images.group);
+export const IconNoLocationAndPlus = emptyList(images.location);
+export const IconNoRecipeAndPlus = emptyList(images.recipe);
+export const IconNoRoomAndPlus = emptyList(images.rooms);
+export const IconNoSceneAndPlus = emptyList(images.scene);
+export const IconNoUpdateAndPlus = emptyList(images.update);

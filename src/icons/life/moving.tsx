@@ -1,0 +1,137 @@
+/** Icons that move: their frames come from the clock, so that all copies on a screen keep step. */
+import { useState } from 'react';
+
+import { useIntervalFaster } from '../../data/timers';
+import { useLife } from '../../theme/LifeTheme';
+import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';
+import { boxStyle, Picture, PlacedPicture } from '../drawing/Picture';
+import { Circle, G, Path, Rect, Svg } from '../drawing/svg';
+import { useClockFrame } from '../drawing/useClockFrame';
+import { IconLoading } from './IconLoading';
+import type { LifeIconProps } from './kinds';
+import { vectorImages as images } from './vectorImages';
+
+export { IconLoading };
+
+/** Sand in a glass whose halves are triangles that meet at (12, 12): from `top` down to `bottom`. */
+function sand(top: number, bottom: number) {
+  const half = (y: number) => Math.abs(12 - y) * 0.6;
+  return `M${12 - half(top)} ${top}H${12 + half(top)}L${12 + half(bottom)} ${bottom}H${12 - half(bottom)}z`;
+}
+
+/** Half as large as its style says. Sand runs through in five steps, then the glass turns. */
+export function IconSandTimer({ style }: LifeIconProps) {
+  const frame = useClockFrame(8, 7);
+  const { secondaryTextColorDim } = useLife().constants;
+  const [size] = getIconWidthHeight(style);
+  const level = Math.min(frame, 5) * 1.6;
+  return (
+    <Svg style={[style, { width: size / 2, height: size / 2 }]} viewBox="0 0 24 24">
+      <G transform={`rotate(${Math.max(0, frame - 5) * 60} 12 12)`}>
+        <Path d={sand(12 - level, 12) + sand(12 + level, 20)} fill={secondaryTextColorDim} />
+        <Path d={images.sandtimer.d} fill="white" />
+      </G>
+    </Svg>
+  );
+}
+
+interface LockProps extends LifeIconProps {
+  /** When the strike was released; 0 once it locks again. */
+  unlocked?: number | string | boolean;
+}
+
+/** A door strike. While it is released, a green ring grows around the open padlock. */
+export function IconLock({ style, unlocked }: LockProps) {
+  const released = Boolean(unlocked) && Number(unlocked) !== 0;
+  const frame = useClockFrame(12, 0, { runs: released });
+  if (!released) return <Picture style={style} image={images.lock} />;
+
+  const [size] = getIconWidthHeight(style);
+  const color = 'mediumseagreen';
+  return (
+    <Svg style={boxStyle(style)} viewBox={`0 0 ${size} ${size}`}>
+      <PlacedPicture image={images.unlock} paint={{ d: color }} size={size / 2} x={size / 4} y={size / 4} />
+      <Circle
+        cx={size / 2}
+        cy={size / 2}
+        r={size / 2.2}
+        fill="none"
+        stroke={color}
+        strokeWidth={2}
+        strokeDasharray={`${39 * frame} 20000`}
+      />
+    </Svg>
+  );
+}
+
+/** Lights up for one second in every three. */
+export function IconFlashLight({ style, flashcolor }: LifeIconProps & { flashcolor?: string }) {
+  const [frame, setFrame] = useState(0);
+  useIntervalFaster(() => setFrame((frame + 1) % 3), 1000);
+  const color = getIconWidthHeightColor(style)[2];
+  return <Picture style={style} image={images.bulb} paint={frame === 0 ? { d1: flashcolor ?? color } : { d: color }} />;
+}
+
+/** Heights of the five bars at rest and how far they swing, in percent of the picture, from the left. */
+const bars = [
+  { turn: 4, base: 10, swing: 5 },
+  { turn: 2, base: 28, swing: 14 },
+  { turn: 0, base: 58, swing: 29 },
+  { turn: 1, base: 32, swing: 16 },
+  { turn: 3, base: 16, swing: 8 },
+];
+
+export function IconMusicEqualizer({ style, selected }: LifeIconProps) {
+  const frame = useClockFrame(10, 9, { frameMs: 39 });
+  const color = selected ? 'white' : getIconWidthHeightColor(style)[2];
+  return (
+    <Svg style={boxStyle(style, true)} viewBox="-17 -17 134 134">
+      {bars.map(({ turn, base, swing }, place) => {
+        const step = frame + turn;
+        const height = Math.trunc(base + (swing * (step >= 8 ? step - 10 : step)) / 10);
+        const top = 50 - Math.trunc(height / 2);
+        return <Rect key={turn} x={5 + 20 * place} y={top} width={15} height={height} rx={7} fill={color} />;
+      })}
+    </Svg>
+  );
+}
+
+/** While a device travels, its icon steps through three pictures, in the direction of travel. */
+function useTravel(loading: boolean | undefined, direction: number) {
+  const [frame, setFrame] = useState(3);
+  useIntervalFaster(() => setFrame((frame + direction + 3) % 3), loading ? 500 : null);
+  return frame;
+}
+
+interface TravelProps extends LifeIconProps {
+  /** The device is travelling. */
+  loading?: boolean;
+}
+
+/** `devArgs` holds the position, 0 (closed) to 100, and the one it travels to if that is known. */
+export function IconRollerBlind({ style, devArgs, loading }: TravelProps) {
+  const { activeTextColor, appBgColor } = useLife().constants;
+  const position = Number(devArgs?.[0] ?? Number.NaN);
+  const frame = useTravel(loading, Math.sign(Number(devArgs?.[1] ?? position) - position) || 0);
+
+  const color = position > 0 ? activeTextColor : getIconWidthHeightColor(style)[2];
+  const open = { do: color };
+  const closed = { dc100: color };
+  const travelling = [open, { dc100: color, 'dc-30': appBgColor }, closed, {}];
+  const still = position > 0 ? open : position <= 0 ? closed : {};
+  const paint = !devArgs ? open : loading ? travelling[frame] : still;
+  return <Picture square style={style} image={images.blind} paint={paint} />;
+}
+
+/** `devArgs` holds "Open" or "Closed". */
+export function IconGarageDoor({ style, devArgs, loading }: TravelProps) {
+  const { activeTextColor } = useLife().constants;
+  const isOpen = devArgs?.[0] === 'Open';
+  const frame = useTravel(loading, isOpen ? -1 : 1);
+
+  const color = isOpen ? activeTextColor : getIconWidthHeightColor(style)[2];
+  const travelling = ['dOpen', 'dMid', 'dClosed', undefined];
+  const still: Record<string, string> = { Open: 'dOpen', Closed: 'dClosed' };
+  const door = !devArgs ? 'dClosed' : loading ? travelling[frame] : still[devArgs[0] ?? ''];
+  return <Picture square style={style} image={images.garage} paint={door ? { [`d+${door}`]: color } : {}} />;
+}
