@@ -24,10 +24,12 @@ export const box = (x: number, y: number, w: number, h: number, r = 0) =>
   `M${x + r} ${y}h${w - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${h - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
   `h${2 * r - w}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - h}a${r} ${r} 0 0 1 ${r} ${-r}z`;
 
-export const boxHole = (x: number, y: number, w: number, h: number) => `M${x} ${y}v${h}h${w}v${-h}z`;
+export const boxHole = (x: number, y: number, w: number, h: number, r = 0) =>
+  `M${x} ${y + r}v${h - 2 * r}a${r} ${r} 0 0 0 ${r} ${r}h${w - 2 * r}a${r} ${r} 0 0 0 ${r} ${-r}` +
+  `v${2 * r - h}a${r} ${r} 0 0 0 ${-r} ${-r}h${2 * r - w}a${r} ${r} 0 0 0 ${-r} ${r}z`;
 
 export const frame = (x: number, y: number, w: number, h: number, r = 0, width = 2) =>
-  box(x, y, w, h, r) + boxHole(x + width, y + width, w - 2 * width, h - 2 * width);
+  box(x, y, w, h, r) + boxHole(x + width, y + width, w - 2 * width, h - 2 * width, Math.max(0, r - width));
 
 /** A bow of a ring, from one angle to another. */
 export function bow(x: number, y: number, r: number, from: number, to: number, width = 2) {

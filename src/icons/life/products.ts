@@ -1,6 +1,6 @@
 /** The products that the app pairs. */
+import { vendorVectorImages as images } from '../products/vendorVectorImages';
 import { plain } from './kinds';
-import { vendorVectorImages as images } from './vendorVectorImages';
 
 export const IconProductCGPO = plain(images.smartplug);
 export const IconProductCRFL = plain(images.wallswitch);
