@@ -6,10 +6,24 @@ export interface Codec<T> {
   read(text: string | undefined): T;
   write(value: NonNullable<T>): string;
   /** How a row confirms a value that was sent; the texts are equal unless said otherwise. */
-  confirmedBy?: '=f';
+  confirmedBy?: '=f' | '=hmd' | '=rgb';
+  /** Limits of an argument, in values. Rows may go beyond them. */
+  range?: readonly [low: number, high: number];
+  /** An argument that commands carry as several texts. */
+  spread?: { size: number; split(text: string): readonly string[]; join(texts: readonly string[]): string };
+  /** An argument whose parts go to fields of their own. */
+  unpack?(value: NonNullable<T>): readonly unknown[];
+  /** The field's text after one member or one part of it changed. */
+  replace?(text: string | undefined, member: string, part: string): string;
+  /** The members of a JSON object. */
+  members?: Readonly<Record<string, Codec<unknown>>>;
+  /** Its text is JSON, which stands in other JSON without quotes. */
+  isJson?: true;
   /** Values worth trying: the ends of the range, each word of a list. */
   samples: readonly NonNullable<T>[];
 }
+
+export type ValueOf<C> = C extends Codec<infer T> ? T : never;
 
 /** Decimal numbers only: no blanks, no "1e3", no "0x10", no lone sign. */
 const DECIMAL = /^-?\d{1,15}(\.\d{1,6})?$/;
@@ -18,23 +32,58 @@ export function readNumber(text: unknown): number | undefined {
   return typeof text === 'string' && DECIMAL.test(text) ? Number(text) : undefined;
 }
 
-function number(
-  read: (value: number) => number | undefined,
-  write: (value: number) => string,
-  samples: readonly number[],
-): Codec<number | undefined> {
+/** A number that rows and commands carry multiplied by `scale`. */
+function number(low: number | undefined, high: number | undefined, scale = 1, digits = 0): Codec<number | undefined> {
   return {
     read: (text) => {
       const value = readNumber(text);
-      return value === undefined ? undefined : read(value);
+      return value === undefined ? undefined : value / scale;
     },
-    write: (value) => (Number.isFinite(value) ? write(value) : ''),
-    samples,
+    write: (value) => {
+      const steps = Math.round(value * scale * 10 ** digits);
+      return Number.isFinite(steps) ? (steps / 10 ** digits).toFixed(digits) : '';
+    },
+    ...(low !== undefined && high !== undefined && { range: [low, high] }),
+    samples: [low ?? 0, high ?? 1],
   };
 }
 
-const whole = (value: number) => String(Math.round(value));
-const oneDecimal = (value: number) => (Math.round(value * 10) / 10).toFixed(1);
+export const int = (low?: number, high?: number) => number(low, high);
+
+/** Degrees with one decimal, as setpoint commands carry them. */
+export const degrees = (low?: number, high?: number) => number(low, high, 1, 1);
+
+/** Always hundredths, also below 100. */
+export const hundredths = (low?: number, high?: number) => number(low, high, 100);
+
+export const tenths = (low?: number, high?: number) => number(low, high, 10);
+
+/** A measured temperature in degrees; "0" means that there is none. */
+export const reading: Codec<number | undefined> = {
+  ...degrees(),
+  read: (text) => readNumber(text) || undefined,
+  samples: [21.5],
+};
+
+/** A setpoint or limit: hundredths of a degree, from some hubs whole degrees. Zero and less is no limit. */
+export const setpoint: Codec<number | undefined> = {
+  ...hundredths(),
+  read: (text) => {
+    const value = readNumber(text) ?? 0;
+    if (value <= 0) return undefined;
+    return value > 100 ? value / 100 : value;
+  },
+  confirmedBy: '=f',
+  samples: [16, 24.5],
+};
+
+/** red × 65536 + green × 256 + blue. Rows have a field for each of the three. */
+export const packedColour: Codec<number | undefined> = {
+  ...int(0, 0xffffff),
+  confirmedBy: '=rgb',
+  unpack: (colour) => [(colour >> 16) & 255, (colour >> 8) & 255, colour & 255],
+  samples: [0xff8000],
+};
 
 export const text: Codec<string> = {
   read: (value) => (typeof value === 'string' ? value : ''),
@@ -45,75 +94,51 @@ export const text: Codec<string> = {
 /** A password, token or code: never logged, never in an address, never in clear storage. */
 export const secret: Codec<string> = { ...text, samples: ['1234'] };
 
-/** "1" and "0". */
-export const flag: Codec<boolean> = {
-  read: (value) => value === '1',
-  write: (value) => (value ? '1' : '0'),
-  samples: [true, false],
+function either(yes: string, no: string): Codec<boolean> {
+  return { read: (value) => value === yes, write: (value) => (value ? yes : no), samples: [true, false] };
+}
+
+export const flag = either('1', '0');
+export const truth = either('true', 'false');
+export const onOff = either('On', 'Off');
+
+/** A flag that is "" where the hub or unit doesn't offer it. */
+export const offeredFlag: Codec<boolean | undefined> = {
+  ...flag,
+  read: (value) => (value === '1' ? true : value === '0' ? false : undefined),
 };
-
-/** "true" and "false". */
-export const truth: Codec<boolean> = {
-  read: (value) => value === 'true',
-  write: String,
-  samples: [true, false],
-};
-
-/** "On" and "Off". */
-export const onOff: Codec<boolean> = {
-  read: (value) => value === 'On',
-  write: (value) => (value ? 'On' : 'Off'),
-  samples: [true, false],
-};
-
-export const int = (low = 0, high = low + 1): Codec<number | undefined> => number((n) => n, whole, [low, high]);
-
-/** Degrees with one decimal, as setpoint commands carry them. */
-export const degrees = (low = 16, high = 30) => number((n) => n, oneDecimal, [low, high]);
-
-/** A measured temperature in degrees; "0" means that there is none. */
-export const reading = number((n) => n || undefined, oneDecimal, [21.5]);
-
-/** A setpoint or limit: hundredths of a degree, from some hubs whole degrees. Zero and less is no limit. */
-export const setpoint: Codec<number | undefined> = {
-  ...number(
-    (n) => (n > 100 ? n / 100 : n > 0 ? n : undefined),
-    (value) => whole(value * 100),
-    [16, 24.5],
-  ),
-  confirmedBy: '=f',
-};
-
-/** Always hundredths, also below 100. */
-export const hundredths = (low = 1, high = 2) =>
-  number(
-    (n) => n / 100,
-    (value) => whole(value * 100),
-    [low, high],
-  );
-
-export const tenths = (low = -5, high = 5) =>
-  number(
-    (n) => n / 10,
-    (value) => whole(value * 10),
-    [low, high],
-  );
 
 /** One of these words; anything else reads as undefined. */
 export function oneOf<const Words extends readonly string[]>(...words: Words): Codec<Words[number] | undefined> {
+  return { read: (value) => words.find((word) => word === value), write: String, samples: words };
+}
+
+/** Names that travel as codes. */
+export function coded<const Codes extends Readonly<Record<string, string>>>(
+  codes: Codes,
+): Codec<(keyof Codes & string) | undefined> {
+  const names = Object.keys(codes);
   return {
-    read: (value) => words.find((word) => word === value),
-    write: String,
-    samples: words,
+    read: (value) => names.find((name) => codes[name] === value),
+    write: (name) => codes[name] ?? '',
+    samples: names,
   };
 }
 
-/** Texts joined by a sign. The empty text holds none. */
-export const list = (sign = ','): Codec<readonly string[]> => ({
-  read: (value) => (typeof value === 'string' && value !== '' ? value.split(sign) : []),
-  write: (value) => value.join(sign),
-  samples: [['1', '2']],
-});
+/** Values joined by a sign. The empty text holds none. */
+export function list<T = string>(sign = ',', item = text as Codec<T>): Codec<readonly T[]> {
+  const split = (value: string | undefined) => (typeof value === 'string' && value !== '' ? value.split(sign) : []);
+  return {
+    read: (value) => split(value).map(item.read),
+    write: (values) => values.map((value) => (value == null ? '' : item.write(value))).join(sign),
+    replace: (value, place, part) => {
+      const parts = split(value);
+      parts[Number(place)] = part;
+      return Array.from(parts, (held) => held ?? '').join(sign);
+    },
+    samples: [item.samples as readonly T[]],
+  };
+}
 
 export function parseJson(value: unknown): unknown {
   if (typeof value !== 'string') return undefined;
@@ -129,12 +154,55 @@ export type JsonObject = Readonly<Record<string, unknown>>;
 export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A JSON object; anything else reads as an empty one. */
-export const json: Codec<JsonObject> = {
+const readObject = (value: string | undefined): JsonObject => {
+  const parsed = parseJson(value);
+  return isObject(parsed) ? parsed : {};
+};
+
+const textOf = (value: unknown) => {
+  if (value == null) return undefined;
+  if (typeof value === 'boolean') return value ? '1' : '0';
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+};
+
+type Members = Readonly<Record<string, Codec<unknown>>>;
+type MemberValues<M extends Members> = { readonly [K in keyof M]: ValueOf<M[K]> };
+
+/** A JSON object whose members are read like fields, whether hubs write them as numbers or as texts. */
+export function object<const M extends Members>(members: M): Codec<MemberValues<M>> {
+  const entries = Object.entries(members);
+  return {
+    read: (value) => {
+      const held = readObject(value);
+      return Object.fromEntries(
+        entries.map(([name, codec]) => [name, codec.read(textOf(held[name]))]),
+      ) as MemberValues<M>;
+    },
+    write: (value) =>
+      JSON.stringify(
+        Object.fromEntries(
+          entries.flatMap(([name, codec]) => {
+            const member: unknown = value[name];
+            if (member == null) return [];
+            const written = codec.write(member);
+            return [[name, codec.isJson ? JSON.parse(written) : written]];
+          }),
+        ),
+      ),
+    replace: (value, member, part) => JSON.stringify({ ...readObject(value), [member]: part }),
+    members,
+    isJson: true,
+    samples: [Object.fromEntries(entries.map(([name, codec]) => [name, codec.samples[0]])) as MemberValues<M>],
+  };
+}
+
+/** A JSON array of texts. */
+export const texts: Codec<readonly string[]> = {
   read: (value) => {
     const parsed = parseJson(value);
-    return isObject(parsed) ? parsed : {};
+    return Array.isArray(parsed) ? parsed.map((entry) => textOf(entry) ?? '') : [];
   },
-  write: (value) => JSON.stringify(value),
-  samples: [{ a: 1 }],
+  write: (values) => JSON.stringify(values),
+  isJson: true,
+  samples: [['Kim', 'Lou']],
 };

@@ -1,27 +1,24 @@
-import { type Codec, int, text } from './codecs';
+import { type AnyCodec, type Argument, type ArgumentsOf, decode, encode } from './arguments';
+import { text, type ValueOf } from './codecs';
 
 export type Row = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */
 export type Address = readonly [uid: string, sub: string, idx: string, proto: string];
 
-type AnyCodec = Codec<never> | Codec<unknown>;
 type Fields = Readonly<Record<string, readonly [index: number, codec: AnyCodec]>>;
-type ValueOf<C> = C extends Codec<infer T> ? T : never;
 type Values<F extends Fields> = { readonly [K in keyof F]: ValueOf<F[K][1]> };
 
-export interface CommandShape {
-  args?: readonly AnyCodec[];
-  /** The field that takes the argument, or the fields that take the arguments in order. `Extra.…` is a member of a JSON field. */
-  sets?: string | readonly string[];
+export interface CommandShape<Field extends string = string> {
+  args?: readonly Argument[];
+  /** The fields that take the arguments, in order. `Extra.Quiet` is a member of a JSON field, `Delays.1` a part of a list. */
+  sets?: Field | `${Field}.${string}` | readonly (Field | `${Field}.${string}`)[];
   /** Fields that take a fixed text besides. */
-  also?: Readonly<Record<string, string>>;
-  /** Where it goes when not to the row itself: group, index and sub-address in the same hub. */
-  to?: readonly [sub: string, idx: string, proto: string];
+  also?: { readonly [K in Field]?: string };
+  /** Where it goes when not to the component itself: group, index and sub-address; what is left out stays. */
+  to?: readonly string[];
 }
-type Commands = Readonly<Record<string, CommandShape>>;
-type ArgsOf<S> = S extends { args: infer A extends readonly AnyCodec[] }
-  ? { -readonly [I in keyof A]: NonNullable<ValueOf<A[I]>> }
-  : [];
+type Commands<Field extends string> = Readonly<Record<string, CommandShape<Field>>>;
+type ArgsOf<S> = S extends { args: infer A } ? ArgumentsOf<A> : [];
 
 /** What a row must show once a command has worked. */
 export interface Expectation {
@@ -38,8 +35,8 @@ export const common = {
   sub: [1, text],
   idx: [2, text],
   proto: [3, text],
-  linkCode: [4, text],
-  roomId: [5, text],
+  linkCode: [4, text], // "12" locally and through the cloud, "11" locally, "1" through the cloud, "0" not at all
+  roomId: [5, text], // site id × 100 + room number; "0" or "" in no room
   Type: [6, text],
   name: [7, text],
 } as const satisfies Fields;
@@ -48,7 +45,7 @@ export const keyOf = (row: Row): string => `${row[0] ?? ''}_${row[1] ?? ''}_${ro
 export const addressOf = (row: Row): Address => [row[0] ?? '', row[1] ?? '', row[2] ?? '', row[3] ?? ''];
 
 /** A record of texts whose fields are read by name. Values are decoded when asked for, once a row. */
-export function record<const F extends Fields>(fields: F) {
+export function record<const F extends Fields>(fields: F, size = 0) {
   class View {
     constructor(readonly row: Row) {}
   }
@@ -64,36 +61,61 @@ export function record<const F extends Fields>(fields: F) {
   }
   const views = new WeakMap<Row, View>();
   const at = Object.fromEntries(Object.entries(fields).map(([name, [index]]) => [name, index]));
+  const length = Math.max(size, ...Object.values(at).map((index) => index + 1));
 
   return {
     fields,
     /** The index of each field. */
     at: at as { readonly [K in keyof F]: number },
+
     /** Never throws, whatever the row holds. The same row gives the same object. */
     read(row: Row): Values<F> & { readonly row: Row } {
       const held = views.get(row) ?? new View(row);
       views.set(row, held);
       return held as unknown as Values<F> & { readonly row: Row };
     },
+
+    /** A copy of the row with these values; without a row, a new one whose other fields are "". */
+    write(values: Partial<Values<F>>, row: Row = []): string[] {
+      const written = Array.from({ length: Math.max(length, row.length) }, (_, index) => row[index] ?? '');
+      for (const [name, value] of Object.entries(values)) {
+        const [index, codec] = fields[name] ?? [];
+        if (index !== undefined && codec) written[index] = value == null ? '' : codec.write(value);
+      }
+      return written;
+    },
   };
 }
 
-interface Shape<F extends Fields, C extends Commands> {
+interface Shape<F extends Fields, C> {
   group: string;
   types: readonly string[];
+  /** Number of fields, where the last ones are reserved. */
+  size?: number;
+  /** Index and sub-address of what there is only once in a hub: its commands take any row of the hub. */
+  only?: readonly string[];
   fields: F;
   commands?: C;
 }
 
 /** A kind of component: the layout of its rows, and the commands it takes with the field each one changes. */
-export function family<const F extends Fields, const C extends Commands>({
-  group,
-  types,
-  fields,
-  commands,
-}: Shape<F, C>) {
-  const layout = record({ ...common, ...fields } as Omit<typeof common, keyof F> & F);
-  const shapeOf = (name: PropertyKey): CommandShape => commands?.[name as string] ?? {};
+export function family<
+  const F extends Fields,
+  const C extends Commands<Extract<keyof F | keyof typeof common, string>> = Record<never, never>,
+>({ group, types, size, only = [], fields, commands }: Shape<F, C>) {
+  const layout = record({ ...common, ...fields } as Omit<typeof common, keyof F> & F, size);
+  const entries: Fields = layout.fields;
+
+  const shapeOf = (name: string) => {
+    const { args = [], sets = [], also = {}, to = [] } = (commands?.[name] ?? {}) as CommandShape;
+    const codecs = args.filter((argument) => typeof argument !== 'string');
+    const targets = [sets].flat().map((target) => {
+      const [field = '', member] = target.split('.');
+      const [index, codec] = entries[field] ?? [-1, text];
+      return { index, codec, member };
+    });
+    return { args, codecs, targets, also, to };
+  };
 
   return {
     ...layout,
@@ -102,31 +124,56 @@ export function family<const F extends Fields, const C extends Commands>({
     commands: (commands ?? {}) as C,
 
     /** The texts of a command to the component of this row. */
-    command<N extends keyof C & string>(name: N, row: Row, ...args: ArgsOf<C[N]>): string[] {
-      const { to, args: codecs = [] } = shapeOf(name);
-      const target = to ? [row[0] ?? '', ...to] : addressOf(row);
-      return [name, ...target, ...args.map((value, i) => (codecs[i] as Codec<unknown>).write(value as never))];
+    command<N extends keyof C & string>(name: N, row: Row, ...values: ArgsOf<C[N]>): string[] {
+      const { args, to } = shapeOf(name);
+      const own = [group, ...only];
+      const [uid, ...address] = addressOf(row);
+      return [name, uid, ...address.map((part, i) => to[i] ?? own[i] ?? part), ...encode(args, values)];
     },
 
     /** What the row must show to confirm the command; undefined when no field tells. */
-    expects<N extends keyof C & string>(name: N, ...args: ArgsOf<C[N]>): Expectation | undefined {
-      const { sets, args: codecs = [] } = shapeOf(name);
-      const [first] = typeof sets === 'string' ? [sets] : (sets ?? []);
-      if (first === undefined || args.length === 0) return undefined;
-      const [field = '', member] = first.split('.');
-      const entry = (layout.fields as Fields)[field];
-      if (!entry) return undefined;
-      const [index, codec] = entry as [number, Codec<unknown>];
+    expects<N extends keyof C & string>(name: N, ...values: ArgsOf<C[N]>): Expectation | undefined {
+      const { codecs, targets } = shapeOf(name);
+      const [target] = targets;
+      const [codec] = codecs;
+      const [value, second]: readonly unknown[] = values;
+      if (!target || !codec || value == null) return undefined;
+      const { index: field, member } = target;
+      // No operator compares one part of a list.
       if (member)
-        return { field: index, operator: '=k', value: (codecs[0] as Codec<unknown>).write(args[0] as never), member };
-      if (codec.confirmedBy === '=f') return { field: index, operator: '=f', value: Number(args[0]).toFixed(1) };
-      return { field: index, operator: '=', value: codec.write(args[0] as never) };
+        return target.codec.members ? { field, operator: '=k', value: codec.write(value), member } : undefined;
+      const operator = codec.confirmedBy ?? target.codec.confirmedBy ?? '=';
+      if (operator === '=f') return { field, operator, value: Number(value).toFixed(1) };
+      if (operator === '=hmd') return { field, operator, value: `${codec.write(value)},${second}` };
+      if (operator === '=rgb') return { field, operator, value: codec.write(value) };
+      return { field, operator, value: target.codec.write(value) };
+    },
+
+    /** The row after the command; undefined when the hub refuses its arguments. */
+    apply(name: string, row: Row, texts: readonly string[]): string[] | undefined {
+      const { args, codecs, targets, also } = shapeOf(name);
+      const sent = decode(args, texts);
+      if (!sent) return undefined;
+      const changed = layout.write({}, row);
+      const values = sent.flatMap((part, i) => {
+        const value = codecs[i]?.read(part);
+        return codecs[i]?.unpack?.(value as never) ?? [value];
+      });
+      for (const [i, { index, codec, member }] of targets.entries()) {
+        const value = values[i];
+        if (value == null) continue;
+        const part = member && codec.replace?.(changed[index], member, sent[i] ?? '');
+        changed[index] = part ?? codec.write(value);
+      }
+      for (const [field, fixed] of Object.entries(also)) {
+        const [index] = entries[field] ?? [];
+        if (index !== undefined) changed[index] = fixed ?? '';
+      }
+      return changed;
     },
   };
 }
 
-export type Family = ReturnType<typeof family<Fields, Commands>>;
+export type Family = ReturnType<typeof family<Fields, Commands<string>>>;
 /** What `read` gives for a family: `ValuesOf<typeof zone>`. */
 export type ValuesOf<T extends { read(row: Row): unknown }> = ReturnType<T['read']>;
-
-export const index = int;

@@ -1,37 +1,56 @@
-import { hundredths, int, tenths, text } from '../codecs';
+import { acFanSpeed, acMode } from '../acNames';
+import { flag, hundredths, int, setpoint, tenths, text } from '../codecs';
 import { record } from '../family';
+import { acSystem } from './acSystem';
 
-/** AC system, evaporative layout. */
+const { power, sleepTimer, NoOfZones, returnAirTemp, unitBrand, locked, cpuType } = acSystem.fields;
+
+/** An evaporative cooler as the modern theme reads it. The first 39 fields are those of any AC system. */
 export const acEvap = record({
-  fanSpeed: [39, int()], // percent → FanSpeed
-  state: [40, text], // → State
-  rhSetpoint: [41, int()], // percent → RhSet
-  rhReading: [42, int()], // percent → RhRead
-  fanRunHours: [43, text], // → FanRunH
-  pumpRunHours: [44, text], // → PumpRunH
-  prewashEn: [45, text], // → PrewEn
-  prewashTime: [46, int()], // minutes → PrewTime
-  drainAfterPrewash: [47, text], // → DrAfPrewEn
-  drainCycleTime: [48, int()], // minutes → DrCycPer
-  postwashEn: [49, text], // → PostwEn
-  postWashTime: [50, int()], // minutes → PostwT
-  drainBeforePostwash: [51, text], // → DrBfPostwEn
-  inverter: [52, text], // → Inverter
-  resumeLast: [53, text], // → ResumeLast
-  fanMaxAuto: [54, int()], // percent → FanMaxAuto
-  fanMax: [55, int()], // percent → FanMax
-  exhaustMax: [56, int()], // percent → ExhMax
-  exhaustEn: [57, text], // → ExhEn
-  ctrlSensor: [58, text], // → CtrlSens
-  calibTemp: [59, tenths()], // tenths → CalibTemp
-  deadTemp: [60, hundredths()], // hundredths → DeadTemp
-  autoFanMaxTime: [61, text], // → AutoFanMaxTime
-  drainCycleEn: [62, text], // → DrCycEn
-  exhaustSpeed: [63, int()], // percent → ExhSpeed
-  ctrlParam: [64, text], // → CtrlParam
-  rhCtrlEnable: [65, text], // → RhCtrlEnable
-  calibRh: [66, text], // → RhCalibration
-  deadRh: [67, text], // → RhDeadband
-  displayRh: [68, text], // → DisplayRhReading
-  displayTemp: [69, text], // → DisplayTempReading
+  uid: [0, text],
+  sub: [1, text],
+  idx: [2, text],
+  proto: [3, text],
+  name: [7, text],
+  power,
+  mode: [9, acMode],
+  fanName: [10, acFanSpeed],
+  sleepTimer,
+  NoOfZones, // always 13: the cooler's own two zones are the rows 11 and 12
+  returnAirTemp,
+  setpoint: [15, setpoint],
+  unitBrand,
+  locked,
+  cpuType,
+  fanSpeed: [39, int(0, 100)],
+  state: [40, text],
+  rhSetpoint: [41, int(0, 100)],
+  rhReading: [42, int(0, 100)],
+  fanRunHours: [43, int()],
+  pumpRunHours: [44, int()],
+  prewashEn: [45, flag],
+  prewashTime: [46, int(1, 60)], // minutes
+  drainAfterPrewash: [47, flag],
+  drainCycleTime: [48, int(1, 3000)], // minutes
+  postwashEn: [49, flag],
+  postWashTime: [50, int(5, 30)], // minutes
+  drainBeforePostwash: [51, flag],
+  inverter: [52, flag],
+  resumeLast: [53, flag],
+  fanMaxAuto: [54, int(0, 100)],
+  fanMax: [55, int(0, 100)],
+  exhaustMax: [56, int(1, 100)],
+  exhaustEn: [57, flag], // an exhaust fan is fitted
+  ctrlSensor: [58, int(0, 1)], // 0 screen, 1 remote
+  calibTemp: [59, tenths(-5, 5)],
+  deadTemp: [60, hundredths(1, 5)],
+  autoFanMaxTime: [61, int(0, 60)],
+  drainCycleEn: [62, flag],
+  exhaustSpeed: [63, int(0, 100)],
+  ctrlParam: [64, int(0, 1)], // 0 temperature, 1 humidity
+  rhCtrlEnable: [65, flag],
+  calibRh: [66, int(-20, 20)],
+  deadRh: [67, int(5, 25)],
+  displayRh: [68, flag],
+  displayTemp: [69, flag],
 });

@@ -1,12 +1,12 @@
-import { flag, int, setpoint, text } from '../codecs';
+import { flag, int, setpoint } from '../codecs';
 import { record } from '../family';
 
-/** AC system, Temperzone and ventilation settings. */
+/** Settings of a Temperzone unit, as the modern theme reads them. */
 export const acTemperzone = record({
-  heatSetpoint: [57, setpoint], // hundredths → HeatSetpoint of Extra
-  coolSetpoint: [58, setpoint], // hundredths → CoolSetpoint
-  fanType: [59, text], // → FanType
-  modeType: [60, text], // → ModeType
-  quiet: [61, flag], // "1", "0" → Quiet
-  capStep: [62, int()], // seconds → CapStep
+  heatSetpoint: [57, setpoint],
+  coolSetpoint: [58, setpoint],
+  fanType: [59, int(0, 1)], // 0 variable speed, 1 fixed speed
+  modeType: [60, int(0, 3)], // 0 no expansion valve, 1 single, 2 series, 3 dry mode
+  quiet: [61, flag],
+  capStep: [62, int(5, 240)], // seconds
 });

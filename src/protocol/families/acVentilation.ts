@@ -1,14 +1,14 @@
 import { flag, int } from '../codecs';
 import { record } from '../family';
 
-/** Query `VentilationSettings`. */
+/** Settings of a ventilation controller, as the modern theme reads them. */
 export const acVentilation = record({
-  rhSetpoint: [39, int()], // percent → RhSetpoint of Extra
-  vocsSetpoint: [40, int()], // ppb → VocsSetpoint
-  co2Setpoint: [41, int()], // ppm → Eco2Setpoint
-  fanStageDelay: [42, int()], // minutes → FanStageDelay
-  cycleFanOff: [43, flag], // "1", "0" → CycleFanOff
-  useRh: [44, flag], // "1", "0" → UseRhControl
-  useVocs: [45, flag], // "1", "0" → UseVcosControl
-  useCo2: [46, flag], // "1", "0" → UseEco2Control
+  rhSetpoint: [39, int(5, 95)],
+  vocsSetpoint: [40, int(50, 2500)], // ppb
+  co2Setpoint: [41, int(500, 1500)], // ppm
+  fanStageDelay: [42, int(3, 240)], // minutes
+  cycleFanOff: [43, flag],
+  useRh: [44, flag],
+  useVocs: [45, flag],
+  useCo2: [46, flag],
 });

@@ -1,15 +1,15 @@
 import { int } from '../codecs';
 import { family } from '../family';
 
-/** Air-quality sensor, list layout. */
+/** Indoor and outdoor air in one row, for the modern theme's list. */
 export const airQuality = family({
   group: '16',
   types: ['AQI'],
   fields: {
     voc: [7, int()], // ppb
-    eco2: [8, int()], // ppm; above 399 = indoor sensor fitted
-    indoorRh: [9, int()], // percent
-    outdoorAqi: [10, int()], // index
-    outdoorRh: [11, int()], // percent
+    eco2: [8, int()], // ppm; above 399 an indoor sensor is fitted
+    indoorRh: [9, int()],
+    outdoorAqi: [10, int()],
+    outdoorRh: [11, int()],
   },
 });

@@ -1,26 +1,27 @@
 import { flag, secret, text } from '../codecs';
 import { family } from '../family';
 
-/** Camera. */
+/** A security camera or video doorbell. */
 export const camera = family({
   group: '21',
   types: ['SECCAMS'],
   fields: {
-    model: [7, text], // "CAMBX1Q" indoor, "CAMBOX1", "CAMBOEX", "CAMBOEP" (tilts), "DBLBOSP" doorbell; first three letters CAM or DBL
-    name: [9, text], // shown name
-    camKey: [10, text], // camera key; also caller id of a doorbell
-    credential1: [11, secret], // secret
-    firmware: [12, text], // version text
-    modelCode: [14, text], // six digits or "" (then derived from 7)
-    credential2: [16, secret], // secret
-    WDR: [17, flag], // wide dynamic range "1", "0"; follows setSetting "wdr"
-    linkedDevice: [20, text], // "" or key of the linked device in three parts, such as lumbrel_doors_4
+    model: [7, text], // begins with "CAM" or "DBL" (doorbell)
+    call: [8, text], // "VideoCall" in a row that opens a doorbell call
+    name: [9, text],
+    camKey: [10, text], // also the caller id of a doorbell
+    credential1: [11, secret],
+    firmware: [12, text],
+    modelCode: [14, text], // six digits, or "": follows from the model
+    credential2: [16, secret],
+    WDR: [17, flag], // wide dynamic range
+    linkedDevice: [20, text], // "", or what opens from the live view: "lumbrel_doors_3"
     takesAccessories: [21, flag],
-    snapshot: [22, text], // always the second last field: JPEG as Base64 text, or ""
-    snapshotTag: [23, text], // always the last field: 9 characters; "0" = no snapshot yet (never "": the app would not ask for one)
+    snapshot: [22, text], // JPEG as Base64 text
+    snapshotTag: [23, text], // changes with the snapshot; "0" while there is none
   },
   commands: {
-    setCamExtraDev: { args: [text] }, // device key (three parts) or ""
+    setCamExtraDev: { args: [text], sets: 'linkedDevice' },
     updateVersion: { args: [text], sets: 'firmware' },
   },
 });

@@ -1,7 +1,13 @@
-import { degrees, flag, int, oneOf, reading, setpoint, text } from '../codecs';
+import { coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
 import { family } from '../family';
+import { daysFromMonday } from '../schedule';
 
-/** Device (light, outlet, relay, blind, garage door, door strike, temperature controller, fireplace). */
+const percent = int(0, 100);
+
+/** The fields that a favourite keeps of a device, in the order of `setDevFavSettings`. */
+const keptFields = [text, text, text, text, text, text, text, text, text, text, text, text] as const;
+
+/** Whatever hangs off a hub's lighting system: see `deviceTypes` for the kinds. */
 export const device = family({
   group: '4',
   types: [
@@ -27,71 +33,78 @@ export const device = family({
     'CVFCTC C',
     'CGFPR',
   ],
+  size: 50,
   fields: {
-    On: [8, flag], // "1", "0". Garage door, door strike: the relay, see toggleLightPower
-    Brig: [9, int()], // brightness percent 0..100
-    colourMode: [10, flag], // "1" colour, "0" white
-    colourTemp: [11, int()], // 0..100; blind: target position 0..100
-    red: [12, int()], // 0..255
-    green: [13, int()], // 0..255
-    blue: [14, int()], // 0..255
-    link: [15, flag], // "1" device answers; "0" unpowered or out of contact
-    Fx: [16, int()], // effect: 0 none, 1 reading, 2 relaxing, 3 candle, 4 holiday, 5 rotate, 6 circadian, 7 music, 8 auto brightness
-    qelsor: [17, flag], // occupancy sensing "1", "0"
-    Acce: [18, text], // effect speed: 0 wake, 1 slow, 2 medium, 3 fast
-    Group: [19, int()], // group number 0..254; "255" = none
-    layoutPage: [20, int()], // layout page 0..9; "255" = none
-    Reed: [23, int()], // garage door, door strike: "Open", "Closed"
-    Pos: [24, text], // blind position: 0 down (closed) .. 100 up (open)
+    On: [8, flag], // garage door and door strike: the relay, whatever the door does
+    Brig: [9, percent],
+    colourMode: [10, flag], // colour; else white
+    colourTemp: [11, percent], // blind: the position it moves to
+    red: [12, int(0, 255)],
+    green: [13, int(0, 255)],
+    blue: [14, int(0, 255)],
+    link: [15, flag], // the device answers
+    Fx: [16, int(0, 8)], // see `lightEffects`
+    qelsor: [17, flag], // occupancy sensing
+    Acce: [18, int(0, 3)], // effect speed: 0 wake, 1 slow, 2 medium, 3 fast
+    Group: [19, int(0, 255)], // 255: none
+    layoutPage: [20, int(0, 255)], // 255: none
+    Reed: [23, oneOf('Open', 'Closed')], // garage door and door strike
+    Pos: [24, percent], // blind: 0 down (closed), 100 up (open)
     blindReverse: [26, flag],
-    blindAllOn: [27, text], // what the blind does on All On: 0 nothing, 1 up (open), 2 down (close)
-    blindAllOff: [28, int()], // the same on All Off
+    blindAllOn: [27, int(0, 2)], // on All On: 0 nothing, 1 up, 2 down
+    blindAllOff: [28, int(0, 2)],
     alarmOn: [29, flag],
-    alarmHour: [30, int()], // 0..23
-    alarmMinute: [31, int()], // 0..59
-    alarmDays: [32, int()], // day mask
-    powerOn: [33, int()], // after a power failure: 0 global setting, 1 no change, 2 on, 3 on white
-    brigLimit: [34, int()], // lowest brightness 0..99
-    pulse: [37, int()], // relay pulse in half seconds, 1..20
-    TcSet: [38, setpoint], // temperature controller, fireplace: setpoint, hundredths 1500..3000
+    alarmHour: [30, int(0, 23)],
+    alarmMinute: [31, int(0, 59)],
+    alarmDays: [32, int(0, 127)], // mask
+    powerOn: [33, int(0, 3)], // after a power failure: 0 as the system, 1 no change, 2 on, 3 on white
+    brigLimit: [34, int(0, 99)], // lowest brightness
+    pulse: [37, int(1, 20)], // of the relay, in half seconds
+    TcSet: [38, setpoint], // temperature controller and fireplace
     temperature: [39, reading],
-    occDelay1: [41, text], // occupancy stage 1: minutes 3, 5, 10, 15, 20, 30, 60
-    occLevel1: [42, int()], // dim to percent 0..100
-    occDelay2: [43, int()], // stage 2: minutes
-    occLevel2: [44, int()], // dim to percent
-    occAutoOn: [45, flag], // "1" light comes on by itself, "0"
-    ledMode: [47, text], // "" = not offered, else "0" on-on, "1" on-off
-    switchType: [48, text], // "" = not offered, else "0" latching, "1" momentary
+    occDelay1: [41, int()], // minutes without anybody until the light dims to occLevel1
+    occLevel1: [42, percent],
+    occDelay2: [43, int()],
+    occLevel2: [44, percent],
+    occAutoOn: [45, flag], // the light comes on by itself
+    ledMode: [47, text], // "" not offered, "0" on-on, "1" on-off
+    switchType: [48, text], // "" not offered, "0" latching, "1" momentary
   },
   commands: {
     calibrateRollerBlind: {},
     deleteDevice: {},
     infoLampDiag: {},
     renameLight: { args: [text], sets: 'name' },
-    setCGPOGarage: { args: [text] }, // "3" outlet becomes garage door/"2" back
+    setCGPOGarage: { args: [coded({ CGDO: '3', CGPO: '2' })], sets: 'Type' }, // an outlet becomes a garage door, and back
     setDevicePulse: { args: [int(1, 20)], sets: 'pulse' },
     setDeviceType: { args: [text], sets: 'Type' },
-    setDevSyncToExt: { args: [text] }, // "1" Apple/"2" Google, "1"/"0"
+    setDevSyncToExt: { args: [coded({ Apple: '1', Google: '2' }), flag] },
     setLightAcce: { args: [int(0, 3)], sets: 'Acce' },
     setLightAlarmEn: { args: [flag], sets: 'alarmOn' },
-    setLightAlarmHMD: { args: [text] }, // hour, minute, 7 day flags Monday first, enabled "1"/"0"
-    setLightBrightness: { args: [int(0, 100)], sets: 'Brig' },
+    setLightAlarmHMD: {
+      args: [int(0, 23), int(0, 59), daysFromMonday, flag],
+      sets: ['alarmHour', 'alarmMinute', 'alarmDays', 'alarmOn'],
+    },
+    setLightBrightness: { args: [percent], sets: 'Brig' },
     setLightBrightnessLimit: { args: [int(0, 99)], sets: 'brigLimit' },
-    setLightColorRGB: { args: [int(0, 0xffffff)], sets: ['red', 'green', 'blue'], also: { colourMode: '1' } },
-    setLightColorTemp: { args: [int(0, 100)], sets: 'colourTemp', also: { colourMode: '0' } },
+    setLightColorRGB: { args: [packedColour], sets: ['red', 'green', 'blue'], also: { colourMode: '1' } },
+    setLightColorTemp: { args: [percent], sets: 'colourTemp', also: { colourMode: '0' } },
     setLightFx: { args: [int(0, 8)], sets: 'Fx' },
     setLightGrNo: { args: [int(0, 255)], sets: 'Group' },
     setLightQelsor: { args: [flag], sets: 'qelsor' },
-    setOccSensStrategy: { args: [text] }, // delay 1, level 1, delay 2, level 2, auto-on "1"/"0"
+    setOccSensStrategy: {
+      args: [int(), percent, int(), percent, flag],
+      sets: ['occDelay1', 'occLevel1', 'occDelay2', 'occLevel2', 'occAutoOn'],
+    },
     setRGBLightMode: { args: [flag], sets: 'colourMode' },
     setRollerBlindAllOff: { args: [int(0, 2)], sets: 'blindAllOff' },
     setRollerBlindAllOn: { args: [int(0, 2)], sets: 'blindAllOn' },
     setRollerBlindDrv: { args: [oneOf('up', 'down', 'stop')] },
-    setRollerBlindPos: { args: [int(0, 100)], sets: 'colourTemp' },
+    setRollerBlindPos: { args: [percent], sets: 'colourTemp' },
     setRollerBlindReverse: { args: [flag], sets: 'blindReverse' },
     setTempControlSetpoint: { args: [degrees(15, 30)], sets: 'TcSet' },
     setWallSwitchPowerOn: { args: [int(0, 3)], sets: 'powerOn' },
     toggleLightPower: { args: [flag], sets: 'On' },
-    setDevFavSettings: { args: [text] }, // type code, favourite slot, "1" member/"0" not, then device fields 8, 9, 10, 11, 12, 13, 14, 16, 17, 18, 24, 38 (twelve "0" for "0")
+    setDevFavSettings: { args: [text, int(0, 8), flag, ...keptFields] }, // type code, favourite's slot, member or not
   },
 });

@@ -1,22 +1,24 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { scheduleArgs } from '../schedule';
+import { daysFromMonday, times } from '../schedule';
 
-/** Device favourite. */
+/** A favourite of a hub's lights and devices. Unused slots have a row too, named "Favourite n". */
 export const deviceFavourite = family({
   group: '6',
   types: ['FAV'],
   fields: {
-    pinPlace: [5, text],
+    pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],
-    times: [9, text], // as AC favourite; never set: "31|63|31|63"
-    days: [10, int()], // day mask
-    deviceSettings: [11, list('|')], // one entry per device index joined by "|", each ten values joined by ",": on, brightness, colour temperature, red, green, blue, effect, colour mode, effect speed, member "1"/"0". Blind: target position in the third value, position + 1 in the fourth
+    times: [9, times],
+    days: [10, int()], // mask
+    // An entry for each device: on, brightness, colour temperature, red, green, blue, effect, colour mode, effect
+    // speed, member. Blinds: the position in the third value, the position + 1 in the fourth.
+    deviceSettings: [11, list('|')],
   },
   commands: {
     renameDevsFav: { args: [text], sets: 'name' },
-    setDevsFavDevSettings: { args: [text] }, // 245 characters "1"/"0", character i = device i
-    setDevsFavTimeSettings: { args: [...scheduleArgs] },
+    setDevsFavDevSettings: { args: [text] }, // 245 signs, "1" where the device of that index is a member
+    setDevsFavTimeSettings: { args: [times, daysFromMonday], sets: ['times', 'days'] },
     toggleDevsSchedule: { args: [flag], sets: 'enabled' },
   },
 });

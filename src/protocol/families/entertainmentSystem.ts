@@ -1,11 +1,11 @@
 import { text } from '../codecs';
 import { family } from '../family';
 
-/** Entertainment system and playlist. */
+/** Music on speakers and on this device; one for the whole account. */
 export const entertainmentSystem = family({
   group: '18',
   types: ['Entertainment'],
   fields: {
-    lastSpkPl: [5, text], // JSON array of texts, newest last: speaker entries "uid||speakerKey||favourite index", at most one local entry (playlist index)
+    lastSpkPl: [5, text], // what played last, newest at the end; see `playedLast`
   },
 });

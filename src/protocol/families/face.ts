@@ -1,11 +1,11 @@
-import { flag } from '../codecs';
+import { text } from '../codecs';
 import { family } from '../family';
 
-/** Face profile. */
+/** A person whose face the cameras know. */
 export const face = family({
   group: '23',
   types: ['FACES'],
   fields: {
-    searchName: [9, flag], // copy of 7
+    searchName: [9, text],
   },
 });

@@ -1,8 +1,12 @@
 import { int, text } from '../codecs';
-import { record } from '../family';
+import { family } from '../family';
 
-/** FM radio of the wall tablet. */
-export const fmRadio = record({
-  Name: [9, text],
-  FavFreq: [11, int()], // favourite, tenths of MHz 760..1080, or ""
+/** The FM radio of the wall tablet that the app runs on. */
+export const fmRadio = family({
+  group: '37',
+  types: ['PELLARFM'],
+  fields: {
+    Name: [9, text],
+    FavFreq: [11, int(760, 1080)], // tenths of MHz
+  },
 });

@@ -1,14 +1,15 @@
 import { text } from '../codecs';
 import { family } from '../family';
+import { sceneSchedule } from '../sceneSchedule';
 
-/** Global scene (held by the cloud account). */
+/** A scene that the cloud account holds; it may span several hubs. */
 export const globalScene = family({
   group: '33',
   types: ['SCENEGLOBAUX'],
   fields: {
-    pinPlace: [5, text],
-    owner: [8, text], // "" = own; "First Last" = shared by another account: may only be looked at
-    schedule: [9, text], // enabled:times:day mask, e.g. "0:31|63|31|63:0"
-    member1: [10, text], // from 10 on one member a field: member key, "|||", value as JSON text, e.g. a1b2c3d4e_lumbrel_lamps_3_power_%0|||["%0",["1"]]
+    pinPlace: [5, text], // site id, room id or ""
+    owner: [8, text], // "" own; "First Last": shared by somebody, may only be looked at
+    schedule: [9, sceneSchedule],
+    member1: [10, text], // from here on a member a field; see `sceneMembers`
   },
 });

@@ -1,9 +1,12 @@
 import { flag, oneOf, text } from '../codecs';
 import { record } from '../family';
 
-/** Hardware rows (main list). */
+/** A system in the modern theme's main list. From field 7 on it is the system's own row. */
 export const hardware = record({
-  islocal: [4, flag], // "1" reached locally, "0"
-  remoteLink: [5, text], // "0" none, "1" older link, "2" cloud, a text with "?" not sure; Monitor rows: "0" = no cloud login (no report by e-mail)
+  uid: [0, text],
+  sub: [1, text],
+  islocal: [4, flag],
+  remoteLink: [5, text], // "0" none, "1" older link, "2" cloud, with a "?" not sure
   kind: [6, oneOf('Aircon', 'Split', 'Devices', 'Irrigation', 'Monitor', 'Security', 'Entertainment')],
+  name: [7, text],
 });

@@ -1,23 +1,23 @@
 import { flag, int, text } from '../codecs';
 import { family } from '../family';
 
-/** Hot-water heater. */
+/** A hot-water heater. */
 export const hotWater = family({
   group: '39',
   types: ['HOTWATERHEATER'],
   fields: {
     Name: [7, text],
     On: [8, flag],
-    SetM: [9, text], // "0" bath, "1" kitchen
-    BSet: [10, int()], // bath setpoint, whole degrees 37..50
-    BVol: [11, int()], // bath volume, litres 30..600
-    KSet: [12, int()], // kitchen setpoint, whole degrees 37..65
-    ActV: [13, int()], // litres filled by the running bath fill
-    Att: [14, flag], // "1" attached
-    BthF: [15, flag], // bath fill "1" running, "0"
-    Pht: [16, flag], // preheat "1", "0"
-    CTap: [18, text], // "0"
-    Pwr: [19, flag], // "1" powered and in contact, "0"
+    SetM: [9, flag], // the setpoint in use: kitchen; else bath
+    BSet: [10, int(37, 50)],
+    BVol: [11, int(30, 600)], // litres of a bath
+    KSet: [12, int(37, 65)],
+    ActV: [13, int()], // litres in the bath so far
+    Att: [14, flag],
+    BthF: [15, flag], // fills a bath
+    Pht: [16, flag], // preheats
+    CTap: [18, text],
+    Pwr: [19, flag], // powered and in contact
   },
   commands: {
     renameHotWaterHeater: { args: [text], sets: 'Name' },

@@ -1,38 +1,60 @@
-import { flag, int, oneOf, onOff, text } from '../codecs';
+import { flag, int, oneOf, onOff, secret, text } from '../codecs';
 import { family } from '../family';
 
-/** Irrigation system. */
+const rainWait = oneOf(
+  'Fine',
+  'Wait 1 Day',
+  'Wait 2 Days',
+  'Wait 3 Days',
+  'Wait 4 Days',
+  'Wait 5 Days',
+  'Wait 6 Days',
+  'Wait 7 Days',
+);
+
+/** The hub takes the ratio as people write it: "+15%", "0%", "-5%". */
+const signedPercent = {
+  ...int(-100, 100),
+  read: (value: string | undefined) => int().read(value?.replace(/^\+|%$/g, '')),
+  write: (percent: number) => `${percent > 0 ? '+' : ''}${Math.round(percent)}%`,
+};
+
+/** An irrigation controller. */
 export const irrigationSystem = family({
   group: '7',
   types: ['Irrigation'],
+  only: ['0', '25'],
   fields: {
-    Tag2: [7, text],
+    Tag2: [7, text], // name
     Enable: [8, onOff],
-    TestMode: [9, text], // "Test" idle, "Testing"
-    Ratio: [10, int()], // whole percentage −100..100, no plus, no "%"
-    RainWait: [11, oneOf('Fine', 'Wait 1 Day', 'Wait 2 Days')],
-    CurrentProgram: [12, int()], // running program 0..8; "9" = none
-    NoOfStations: [13, int()], // 0..24
-    SoakTime: [14, int()], // soak pause, minutes 1..240
-    SoakPeriods: [15, int()], // soak repeats 0..15
-    fault: [16, text], // controller fault code, "0" = none
-    ManualTime: [17, int()], // manual run, minutes 1..240
+    TestMode: [9, oneOf('Test', 'Testing')], // "Test" at rest
+    Ratio: [10, int(-100, 100)], // more or less water than usual, percent
+    RainWait: [11, rainWait],
+    CurrentProgram: [12, int(0, 9)], // 9: none
+    NoOfStations: [13, int(0, 24)],
+    SoakTime: [14, int(1, 240)], // minutes
+    SoakPeriods: [15, int(0, 15)],
+    fault: [16, text], // "0" none
+    ManualTime: [17, int(1, 240)], // minutes of a manual run
     IgnoreLowCurrent: [18, flag],
-    ignoreLowCurrent2: [19, flag], // copy of 18 (the toggle reads this one)
-    TestTime: [20, int()], // test run, minutes 1..240
+    ignoreLowCurrent2: [19, flag],
+    TestTime: [20, int(1, 240)], // minutes a station
   },
   commands: {
-    ignoreLowCurrentFault: { args: [flag], sets: ['IgnoreLowCurrent', 'ignoreLowCurrent2'] },
+    ignoreLowCurrentFault: { args: [flag], sets: 'IgnoreLowCurrent' },
+    infoHwlist: {},
     pair: {},
     renameReticSys: { args: [text], sets: 'Tag2' },
+    setConfigPassword: { args: [secret] },
     setReticManualRunMins: { args: [int(1, 240)], sets: 'ManualTime' },
     setReticNoOfStations: { args: [int(0, 24)], sets: 'NoOfStations' },
     setReticSoakPauseMins: { args: [int(1, 240)], sets: 'SoakTime' },
     setReticSoakRepeats: { args: [int(0, 15)], sets: 'SoakPeriods' },
-    setReticSysRatio: { args: [text] }, // "+15%", "0%", "-5%"
+    setReticSysRatio: { args: [signedPercent], sets: 'Ratio' },
     setReticTestRunMins: { args: [int(1, 240)], sets: 'TestTime' },
-    toggleReticProgram: { args: [text] }, // program 0..8, "1" run/"0" stop
-    toggleReticRainwait: { args: [text] }, // "Fine", "Wait 1 Day".."Wait 7 Days"
+    setRfCh: { args: [int(1, 8)] },
+    toggleReticProgram: { args: [int(0, 8), flag] },
+    toggleReticRainwait: { args: [rainWait], sets: 'RainWait' },
     toggleReticSysEnabled: { args: [onOff], sets: 'Enable' },
     toggleReticSysTest: { args: [oneOf('Test', 'Testing')], sets: 'TestMode' },
   },

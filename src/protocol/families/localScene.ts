@@ -1,23 +1,24 @@
 import { flag, int, text } from '../codecs';
 import { family } from '../family';
-import { scheduleArgs } from '../schedule';
+import { memberSlots } from '../memberSlots';
+import { daysFromSunday, times } from '../schedule';
 
-/** Local scene. */
+/** A scene that a hub holds. Unused slots have a row too, named "Scene n". */
 export const localScene = family({
   group: '13',
   types: ['SCENELOCAL'],
   fields: {
-    pinPlace: [5, text],
+    pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],
-    times: [9, text], // as AC favourite; never set: "31|63|31|63"
-    days: [10, int()], // day mask
-    members: [11, text], // 8 slots joined by "|": slot 0 AC favourite, 5 device favourite, 6 program, 7 split favourite; "15" or "9" = empty. Never an empty text
+    times: [9, times],
+    days: [10, int()], // mask
+    members: [11, memberSlots],
   },
   commands: {
     activateSceneLocal: {},
     renameSceneLocal: { args: [text], sets: 'name' },
-    setSceneLocalSchedule: { args: [...scheduleArgs] },
-    setSceneLocalSettings: { args: [text] }, // 8 or 10 slots, one argument each
+    setSceneLocalSchedule: { args: [times, daysFromSunday], sets: ['times', 'days'] },
+    setSceneLocalSettings: { args: [memberSlots], sets: 'members' },
     toggleSceneLocalSchedule: { args: [flag], sets: 'enabled' },
   },
 });

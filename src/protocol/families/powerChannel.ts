@@ -1,19 +1,19 @@
-import { flag, int, text } from '../codecs';
+import { flag, int, offeredFlag, text } from '../codecs';
 import { family } from '../family';
 
-/** Power channel. */
+/** A circuit that a power monitor measures; each of its devices has three. */
 export const powerChannel = family({
   group: '15',
   types: ['PWRCH'],
   fields: {
     Name: [7, text],
-    GrNo: [8, int()], // group number; "255" = none
-    Generate: [9, flag], // "1" generation, "0" consumption
-    Pwr: [10, int()], // watts; "" = no reading yet
+    GrNo: [8, int(0, 255)], // 255: none
+    Generate: [9, flag], // generation; else consumption
+    Pwr: [10, int()], // watts; undefined: no reading yet
     Enabled: [11, flag],
-    AddToTotal: [12, flag], // "1", "0"; "" = unchanged
-    Calibration: [13, int()], // −100..100
-    battery: [14, text], // of the power device: 0 flat, 1 low, 2 half, 3 normal (the other way round than zones and switches)
+    AddToTotal: [12, offeredFlag], // undefined: as it was
+    Calibration: [13, int(-100, 100)],
+    battery: [14, int(0, 3)], // 0 flat, 3 normal: the other way round than zones and switches
   },
   commands: {
     renamePowerChannel: { args: [text], sets: 'Name' },

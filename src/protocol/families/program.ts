@@ -1,22 +1,24 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
+import { daysFromMonday, startTime, times } from '../schedule';
 
-/** Irrigation program. */
+/** An irrigation program. Unused slots have a row too, named "Program n". */
 export const program = family({
   group: '9',
   types: ['PROG'],
   fields: {
-    pinPlace: [5, text],
+    pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],
-    times: [9, text], // start hour|start minute|stop hour|stop minute; a program has no stop, its parts stay as last sent (never set: "255|255|31|63")
-    days: [10, int()], // day mask
-    runtimes: [11, list('|')], // minutes per station joined by "|"
+    times: [9, times], // a program has no stop
+    days: [10, int()], // mask
+    runtimes: [11, list('|', int(0, 240))], // minutes, an entry for each station
     running: [16, flag],
   },
   commands: {
     renameReticProg: { args: [text], sets: 'name' },
-    setReticProgStnRuntimes: { args: [int(0, 240)] },
-    setReticProgTimeSettings: { args: [text] }, // hour, minute, 7 day flags Monday first
+    setReticProgStnRuntimes: { args: [int(0, 23), int(0, 240)] }, // station, minutes
+    setReticProgTimeSettings: { args: [startTime, daysFromMonday], sets: ['times', 'days'] },
+    toggleReticProgram: { args: [flag], sets: 'running' },
     toggleReticSchedule: { args: [flag], sets: 'enabled' },
   },
 });

@@ -1,38 +1,15 @@
-import { int, oneOf, secret, text } from '../codecs';
+import { secret, text } from '../codecs';
 import { record } from '../family';
 
-/** Recipe device (usable trigger or action). */
+/** Something that recipes may react to or act on: a component, or a service such as weather or clock. */
 export const recipeDevice = record({
-  uid: [0, text], // system id; cloud services "999999999"
-  group: [1, int()], // group code; "12" weather, "16" air quality, "26" clock, "27" remote access, "31" air purifier, "19" speaker, "32" places
-  idx: [2, text], // component index; clock rows: the same text as 7; remote access "0"
-  proto: [3, text], // the component's; "0" for services, "1" for speakers
-  placeKey: [4, text], // weather rows: location key without "_"; clock rows: "0"
-  category: [
-    5,
-    oneOf(
-      'Aircon',
-      'Weather',
-      'Time',
-      'Air Quality',
-      'Farreach',
-      'Lighting',
-      'Garage Door',
-      'Blind',
-      'Smart Power',
-      'Temp Control Switch',
-      'Wall Switch',
-      'Sensor',
-      'Irrigation',
-      'Schedule',
-      'Entertainment',
-      'Security',
-      'Power Monitor',
-      'Air Purifier',
-      'Duror',
-    ),
-  ], // "Duror" (places)
-  name: [6, text], // shown name; remote access: the account's e-mail; speakers: speaker name
-  key: [7, secret], // clock rows: index part of clock members; remote access: the account's posting key, secret; places: "0"
-  options: [9, text], // from 9 on: offered option names, table below
+  uid: [0, text],
+  group: [1, text], // services: "12" weather, "16" air quality, "19" speaker, "26" clock, "27" messages, "31" air purifier, "32" places
+  idx: [2, text],
+  proto: [3, text],
+  placeKey: [4, text], // of weather
+  category: [5, text], // one of `recipeCategories`
+  name: [6, text],
+  key: [7, secret], // messages: the account's posting key; clock: part of the member key
+  options: [9, text], // from here on the names of the options that it offers, each a field
 });

@@ -1,12 +1,12 @@
 import { list, text } from '../codecs';
 import { record } from '../family';
 
-/** Room. */
+/** A room of a site. Room "0" holds what is in no room. */
 export const room = record({
-  siteId: [0, text], // two digits
-  roomNo: [1, text], // "0".."30"; room id = siteId × 100 + roomNo
-  name: [4, text], // up to 30 characters
-  photo: [5, text], // "" = none, "1" = stored
-  devices: [6, list()], // component keys joined by ","
-  scenes: [7, list()], // scene keys pinned to the room joined by ","
+  siteId: [0, text],
+  roomNo: [1, text], // "0" to "30"; room id = site id × 100 + room number
+  name: [4, text],
+  photo: [5, text], // "1" when there is one
+  devices: [6, list()], // component keys
+  scenes: [7, list()], // keys of the scenes pinned here
 });

@@ -1,19 +1,18 @@
 import { int, oneOf, text } from '../codecs';
 import { family } from '../family';
 
-/** Security event. */
+/** Something that cameras, contacts or locks noticed. */
 export const securityEvent = family({
   group: '24',
   types: ['SECEVENTS'],
   fields: {
-    idx: [2, text], // event id = time in Unix seconds, 10 digits
-    time: [7, int()], // Unix seconds
-    kind: [8, oneOf('human', 'message', 'windoor', 'reed', 'lock')], // "message" (doorbell video message), "reed" (garage door moved), "lock" (door strike used)
-    source: [9, text], // name of the camera; of the door for "reed", "lock"
-    info: [10, oneOf('A visitor', 'Visitors', 'Someone', 'Someone with mask')],
-    sourceKey: [11, text], // camera key; "reed", "lock": lumbrel_doors_idx, lumbrel_locks_idx
-    image: [12, text], // snapshot address; "reed", "lock": recordings joined by "||", each camera key|duration|time|event code
-    duration: [13, text], // clip seconds; "" for "reed", "lock"
-    eventCode: [14, text], // passed to the playback
+    time: [7, int()], // Unix seconds, also the event's index
+    kind: [8, oneOf('human', 'message', 'windoor', 'reed', 'lock')], // message: left at the doorbell, reed: garage door, lock: door strike
+    source: [9, text], // name of the camera or door
+    info: [10, text], // who: "A visitor", "Someone with mask", a name; of doors "Opened", "Closed"
+    sourceKey: [11, text], // camera key; of doors "lumbrel_doors_3", "lumbrel_locks_7"
+    image: [12, text], // address of the picture; of doors the recordings, see `recordingsOf`
+    duration: [13, int()], // seconds
+    eventCode: [14, text], // the playback asks for it
   },
 });

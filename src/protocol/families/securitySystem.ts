@@ -1,18 +1,19 @@
 import { flag, int, text } from '../codecs';
 import { family } from '../family';
 
-/** Security system. */
+/** The security system of a hub. */
 export const securitySystem = family({
   group: '20',
   types: ['Security'],
+  only: ['0', '0'],
   fields: {
-    Tag2: [7, text],
-    ArmMode: [8, flag], // "1" armed, "0" home
-    CamNext: [9, int()], // number of camera indexes in use
-    eventsSeen: [10, text], // events seen up to, Unix seconds
-    accessoryKey: [13, text], // passed on when an accessory is stored; never empty, "0"
-    garageSummary: [14, text], // as device system 8
-    strikeSummary: [15, text], // as device system 12, "None" when there is none
+    Tag2: [7, text], // name
+    ArmMode: [8, flag], // armed; else at home
+    CamNext: [9, int()], // camera indexes in use
+    eventsSeen: [10, int()], // up to this time, Unix seconds
+    accessoryKey: [13, text], // goes along when a camera or accessory is stored
+    garageSummary: [14, text], // as in `deviceSystem`
+    strikeSummary: [15, text], // as in `deviceSystem`, "None" without door strikes
   },
   commands: {
     renameSecuritySys: { args: [text], sets: 'Tag2' },

@@ -1,22 +1,20 @@
-import { flag, hundredths, int, secret, setpoint, text } from '../codecs';
+import { flag, hundredths, int, oneOf, secret, setpoint, text } from '../codecs';
 import { record } from '../family';
+import { settingsHead } from '../settingsHead';
 
-/** AC system, settings layout. */
+/** The AC system as the modern theme's settings read it. */
 export const settingsAc = record({
-  versionLink: [4, text], // version|link code: "10", "11", "12" local, "01" remote, "02" open connection
-  visible: [5, flag], // "1" shown in the app, "0"
-  name: [7, text],
-  passwords: [9, secret], // secret: configuration passwords as "|pw|pw|"; "||" = none, an empty entry opens (never "": nothing would)
+  ...settingsHead,
   modelNo: [10, text],
   serialNo: [11, text],
   ecoLock: [12, flag],
   ecoMax: [13, setpoint],
   ecoMin: [14, setpoint],
-  fanAuto: [15, flag], // "1", "0", "disabled"
+  fanAuto: [15, oneOf('1', '0', 'disabled')],
   wendexEnabled: [16, flag],
-  brand: [19, text], // name, or "8" Temperzone, "10" universal controller
-  zones: [21, text], // as NoOfZones
-  constants: [22, text], // as NoOfConstants
+  brand: [19, text], // name; "8" Temperzone, "10" universal controller
+  zones: [21, int(0, 14)],
+  constants: [22, int(0, 14)],
   locked: [23, flag],
   airflowLock: [24, flag],
   airflowMinLock: [25, flag],
@@ -24,28 +22,28 @@ export const settingsAc = record({
   hideActTemp: [28, flag],
   hideInductTemp: [29, flag],
   wiredLed: [31, flag],
-  damperTiming: [32, int()], // 0..255
+  damperTiming: [32, int(0, 255)],
   reverseDamper: [33, flag],
   openWhenOff: [34, flag],
   cnstCtrlAreaEn: [35, flag],
   unitAutoOff: [36, flag],
   useInductEnergy: [37, flag],
-  autoDeadBand: [38, hundredths()], // hundredths 75..500
-  unitCapacity: [39, int()], // kW
-  unitAirflow: [40, int()], // l/s
-  cnstCtrlArea: [42, int()], // m²
-  ownOnOff: [43, flag], // "1" own controller may switch, "0"
-  ownMode: [44, text], // may set the mode
-  ownFan: [45, text], // may set the fan
-  ownSetpoint: [46, text], // may set the setpoint
-  extOnOff: [47, text], // external controller may switch
-  extMode: [48, text], // may set the mode
-  extFan: [49, text], // may set the fan
-  extSetpoint: [50, text], // may set the setpoint
+  autoDeadBand: [38, hundredths(0.75, 5)],
+  unitCapacity: [39, int(3, 50)], // kW
+  unitAirflow: [40, int(50, 5000)], // l/s
+  cnstCtrlArea: [42, int(1, 250)], // m²
+  ownOnOff: [43, flag], // what the system's own controller may do
+  ownMode: [44, flag],
+  ownFan: [45, flag],
+  ownSetpoint: [46, flag],
+  extOnOff: [47, flag], // what the other controller may do
+  extMode: [48, flag],
+  extFan: [49, flag],
+  extSetpoint: [50, flag],
   showActTemps: [51, flag],
   lockZoneNames: [52, flag],
-  brandSet: [53, text], // as ac-system 36
-  lockCode: [54, secret], // secret, 1..6 digits
+  brandSet: [53, int(0, 29)],
+  lockCode: [54, secret],
   cpuType: [55, text], // "2" evaporative cooler
-  universalType: [56, text], // universal controller type, 11 ventilation
+  universalType: [56, int(0, 13)],
 });

@@ -1,12 +1,16 @@
 import { flag, int, text } from '../codecs';
 import { record } from '../family';
 
-/** Device, settings layout. */
+/** A device as the modern theme's settings read it. */
 export const settingsDevice = record({
-  Type: [6, text],
+  uid: [0, text],
+  sub: [1, text],
+  idx: [2, text],
+  proto: [3, text],
+  Type: [6, text], // "" free index
   name: [7, text],
-  group: [8, int()], // group number, "255" = none
-  pulse: [12, text], // as device 37
+  group: [8, int(0, 255)], // 255: none
+  pulse: [12, int(1, 20)], // half seconds
   appleSync: [13, flag],
   googleSync: [14, flag],
 });

@@ -1,17 +1,21 @@
 import { flag, int, tenths, text } from '../codecs';
 import { record } from '../family';
 
-/** Zone, settings layout. */
+/** A zone as the modern theme's settings read it. */
 export const settingsZone = record({
+  uid: [0, text],
+  sub: [1, text],
+  idx: [2, text],
+  proto: [3, text],
   name: [7, text],
-  kind: [8, int()], // 1 open/closed, 2 constant, 3 climate
-  constantSlot: [9, int()], // slot of a constant zone, else "0"
-  damper: [12, text], // "0" detected, "1" not
+  kind: [8, int(1, 3)], // 1 open/closed, 2 constant, 3 climate
+  constantSlot: [9, int()],
+  damper: [12, flag], // not detected
   sensor: [13, int()], // 0 touch screen, 1 wired or wireless, 2 Qelsor, 3 wireless, 4 wired, 255 none
   bypass: [14, flag],
-  balanceMax: [15, int()], // percent
-  balanceMin: [16, int()], // percent
-  area: [17, int()], // m²
-  calib: [18, tenths()], // tenths
+  balanceMax: [15, int(0, 100)],
+  balanceMin: [16, int(0, 100)],
+  area: [17, int(1, 250)], // m²
+  calib: [18, tenths(-5, 5)],
   damperSkip: [19, flag],
 });

@@ -1,23 +1,23 @@
-import { flag, int, setpoint, text } from '../codecs';
+import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { scheduleArgs } from '../schedule';
+import { daysFromSunday, times } from '../schedule';
 
-/** Split favourite. */
+/** A favourite of split units. Unused slots have a row too, named "Favourite n". */
 export const splitFavourite = family({
   group: '29',
   types: ['SPLITFAV'],
   fields: {
-    pinPlace: [5, text],
+    pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],
-    times: [9, text], // as AC favourite; never set: "31|63|31|63"
-    days: [10, int()], // day mask
-    unitSettings: [11, setpoint], // one entry per unit joined by "|": index:on 1/0:mode code:fan code:setpoint hundredths:swing. Unit not in the favourite: "-1:0:0:0:0:0"
+    times: [9, times],
+    days: [10, int()], // mask
+    unitSettings: [11, list('|')], // index:on:mode code:fan code:setpoint × 100:swing; index -1: not a member
   },
   commands: {
     activateSplitFav: {},
     renameSplitFave: { args: [text], sets: 'name' },
-    setSplitScheduleTimeSettings: { args: [...scheduleArgs] },
-    setSplitScheduleUnitSettings: { args: [text] }, // one "1"/"0" per split unit joined by "|"
+    setSplitScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
+    setSplitScheduleUnitSettings: { args: [list('|')] }, // "1" or "0" for each unit
     toggleSplitSchedule: { args: [flag], sets: 'enabled' },
   },
 });

@@ -1,13 +1,14 @@
 import { flag, int, onOff } from '../codecs';
 import { family } from '../family';
 
-/** Split system. */
+/** The split units of a hub. */
 export const splitSystem = family({
   group: '28',
   types: ['Split'],
+  only: ['0', '625'],
   fields: {
-    MaxZones: [8, int()], // number of split units
-    MaxFavs: [9, int()], // number of split favourites (9)
+    MaxZones: [8, int()], // split units
+    MaxFavs: [9, int()],
   },
   commands: {
     rfpair: {},

@@ -1,35 +1,43 @@
+import { acSleepTimer } from '../acNames';
+import { optional } from '../arguments';
 import { degrees, flag, int, oneOf, onOff, setpoint, tenths, text } from '../codecs';
 import { family } from '../family';
 
-/** Split unit. */
+const mode = oneOf('Cool', 'Heat', 'Vent', 'Dry', 'Auto');
+const fan = oneOf('Low', 'Medium', 'High', 'Auto', 'Quiet', 'Level 1', 'Level 2', 'Level 3', 'Level 4', 'Level 5');
+
+/** A split unit. */
 export const splitUnit = family({
   group: '30',
   types: ['SPLITUNIT'],
   fields: {
-    present: [8, flag], // "1" = in use, "" = free index (not listed)
+    present: [8, flag], // else a free index
     On: [9, onOff],
-    Mode: [10, oneOf('Cool', 'Heat', 'Vent', 'Dry', 'Auto')],
-    Fan: [11, text], // brand 1: "Low", "Medium", "High", "Auto"; 2 and 3: "Auto", "Quiet", "Level 1".."Level 5"
-    Setpoint: [12, setpoint], // hundredths; lowest 1700, 1000, 1600 for brand 1, 2, 3, highest 3000
-    Temp: [13, tenths()], // tenths of a degree ("225" = 22.5); valid only when 19 is "1"
-    Swing: [14, int()], // 0 none, 1 horizontal, 2 vertical, 3 both (brand 1: 0 and 2)
-    SleepTimer: [15, text], // as AC system 11
-    brand: [16, int()], // "1", "2", "3" ("Halvio", "Daikin", "Fennow")
-    AlOn: [17, flag], // "1" takes part in All On, "0"
-    AlOf: [18, flag], // "1" takes part in All Off, "0"
-    tempValid: [19, flag], // "1" = in contact and 13 valid, "0"
+    Mode: [10, mode],
+    Fan: [11, fan], // brand 1: Low, Medium, High, Auto; the others: Auto, Quiet, levels
+    Setpoint: [12, setpoint],
+    Temp: [13, tenths()], // only when tempValid
+    Swing: [14, int(0, 3)], // 0 none, 1 horizontal, 2 vertical, 3 both
+    SleepTimer: [15, acSleepTimer],
+    brand: [16, int(1, 3)], // Halvio, Daikin, Fennow
+    AlOn: [17, flag], // takes part in All On
+    AlOf: [18, flag],
+    tempValid: [19, flag], // in contact
   },
   commands: {
-    setDevFavSettings: { args: [text] }, // favourite slot, "1" member/"0" not, brand, "On"/"Off", mode name, fan name, swing, sleep-timer label, setpoint hundredths
+    // Favourite's slot, member or not, brand, power, mode, fan, swing, sleep timer, setpoint
+    setDevFavSettings: {
+      args: [int(0, 8), flag, int(1, 3), onOff, mode, fan, int(0, 3), acSleepTimer, setpoint],
+    },
     delSplitUnit: { also: { present: '' } },
     renameSplitUnit: { args: [text], sets: 'name' },
-    setSplitUnitSetpoint: { args: [degrees()], sets: 'Setpoint' },
+    setSplitUnitSetpoint: { args: [degrees(10, 30)], sets: 'Setpoint' },
     setSplitUnitSwing: { args: [int(0, 3)], sets: 'Swing' },
     toggleSplitUnitAllOffEn: { args: [flag], sets: 'AlOf' },
     toggleSplitUnitAllOnEn: { args: [flag], sets: 'AlOn' },
-    toggleSplitUnitFanspeed: { args: [text, int(1, 3)], sets: 'Fan' },
-    toggleSplitUnitMode: { args: [text], sets: 'Mode' },
+    toggleSplitUnitFanspeed: { args: [fan, optional(int(1, 3))], sets: 'Fan' }, // brand
+    toggleSplitUnitMode: { args: [mode], sets: 'Mode' },
     toggleSplitUnitPower: { args: [onOff], sets: 'On' },
-    toggleSplitUnitSleepTimer: { args: [text], sets: 'SleepTimer' },
+    toggleSplitUnitSleepTimer: { args: [acSleepTimer], sets: 'SleepTimer' },
   },
 });

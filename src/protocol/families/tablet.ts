@@ -1,13 +1,14 @@
 import { flag, text } from '../codecs';
 import { family } from '../family';
 
-/** Wall tablet. */
+/** A wall tablet. */
 export const tablet = family({
   group: '37',
   types: ['Tablet'],
+  size: 11,
   fields: {
     active: [4, flag],
-    TabletName: [7, text], // name, may be ""
+    TabletName: [7, text],
     deviceIdentity: [9, text], // contains "_pellarmini_" or "_pellar_"
   },
 });

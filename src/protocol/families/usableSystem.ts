@@ -1,9 +1,9 @@
 import { text } from '../codecs';
 import { record } from '../family';
 
-/** Systems for locations. */
+/** A system that a location can hold. */
 export const usableSystem = record({
-  uid: [0, text], // system id
-  name: [1, text], // may be ""
-  siteId: [2, text], // site that holds it, "90" = none
+  uid: [0, text],
+  name: [1, text],
+  siteId: [2, text], // the location that holds it; "90" none
 });

@@ -1,7 +1,7 @@
-import { flag, int, oneOf, text } from '../codecs';
+import { coded, flag, int, oneOf, text, truth } from '../codecs';
 import { family } from '../family';
 
-/** Vendor door lock. */
+/** A door lock of another maker. */
 export const vendorLock = family({
   group: '36',
   types: ['SECLOK'],
@@ -12,12 +12,12 @@ export const vendorLock = family({
       oneOf('UNLOCKED', 'LOCKED_PRIVACY', 'LOCKED_DEADLOCK', 'ERROR_FORCED', 'ERROR_JAMMED', 'STATE_UNKNOWN'),
     ],
     LastActionTime: [9, int()], // Unix seconds
-    battery: [10, int()], // percent
-    link: [11, flag], // "1" lock in contact, "0"
-    hasExtra: [18, text], // "true" when 19 counts, else "false"
+    battery: [10, int(0, 100)],
+    link: [11, flag], // the lock is in contact
+    hasExtra: [18, truth],
     extra: [19, text],
   },
   commands: {
-    setStatus: { args: [text] }, // 1 unlock, 2 privacy lock, 3 deadlock
+    setStatus: { args: [coded({ UNLOCKED: '1', LOCKED_PRIVACY: '2', LOCKED_DEADLOCK: '3' })], sets: 'Status' },
   },
 });

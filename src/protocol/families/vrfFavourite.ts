@@ -1,23 +1,23 @@
-import { flag, int, text } from '../codecs';
+import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { scheduleArgs } from '../schedule';
+import { daysFromSunday, times } from '../schedule';
 
-/** VRF favourite. */
+/** A favourite of VRF fan-coil units. Unused slots have a row too, named "Favourite n". */
 export const vrfFavourite = family({
   group: '44',
   types: ['VRFFAVOR'],
   fields: {
-    pinPlace: [5, text],
+    pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],
-    times: [9, text], // as AC favourite; never set: "31|63|31|63"
-    days: [10, int()], // day mask
-    unitSettings: [11, text], // index:member 1:on 1/0:mode code:fan code:setpoint hundredths:swing, joined by "|"
+    times: [9, times],
+    days: [10, int()], // mask
+    unitSettings: [11, list('|')], // index:member:on:mode code:fan code:setpoint × 100:swing
   },
   commands: {
     activateVrfFavor: {},
     renameVrfFavor: { args: [text], sets: 'name' },
-    setVrfScheduleTimeSettings: { args: [...scheduleArgs] },
-    setVrfScheduleUnitSettings: { args: [text] }, // entries as in the row, "" = none
+    setVrfScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
+    setVrfScheduleUnitSettings: { args: [list('|')], sets: 'unitSettings' },
     toggleVrfSchedule: { args: [flag], sets: 'enabled' },
   },
 });

@@ -1,15 +1,16 @@
 import { int, list } from '../codecs';
 import { family } from '../family';
 
-/** VRF system. */
+/** The VRF fan-coil units of a hub. With more than one, the AC system's row stands for a virtual VRF system. */
 export const vrfSystem = family({
   group: '42',
   types: ['Vrf'],
+  only: ['0', '3125'],
   fields: {
-    NoOfFCUs: [7, int()], // number of fan-coil units (in place of a name); above 1 = the AC system row stands for a virtual VRF system
-    FCUIdxs: [8, list()], // indexes of the units joined by ","; one character = no fan-coil units
+    NoOfFCUs: [7, int()],
+    FCUIdxs: [8, list()], // indexes of the units; a single one: no units
   },
   commands: {
-    rfpair: { args: [int(0, 15)] },
+    rfpair: { args: [int(0, 15)] }, // the unit that gets a sensor
   },
 });

@@ -1,40 +1,42 @@
-import { degrees, flag, int, onOff, reading, setpoint, text } from '../codecs';
+import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../acNames';
+import { coded, degrees, flag, int, list, onOff, reading, setpoint, text } from '../codecs';
 import { family } from '../family';
 
-/** VRF fan-coil unit. */
+/** A VRF fan-coil unit. Unit 0 is the one that the AC system's row stands for. */
 export const vrfUnit = family({
   group: '43',
   types: ['VRFFCU'],
+  size: 29,
   fields: {
     On: [8, onOff],
-    mode: [9, text], // as AC system 9
-    fanSpeed: [10, text], // as AC system 10
+    mode: [9, acMode],
+    fanSpeed: [10, acFanSpeed],
     FCUSetpoint: [11, setpoint],
     temperature: [12, reading],
-    swing: [13, int()], // 0..3
-    swingModes: [14, int()], // swing modes offered 0..3
-    sleepTimer: [15, text], // as AC system 11
-    unitBrand: [16, text], // as AC system 19 (chooses modes and fan speeds)
-    fanType: [17, text], // as AC system 20
-    controlSensor: [18, text], // "0" return air, "1" wireless sensor
-    sensorState: [19, text], // "1"; "0" = wireless sensor silent
+    swing: [13, int(0, 3)], // 0 none, 1 horizontal, 2 vertical, 3 both
+    swingModes: [14, int(0, 3)], // offered
+    sleepTimer: [15, acSleepTimer],
+    unitBrand: [16, text],
+    fanType: [17, acFanType],
+    controlSensor: [18, coded({ returnAir: '0', wireless: '1' })],
+    sensorState: [19, flag], // false: the wireless sensor is silent
     status: [20, text], // contains "OK" while healthy
-    linkHost: [21, flag], // "1" link to the host module works, "0"
-    linkModule: [22, flag], // "1" link to the unit module works, "0"
-    linkIndoor: [23, flag], // "1" link to the indoor unit works, "0"
-    hostId: [24, text], // digits, shown with 9
-    unitModel: [25, text], // text; "Unknown" = fault
-    setpointLimits: [28, text], // "" or highest|lowest in hundredths
+    linkHost: [21, flag], // links to the host module, the unit's module, the indoor unit
+    linkModule: [22, flag],
+    linkIndoor: [23, flag],
+    hostId: [24, text],
+    unitModel: [25, text], // "Unknown": fault
+    setpointLimits: [28, list('|', setpoint)], // highest, lowest; or none
   },
   commands: {
     confVrfUnitSwingMode: { args: [int(0, 3)], sets: 'swingModes' },
     renameVrfUnit: { args: [text], sets: 'name' },
-    setRemoteSensor: { args: [text] }, // 0 return air, 1 wireless
-    setVrfUnitSetpoint: { args: [degrees()], sets: 'FCUSetpoint' },
+    setRemoteSensor: { args: [coded({ returnAir: '0', wireless: '1' })], sets: 'controlSensor' },
+    setVrfUnitSetpoint: { args: [degrees(15, 30)], sets: 'FCUSetpoint' },
     setVrfUnitSwing: { args: [int(0, 3)], sets: 'swing' },
-    toggleVrfUnitFanspeed: { args: [text], sets: 'fanSpeed' },
-    toggleVrfUnitMode: { args: [text], sets: 'mode' },
+    toggleVrfUnitFanspeed: { args: [acFanSpeed], sets: 'fanSpeed' },
+    toggleVrfUnitMode: { args: [acMode], sets: 'mode' },
     toggleVrfUnitPower: { args: [onOff], sets: 'On' },
-    toggleVrfUnitSleepTimer: { args: [text], sets: 'sleepTimer' },
+    toggleVrfUnitSleepTimer: { args: [acSleepTimer], sets: 'sleepTimer' },
   },
 });

@@ -1,12 +1,16 @@
 import { flag, secret, text } from '../codecs';
-import { record } from '../family';
+import { family } from '../family';
 
-/** Wall-tablet camera. */
-export const wallTabletCamera = record({
-  Name: [9, text],
-  deviceId: [10, text], // live-view account is made of it
-  credential: [11, secret], // secret
-  NotifEn: [15, flag],
-  ExtraDev: [20, text], // linked device or ""
-  snapshotTag: [21, text], // last field, as camera
+/** The camera of a wall tablet. */
+export const wallTabletCamera = family({
+  group: '21',
+  types: ['PELLARCAMS'],
+  fields: {
+    Name: [9, text],
+    deviceId: [10, text], // the live view's account is made of it
+    credential: [11, secret],
+    NotifEn: [15, flag],
+    ExtraDev: [20, text],
+    snapshotTag: [21, text],
+  },
 });

@@ -118,7 +118,7 @@ export const beachHouse = () =>
         CtrlSens: 0,
         CtrlParam: 0,
         CalibTemp: 0,
-        DeadTemp: 150,
+        DeadTemp: 1.5,
         RhCtrlEnable: 1,
         RhCalibration: 0,
         RhDeadband: 10,

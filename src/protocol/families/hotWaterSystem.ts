@@ -1,0 +1,4 @@
+import { family } from '../family';
+
+/** Stands before the heaters of a hub. */
+export const hotWaterSystem = family({ group: '38', types: ['HotWater'], fields: {} });
