@@ -3,9 +3,10 @@ import { useState } from 'react';
 
 import { useIntervalFaster } from '../../data/timers';
 import { useLife } from '../../theme/LifeTheme';
+import { Equalizer } from '../drawing/Equalizer';
 import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Picture, PlacedPicture } from '../drawing/Picture';
-import { Circle, G, Path, Rect, Svg } from '../drawing/svg';
+import { Circle, G, Path, Svg } from '../drawing/svg';
 import { useClockFrame } from '../drawing/useClockFrame';
 import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
@@ -72,28 +73,9 @@ export function IconFlashLight({ style, flashcolor }: LifeIconProps & { flashcol
   return <Picture style={style} image={images.bulb} paint={frame === 0 ? { d1: flashcolor ?? color } : { d: color }} />;
 }
 
-/** Heights of the five bars at rest and how far they swing, in percent of the picture, from the left. */
-const bars = [
-  { turn: 4, base: 10, swing: 5 },
-  { turn: 2, base: 28, swing: 14 },
-  { turn: 0, base: 58, swing: 29 },
-  { turn: 1, base: 32, swing: 16 },
-  { turn: 3, base: 16, swing: 8 },
-];
-
 export function IconMusicEqualizer({ style, selected }: LifeIconProps) {
-  const frame = useClockFrame(10, 9, { frameMs: 39 });
   const color = selected ? 'white' : getIconWidthHeightColor(style)[2];
-  return (
-    <Svg style={boxStyle(style, true)} viewBox="-17 -17 134 134">
-      {bars.map(({ turn, base, swing }, place) => {
-        const step = frame + turn;
-        const height = Math.trunc(base + (swing * (step >= 8 ? step - 10 : step)) / 10);
-        const top = 50 - Math.trunc(height / 2);
-        return <Rect key={turn} x={5 + 20 * place} y={top} width={15} height={height} rx={7} fill={color} />;
-      })}
-    </Svg>
-  );
+  return <Equalizer style={boxStyle(style, true)} color={color} />;
 }
 
 /** While a device travels, its icon steps through three pictures, in the direction of travel. */
