@@ -140,6 +140,23 @@ export function list<T = string>(sign = ',', item = text as Codec<T>): Codec<rea
   };
 }
 
+type Parts = Readonly<Record<string, Codec<unknown>>>;
+type PartValues<P extends Parts> = { readonly [K in keyof P]: ValueOf<P[K]> };
+
+/** Values of different kinds in one text, joined by a sign in this order. */
+export function joined<const P extends Parts>(sign: string, parts: P): Codec<PartValues<P>> {
+  const entries = Object.entries(parts);
+  return {
+    read: (value) => {
+      const texts = typeof value === 'string' ? value.split(sign) : [];
+      return Object.fromEntries(entries.map(([name, codec], i) => [name, codec.read(texts[i])])) as PartValues<P>;
+    },
+    write: (value) =>
+      entries.map(([name, codec]) => (value[name] == null ? '' : codec.write(value[name] as object))).join(sign),
+    samples: [Object.fromEntries(entries.map(([name, codec]) => [name, codec.samples[0]])) as PartValues<P>],
+  };
+}
+
 export function parseJson(value: unknown): unknown {
   if (typeof value !== 'string') return undefined;
   try {
@@ -165,18 +182,15 @@ const textOf = (value: unknown) => {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 };
 
-type Members = Readonly<Record<string, Codec<unknown>>>;
-type MemberValues<M extends Members> = { readonly [K in keyof M]: ValueOf<M[K]> };
-
 /** A JSON object whose members are read like fields, whether hubs write them as numbers or as texts. */
-export function object<const M extends Members>(members: M): Codec<MemberValues<M>> {
+export function object<const M extends Parts>(members: M): Codec<PartValues<M>> {
   const entries = Object.entries(members);
   return {
     read: (value) => {
       const held = readObject(value);
       return Object.fromEntries(
         entries.map(([name, codec]) => [name, codec.read(textOf(held[name]))]),
-      ) as MemberValues<M>;
+      ) as PartValues<M>;
     },
     write: (value) =>
       JSON.stringify(
@@ -192,7 +206,7 @@ export function object<const M extends Members>(members: M): Codec<MemberValues<
     replace: (value, member, part) => JSON.stringify({ ...readObject(value), [member]: part }),
     members,
     isJson: true,
-    samples: [Object.fromEntries(entries.map(([name, codec]) => [name, codec.samples[0]])) as MemberValues<M>],
+    samples: [Object.fromEntries(entries.map(([name, codec]) => [name, codec.samples[0]])) as PartValues<M>],
   };
 }
 

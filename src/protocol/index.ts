@@ -1,3 +1,6 @@
 /** The vocabulary shared with hubs: what each field of a row means, and what each command does. */
+export * from './commands';
 export * from './families';
 export { type Address, addressOf, type Expectation, keyOf, type Row, type ValuesOf } from './family';
+export { byGroup, familyOf } from './familyOf';
+export { query, refresh } from './queries';

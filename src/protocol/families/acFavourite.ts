@@ -1,9 +1,12 @@
-import { flag, int, list, setpoint, text } from '../codecs';
+import { flag, int, joined, list, setpoint, text } from '../codecs';
 import { family } from '../family';
 import { daysFromSunday, times } from '../schedule';
 
 /** 0 leaves the setpoint alone. */
 const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? setpoint.write(degrees) : '') };
+
+/** One for each zone. Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant. */
+const zoneSettings = list('|', joined(':', { mode: int(1, 5), setpoint }));
 
 /** An AC favourite with its schedule. Unused slots have a row too, named "Favourite n". */
 export const acFavourite = family({
@@ -14,9 +17,9 @@ export const acFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    zoneSettings: [11, list('|')], // an entry for each zone: mode (1 Open, 2 Closed, 3 Climate, 4 and 5 constant):setpoint × 100
-    modeCode: [12, int(0, 7)], // codes of `acModeCodes`
-    fanCode: [13, int(0, 99)], // codes of `acFanCodes`
+    zoneSettings: [11, zoneSettings],
+    modeCode: [12, int(0, 7)], // see `acunitModeMap`
+    fanCode: [13, int(0, 99)], // see `acunitFanMap`
     evapSettings: [14, text], // evaporative cooler: Auto setpoint × 100:fan percent:kept value
     setpoint: [15, wantedSetpoint], // undefined: leave alone
   },
@@ -31,7 +34,7 @@ export const acFavourite = family({
     },
     setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
     setAirconScheduleYlmrSettings: { args: [text], sets: 'evapSettings' },
-    setAirconScheduleZoneSettings: { args: [list('|')], sets: 'zoneSettings' },
+    setAirconScheduleZoneSettings: { args: [zoneSettings], sets: 'zoneSettings' },
     toggleAirconSchedule: { args: [flag], sets: 'enabled' },
   },
 });

@@ -1,4 +1,5 @@
 import { coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
+import { deviceTypes } from '../deviceKinds';
 import { family } from '../family';
 import { daysFromMonday } from '../schedule';
 
@@ -7,32 +8,10 @@ const percent = int(0, 100);
 /** The fields that a favourite keeps of a device, in the order of `setDevFavSettings`. */
 const keptFields = [text, text, text, text, text, text, text, text, text, text, text, text] as const;
 
-/** Whatever hangs off a hub's lighting system: see `deviceTypes` for the kinds. */
+/** Whatever hangs off a hub's lighting system: see `deviceKind`. */
 export const device = family({
   group: '4',
-  types: [
-    'CL5',
-    'CACD',
-    'CACDSW',
-    'CGPO',
-    'CACR',
-    'CACRSW',
-    'CVFC',
-    'CACRB',
-    'CGDO',
-    'CACRGD',
-    'CVFCGD',
-    'CGPODS',
-    'CACRDS',
-    'CVFCDS',
-    'CGPOTC H',
-    'CACRTC H',
-    'CVFCTC H',
-    'CGPOTC C',
-    'CACRTC C',
-    'CVFCTC C',
-    'CGFPR',
-  ],
+  types: deviceTypes,
   size: 50,
   fields: {
     On: [8, flag], // garage door and door strike: the relay, whatever the door does

@@ -1,6 +1,20 @@
-import { flag, int, list, text } from '../codecs';
+import { flag, int, joined, list, text } from '../codecs';
 import { family } from '../family';
 import { daysFromMonday, times } from '../schedule';
+
+/** What a device does in the favourite. A blind: its position in `colourTemp`, the position + 1 in `red`. */
+const deviceSettings = joined(',', {
+  on: flag,
+  brightness: int(0, 100),
+  colourTemp: int(0, 100),
+  red: int(0, 255),
+  green: int(0, 255),
+  blue: int(0, 255),
+  effect: int(0, 8),
+  colourMode: flag,
+  effectSpeed: int(0, 3),
+  member: flag,
+});
 
 /** A favourite of a hub's lights and devices. Unused slots have a row too, named "Favourite n". */
 export const deviceFavourite = family({
@@ -11,9 +25,7 @@ export const deviceFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    // An entry for each device: on, brightness, colour temperature, red, green, blue, effect, colour mode, effect
-    // speed, member. Blinds: the position in the third value, the position + 1 in the fourth.
-    deviceSettings: [11, list('|')],
+    deviceSettings: [11, list('|', deviceSettings)], // by device index
   },
   commands: {
     renameDevsFav: { args: [text], sets: 'name' },

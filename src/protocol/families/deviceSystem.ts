@@ -1,5 +1,6 @@
 import { optional } from '../arguments';
 import { flag, int, list, offeredFlag, onOff, secret, text } from '../codecs';
+import { garageSummary, strikeSummary } from '../doorSummary';
 import { family } from '../family';
 import { hubClock, hubClockArguments } from '../hubClock';
 
@@ -11,11 +12,11 @@ export const deviceSystem = family({
   types: ['Devices'],
   only: ['0', '5'],
   fields: {
-    garageSummary: [8, text], // "None", or a part for each garage door: "Closed0x4|Open1x9"
+    garageSummary: [8, garageSummary],
     LiLast: [9, int()], // highest device index
     pageNames: [10, list('|')], // the ten pages of the device layout
     lastSwitch: [11, int()], // highest wall-switch index; 255: none
-    strikeSummary: [12, text], // "", or a part for each door strike: "0x10@7"
+    strikeSummary: [12, strikeSummary],
     RfCh: [15, int(1, 8)],
     CpuDetected: [16, offeredFlag], // undefined: an old hub that takes no favourite settings of single devices
     cpuLinked: [17, flag], // different from CpuDetected: communication fault

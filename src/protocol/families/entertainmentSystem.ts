@@ -1,4 +1,4 @@
-import { text } from '../codecs';
+import { texts } from '../codecs';
 import { family } from '../family';
 
 /** Music on speakers and on this device; one for the whole account. */
@@ -6,6 +6,6 @@ export const entertainmentSystem = family({
   group: '18',
   types: ['Entertainment'],
   fields: {
-    lastSpkPl: [5, text], // what played last, newest at the end; see `playedLast`
+    lastSpkPl: [5, texts], // what played last, newest at the end: "uid||speakerKey||favourite", or a place in the playlist
   },
 });

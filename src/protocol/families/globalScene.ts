@@ -10,6 +10,6 @@ export const globalScene = family({
     pinPlace: [5, text], // site id, room id or ""
     owner: [8, text], // "" own; "First Last": shared by somebody, may only be looked at
     schedule: [9, sceneSchedule],
-    member1: [10, text], // from here on a member a field; see `sceneMembers`
+    member1: [10, text], // from here on a member a field: member key|||value as JSON
   },
 });

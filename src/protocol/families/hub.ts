@@ -12,7 +12,7 @@ export const hub = family({
     City: [8, text],
     TZ: [9, text],
     GPS: [10, text], // latitude,longitude
-    firmware: [11, text], // see `firmwareVersion`
+    firmware: [11, text], // see `getDevFwVer`
     serverLink: [13, int()], // 1 older bridge, 2 Wi-Fi bridge; else no cloud link
     RfCh: [14, int(1, 8)],
     serviceEntry: [15, text], // what it says of itself on the local network

@@ -8,7 +8,7 @@ export const recipeDevice = record({
   idx: [2, text],
   proto: [3, text],
   placeKey: [4, text], // of weather
-  category: [5, text], // one of `recipeCategories`
+  category: [5, text], // "Aircon", "Lighting", "Weather" …
   name: [6, text],
   key: [7, secret], // messages: the account's posting key; clock: part of the member key
   options: [9, text], // from here on the names of the options that it offers, each a field

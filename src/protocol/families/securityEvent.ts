@@ -11,7 +11,7 @@ export const securityEvent = family({
     source: [9, text], // name of the camera or door
     info: [10, text], // who: "A visitor", "Someone with mask", a name; of doors "Opened", "Closed"
     sourceKey: [11, text], // camera key; of doors "lumbrel_doors_3", "lumbrel_locks_7"
-    image: [12, text], // address of the picture; of doors the recordings, see `recordingsOf`
+    image: [12, text], // address of the picture; of doors the recordings, joined by "||", each camera key|duration|time|event code
     duration: [13, int()], // seconds
     eventCode: [14, text], // the playback asks for it
   },

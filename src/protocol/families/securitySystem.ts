@@ -1,4 +1,5 @@
 import { flag, int, text } from '../codecs';
+import { garageSummary, strikeSummary } from '../doorSummary';
 import { family } from '../family';
 
 /** The security system of a hub. */
@@ -12,8 +13,8 @@ export const securitySystem = family({
     CamNext: [9, int()], // camera indexes in use
     eventsSeen: [10, int()], // up to this time, Unix seconds
     accessoryKey: [13, text], // goes along when a camera or accessory is stored
-    garageSummary: [14, text], // as in `deviceSystem`
-    strikeSummary: [15, text], // as in `deviceSystem`, "None" without door strikes
+    garageSummary: [14, garageSummary],
+    strikeSummary: [15, strikeSummary],
   },
   commands: {
     renameSecuritySys: { args: [text], sets: 'Tag2' },

@@ -5,7 +5,7 @@ import { record } from '../family';
 export const site = record({
   digit1: [0, text],
   digit2: [1, text],
-  name: [4, text], // or a state, see `siteStates`
+  name: [4, text], // or a state: "Unverified", "NoneDeviceLinked", "Welcome" …
   welcomeType: [5, text], // of "Welcome" rows
   systems: [6, { ...list(), read: (value) => (value === '{}' ? [] : list().read(value)) }],
   pinnedRooms: [8, list()], // room ids

@@ -1,5 +1,7 @@
-import { int, oneOf, text } from '../codecs';
+import { int, joined, list, oneOf, text } from '../codecs';
 import { family } from '../family';
+
+const favourite = joined('|||', { id: text, address: text, title: text, artist: text });
 
 /** A speaker on the local network. */
 export const speaker = family({
@@ -12,7 +14,7 @@ export const speaker = family({
     address: [9, text], // album art comes from its port 1400
     playState: [12, oneOf('PLAYING', 'PAUSED', 'STOPPED')],
     volume: [13, int(0, 100)],
-    favourites: [14, text], // see `speakerFavourites`
+    favourites: [14, list('||||', favourite)],
   },
   commands: {
     play: { args: ['sonos', text], also: { playState: 'PLAYING' } }, // the speaker's address

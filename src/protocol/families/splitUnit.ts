@@ -2,9 +2,9 @@ import { acSleepTimer } from '../acNames';
 import { optional } from '../arguments';
 import { degrees, flag, int, oneOf, onOff, setpoint, tenths, text } from '../codecs';
 import { family } from '../family';
+import { splitFan as fan } from '../splitFan';
 
 const mode = oneOf('Cool', 'Heat', 'Vent', 'Dry', 'Auto');
-const fan = oneOf('Low', 'Medium', 'High', 'Auto', 'Quiet', 'Level 1', 'Level 2', 'Level 3', 'Level 4', 'Level 5');
 
 /** A split unit. */
 export const splitUnit = family({
@@ -14,7 +14,7 @@ export const splitUnit = family({
     present: [8, flag], // else a free index
     On: [9, onOff],
     Mode: [10, mode],
-    Fan: [11, fan], // brand 1: Low, Medium, High, Auto; the others: Auto, Quiet, levels
+    Fan: [11, fan], // which ones depends on the brand
     Setpoint: [12, setpoint],
     Temp: [13, tenths()], // only when tempValid
     Swing: [14, int(0, 3)], // 0 none, 1 horizontal, 2 vertical, 3 both
