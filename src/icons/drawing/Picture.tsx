@@ -6,6 +6,8 @@ import { G, Path, Svg } from './svg';
 /** One picture: a view box and the paths of its layers, `d` being the picture itself. */
 export interface VectorImage {
   vb: string;
+  /** Its paths are lines of this width, not outlines to be filled. */
+  line?: string;
   d?: string;
   [layer: string]: string | undefined;
 }
@@ -36,18 +38,11 @@ export function Layers({ image, paint }: LayersProps) {
           .map((layer) => image[layer] ?? '')
           .join('')
       : image[layers];
-    if (typeof ink === 'string') return <Path key={layers} d={d} fill={ink} />;
-    return (
-      <Path
-        key={layers}
-        d={d}
-        fill={ink.fill ?? 'none'}
-        stroke={ink.stroke}
-        strokeWidth={ink.strokeWidth}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    );
+    if (typeof ink !== 'string') {
+      return <Path key={layers} d={d} fill="none" strokeLinecap="round" strokeLinejoin="round" {...ink} />;
+    }
+    if (!image.line) return <Path key={layers} d={d} fill={ink} />;
+    return <Path key={layers} d={d} fill="none" stroke={ink} strokeWidth={image.line} strokeLinejoin="round" />;
   });
 }
 

@@ -16,18 +16,21 @@ export {
   Rect,
   Stop,
   Text as SvgText,
+  TextPath,
 } from 'react-native-svg';
 
 export interface SvgProps {
   /** Sizes and places the drawing, as it would a view. */
   style?: IconStyle;
   viewBox: string;
+  /** Fills the style's box, whatever the view box's proportions. */
+  stretch?: boolean;
   children?: ReactNode;
 }
 
-export function Svg({ style, viewBox, children }: SvgProps) {
+export function Svg({ style, viewBox, stretch, children }: SvgProps) {
   return (
-    <RNSvg style={style} viewBox={viewBox}>
+    <RNSvg style={style} viewBox={viewBox} preserveAspectRatio={stretch ? 'none' : undefined}>
       {children}
     </RNSvg>
   );

@@ -15,7 +15,10 @@ export const Path = 'path';
 export const Rect = 'rect';
 export const Stop = 'stop';
 export const SvgText = 'text';
+export const TextPath = 'textPath';
 
-export function Svg({ style, viewBox, children }: SvgProps) {
-  return createElement('svg', { style: [{ flexShrink: 0 }, style], viewBox, 'aria-hidden': true, children });
+export function Svg({ style, viewBox, stretch, children }: SvgProps) {
+  const preserveAspectRatio = stretch ? 'none' : undefined;
+  const box = [{ flexShrink: 0, fontFamily: 'System' }, style];
+  return createElement('svg', { style: box, viewBox, preserveAspectRatio, 'aria-hidden': true, children });
 }

@@ -14,6 +14,7 @@ import * as states from './states';
 import * as weather from './weather';
 
 export { getIconWidthHeight, getIconWidthHeightColor, type IconProps, type IconStyle } from '../drawing/iconStyle';
+export { Picture } from '../drawing/Picture';
 export * from './badges';
 export * from './captions';
 export * from './circles';
@@ -28,6 +29,7 @@ export * from './products';
 export * from './progress';
 export * from './recipeBadges';
 export * from './states';
+export { vectorImages } from './vectorImages';
 export * from './weather';
 
 /** All icons by name, for a page that shows them side by side. */

@@ -5,7 +5,7 @@ import { useIntervalFaster } from '../../data/timers';
 import { useLife } from '../../theme/LifeTheme';
 import { Equalizer } from '../drawing/Equalizer';
 import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';
-import { boxStyle, Picture, PlacedPicture } from '../drawing/Picture';
+import { boxStyle, Layers, Picture, PlacedPicture } from '../drawing/Picture';
 import { Circle, G, Path, Svg } from '../drawing/svg';
 import { useClockFrame } from '../drawing/useClockFrame';
 import { IconLoading } from './IconLoading';
@@ -30,7 +30,7 @@ export function IconSandTimer({ style }: LifeIconProps) {
     <Svg style={[style, { width: size / 2, height: size / 2 }]} viewBox="0 0 24 24">
       <G transform={`rotate(${Math.max(0, frame - 5) * 60} 12 12)`}>
         <Path d={sand(12 - level, 12) + sand(12 + level, 20)} fill={secondaryTextColorDim} />
-        <Path d={images.sandtimer.d} fill="white" />
+        <Layers image={images.sandtimer} paint={{ d: 'white' }} />
       </G>
     </Svg>
   );

@@ -9,7 +9,7 @@ import { vectorImages as images } from './vectorImages';
 export const IconAirQuality = lightsUp(images.leaf);
 export const IconCoffee = lightsUp(images.coffee);
 export const IconFaucet = lightsUp(images.faucet);
-export const IconFireplace = lightsUp(images.fireplace, 'd+d1');
+export const IconFireplace = lightsUp(images.fireplace);
 export const IconHumidity = lightsUp(images.water);
 export const IconPendant = lightsUp(images.pendant);
 export const IconPlug = lightsUp(images.plug);
@@ -126,8 +126,8 @@ export const IconSwing = byState<{ swingmode?: string | number }>(({ swingmode }
 
 export const IconZoneMode = byState<StatusProps & { isconst?: boolean }>(({ status, isconst }) => {
   if (status === 'Climate') return [images.thermometer];
-  if (status === 'Open') return [images.zoneopcl, isconst ? 'dco' : 'd+do'];
-  return [images.zoneopcl, status === 'Closed' && isconst ? '' : 'd'];
+  if (status !== 'Open') return [images.zonedamper, status === 'Closed' && isconst ? '' : 'd'];
+  return isconst ? [images.zonedamper, 'dc'] : [images.zonedamper, 'do'];
 });
 
 /** The three states of a connected door lock. */
@@ -142,7 +142,7 @@ export const IconLockGainsborough = byState<StatusProps>(({ status, forceColor }
   }
 });
 
-export const IconLike = byState<{ solid?: boolean }>(({ solid }) => [images.heart, solid ? 'd0' : 'd0+d1'], true);
+export const IconLike = byState<{ solid?: boolean }>(({ solid }) => [images.heart, solid ? 'd0' : 'd'], true);
 
 /** A battery's charge in words. */
 export const IconBatt = byState<{ lv?: string }>(({ lv }) => {
@@ -151,15 +151,15 @@ export const IconBatt = byState<{ lv?: string }>(({ lv }) => {
   return [images.batt, charges[lv ?? ''] ?? ''];
 });
 
-/** Three bars, of which the fan's level fills the last, the last two or all. */
+/** Three bars, filled as far as the fan's level goes. */
 export function IconFanspeedWithLv({ style, devArgs }: LifeIconProps) {
   const stroke = getIconWidthHeightColor(style)[2];
-  const outline = (isFilled: boolean) => ({ stroke, strokeWidth: 1.5, fill: isFilled ? stroke : 'none' });
+  const outline = (isFilled: boolean) => ({ stroke, strokeWidth: 2, fill: isFilled ? stroke : 'none' });
   const level = devArgs?.[0];
   const paint = {
-    d0: outline(level === 'Low'),
-    d1: outline(level === 'Low' || level === 'Medium'),
     d2: outline(true),
+    d1: outline(level === 'Medium' || level === 'High'),
+    d0: outline(level === 'High'),
   };
   return <Picture style={style} image={images.fanspeed} paint={paint} />;
 }
