@@ -34,7 +34,6 @@ import {
   mdiHome,
   mdiHomeAutomation,
   mdiInformation,
-  mdiLeaf,
   mdiLightbulbOn,
   mdiLinkVariant,
   mdiLock,
@@ -56,6 +55,7 @@ import {
   mdiPowerStandby,
   mdiPump,
   mdiSignal,
+  mdiSkipNext,
   mdiSleep,
   mdiSnowflake,
   mdiSolarPowerVariant,
@@ -131,7 +131,7 @@ export const vectorImages = {
   umbrella: solid(mdiUmbrella),
   tide: solid(mdiWaves),
   waterdrop: solid(mdiWater),
-  leaf: solid(mdiLeaf),
+  leaf: solid('M21 3C9 3 3 8 3 15a6.5 6.5 0 0 0 1.3 4L2.5 21h2.7l1-1.1C7.4 20.6 8.9 21 10.5 21 18 21 21 13 21 3z'),
   gascloud: solid(mdiCloud),
 
   // Air conditioning
@@ -378,7 +378,7 @@ export const vectorImages = {
   facenet: {
     vb,
     d: outlines(mdiFaceRecognition, 2, 3),
-    dline: box(1, 11, 22, 1.5),
+    dline: box(1, 15.5, 22, 1.5),
     dscan: outlines(mdiFaceRecognition, 4, 5, 6, 7),
     dface: outlines(mdiFaceRecognition, 0, 1),
   },
@@ -398,22 +398,23 @@ export const vectorImages = {
   playlist: solid(mdiPlaylistPlay),
   pause: solid(mdiPause),
   triangleRight: solid(mdiPlay),
+  skip: solid(mdiSkipNext),
   soundwave: solid(mdiWaveform),
 
   // Home, navigation and status
-  /** The word mark; a house is the dot on its i. */
+  /** The word mark, its roof and the chimney. */
   halvio: {
     vb: '0 0 87 39',
     d: [
-      line([4, 7, 4, 31.5], 4) + bow(9.5, 26, 7.5, -90, 90, 4) + line([15, 26, 15, 31.5], 4),
-      ring(27.5, 26, 7.5, 4) + line([33, 20.5, 33, 31.5], 4),
-      line([40, 7, 40, 31.5], 4),
-      line([47, 20.5, 52.5, 31.5, 58, 20.5], 4),
-      line([65, 20.5, 65, 31.5], 4),
-      ring(77.5, 26, 7.5, 4),
+      line([6.5, 17, 6.5, 35.75], 3.5) + bow(11, 31.25, 6.25, -90, 90, 3.5) + line([15.5, 31.25, 15.5, 35.75], 3.5),
+      ring(27.5, 31.25, 6.25, 3.5) + line([32, 26.75, 32, 35.75], 3.5),
+      line([39.5, 17, 39.5, 35.75], 3.5),
+      line([47, 26.75, 51.75, 35.75, 56.5, 26.75], 3.5),
+      line([64, 26.75, 64, 35.75], 3.5) + disc(64, 20.5, 2.25),
+      ring(76, 31.25, 6.25, 3.5),
     ].join(''),
-    d1: box(62.5, 10.5, 5, 5),
-    d2: 'M65 5.5l5 5H60z',
+    d1: line([3, 12, 43.5, 2, 84, 12], 3),
+    d2: box(66, 1, 5, 8),
   },
   home: solid(mdiHome),
   /** A house with its people (`dhome`) or a padlock: shackle, body and keyhole. */

@@ -1,0 +1,191 @@
+/** Icons whose look follows the state of what they stand for. */
+import { Pressable } from 'react-native';
+
+import type { IconProps } from '../drawing/iconStyle';
+import { type Paint, Picture, PlacedPicture } from '../drawing/Picture';
+import { Svg, SvgText } from '../drawing/svg';
+import { disc, plate } from './backs';
+import { type Inset, measure, tile } from './kinds';
+import { vectorImages as images } from './vectorImages';
+
+interface StatusProps {
+  status?: string;
+}
+
+export const IconPower = tile<StatusProps>(({ status }) => ({
+  pictures: [{ image: images.power, paint: status === 'On' ? 'mediumseagreen' : 'orangered' }],
+}));
+
+const modes: Record<string, Inset> = {
+  Cool: { image: images.snowflake, paint: 'dodgerblue' },
+  Heat: { image: images.heat, paint: 'crimson' },
+  Vent: { image: images.cloud, paint: 'deepskyblue' },
+  Dry: { image: images.umbrella, paint: 'orange' },
+  Auto: { image: images.auto, paint: { dc: 'dodgerblue', dh: 'crimson' } },
+};
+
+const coolerModes: Record<string, Inset | undefined> = {
+  ...modes,
+  Vent: { image: images.fan, paint: 'slategrey', size: 90 },
+  Auto: undefined,
+};
+
+/** The mode of an air conditioner, or of an evaporative cooler (`cputype` "2"). */
+export const IconMode = tile<{ mode?: string; cputype?: string }>(({ mode = '', cputype }) => ({
+  pictures: [(cputype === '2' ? coolerModes : modes)[mode]],
+}));
+
+export const IconScheduleAlarm = tile<{ enabled?: boolean }>(({ enabled }) => ({
+  pictures: [
+    { image: images.alarmClock, paint: { 'd+d1+d2+d3': enabled === true ? 'mediumseagreen' : 'red' }, size: 70 },
+  ],
+}));
+
+interface DoorProps extends StatusProps {
+  running?: boolean;
+}
+
+const doors: Record<string, { layers: string; mark?: string }> = {
+  Open: { layers: 'd+d0', mark: 'd01' },
+  Closed: { layers: 'd+d1', mark: 'd10' },
+  Stop: { layers: 'd+d0+d2' },
+};
+
+/** A garage door; the mark says which way a moving one goes. */
+function garageDoor({ status = '', running }: DoorProps, color: string, markColor: string): Inset | undefined {
+  const door = doors[status];
+  if (!door) return;
+  const mark = running && door.mark;
+  return { image: images.garagedoor, paint: { [door.layers]: color, ...(mark && { [mark]: markColor }) } };
+}
+
+export const IconGarageDoor = tile<DoorProps>((props) => {
+  const door = garageDoor(props, 'steelblue', 'white');
+  return { pictures: [door && { ...door, size: 70 }] };
+});
+
+export const IconGarageDoorAction = tile<DoorProps>((props) => ({
+  back: disc('steelblue'),
+  pictures: [garageDoor(props, 'azure', 'steelblue')],
+}));
+
+const padlock = (x: number, paint: Paint): Inset => ({ image: images.homeaway, paint, size: 80, x, y: 0.02 });
+
+/** A padlock in a ring: green and ajar while unlocked ("0"). */
+export const IconLock = tile<StatusProps>(({ status }) => {
+  const isUnlocked = status === '0';
+  return {
+    pictures: [
+      { image: images.arrowcircle, paint: 'grey', size: 75 },
+      padlock(isUnlocked ? 0.15 : 0.1, { daway1: 'dimgrey' }),
+      padlock(0.1, { daway2: isUnlocked ? 'mediumseagreen' : 'orangered', daway3: 'dimgrey' }),
+    ],
+  };
+});
+
+export const IconLight = tile<StatusProps>(({ status }) => {
+  const isOn = status === '1';
+  return {
+    back: disc(isOn ? 'gold' : 'aliceblue'),
+    pictures: [{ image: images.bulb, paint: isOn ? { 'd+d1+d2+d3+d4+d5': 'aliceblue' } : 'gold' }],
+  };
+}, 20);
+
+const stations: Record<string, { color: string; letter: string; sprays?: boolean }> = {
+  autoidle: { color: 'dimgrey', letter: 'A' },
+  autorun: { color: 'mediumseagreen', letter: 'A', sprays: true },
+  autosoak: { color: 'dodgerblue', letter: 'A' },
+  manualrun: { color: 'mediumseagreen', letter: 'M', sprays: true },
+  manualsoak: { color: 'dodgerblue', letter: 'M' },
+  pause: { color: 'crimson', letter: 'P' },
+  fault: { color: 'crimson', letter: '?' },
+};
+
+/** An irrigation station, with a letter for who runs it. */
+export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => {
+  const { color, letter, sprays } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
+  return {
+    back: plate('gainsboro'),
+    pictures: [{ image: images.sprinkler, paint: { [sprays ? 'd0+d2+d+d1' : 'd0+d2']: color }, size: 70 }],
+    front: (width, height) => (
+      <SvgText x={(22 / 30) * width} y={(25 / 30) * height} fontSize={height / 3} fontWeight="bold" fill={color}>
+        {letter}
+      </SvgText>
+    ),
+  };
+});
+
+/** A picture as large as the style says, in both directions. */
+const level =
+  <P,>(image: typeof images.battery | typeof images.wifi, paintOf: (props: P) => Paint) =>
+  (props: P & IconProps) => {
+    const [width, height] = measure(props.style, 30);
+    return <Picture style={[props.style, { width, height }]} image={image} paint={paintOf(props)} />;
+  };
+
+const good = 'mediumseagreen';
+
+/** "0" is full, "1" half full. */
+export const IconBattery = level<{ battlv?: string }>(images.battery, ({ battlv = '' }) => {
+  const charge = { 0: 'dh+df', 1: 'dh' }[battlv];
+  return { d: 'dimgrey', ...(charge && { [charge]: good }) };
+});
+
+/** "0" is the strongest signal, "2" the weakest. */
+export const IconRFSignal = level<{ rfsignal?: string }>(images.wifi, ({ rfsignal = '' }) => {
+  const arcs = ['dw', 'df', 'ds'];
+  const lit = { 0: 3, 1: 2, 2: 1 }[rfsignal];
+  if (!lit) return { d: good };
+  return Object.fromEntries([['d', good], ...arcs.map((arc, place) => [arc, place < lit ? good : 'dimgrey'])]);
+});
+
+/** A heater, or a cooler (`typ` 1), and whether it is on ("1"). */
+export function IconTempControl({ style, typ, status }: IconProps & StatusProps & { typ?: number }) {
+  const [width, height] = measure(style, 30);
+  const margins = width < 50 && { marginLeft: 0, marginRight: 10 };
+  return (
+    <Svg style={[style, margins, { width, height }]} viewBox="0 0 24 24">
+      <PlacedPicture
+        image={images.thermostat}
+        paint={{ d: 'dimgrey', d1: typ === 1 ? 'lightskyblue' : 'orangered' }}
+        size={24}
+        x={0}
+        y={0}
+      />
+      <PlacedPicture
+        image={images.powerBold}
+        paint={{ d: status === '1' ? 'mediumseagreen' : 'silver' }}
+        size={8}
+        x={8}
+        y={8}
+      />
+    </Svg>
+  );
+}
+
+interface PwdEyeProps extends IconProps {
+  /** The password can be read. */
+  isClear?: boolean;
+  /** Given at all: the eye stands on a light ground. */
+  isDark?: boolean;
+  toggleFn?: () => void;
+}
+
+export function IconPwdEye({ style, isClear, isDark, toggleFn }: PwdEyeProps) {
+  const layers = isClear === true ? 'd+d1' : 'd+d1+d2';
+  return (
+    <Pressable
+      role="button"
+      aria-label={isClear ? 'Hide password' : 'Show password'}
+      hitSlop={10}
+      onPress={toggleFn}
+      style={style}
+    >
+      <Picture
+        style={{ width: 25, height: 25 }}
+        image={images.qelsor}
+        paint={{ [layers]: isDark == null ? 'azure' : 'dimgrey' }}
+      />
+    </Pressable>
+  );
+}

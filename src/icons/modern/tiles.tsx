@@ -1,0 +1,125 @@
+/** Tiles of the device lists and screens: what a device or an action is, always looking the same. */
+import type { VectorImage } from '../drawing/Picture';
+import { SvgText } from '../drawing/svg';
+import { border, disc, sheet, zoneFrame } from './backs';
+import { type Inset, tile } from './kinds';
+import { vectorImages as images } from './vectorImages';
+
+/** A picture in the colour that the tile is given. */
+const tinted = (image: VectorImage, size: number, layer = 'd', side = 32) =>
+  tile(({ iconColor = 'black' }) => ({ pictures: [{ image, paint: { [layer]: iconColor }, size }] }), side);
+
+export const IconDetectFriend = tinted(images.who, 58);
+export const IconMotion = tinted(images.motion, 70);
+export const IconPencil = tinted(images.pencil, 58, 'd', 30);
+export const IconTimemachine = tinted(images.timemachine, 70);
+export const IconVoiceMessage = tinted(images.voicemsg, 58);
+export const IconWinDoor = tinted(images.windoor, 100, 'd1');
+
+export const IconDetectVisitor = tile(
+  ({ iconColor = 'black' }) => ({ pictures: [{ image: images.who, paint: { d: iconColor, d1: 'white' } }] }),
+  32,
+);
+
+export const IconInfrared = tile(
+  { pictures: [{ image: images.infrared, paint: { dw: 'dimgrey', de: 'red' }, size: 50 }] },
+  32,
+);
+
+export const IconTouchBtn = tile(
+  { pictures: [{ image: images.touchbtn, paint: { db: 'orange', df: 'wheat' }, size: 70 }] },
+  32,
+);
+
+export const IconWallSwitch = tile(
+  {
+    back: disc('darkorange'),
+    pictures: [
+      {
+        image: images.switch,
+        paint: { dup: 'darkorange', ddown: 'orangered', don: 'white', doff: 'gainsboro' },
+        size: 75,
+      },
+    ],
+  },
+  20,
+);
+
+/** An air flow: lines with round ends. */
+const wave = (color: string, look?: Partial<Inset>): Inset => ({
+  image: images.wave,
+  paint: { d: { stroke: color, strokeWidth: 3 } },
+  ...look,
+});
+
+export const IconAirflow = tile({
+  back: border('deepskyblue'),
+  pictures: [-1, 0, 1].map((row) => wave('deepskyblue', { size: 70, x: 0.15, y: 0.15 + row / 6 })),
+});
+
+export const IconReticRatio = tile({
+  back: border('dodgerblue'),
+  pictures: [{ image: images.controlPanel, paint: 'dodgerblue', size: 70 }],
+});
+
+export const IconPump = tile({
+  pictures: [
+    {
+      image: images.pump,
+      paint: {
+        ddark: 'dodgerblue',
+        ddarkborder: 'dodgerblue',
+        dlight: 'skyblue',
+        dlightborder: 'skyblue',
+        dblk: 'black',
+      },
+      size: 90,
+    },
+  ],
+});
+
+export const IconExhaust = tile({
+  pictures: [
+    {
+      image: images.exhaust,
+      paint: { dhouse: 'lightsalmon', dwin: 'yellow', dair: 'orangered', droof: 'dimgrey' },
+      size: 90,
+    },
+  ],
+});
+
+export const IconGarageDoorStop = tile({
+  back: disc('aliceblue'),
+  pictures: [{ image: images.hand, paint: 'gold' }],
+});
+
+const zone = (color: string, ...pictures: Inset[]) => tile({ back: zoneFrame(color), pictures });
+
+export const IconZoneClimate = zone('midnightblue', { image: images.climate, paint: 'midnightblue' });
+export const IconZoneClosed = zone('crimson', wave('crimson', { turn: 90 }));
+export const IconZoneConstant = zone(
+  'midnightblue',
+  wave('midnightblue', { x: 0.21, y: 0.06 }),
+  wave('purple', { x: 0.21, y: 0.21 }),
+  wave('midnightblue', { x: 0.21, y: 0.36 }),
+);
+export const IconZoneOpen = zone('yellowgreen', wave('yellowgreen'));
+export const IconZoneQelsor = zone('midnightblue', { image: images.qelsor, paint: 'midnightblue' });
+
+export const IconMusicNote = tile(
+  { back: sheet('gainsboro'), pictures: [{ image: images.music, paint: 'silver', size: 75 }] },
+  45,
+);
+
+/** Stands where a speaker has no album cover. */
+export const IconSonosNoArtCover = tile(
+  {
+    back: sheet('burlywood'),
+    front: (width, height) => (
+      <SvgText x={width / 2} y={0.58 * height} fontSize={height / 4.5} fontWeight="bold" textAnchor="middle">
+        SONOS
+      </SvgText>
+    ),
+  },
+  45,
+);
