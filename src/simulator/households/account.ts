@@ -1,4 +1,5 @@
 /** Rows that belong to the cloud account, not to a hub. */
+import type { Row } from '../../protocol';
 import {
   accessibleSystem,
   defaultUser,
@@ -8,88 +9,78 @@ import {
   recipe,
   weather,
 } from '../../protocol/families';
-import { type Named, rowOf } from './parts';
+import { CLOUD } from '../home';
 
-export const CLOUD = '999999999';
+type Values<Layout extends { write(values: never): unknown }> = Parameters<Layout['write']>[0];
 
-/** Scenes of the account: what each of their members does, by member key. */
-export function globalScenes(...scenes: (Named<typeof globalScene> & { members: Record<string, unknown[]> })[]) {
-  return scenes.map(({ members, ...scene }, index) => [
-    ...rowOf(
-      globalScene,
-      {
-        uid: CLOUD,
-        sub: '33',
-        idx: String(index),
-        proto: '0',
-        linkCode: '12',
-        Type: 'SCENEGLOBAUX',
-        owner: '',
-        schedule: '0:31|63|31|63:0',
-        ...scene,
-      },
-      Array<string>(10).fill(''),
-    ),
+/** A scene of the account, with what each of its members does, by member key. */
+export type Scene = Values<typeof globalScene> & { members: Readonly<Record<string, readonly unknown[]>> };
+
+export const globalScenes = (...scenes: Scene[]): Row[] =>
+  scenes.map(({ members, ...scene }, index) => [
+    ...globalScene
+      .write({ Type: 'SCENEGLOBAUX', schedule: { enabled: false, times: {}, days: 0 }, ...scene }, [
+        CLOUD,
+        globalScene.group,
+        String(index),
+        '0',
+        '12',
+      ])
+      .slice(0, globalScene.at.member1),
     ...Object.entries(members).map(([key, value]) => `${key}_%0|||${JSON.stringify(['%0', value])}`),
   ]);
-}
 
-interface Recipe extends Named<typeof recipe> {
-  when: readonly string[];
-  does: readonly string[];
-}
+type Recipe = Values<typeof recipe> & { name: string; when: readonly string[]; does: readonly string[] };
 
-export function recipes(...list: Recipe[]) {
-  return list.map(({ when, does, ...part }, index) => [
-    ...rowOf(
-      recipe,
-      {
-        id: `r${1041 + index}`,
-        index: String(index),
-        triggerCount: when.length,
-        actionCount: does.length,
-        Type: 'Recipe',
-        enabled: true,
-        ...part,
-      },
-      ['', '25', '', '', '', '', '', '', '', '', '0', '0'],
-    ),
+export const recipes = (...list: Recipe[]): Row[] =>
+  list.map(({ when, does, ...part }, index) => [
+    ...recipe
+      .write(
+        {
+          id: `r${1041 + index}`,
+          index: String(index),
+          triggerCount: when.length,
+          actionCount: does.length,
+          Type: 'Recipe',
+          enabled: true,
+          ...part,
+        },
+        ['', '25', '', '', '', '', '', '', '', '', '0', '0'],
+      )
+      .slice(0, recipe.at.rules),
     ...when,
     ...does,
   ]);
-}
 
 /** The weather of a place, for each system that stands there. */
-export function weatherAt(systems: readonly string[], values: Named<typeof weather>): string[][] {
-  const usual = { group: '12', idx: '0', proto: '0', Type: 'WX' };
-  return systems.map((uid) => rowOf(weather, { uid, ...usual, ...values }));
-}
+export const weatherAt = (systems: readonly string[], values: Values<typeof weather>): Row[] =>
+  systems.map((uid) => weather.write({ Type: 'WX', ...values }, [uid, '12', '0', '0']));
 
-/** `owned` systems belong to the account, the others are shared with it. */
-export function reachable(uid: string, name: string, owned = true): string[] {
-  const info = { HomeKitCode: '', Owner: Number(owned), HasWaitinglist: owned ? 2 : 0 };
-  return rowOf(accessibleSystem, { uid, status: 1, name, infoJson: info, owned, access: 1, clockCount: '1' });
-}
+/** A system of the account; not `owned`: somebody shares it. */
+export const reachable = (uid: string, name: string, owned = true): Row =>
+  accessibleSystem.write({
+    uid,
+    status: 1,
+    name,
+    infoJson: { HomeKitCode: '', Owner: Number(owned), HasWaitinglist: owned ? 2 : 0 },
+    owned,
+    access: 1,
+    clockCount: 1,
+  });
 
-export const user = (values: Named<typeof defaultUser>): string[] =>
-  rowOf(defaultUser, { token: '', stored: false, links: '0:0:0:0:0', ...values }, Array<string>(12).fill(''));
+export const user = (values: Values<typeof defaultUser>): Row =>
+  defaultUser.write({ stored: false, links: [false, false, false, false, false], ...values });
 
-export const entertainment = (lastSpkPl: readonly string[]): string[] =>
-  rowOf(entertainmentSystem, { Type: 'Entertainment', name: 'Entertainment', lastSpkPl: JSON.stringify(lastSpkPl) }, [
+export const entertainment = (playedLast: readonly string[]): Row =>
+  entertainmentSystem.write({ Type: 'Entertainment', name: 'Entertainment', lastSpkPl: playedLast }, [
     CLOUD,
-    '18',
+    entertainmentSystem.group,
     '0',
     '0',
     '12',
   ]);
 
-export const tracks = (...list: Named<typeof playlistEntry>[]): string[][] =>
+export const tracks = (...list: Values<typeof playlistEntry>[]): Row[] =>
   list.map((track, index) =>
-    rowOf(playlistEntry, { Type: 'PLAYLIST', trackId: String(3001 + index), speakerId: '', ...track }, [
-      CLOUD,
-      '18',
-      String(index),
-      '0',
-      ...Array<string>(18).fill(''),
-    ]),
+    playlistEntry.write({ Type: 'PLAYLIST', trackId: String(3001 + index), ...track }, [CLOUD, '18', `${index}`, '0']),
   );

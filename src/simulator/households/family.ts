@@ -1,8 +1,11 @@
 /** Kim and Alex Lee with their children: everything the maker sells, in the state of a summer evening. */
+
+import { CLOUD } from '../home';
 import type { Household } from '../household';
-import { CLOUD, entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
+import { entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { BEACH_HOUSE, beachHouse, FLAT, flat, POOL_HOUSE, poolHouse } from './otherHubs';
+import { span } from './parts';
 import { place } from './places';
 import { securityEvents } from './securityEvents';
 
@@ -22,7 +25,7 @@ const scenes = () =>
     },
     {
       name: 'Pool Party',
-      schedule: '0:17|0|22|0:64',
+      schedule: { enabled: false, times: span('17:00', '22:00'), days: 64 },
       members: {
         [`${POOL_HOUSE}_lumbrel_lamps_0_color`]: [[20, 180, 255, 1]],
         [`${POOL_HOUSE}_vrf_fcus_0_power`]: ['1'],
@@ -100,8 +103,8 @@ export function family(): Household {
         F1Icon: 1,
         F1MinTemp: 17,
         F1MaxTemp: 29,
-        Sunrise: '512',
-        Sunset: '1924',
+        Sunrise: 512,
+        Sunset: 1924,
         Available: now,
       }),
       ...weatherAt([BEACH_HOUSE], {
@@ -117,8 +120,8 @@ export function family(): Household {
         F1Icon: 2,
         F1MinTemp: 14,
         F1MaxTemp: 22,
-        Sunrise: '514',
-        Sunset: '1931',
+        Sunrise: 514,
+        Sunset: 1931,
         Available: now,
       }),
       ...place(home, {
@@ -161,7 +164,7 @@ export function family(): Household {
       suburb: 'Perth',
       state: 'WA',
       country: 'Australia',
-      links: '0:1:0:0:0',
+      links: [false, true, false, false, false],
     }),
     systems: [
       reachable(HOME, 'Home'),

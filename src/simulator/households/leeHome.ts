@@ -1,5 +1,7 @@
 /** The house of the family: its hub carries almost every kind of system. */
+import type { deviceFavourite, ValuesOf } from '../../protocol';
 import * as part from './parts';
+import { EVERY_DAY, SCHOOL_DAYS, span } from './parts';
 
 export const HOME = 'a1b2c3d4e';
 
@@ -26,7 +28,7 @@ const climate = () =>
       name: 'Ducted Air',
       unitBrand: 'Fujitsu',
       brandSet: 3,
-      cpuType: 0,
+      cpuType: '0',
       wendex: 'WendexOff',
       voc: 140,
       eco2: 612,
@@ -57,7 +59,7 @@ const climate = () =>
       resumeMode: 'Open',
       ZoneType: 'opcl',
       SensType: 255,
-      temperature: '0',
+      temperature: 0,
       damperPosition: 100,
       Area: 12,
     },
@@ -65,11 +67,11 @@ const climate = () =>
       name: 'Hallway',
       ZoneType: 'const',
       Const: 0,
-      constantActive: 'true',
+      constantActive: true,
       Mode: 'Open',
       resumeMode: 'Open',
       SensType: 255,
-      temperature: '0',
+      temperature: 0,
       Area: 16,
     },
     {
@@ -79,11 +81,18 @@ const climate = () =>
       Mode: 'Open',
       resumeMode: 'Open',
       SensType: 255,
-      temperature: '0',
+      temperature: 0,
       damperPosition: 20,
       Area: 1,
     },
   );
+
+/** These zones run by temperature; the others are closed, the constant one stays constant. */
+const zoneSettings = (setpoints: Readonly<Record<number, number>>) =>
+  Array.from({ length: 14 }, (_, zone) => ({
+    mode: setpoints[zone] ? 3 : zone === 6 ? 4 : 2,
+    setpoint: setpoints[zone] ?? 23,
+  }));
 
 const climateFavourites = () =>
   part.acFavourites(
@@ -92,9 +101,9 @@ const climateFavourites = () =>
       name: 'Good Night',
       roomId: '91',
       enabled: true,
-      times: '21|30|6|30',
-      days: 127,
-      zoneSettings: '2:2300|2:2300|3:2150|3:2250|3:2250|2:2300|4:2300|1:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300',
+      times: span('21:30', '6:30'),
+      days: EVERY_DAY,
+      zoneSettings: zoneSettings({ 2: 21.5, 3: 22.5, 4: 22.5 }),
       modeCode: 1,
       fanCode: 1,
       setpoint: 22,
@@ -102,9 +111,9 @@ const climateFavourites = () =>
     {
       name: 'School Morning',
       enabled: true,
-      times: '6|45|8|15',
-      days: 62,
-      zoneSettings: '3:2300|3:2300|2:2300|3:2300|3:2300|2:2300|4:2300|1:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300',
+      times: span('6:45', '8:15'),
+      days: SCHOOL_DAYS,
+      zoneSettings: zoneSettings({ 0: 23, 1: 23, 3: 23, 4: 23 }),
       modeCode: 5,
       fanCode: 4,
       setpoint: 23,
@@ -144,7 +153,7 @@ const devices = [
     alarmOn: true,
     alarmHour: 6,
     alarmMinute: 50,
-    alarmDays: 62,
+    alarmDays: SCHOOL_DAYS,
   },
   { name: "Theo's Desk", Type: 'CACD', roomId: theo, Brig: 100 },
   { name: 'Study Downlight', Type: 'CACDSW', roomId: study },
@@ -156,41 +165,53 @@ const devices = [
   { name: 'Pool Pump', Type: 'CACR', roomId: garden, On: true },
   { name: 'Exhaust Fan', Type: 'CACRSW', roomId: bathroom },
   { name: 'Gate Intercom', Type: 'CVFC', On: true },
-  { name: 'Living Blinds', Type: 'CACRB', roomId: living, Pos: '100', colourTemp: 100, blindAllOff: 2 },
-  { name: 'Bedroom Blind', Type: 'CACRB', roomId: bedroom, Pos: '35', colourTemp: 35, blindAllOn: '1', blindAllOff: 2 },
+  { name: 'Living Blinds', Type: 'CACRB', roomId: living, Pos: 100, colourTemp: 100, blindAllOff: 2 },
+  { name: 'Bedroom Blind', Type: 'CACRB', roomId: bedroom, Pos: 35, colourTemp: 35, blindAllOn: 1, blindAllOff: 2 },
   { name: 'Garage Door', Type: 'CGDO', roomId: garage, Reed: 'Closed' },
   { name: 'Side Gate', Type: 'CACRDS', roomId: garden, Reed: 'Closed', pulse: 10 },
   { name: 'Towel Rail', Type: 'CGPOTC H', roomId: bathroom, TcSet: 24, temperature: 21.4 },
   { name: 'Wine Fridge', Type: 'CACRTC C', roomId: kitchen, On: true, TcSet: 15, temperature: 15.6 },
   { name: 'Fireplace', Type: 'CGFPR', roomId: living, TcSet: 21, temperature: 23.6 },
-];
+] satisfies Parameters<typeof part.device>[1][];
 
 const switches = () =>
   part.wallSwitch(
     HOME,
     {
       sensors: 27,
-      But1Sys: '1',
+      But1Sys: 1,
       But1No: 1,
-      But2Sys: '2',
-      But2No: '0',
-      But3Sys: '4',
-      But3No: '0',
-      LiNo: '1',
-      OccSys: '1',
-      OccNo: '3',
+      But2Sys: 2,
+      But2No: 0,
+      But3Sys: 4,
+      But3No: 0,
+      LiNo: 1,
+      OccSys: 1,
+      OccNo: 3,
     },
-    { sensors: 2, NoBut: '2', But1Sys: '1', But1No: 2, But2Sys: '3', But2No: '1' },
-    { sensors: 1, NoBut: '1', But1Sys: '1', But1No: 4, Batt: 1 },
-    { sensors: 0, NoBut: '0', But1Sys: '1', But1No: 3 },
+    { sensors: 2, NoBut: 2, But1Sys: 1, But1No: 2, But2Sys: 3, But2No: 1 },
+    { sensors: 1, NoBut: 1, But1Sys: 1, But1No: 4, Batt: 1 },
+    { sensors: 0, NoBut: 0, But1Sys: 1, But1No: 3 },
   );
 
-/** One entry per device: on, brightness, colour temperature, red, green, blue, effect, colour mode, speed, member. */
-function lightSettings(members: Record<string, string>): string {
-  return devices.map(({ name }) => members[name] ?? '0,0,0,0,0,0,0,0,0,0').join('|');
-}
-const off = '0,100,50,0,0,0,0,0,2,1';
-const white = (brightness: number) => `1,${brightness},90,0,0,0,0,0,2,1`;
+type Light = NonNullable<ValuesOf<typeof deviceFavourite>['deviceSettings'][number]>;
+
+const off: Light = {
+  on: false,
+  brightness: 100,
+  colourTemp: 50,
+  red: 0,
+  green: 0,
+  blue: 0,
+  effect: 0,
+  colourMode: false,
+  effectSpeed: 2,
+  member: true,
+};
+const dimmed = (brightness: number): Light => ({ ...off, on: true, brightness, colourTemp: 90 });
+
+const lightSettings = (members: Readonly<Record<string, Light>>) =>
+  devices.map(({ name }) => members[name] ?? { ...off, member: false });
 
 const lightFavourites = () =>
   part.deviceFavourites(
@@ -199,23 +220,23 @@ const lightFavourites = () =>
       name: 'Movie Night',
       roomId: living,
       deviceSettings: lightSettings({
-        'Living Lamp': white(15),
-        'TV Backlight': '1,60,0,40,90,255,0,1,2,1',
+        'Living Lamp': dimmed(15),
+        'TV Backlight': { ...dimmed(60), colourMode: true, red: 40, green: 90, blue: 255 },
         'Reading Corner': off,
-        'Living Blinds': '1,0,0,1,0,0,0,0,2,1',
+        'Living Blinds': { ...off, on: true, colourTemp: 0, red: 1 },
       }),
     },
     {
       name: 'Dinner',
       roomId: '91',
-      deviceSettings: lightSettings({ 'Kitchen Bench': white(30), 'Dining Pendant': white(70) }),
+      deviceSettings: lightSettings({ 'Kitchen Bench': dimmed(30), 'Dining Pendant': dimmed(70) }),
     },
     {
       name: 'Evening Lights',
       enabled: true,
-      times: '18|15|23|0',
-      days: 127,
-      deviceSettings: lightSettings({ 'Porch Light': white(60), 'Garden Lights': white(80) }),
+      times: span('18:15', '23:00'),
+      days: EVERY_DAY,
+      deviceSettings: lightSettings({ 'Porch Light': dimmed(60), 'Garden Lights': dimmed(80) }),
     },
     {
       name: 'Lights Out',
@@ -237,9 +258,9 @@ const watering = () => [
   ),
   ...part.programs(
     HOME,
-    { name: 'Lawns', enabled: true, times: '5|30|31|63', days: 42, runtimes: ['18', '22', '0', '0', '8', '0'] },
-    { name: 'Veggies Daily', enabled: true, times: '6|45|31|63', days: 127, runtimes: ['0', '0', '0', '12', '0', '0'] },
-    { name: 'Hot Day Extra', roomId: garden, runtimes: ['6', '6', '5', '8', '0', '5'] },
+    { name: 'Lawns', enabled: true, times: span('5:30'), days: 42, runtimes: [18, 22, 0, 0, 8, 0] },
+    { name: 'Veggies Daily', enabled: true, times: span('6:45'), days: EVERY_DAY, runtimes: [0, 0, 0, 12, 0, 0] },
+    { name: 'Hot Day Extra', roomId: garden, runtimes: [6, 6, 5, 8, 0, 5] },
   ),
 ];
 
@@ -250,18 +271,18 @@ const power = () => [
     { name: 'Grid', Pwr: 1460 },
     { name: 'Solar', Pwr: 3890, Generate: true },
     { name: 'Air Conditioner', Pwr: 2240, AddToTotal: false },
-    { name: 'Oven', Pwr: 0, AddToTotal: false, battery: '1' },
-    { name: 'Pool Pump', Pwr: 780, AddToTotal: false, battery: '1', GrNo: 5 },
-    { name: 'Hot Water', Pwr: 95, AddToTotal: false, battery: '1' },
+    { name: 'Oven', Pwr: 0, AddToTotal: false, battery: 1 },
+    { name: 'Pool Pump', Pwr: 780, AddToTotal: false, battery: 1, GrNo: 5 },
+    { name: 'Hot Water', Pwr: 95, AddToTotal: false, battery: 1 },
   ),
   ...part.solarDiverters(HOME, {
     name: 'Pool From Sun',
     Enabled: true,
     LoadPower: 12,
     AutoOn: true,
-    times: '9|0|15|30',
-    days: 127,
-    loads: '15|15|15|15|15|2|15|15',
+    times: span('9:00', '15:30'),
+    days: EVERY_DAY,
+    loads: [15, 15, 15, 15, 15, 2, 15, 15],
   }),
 ];
 
@@ -272,7 +293,10 @@ const split = () => [
     { name: 'Sunroom', brand: 2, On: true, Fan: 'Quiet', Setpoint: 22.5, Temp: 23.4, Swing: 2 },
     { name: 'Games Room', brand: 1, Mode: 'Heat', Fan: 'Medium', Setpoint: 21, Temp: 20.9, AlOn: false },
   ),
-  ...part.splitFavourites(HOME, { name: 'Sunroom Cool', unitSettings: '0:1:1:2:2200:2|-1:0:0:0:0:0' }),
+  ...part.splitFavourites(HOME, {
+    name: 'Sunroom Cool',
+    unitSettings: [{ index: 0, on: true, mode: 1, fan: 2, setpoint: 22, swing: 2 }],
+  }),
 ];
 
 const security = () => [
@@ -311,11 +335,9 @@ const speakers = () =>
       playState: 'PLAYING',
       volume: 24,
       favourites: [
-        ['1', 'x-radio:0411', 'Sunday Jazz', 'Radio'],
-        ['2', 'x-list:0027', 'Dinner With Friends', 'Kim'],
-      ]
-        .map((favourite) => favourite.join('|||'))
-        .join('||||'),
+        { id: '1', address: 'x-radio:0411', title: 'Sunday Jazz', artist: 'Radio' },
+        { id: '2', address: 'x-list:0027', title: 'Dinner With Friends', artist: 'Kim' },
+      ],
     },
     { speakerKey: 'RINCON0102', name: 'Kitchen', address: '192.168.1.62', volume: 15 },
     { speakerKey: 'RINCON0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
@@ -332,14 +354,21 @@ export const leeHome = () => [
   ...watering(),
   ...power(),
   ...split(),
-  part.hotWaterSystem(HOME, 'Hot Water'),
+  ...part.hotWaterSystem(HOME, { name: 'Hot Water' }),
   ...part.hotWater(HOME, { name: 'Water Heater', roomId: bathroom }),
   ...security(),
   ...speakers(),
   ...part.localScenes(
     HOME,
-    { name: 'Leaving Home', members: '15|15|15|15|15|3|15|15' },
-    { name: 'Bed Time', roomId: '91', members: '0|15|15|15|15|3|15|15', enabled: true, times: '21|45|31|63', days: 31 },
+    { name: 'Leaving Home', members: [15, 15, 15, 15, 15, 3, 15, 15] },
+    {
+      name: 'Bed Time',
+      roomId: '91',
+      members: [0, 15, 15, 15, 15, 3, 15, 15],
+      enabled: true,
+      times: span('21:45'),
+      days: 31,
+    },
   ),
   ...part.tablet(HOME, { name: 'Hallway Tablet' }),
 ];

@@ -1,45 +1,43 @@
 /** What an ordinary component of each kind looks like: a household names only what is particular to its own. */
 
-import type { Codec } from '../../protocol/codecs';
 import * as families from '../../protocol/families';
+import type { Row, ValuesOf } from '../../protocol/family';
+import type { Times } from '../../protocol/schedule';
 
-type Value = string | number | boolean | readonly string[] | object;
-type Layout = { readonly fields: Readonly<Record<string, readonly [number, Codec<never> | Codec<unknown>]>> };
-export type Named<L extends Layout> = { readonly [K in keyof L['fields']]?: Value };
-
-/** A row from values by name, on top of `base`. A text goes into the row as it stands. */
-export function rowOf<const L extends Layout>(layout: L, values: Named<L>, base: readonly string[] = []): string[] {
-  const row = [...base];
-  for (const [name, value] of Object.entries(values) as [string, Value][]) {
-    const [index, codec] = layout.fields[name] as readonly [number, Codec<unknown>];
-    while (row.length <= index) row.push('');
-    row[index] = typeof value === 'string' ? value : codec.write(value as never);
-  }
-  return row;
+interface Layout<Values> {
+  readonly group: string;
+  readonly types: readonly string[];
+  write(values: Values, row?: Row): string[];
 }
 
-type Family = Layout & { readonly group: string; readonly types: readonly string[] };
-
 /** Makes the rows of one kind; their indexes count up from 0 unless one is given. */
-function kind<const L extends Family>(family: L, proto: string, length: number, usual: Named<L>) {
-  return (uid: string, ...parts: Named<L>[]): string[][] =>
-    parts.map((part, position) => {
-      const address = { uid, sub: family.group, idx: String(position), proto, linkCode: '12', roomId: '0' };
-      const values = { ...address, Type: family.types[0], ...usual, ...part } as Named<L>;
-      return rowOf(family, values, Array<string>(length).fill(''));
-    });
+function kind<Values>(family: Layout<Values>, proto: string, usual: NoInfer<Values>) {
+  return (uid: string, ...parts: Values[]): string[][] =>
+    parts.map((part, position) =>
+      family.write({ Type: family.types[0], ...usual, ...part }, [uid, family.group, `${position}`, proto, '12', '0']),
+    );
 }
 
 /** Kinds with nine slots: the free ones are there too, under their default name. */
-function slots<const L extends Family>(family: L, proto: string, length: number, word: string, usual: Named<L>) {
-  const make = kind(family, proto, length, { roomId: '', days: 0, ...usual } as Named<L>);
-  return (uid: string, ...used: Named<L>[]): string[][] =>
-    make(uid, ...Array.from({ length: 9 }, (_, slot) => ({ name: `${word} ${slot + 1}`, ...used[slot] }) as Named<L>));
+function slots<Values>(family: Layout<Values>, proto: string, word: string, usual: NoInfer<Values>) {
+  const make = kind(family, proto, { roomId: '', days: 0, times: {}, ...usual });
+  return (uid: string, ...used: Values[]): string[][] =>
+    make(uid, ...Array.from({ length: 9 }, (_, slot) => ({ name: `${word} ${slot + 1}`, ...(used[slot] as Values) })));
 }
 
-const never = '31|63|31|63';
+const readTime = (text: string) => {
+  const [hour = 0, minute = 0] = text.split(':').map(Number);
+  return { hour, minute };
+};
+/** A time span, such as "6:45" to "8:15". */
+export const span = (start: string, stop?: string): Times => ({
+  start: readTime(start),
+  ...(stop !== undefined && { stop: readTime(stop) }),
+});
+export const EVERY_DAY = 127;
+export const SCHOOL_DAYS = 62;
 
-export const hub = kind(families.hub, '0', 23, {
+export const hub = kind(families.hub, '0', {
   flag: '1',
   City: 'Perth',
   TZ: 'Australia/Perth',
@@ -48,9 +46,13 @@ export const hub = kind(families.hub, '0', 23, {
   serverLink: 2,
 });
 
-export const tablet = kind(families.tablet, '0', 11, { active: true, deviceIdentity: 'halvio_pellarmini_21' });
+export const tablet = kind(families.tablet, '0', { active: true, deviceIdentity: 'halvio_pellarmini_21' });
 
-export const acSystem = kind(families.acSystem, '2', 75, {
+type Extra = ValuesOf<typeof families.acSystem>['Extra'];
+/** What is missing is not supported. */
+export const extra = (members: Partial<Extra>) => members as Extra;
+
+export const acSystem = kind(families.acSystem, '2', {
   power: true,
   mode: 'Cool',
   fanSpeed: 'Auto',
@@ -64,9 +66,9 @@ export const acSystem = kind(families.acSystem, '2', 75, {
   fanType: '3-speed',
   locked: false,
   controllerState: 320,
-  voc: '0',
-  eco2: '0',
-  humidity: '0',
+  voc: 0,
+  eco2: 0,
+  humidity: 0,
   showActTemps: false,
   lockZoneNames: false,
   ecoLock: false,
@@ -76,7 +78,7 @@ export const acSystem = kind(families.acSystem, '2', 75, {
   hideInductTemp: false,
   favKeepsModeFan: '1',
   brandSet: 0,
-  cpuType: 1,
+  cpuType: '1',
   airPurifier: false,
   cnstCtrlAreaEn: false,
   CnstCtrlArea: 30,
@@ -91,30 +93,30 @@ export const acSystem = kind(families.acSystem, '2', 75, {
   cpuLinkHub: true,
   cpuLinkCtrl: true,
   controllerId: '418204117',
-  Extra: {},
+  Extra: extra({}),
   linkState: '0',
-  permOnOff: '11',
-  permMode: '11',
-  permFan: '11',
-  permSetpoint: '11',
+  permOnOff: [true, true],
+  permMode: [true, true],
+  permFan: [true, true],
+  permSetpoint: [true, true],
   radioSource: '0',
   fanAutoEn: '1',
   CpuComm: '1',
   overheatProtect: false,
 });
 
-export const zone = kind(families.zone, '2', 58, {
+export const zone = kind(families.zone, '2', {
   Mode: 'Climate',
   setpoint: 23.5,
   temperature: 23.8,
-  temperature2: '0',
+  temperature2: 0,
   maxAir: 100,
   minAir: 0,
   ZoneType: 'auto',
   actsAsConstant: false,
   damperFault: false,
   Const: 255,
-  constantActive: 'false',
+  constantActive: false,
   Bypass: false,
   qelsor: false,
   battery: 0,
@@ -123,7 +125,7 @@ export const zone = kind(families.zone, '2', 58, {
   limitsOn: false,
   maxSetpoint: 30,
   minSetpoint: 15,
-  hideTemp2: '0',
+  hideTemp2: false,
   balanceMax: 100,
   balanceMin: 0,
   Area: 18,
@@ -133,29 +135,27 @@ export const zone = kind(families.zone, '2', 58, {
   humidity: 0,
   damperPosition: 60,
   ConstClimate: false,
-  temperature3: '0',
+  temperature3: 0,
   resumeMode: 'Climate',
 });
 
-type AcSystem = Named<typeof families.acSystem>;
-type Zone = Named<typeof families.zone>;
+type Part<Made extends (uid: string, ...parts: never[]) => unknown> = Parameters<Made>[1];
 
 /** An AC system with its zones. */
-export function ducted(uid: string, system: AcSystem, ...zones: Zone[]): string[][] {
+export function ducted(uid: string, system: Part<typeof acSystem>, ...zones: Part<typeof zone>[]): string[][] {
   const constants = zones.filter((part) => part.ZoneType === 'const').length;
   return [...acSystem(uid, { NoOfZones: zones.length, NoOfConstants: constants, ...system }), ...zone(uid, ...zones)];
 }
 
-export const acFavourites = slots(families.acFavourite, '2', 16, 'Favourite', {
+export const acFavourites = slots(families.acFavourite, '2', 'Favourite', {
   enabled: false,
-  times: '255|255|255|255',
-  zoneSettings: Array<string>(14).fill('2:2300').join('|'),
+  zoneSettings: Array.from({ length: 14 }, () => ({ mode: 2, setpoint: 23 })),
   modeCode: 0,
   fanCode: 0,
   evapSettings: '',
 });
 
-export const deviceSystem = kind(families.deviceSystem, '5', 25, {
+export const deviceSystem = kind(families.deviceSystem, '5', {
   pageNames: Array.from({ length: 10 }, (_, page) => `Page ${page + 1}`),
   RfCh: 3,
   CpuDetected: true,
@@ -166,7 +166,7 @@ export const deviceSystem = kind(families.deviceSystem, '5', 25, {
   LiPwrOn: 1,
 });
 
-export const device = kind(families.device, '5', 50, {
+export const device = kind(families.device, '5', {
   On: false,
   Brig: 100,
   colourMode: false,
@@ -177,13 +177,13 @@ export const device = kind(families.device, '5', 50, {
   link: true,
   Fx: 0,
   qelsor: false,
-  Acce: '2',
+  Acce: 2,
   Group: 255,
   layoutPage: 255,
   Reed: 'Closed',
-  Pos: '0',
+  Pos: 0,
   blindReverse: false,
-  blindAllOn: '0',
+  blindAllOn: 0,
   blindAllOff: 0,
   alarmOn: false,
   alarmHour: 7,
@@ -193,33 +193,33 @@ export const device = kind(families.device, '5', 50, {
   brigLimit: 0,
   pulse: 2,
   TcSet: 21,
-  temperature: '0',
-  occDelay1: '10',
+  temperature: 0,
+  occDelay1: 10,
   occLevel1: 50,
   occDelay2: 20,
   occLevel2: 0,
   occAutoOn: false,
 });
 
-export const wallSwitch = kind(families.wallSwitch, '5', 19, {
+export const wallSwitch = kind(families.wallSwitch, '5', {
   sensors: 3,
   Att: true,
-  NoBut: '3',
+  NoBut: 3,
   But1No: 255,
-  But1Sys: '0',
-  But2No: '255',
-  But2Sys: '0',
-  But3No: '255',
-  But3Sys: '0',
-  LiNo: '255',
-  OccNo: '255',
-  OccSys: '0',
+  But1Sys: 0,
+  But2No: 255,
+  But2Sys: 0,
+  But3No: 255,
+  But3Sys: 0,
+  LiNo: 255,
+  OccNo: 255,
+  OccSys: 0,
   Batt: 0,
 });
 
-export const deviceFavourites = slots(families.deviceFavourite, '5', 12, 'Favourite', { enabled: false, times: never });
+export const deviceFavourites = slots(families.deviceFavourite, '5', 'Favourite', { enabled: false });
 
-export const irrigationSystem = kind(families.irrigationSystem, '25', 21, {
+export const irrigationSystem = kind(families.irrigationSystem, '25', {
   Enable: true,
   TestMode: 'Test',
   Ratio: 0,
@@ -234,67 +234,64 @@ export const irrigationSystem = kind(families.irrigationSystem, '25', 21, {
   TestTime: 2,
 });
 
-export const station = kind(families.station, '25', 27, {
+export const station = kind(families.station, '25', {
   Mode: 0,
   State: 0,
   Error: 0,
   Soak: false,
   daysSinceRun: 1,
   weeklyMinutes: 45,
-  nextRun: '2147483000',
+  nextRun: 2_147_483_000,
   runMinutes: 15,
   sceneMinutes: 0,
   running: 0,
 });
 
-export const programs = slots(families.program, '25', 17, 'Program', {
+export const programs = slots(families.program, '25', 'Program', {
   enabled: false,
-  times: '255|255|31|63',
   running: false,
 });
 
-export const powerMonitor = kind(families.powerMonitor, '125', 14, {
+export const powerMonitor = kind(families.powerMonitor, '125', {
   Voltage: 240,
-  PwrFactor: '95',
+  PwrFactor: 95,
   CostOfPower: 3081,
   Emissions: 510,
 });
 
-export const powerChannel = kind(families.powerChannel, '125', 15, {
+export const powerChannel = kind(families.powerChannel, '125', {
   GrNo: 255,
   Generate: false,
   Pwr: 0,
   Enabled: true,
   AddToTotal: true,
   Calibration: 0,
-  battery: '3',
+  battery: 3,
 });
 
-export const solarDiverters = slots(families.solarDiverter, '125', 21, 'Diverter', {
+export const solarDiverters = slots(families.solarDiverter, '125', 'Diverter', {
   Enabled: false,
   LoadPower: 0,
   AutoOn: false,
   LoadOn: false,
   ManualOn: false,
-  Margins: '10:5',
-  Delays: '5:5',
-  times: never,
-  loads: '15|15|15|15|15|15|15|15',
+  Margins: [10, 5],
+  Delays: [5, 5],
+  loads: Array<number>(8).fill(15),
 });
 
-export const localScenes = slots(families.localScene, '0', 12, 'Scene', {
+export const localScenes = slots(families.localScene, '0', 'Scene', {
   enabled: false,
-  times: never,
-  members: '15|15|15|15|15|15|15|15',
+  members: Array<number>(8).fill(15),
 });
 
-export const securitySystem = kind(families.securitySystem, '0', 16, {
+export const securitySystem = kind(families.securitySystem, '0', {
   ArmMode: false,
-  eventsSeen: '0',
+  eventsSeen: 0,
   accessoryKey: '0',
 });
 
-export const camera = kind(families.camera, '0', 24, {
+export const camera = kind(families.camera, '0', {
   credential1: 'simulated',
   credential2: 'simulated',
   firmware: '1.2.18',
@@ -304,11 +301,11 @@ export const camera = kind(families.camera, '0', 24, {
   snapshotTag: '0',
 });
 
-export const accessory = kind(families.accessory, '0', 14, { model: 'SENWD', securityCode: 'simulated', notify: true });
+export const accessory = kind(families.accessory, '0', { model: 'SENWD', securityCode: 'simulated', notify: true });
 
-export const splitSystem = kind(families.splitSystem, '625', 10, { MaxFavs: 9 });
+export const splitSystem = kind(families.splitSystem, '625', { MaxFavs: 9 });
 
-export const splitUnit = kind(families.splitUnit, '625', 20, {
+export const splitUnit = kind(families.splitUnit, '625', {
   present: true,
   On: false,
   Mode: 'Cool',
@@ -323,15 +320,16 @@ export const splitUnit = kind(families.splitUnit, '625', 20, {
   tempValid: true,
 });
 
-export const splitFavourites = slots(families.splitFavourite, '625', 12, 'Favourite', {
+const notMember = { index: -1, on: false, mode: 0, fan: 0, setpoint: 0, swing: 0 };
+
+export const splitFavourites = slots(families.splitFavourite, '625', 'Favourite', {
   enabled: false,
-  times: never,
-  unitSettings: '-1:0:0:0:0:0|-1:0:0:0:0:0',
+  unitSettings: [notMember, notMember],
 });
 
-export const vrfSystem = kind(families.vrfSystem, '3125', 9, {});
+export const vrfSystem = kind(families.vrfSystem, '3125', {});
 
-export const vrfUnit = kind(families.vrfUnit, '3125', 29, {
+export const vrfUnit = kind(families.vrfUnit, '3125', {
   On: false,
   mode: 'Cool',
   fanSpeed: 'Auto',
@@ -343,17 +341,17 @@ export const vrfUnit = kind(families.vrfUnit, '3125', 29, {
   unitBrand: 'Gree',
   unitModel: 'GMV-ND28',
   fanType: '3-speed',
-  controlSensor: '0',
-  sensorState: '1',
+  controlSensor: 'returnAir',
+  sensorState: true,
   status: ' OK',
   linkHost: true,
   linkModule: true,
   linkIndoor: true,
 });
 
-export const vrfFavourites = slots(families.vrfFavourite, '3125', 12, 'Favourite', { enabled: false, times: never });
+export const vrfFavourites = slots(families.vrfFavourite, '3125', 'Favourite', { enabled: false });
 
-export const vendorDoor = kind(families.vendorDoor, '0', 24, {
+export const vendorDoor = kind(families.vendorDoor, '0', {
   hasCamera: true,
   cameraReady: true,
   online: true,
@@ -363,28 +361,18 @@ export const vendorDoor = kind(families.vendorDoor, '0', 24, {
   Reed: 'Closed',
 });
 
-export const vendorLock = kind(families.vendorLock, '0', 20, {
+export const vendorLock = kind(families.vendorLock, '0', {
   Status: 'LOCKED_PRIVACY',
   battery: 82,
   link: true,
-  hasExtra: 'false',
+  hasExtra: false,
 });
 
-/** This system's row carries nothing but the name. */
-export const hotWaterSystem = (uid: string, name: string): string[] => [
-  uid,
-  '38',
-  '0',
-  '0',
-  '12',
-  '0',
-  'HotWater',
-  name,
-];
+export const hotWaterSystem = kind(families.hotWaterSystem, '0', {});
 
-export const hotWater = kind(families.hotWater, '0', 20, {
+export const hotWater = kind(families.hotWater, '0', {
   On: true,
-  SetM: '1',
+  SetM: true,
   BSet: 40,
   BVol: 150,
   KSet: 50,
@@ -396,9 +384,9 @@ export const hotWater = kind(families.hotWater, '0', 20, {
   Pwr: true,
 });
 
-export const face = kind(families.face, '0', 10, {});
+export const face = kind(families.face, '0', {});
 
-export const speaker = kind(families.speaker, '1', 15, { maker: 'Sonos', playState: 'STOPPED', volume: 20 });
+export const speaker = kind(families.speaker, '1', { maker: 'Sonos', playState: 'STOPPED', volume: 20 });
 
 /** Rows of a hub that is reached through the cloud only. Hubs and wall switches have another field there. */
 export function farAway(rows: string[][]): string[][] {

@@ -1,8 +1,5 @@
-/** Locations with their rooms, and other rows that hold the keys of components. */
-import type { Row } from '../../protocol';
-import { keyOf } from '../../protocol';
+import { keyOf, type Row } from '../../protocol';
 import { room, site } from '../../protocol/families';
-import { rowOf } from './parts';
 
 interface Place {
   id: string;
@@ -17,14 +14,13 @@ interface Place {
 
 const SCENES = ['2', '6', '9', '11', '13', '29', '33', '44'];
 
-/** Rooms hold the components and scenes that name them, and a place the scenes that name it: see field 5 of the rows. */
+/** A location and its rooms. They hold the components and scenes that name them in their field 5. */
 export function place(rows: readonly Row[], { id, name, systems, rooms, pinnedRooms = [], pinned = [] }: Place): Row[] {
   const inside = (roomId: string, scenes: boolean) =>
     rows.filter((row) => row[5] === roomId && SCENES.includes(row[1] ?? '') === scenes).map(keyOf);
   const roomId = (number: number) => id + String(number).padStart(2, '0');
 
-  const location = rowOf(
-    site,
+  const location = site.write(
     {
       name,
       systems,
@@ -34,24 +30,17 @@ export function place(rows: readonly Row[], { id, name, systems, rooms, pinnedRo
       hideScenes: false,
       onlySelected: false,
     },
-    [id.slice(0, 1), id.slice(1), '0', '0'],
+    [...id, '0', '0'],
   );
-  const contents = ['', ...rooms].map((roomName, number) =>
-    rowOf(
-      room,
-      {
-        name: roomName,
-        devices: number ? inside(roomId(number), false) : [],
-        scenes: number ? inside(roomId(number), true) : [],
-      },
-      [id, String(number), '0', '0'],
-    ),
-  );
+  const contents = ['', ...rooms].map((roomName, number) => {
+    const [devices, scenes] = number ? [inside(roomId(number), false), inside(roomId(number), true)] : [];
+    return room.write({ name: roomName, devices, scenes }, [id, String(number), '0', '0']);
+  });
   return [location, ...contents];
 }
 
 /** The component of this name. */
-export function find(rows: readonly Row[], name: string): Row {
+function find(rows: readonly Row[], name: string): Row {
   const row = rows.find((part) => part[part[1] === '21' ? 9 : 7] === name);
   if (!row) throw new Error(`No "${name}" in this home`);
   return row;

@@ -1,22 +1,27 @@
+import type { Row, ValuesOf } from '../../protocol';
 import { securityEvent } from '../../protocol/families';
 import { HOME } from './leeHome';
-import { type Named, rowOf } from './parts';
 
 const HOUR = 3600;
 
 /** What the cameras and doors of the home reported lately, newest first. */
-export function securityEvents(now: number): string[][] {
-  const doorbell = { source: 'Front Door', sourceKey: 'DBL7F20A11', duration: '18', eventCode: '1101' };
-  const driveway = { source: 'Driveway', sourceKey: 'CAM3B91C02', duration: '12', eventCode: '1204' };
-  const backyard = { source: 'Backyard', sourceKey: 'CAM90D4E77', duration: '9', eventCode: '1301' };
-  const garage = (info: string) => ({ kind: 'reed', source: 'Garage Door', sourceKey: 'lumbrel_doors_21', info });
+export function securityEvents(now: number): Row[] {
+  const doorbell = { source: 'Front Door', sourceKey: 'DBL7F20A11', duration: 18, eventCode: '1101' };
+  const driveway = { source: 'Driveway', sourceKey: 'CAM3B91C02', duration: 12, eventCode: '1204' };
+  const backyard = { source: 'Backyard', sourceKey: 'CAM90D4E77', duration: 9, eventCode: '1301' };
+  const garage = (info: string) => ({
+    kind: 'reed' as const,
+    source: 'Garage Door',
+    sourceKey: 'lumbrel_doors_21',
+    info,
+  });
 
-  const events: [hoursAgo: number, event: Named<typeof securityEvent>][] = [
+  const events: [hoursAgo: number, event: Partial<ValuesOf<typeof securityEvent>>][] = [
     [0.4, { ...doorbell, kind: 'human', info: 'A visitor' }],
     [1.1, garage('Closed')],
     [1.15, { ...driveway, kind: 'human', info: 'Kim' }],
     [1.2, garage('Opened')],
-    [3.5, { ...doorbell, kind: 'message', info: 'Courier', duration: '24' }],
+    [3.5, { ...doorbell, kind: 'message', info: 'Courier', duration: 24 }],
     [5.2, { ...backyard, kind: 'windoor', info: 'Opened', source: 'Laundry Door' }],
     [8.7, { kind: 'lock', source: 'Side Gate', sourceKey: 'lumbrel_locks_22', info: 'Opened' }],
     [26, { ...driveway, kind: 'human', info: 'Someone with mask' }],
@@ -25,17 +30,9 @@ export function securityEvents(now: number): string[][] {
   ];
 
   return events.map(([hoursAgo, event]) => {
-    const time = String(now - Math.round(hoursAgo * HOUR));
-    const recording = `DBL7F20A11|15|${time}|1101`;
-    const image = ['reed', 'lock'].includes(String(event.kind)) ? recording : '';
-    return rowOf(securityEvent, { time, image, duration: '', eventCode: '', ...event }, [
-      HOME,
-      '24',
-      time,
-      '0',
-      '12',
-      '0',
-      'SECEVENTS',
-    ]);
+    const time = now - Math.round(hoursAgo * HOUR);
+    const doorMoved = event.sourceKey?.startsWith('lumbrel');
+    const image = doorMoved ? `${driveway.sourceKey}|15|${time}|${driveway.eventCode}` : '';
+    return securityEvent.write({ Type: 'SECEVENTS', time, image, ...event }, [HOME, '24', `${time}`, '0', '12', '0']);
   });
 }
