@@ -1,0 +1,30 @@
+import { geocodeAsync, requestForegroundPermissionsAsync, reverseGeocodeAsync } from 'expo-location';
+
+import { IS_ANDROID_DEVICE } from './device';
+
+export interface FoundAddress {
+  /** All in one line, the street before the first comma. */
+  formatted: string;
+  street: string;
+  suburb: string;
+  state: string;
+  country: string;
+}
+
+/** The first place that a text could mean. */
+export async function findAddress(text: string): Promise<FoundAddress | undefined> {
+  try {
+    if (IS_ANDROID_DEVICE) await requestForegroundPermissionsAsync();
+    const [position] = await geocodeAsync(text);
+    const [found] = position ? await reverseGeocodeAsync(position) : [];
+    if (!found) return undefined;
+    const street = [found.streetNumber, found.street].filter(Boolean).join(' ') || (found.name ?? '');
+    const suburb = found.city ?? found.district ?? '';
+    const state = found.region ?? '';
+    const country = found.country ?? '';
+    const formatted = found.formattedAddress ?? [street, suburb, state, country].filter(Boolean).join(', ');
+    return { formatted, street, suburb, state, country };
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,112 @@
+import * as Notifications from 'expo-notifications';
+
+import { IS_ANDROID_DEVICE } from './device';
+
+/** What a notification carries besides its texts. It comes from outside: nothing in it is certain. */
+export type PushData = Readonly<Record<string, unknown>>;
+
+export interface Notice {
+  /** Names it for `cancelNotice`; a newer notice with the same id replaces it. */
+  id?: string;
+  title: string;
+  body: string;
+  /** Address of a picture. */
+  image?: string;
+  data: PushData;
+  /** Names of buttons. Pressing one doesn't open the app. */
+  actions?: readonly string[];
+}
+
+export interface PushHandlers {
+  /** This device's address for pushes. Secret. */
+  token(token: string): void;
+  received(data: PushData): Promise<void>;
+  pressed(action: string, data: PushData): Promise<void>;
+}
+
+/** Weekday 0 is Sunday. */
+export interface WeeklyTime {
+  weekday: number;
+  hour: number;
+  minute: number;
+}
+
+let channel = '';
+
+/** Android shows notifications by channels, which its settings list by name. */
+export async function createChannel(id: string, name: string): Promise<void> {
+  channel = id;
+  await Notifications.setNotificationChannelAsync(id, { name, importance: Notifications.AndroidImportance.HIGH });
+}
+
+function dataOf({ request: { content, trigger } }: Notifications.Notification): PushData {
+  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : null;
+  return { ...message?.data, ...content.data };
+}
+
+/** Asks for the permission, and hands on all that arrives from now on, and what started the app. */
+export function startPush({ token, received, pressed }: PushHandlers): void {
+  // A press on a notification reports it again, and so does the start of the app.
+  const seen = new Set<string>();
+  const once = (notification: Notifications.Notification, action: string, handle: () => Promise<void>) => {
+    const event = `${notification.request.identifier} ${notification.date} ${action}`;
+    if (seen.has(event)) return;
+    seen.add(event);
+    handle().catch(() => {});
+  };
+  const receive = (notification: Notifications.Notification) =>
+    once(notification, '', () => received(dataOf(notification)));
+  const respond = ({ actionIdentifier, notification }: Notifications.NotificationResponse) => {
+    if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) receive(notification);
+    else once(notification, actionIdentifier, () => pressed(actionIdentifier, dataOf(notification)));
+  };
+
+  Notifications.setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: true,
+    }),
+  });
+  Notifications.addPushTokenListener(({ data }) => token(String(data)));
+  Notifications.addNotificationReceivedListener(receive);
+  Notifications.addNotificationResponseReceivedListener(respond);
+  const opening = Notifications.getLastNotificationResponse();
+  if (opening) respond(opening);
+
+  Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } })
+    .then(() => Notifications.getDevicePushTokenAsync())
+    .catch(() => {}); // Builds without a push service have no token.
+}
+
+async function contentOf({ title, body, data, actions = [] }: Notice): Promise<Notifications.NotificationContentInput> {
+  const categoryIdentifier = actions.join('') || undefined;
+  if (categoryIdentifier) {
+    const buttons = actions.map((name) => ({
+      identifier: name,
+      buttonTitle: name,
+      options: { opensAppToForeground: false },
+    }));
+    await Notifications.setNotificationCategoryAsync(categoryIdentifier, buttons);
+  }
+  return { title, body, data: { ...data }, categoryIdentifier, autoDismiss: actions.length === 0 };
+}
+
+export async function showNotice(notice: Notice): Promise<void> {
+  const content = await contentOf(notice);
+  const trigger = IS_ANDROID_DEVICE ? { channelId: channel } : null;
+  await Notifications.scheduleNotificationAsync({ identifier: notice.id, content, trigger });
+}
+
+/** Shows the notice every week at this time, also when the app isn't running. */
+export async function repeatNotice(notice: Notice & { id: string }, { weekday, hour, minute }: WeeklyTime) {
+  const type = Notifications.SchedulableTriggerInputTypes.WEEKLY;
+  await Notifications.scheduleNotificationAsync({
+    identifier: notice.id,
+    content: await contentOf(notice),
+    trigger: { type, channelId: channel, weekday: weekday + 1, hour, minute },
+  });
+}
+
+export const cancelNotice = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);

@@ -1,0 +1,66 @@
+/**
+ * As push.ts. A page shows notices in the app itself and repeats them only while it is open. Pushes come as
+ * `dispatchEvent(new CustomEvent('push', { detail: { callerId: … } }))`, from the simulated home or the console.
+ */
+import { create } from 'zustand';
+
+import type { Notice, PushData, PushHandlers, WeeklyTime } from './push';
+
+export type { Notice, PushData, PushHandlers, WeeklyTime };
+
+export interface ShownNotice extends Notice {
+  id: string;
+  /** Takes the notice away; with the name of a button when one was pressed. */
+  close(action?: string): void;
+}
+
+/** The notices on the screen, the oldest first. */
+export const useNotices = create<readonly ShownNotice[]>(() => []);
+
+let handlers: PushHandlers | undefined;
+let shown = 0;
+const repeating = new Map<string, ReturnType<typeof setTimeout>>();
+
+export async function createChannel(): Promise<void> {}
+
+export function startPush(given: PushHandlers): void {
+  handlers = given;
+  addEventListener('push', (event) => {
+    const { detail } = event as CustomEvent<unknown>;
+    if (typeof detail === 'object' && detail !== null) handlers?.received({ ...detail }).catch(() => {});
+  });
+}
+
+export async function showNotice(notice: Notice): Promise<void> {
+  const id = notice.id ?? `notice ${++shown}`;
+  const close = (action?: string) => {
+    useNotices.setState((notices) => notices.filter((other) => other.id !== id), true);
+    if (action !== undefined) handlers?.pressed(action, notice.data).catch(() => {});
+  };
+  useNotices.setState((notices) => [...notices.filter((other) => other.id !== id), { ...notice, id, close }], true);
+}
+
+/** The next time that a clock on the wall shows this, after `now`. */
+export function nextTime({ weekday, hour, minute }: WeeklyTime, now: Date): Date {
+  const next = new Date(now);
+  next.setDate(now.getDate() - now.getDay() + weekday);
+  next.setHours(hour, minute, 0, 0);
+  if (next <= now) next.setDate(next.getDate() + 7);
+  return next;
+}
+
+export async function repeatNotice(notice: Notice & { id: string }, time: WeeklyTime): Promise<void> {
+  clearTimeout(repeating.get(notice.id));
+  const now = new Date();
+  const timer = setTimeout(() => {
+    void showNotice(notice);
+    handlers?.received(notice.data).catch(() => {});
+    void repeatNotice(notice, time);
+  }, nextTime(time, now).getTime() - now.getTime());
+  repeating.set(notice.id, timer);
+}
+
+export async function cancelNotice(id: string): Promise<void> {
+  clearTimeout(repeating.get(id));
+  repeating.delete(id);
+}
