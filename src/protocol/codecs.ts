@@ -15,6 +15,8 @@ export interface Codec<T> {
   unpack?(value: NonNullable<T>): readonly unknown[];
   /** The field's text after one member or one part of it changed. */
   replace?(text: string | undefined, member: string, part: string): string;
+  /** Never logged, never in an address, never in clear storage. */
+  isSecret?: true;
   /** The members of a JSON object. */
   members?: Readonly<Record<string, Codec<unknown>>>;
   /** Its text is JSON, which stands in other JSON without quotes. */
@@ -92,7 +94,7 @@ export const text: Codec<string> = {
 };
 
 /** A password, token or code: never logged, never in an address, never in clear storage. */
-export const secret: Codec<string> = { ...text, samples: ['1234'] };
+export const secret: Codec<string> = { ...text, isSecret: true, samples: ['1234'] };
 
 function either(yes: string, no: string): Codec<boolean> {
   return { read: (value) => value === yes, write: (value) => (value ? yes : no), samples: [true, false] };

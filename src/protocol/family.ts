@@ -44,6 +44,8 @@ export const common = {
 export const keyOf = (row: Row): string => `${row[0] ?? ''}_${row[1] ?? ''}_${row[2] ?? ''}`;
 export const addressOf = (row: Row): Address => [row[0] ?? '', row[1] ?? '', row[2] ?? '', row[3] ?? ''];
 
+const NO_ROW: Row = [];
+
 /** A record of texts whose fields are read by name. Values are decoded when asked for, once a row. */
 export function record<const F extends Fields>(fields: F, size = 0) {
   class View {
@@ -68,8 +70,9 @@ export function record<const F extends Fields>(fields: F, size = 0) {
     /** The index of each field. */
     at: at as { readonly [K in keyof F]: number },
 
-    /** Never throws, whatever the row holds. The same row gives the same object. */
-    read(row: Row): Values<F> & { readonly row: Row } {
+    /** Never throws, whatever the row holds; no row reads as an empty one. The same row gives the same object. */
+    read(given: Row | undefined): Values<F> & { readonly row: Row } {
+      const row = given ?? NO_ROW;
       const held = views.get(row) ?? new View(row);
       views.set(row, held);
       return held as unknown as Values<F> & { readonly row: Row };

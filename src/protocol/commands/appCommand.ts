@@ -15,7 +15,7 @@ const goneCamera: Codec<string> = {
   write: (CamKey) => JSON.stringify({ Name: '', CamKey, CamSecret: '', Model: '', Version: '', SecurityCode: '' }),
 };
 
-const shapes = {
+export const shapes = {
   // Account
   autologin: ['1'],
   buzzUserPhoneToFindIt: ['000000000', '0', object({ Email: text }), 'halvio_pellar'],

@@ -85,7 +85,7 @@ export const acSystem = family({
     permFan: [62, list('', flag)],
     permSetpoint: [63, list('', flag)],
     radioSource: [64, text], // "0" the hub's, "1" the controller's own
-    fanAutoEn: [65, oneOf('1', '0', 'disabled')],
+    fanAutoEn: [65, offeredFlag], // "disabled" where the unit has no automatic fan
     CpuComm: [67, text], // "0": the hub has no contact with the controller
     hasVrf: [69, flag],
     oemCode: [71, text], // "8": sold as "Fennow"
@@ -163,7 +163,7 @@ export const acSystem = family({
     setTpzUnitOptions: { args: [int(0, 1), int(0, 3)], sets: ['Extra.FanType', 'Extra.ModeType'] },
     setUnitAutoOff: { args: [flag] },
     setUniversalCtrlType: {
-      args: [int(0, 13), int(), int(), int(), int(), int(), int()],
+      args: [int(0, 13), int(), int(), int(), int(), flag, flag],
       sets: [
         'gasHeatType',
         'Extra.MinRunTime',

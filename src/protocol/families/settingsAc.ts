@@ -1,4 +1,4 @@
-import { flag, hundredths, int, oneOf, secret, setpoint, text } from '../codecs';
+import { flag, hundredths, int, offeredFlag, secret, setpoint, text } from '../codecs';
 import { record } from '../family';
 import { settingsHead } from '../settingsHead';
 
@@ -10,7 +10,7 @@ export const settingsAc = record({
   ecoLock: [12, flag],
   ecoMax: [13, setpoint],
   ecoMin: [14, setpoint],
-  fanAuto: [15, oneOf('1', '0', 'disabled')],
+  fanAuto: [15, offeredFlag],
   wendexEnabled: [16, flag],
   brand: [19, text], // name; "8" Temperzone, "10" universal controller
   zones: [21, int(0, 14)],
