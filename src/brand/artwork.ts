@@ -1,22 +1,28 @@
-/** The brand's logos. `menuLogo.d` takes the colour of where it stands, `extras` keep their own. */
+/** The brand's logos: its name under a roof, and a house. `menuLogo.d` takes the colour of where it stands, `extras` keep their own. */
 
-/** "halvio" in small letters; the dot of the i, a little house, is missing. */
 const wordMark = [
-  'M2 7a2 2 0 0 1 4 0v24.5a2 2 0 0 1-4 0z',
-  'M2 26a7.5 7.5 0 0 1 15 0v5.5a2 2 0 0 1-4 0V26a3.5 3.5 0 0 0-7 0z',
-  'M20 26a7.5 7.5 0 1 1 15 0a7.5 7.5 0 1 1-15 0zM24 26a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z',
-  'M31 20.5a2 2 0 0 1 4 0v11a2 2 0 0 1-4 0z',
-  'M38 7a2 2 0 0 1 4 0v24.5a2 2 0 0 1-4 0z',
-  'M48.8 19.6L52.5 27l3.7-7.4a2 2 0 0 1 3.6 1.8l-5.5 11a2 2 0 0 1-3.6 0l-5.5-11a2 2 0 0 1 3.6-1.8z',
-  'M63 20.5a2 2 0 0 1 4 0v11a2 2 0 0 1-4 0z',
-  'M70 26a7.5 7.5 0 1 1 15 0a7.5 7.5 0 1 1-15 0zM74 26a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z',
+  'M4.75 17a1.75 1.75 0 0 1 3.5 0v18.75a1.75 1.75 0 0 1-3.5 0z',
+  'M4.75 31.25a6.25 6.25 0 0 1 12.5 0v4.5a1.75 1.75 0 0 1-3.5 0v-4.5a2.75 2.75 0 0 0-5.5 0z',
+  'M21.25 31.25a6.25 6.25 0 1 1 12.5 0a6.25 6.25 0 1 1-12.5 0zM24.75 31.25a2.75 2.75 0 1 0 5.5 0a2.75 2.75 0 1 0-5.5 0z',
+  'M30.25 26.75a1.75 1.75 0 0 1 3.5 0v9a1.75 1.75 0 0 1-3.5 0z',
+  'M37.75 17a1.75 1.75 0 0 1 3.5 0v18.75a1.75 1.75 0 0 1-3.5 0z',
+  'M48.55 25.93l3.2 6.07 3.2-6.07a1.75 1.75 0 0 1 3.1 1.64l-4.75 9a1.75 1.75 0 0 1-3.1 0l-4.75-9a1.75 1.75 0 0 1 3.1-1.64z',
+  'M62.25 26.75a1.75 1.75 0 0 1 3.5 0v9a1.75 1.75 0 0 1-3.5 0zM61.75 20.5a2.25 2.25 0 1 1 4.5 0a2.25 2.25 0 1 1-4.5 0z',
+  'M69.75 31.25a6.25 6.25 0 1 1 12.5 0a6.25 6.25 0 1 1-12.5 0zM73.25 31.25a2.75 2.75 0 1 0 5.5 0a2.75 2.75 0 1 0-5.5 0z',
 ].join('');
+
+const roof =
+  'M2.64 10.54l40.5-10a1.5 1.5 0 0 1 .72 0l40.5 10a1.5 1.5 0 0 1-.72 2.92L43.5 3.55 3.36 13.46a1.5 1.5 0 0 1-.72-2.92z';
+const chimney = 'M66 1h5v8h-5z';
 
 export const brandSvgs = {
   menuLogo: {
     vb: '0 0 87 39',
     d: wordMark,
-    extras: [{ color: 'rgba(255,184,34,1)', d: 'M65 5.5l5 5h-2.5v5h-5v-5H60z' }],
+    extras: [
+      { color: 'rgba(255,184,34,1)', d: roof },
+      { color: 'rgba(255,184,34,1)', d: chimney },
+    ],
   },
   /** A house with the brand's first letter cut out. */
   tileLogo: {

@@ -38,11 +38,9 @@ export function Layers({ image, paint }: LayersProps) {
           .map((layer) => image[layer] ?? '')
           .join('')
       : image[layers];
-    if (typeof ink !== 'string') {
-      return <Path key={layers} d={d} fill="none" strokeLinecap="round" strokeLinejoin="round" {...ink} />;
-    }
-    if (!image.line) return <Path key={layers} d={d} fill={ink} />;
-    return <Path key={layers} d={d} fill="none" stroke={ink} strokeWidth={image.line} strokeLinejoin="round" />;
+    if (typeof ink === 'string' && !image.line) return <Path key={layers} d={d} fill={ink} />;
+    const outline = typeof ink === 'string' ? { stroke: ink, strokeWidth: image.line } : ink;
+    return <Path key={layers} d={d} fill="none" strokeLinecap="round" strokeLinejoin="round" {...outline} />;
   });
 }
 

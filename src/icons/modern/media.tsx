@@ -57,7 +57,14 @@ export const IconVideoRec = tile<StatusProps & { name?: string }>(({ status = ''
   back: disc('lightgrey'),
   pictures: [{ image: images.videorec, paint: recordings[status] ?? 'grey', size: 70 }],
   front: (width, height) => (
-    <SvgText x={width / 2} y={0.92 * height} fontSize={14} fontWeight="bold" textAnchor="middle" fill="dimgrey">
+    <SvgText
+      x={width / 2}
+      y={0.92 * height}
+      fontSize={Math.min(14, height / 4)}
+      fontWeight="bold"
+      textAnchor="middle"
+      fill="dimgrey"
+    >
       {name}
     </SvgText>
   ),

@@ -1,7 +1,7 @@
 /** Icons that show one picture: in the colour of their style, or in colours of their own. */
 import type { IconProps } from '../drawing/iconStyle';
-import { Layers, Picture, type VectorImage } from '../drawing/Picture';
-import { Svg, SvgText } from '../drawing/svg';
+import { Picture, type VectorImage } from '../drawing/Picture';
+import { SvgText } from '../drawing/svg';
 import { type ModernIconProps, measure, picture } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
@@ -39,13 +39,7 @@ export function IconFavStar({ style, iconColor = 'black' }: ModernIconProps) {
 
 export function IconConnect({ style }: IconProps) {
   const side = 0.7 * measure(style, 30)[1];
-  return (
-    <Picture
-      style={[style, { width: side, height: side }]}
-      image={images.connect}
-      paint={{ d: { stroke: 'azure', strokeWidth: 2 } }}
-    />
-  );
+  return <Picture style={[style, { width: side, height: side }]} image={images.connect} paint={{ d: 'azure' }} />;
 }
 
 /** The brand's word mark. Its height follows from its width. */
@@ -67,37 +61,28 @@ export function IconFacenet({ style, color = 'dimgrey' }: IconProps & { color?: 
 interface SensorProps extends IconProps {
   image: VectorImage;
   caption?: string;
+  fontSize?: number;
 }
 
-function SensorIcon({ style, image, caption }: SensorProps) {
+function SensorIcon({ style, image, caption, fontSize }: SensorProps) {
   const [width, height, color] = measure(style, 30, 'silver');
   return (
-    <Svg style={[style, { width, height }]} viewBox={image.vb}>
-      <Layers image={image} paint={{ d: color }} />
-      {caption && (
-        <SvgText
-          x={12}
-          y={17}
-          fontSize={caption.length > 3 ? 6 : 8}
-          fontWeight="bold"
-          textAnchor="middle"
-          fill="dimgrey"
-        >
-          {caption}
-        </SvgText>
-      )}
-    </Svg>
+    <Picture style={[style, { width, height }]} image={image} paint={{ d: color }}>
+      <SvgText x={12} y={16.5} fontSize={fontSize} fontWeight="bold" textAnchor="middle" fill="dimgrey">
+        {caption}
+      </SvgText>
+    </Picture>
   );
 }
 
 /** A reading of a sensor: a picture that may carry the reading's short name. */
-const sensor = (image: VectorImage, caption?: string) => (props: IconProps) => (
-  <SensorIcon {...props} image={image} caption={caption} />
+const sensor = (image: VectorImage, caption?: string, fontSize?: number) => (props: IconProps) => (
+  <SensorIcon {...props} image={image} caption={caption} fontSize={fontSize} />
 );
 
-export const IconAQI = sensor(images.leaf, 'AQI');
+export const IconAQI = sensor(images.leaf, 'AQI', 7);
 export const IconCalibrate = sensor(images.calibrate);
-export const IconCO2 = sensor(images.gascloud, 'CO2');
+export const IconCO2 = sensor(images.gascloud, 'CO2', 8);
 export const IconPair = sensor(images.pair);
-export const IconRH = sensor(images.waterdrop, '%');
-export const IconVOCS = sensor(images.leaf, 'VOCs');
+export const IconRH = sensor(images.waterdrop, '%', 8);
+export const IconVOCS = sensor(images.leaf, 'VOCs', 5);

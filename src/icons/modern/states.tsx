@@ -2,10 +2,11 @@
 import { Pressable } from 'react-native';
 
 import type { IconProps } from '../drawing/iconStyle';
-import { type Paint, Picture, PlacedPicture } from '../drawing/Picture';
-import { Svg, SvgText } from '../drawing/svg';
+import { type Paint, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
+import { SvgText } from '../drawing/svg';
 import { disc, plate } from './backs';
-import { type Inset, measure, tile } from './kinds';
+import { measure, tile } from './kinds';
+import { airconModes, garageDoor, lock } from './looks';
 import { vectorImages as images } from './vectorImages';
 
 interface StatusProps {
@@ -16,23 +17,15 @@ export const IconPower = tile<StatusProps>(({ status }) => ({
   pictures: [{ image: images.power, paint: status === 'On' ? 'mediumseagreen' : 'orangered' }],
 }));
 
-const modes: Record<string, Inset> = {
-  Cool: { image: images.snowflake, paint: 'dodgerblue' },
-  Heat: { image: images.heat, paint: 'crimson' },
-  Vent: { image: images.cloud, paint: 'deepskyblue' },
-  Dry: { image: images.umbrella, paint: 'orange' },
-  Auto: { image: images.auto, paint: { dc: 'dodgerblue', dh: 'crimson' } },
-};
-
-const coolerModes: Record<string, Inset | undefined> = {
-  ...modes,
+const coolerModes: typeof airconModes = {
+  ...airconModes,
   Vent: { image: images.fan, paint: 'slategrey', size: 90 },
   Auto: undefined,
 };
 
 /** The mode of an air conditioner, or of an evaporative cooler (`cputype` "2"). */
 export const IconMode = tile<{ mode?: string; cputype?: string }>(({ mode = '', cputype }) => ({
-  pictures: [(cputype === '2' ? coolerModes : modes)[mode]],
+  pictures: [(cputype === '2' ? coolerModes : airconModes)[mode]],
 }));
 
 export const IconScheduleAlarm = tile<{ enabled?: boolean }>(({ enabled }) => ({
@@ -45,43 +38,22 @@ interface DoorProps extends StatusProps {
   running?: boolean;
 }
 
-const doors: Record<string, { layers: string; mark?: string }> = {
-  Open: { layers: 'd+d0', mark: 'd01' },
-  Closed: { layers: 'd+d1', mark: 'd10' },
-  Stop: { layers: 'd+d0+d2' },
-};
-
-/** A garage door; the mark says which way a moving one goes. */
-function garageDoor({ status = '', running }: DoorProps, color: string, markColor: string): Inset | undefined {
-  const door = doors[status];
-  if (!door) return;
-  const mark = running && door.mark;
-  return { image: images.garagedoor, paint: { [door.layers]: color, ...(mark && { [mark]: markColor }) } };
-}
+const doorStates: Record<string, string> = { Open: 'Open', Closed: 'Closed', Stop: 'Stop' };
+const runningDoorStates: Record<string, string> = { Open: 'Closing', Closed: 'Opening', Stop: 'Stop' };
+const doorState = ({ status = '', running }: DoorProps) => (running ? runningDoorStates : doorStates)[status];
 
 export const IconGarageDoor = tile<DoorProps>((props) => {
-  const door = garageDoor(props, 'steelblue', 'white');
+  const door = garageDoor(doorState(props), 'steelblue');
   return { pictures: [door && { ...door, size: 70 }] };
 });
 
 export const IconGarageDoorAction = tile<DoorProps>((props) => ({
   back: disc('steelblue'),
-  pictures: [garageDoor(props, 'azure', 'steelblue')],
+  pictures: [garageDoor(doorState(props), 'azure', 'steelblue')],
 }));
 
-const padlock = (x: number, paint: Paint): Inset => ({ image: images.homeaway, paint, size: 80, x, y: 0.02 });
-
-/** A padlock in a ring: green and ajar while unlocked ("0"). */
-export const IconLock = tile<StatusProps>(({ status }) => {
-  const isUnlocked = status === '0';
-  return {
-    pictures: [
-      { image: images.arrowcircle, paint: 'grey', size: 75 },
-      padlock(isUnlocked ? 0.15 : 0.1, { daway1: 'dimgrey' }),
-      padlock(0.1, { daway2: isUnlocked ? 'mediumseagreen' : 'orangered', daway3: 'dimgrey' }),
-    ],
-  };
-});
+/** Unlocked is "0". */
+export const IconLock = tile<StatusProps>(({ status }) => ({ pictures: lock(status === '0') }));
 
 export const IconLight = tile<StatusProps>(({ status }) => {
   const isOn = status === '1';
@@ -117,7 +89,7 @@ export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => 
 
 /** A picture as large as the style says, in both directions. */
 const level =
-  <P,>(image: typeof images.battery | typeof images.wifi, paintOf: (props: P) => Paint) =>
+  <P,>(image: VectorImage, paintOf: (props: P) => Paint) =>
   (props: P & IconProps) => {
     const [width, height] = measure(props.style, 30);
     return <Picture style={[props.style, { width, height }]} image={image} paint={paintOf(props)} />;
@@ -143,23 +115,15 @@ export const IconRFSignal = level<{ rfsignal?: string }>(images.wifi, ({ rfsigna
 export function IconTempControl({ style, typ, status }: IconProps & StatusProps & { typ?: number }) {
   const [width, height] = measure(style, 30);
   const margins = width < 50 && { marginLeft: 0, marginRight: 10 };
+  const power = { d: status === '1' ? 'mediumseagreen' : 'silver' };
   return (
-    <Svg style={[style, margins, { width, height }]} viewBox="0 0 24 24">
-      <PlacedPicture
-        image={images.thermostat}
-        paint={{ d: 'dimgrey', d1: typ === 1 ? 'lightskyblue' : 'orangered' }}
-        size={24}
-        x={0}
-        y={0}
-      />
-      <PlacedPicture
-        image={images.powerBold}
-        paint={{ d: status === '1' ? 'mediumseagreen' : 'silver' }}
-        size={8}
-        x={8}
-        y={8}
-      />
-    </Svg>
+    <Picture
+      style={[style, margins, { width, height }]}
+      image={images.thermostat}
+      paint={{ d: 'dimgrey', d1: typ === 1 ? 'lightskyblue' : 'orangered' }}
+    >
+      <PlacedPicture image={images.powerBold} paint={power} size={8} x={8} y={8} />
+    </Picture>
   );
 }
 

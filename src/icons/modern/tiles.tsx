@@ -3,6 +3,7 @@ import type { VectorImage } from '../drawing/Picture';
 import { SvgText } from '../drawing/svg';
 import { border, disc, sheet, zoneFrame } from './backs';
 import { type Inset, tile } from './kinds';
+import { exhaust, pump } from './looks';
 import { vectorImages as images } from './vectorImages';
 
 /** A picture in the colour that the tile is given. */
@@ -45,12 +46,7 @@ export const IconWallSwitch = tile(
   20,
 );
 
-/** An air flow: lines with round ends. */
-const wave = (color: string, look?: Partial<Inset>): Inset => ({
-  image: images.wave,
-  paint: { d: { stroke: color, strokeWidth: 3 } },
-  ...look,
-});
+const wave = (color: string, look?: Partial<Inset>): Inset => ({ image: images.wave, paint: color, ...look });
 
 export const IconAirflow = tile({
   back: border('deepskyblue'),
@@ -62,31 +58,8 @@ export const IconReticRatio = tile({
   pictures: [{ image: images.controlPanel, paint: 'dodgerblue', size: 70 }],
 });
 
-export const IconPump = tile({
-  pictures: [
-    {
-      image: images.pump,
-      paint: {
-        ddark: 'dodgerblue',
-        ddarkborder: 'dodgerblue',
-        dlight: 'skyblue',
-        dlightborder: 'skyblue',
-        dblk: 'black',
-      },
-      size: 90,
-    },
-  ],
-});
-
-export const IconExhaust = tile({
-  pictures: [
-    {
-      image: images.exhaust,
-      paint: { dhouse: 'lightsalmon', dwin: 'yellow', dair: 'orangered', droof: 'dimgrey' },
-      size: 90,
-    },
-  ],
-});
+export const IconExhaust = tile({ pictures: [{ ...exhaust, size: 90 }] });
+export const IconPump = tile({ pictures: [{ ...pump, size: 90 }] });
 
 export const IconGarageDoorStop = tile({
   back: disc('aliceblue'),

@@ -79,9 +79,12 @@ import {
   mdiWhiteBalanceSunny,
 } from '@mdi/js';
 
+import { brandSvgs } from '../../brand/artwork';
+import { chartTag } from '../drawing/chartTag';
 import type { VectorImage } from '../drawing/Picture';
 import { bow, box, boxHole, disc, discHole, frame, line, outlines, ring } from '../drawing/shapes';
 
+const { menuLogo } = brandSvgs;
 const vb = '0 0 24 24';
 const solid = (d: string) => ({ vb, d });
 
@@ -148,8 +151,7 @@ export const vectorImages = {
     dlv: box(15, 4, 5, 2) + box(15, 8, 3, 2) + box(15, 12, 5, 2),
   },
   thermostat: { vb, d: frame(2, 2, 20, 20, 3), d1: bow(12, 12, 8, -130, 70) },
-  /** Open lines, to be drawn with a stroke. */
-  wave: solid('M3 12q2.25-4 4.5 0t4.5 0t4.5 0t4.5 0'),
+  wave: { vb, line: '3', d: 'M3 12q2.25-4 4.5 0t4.5 0t4.5 0t4.5 0' },
   zones: { vb, d1: box(2, 2, 9, 9, 1), d2: box(13, 2, 9, 9, 1), d3: box(2, 13, 9, 9, 1), d4: box(13, 13, 9, 9, 1) },
   split: solid(
     box(2, 4, 20, 9, 2) + boxHole(5, 9, 14, 2) + line([7, 16, 6, 20]) + line([12, 16, 12, 20]) + line([17, 16, 18, 20]),
@@ -343,10 +345,7 @@ export const vectorImages = {
     d: outlines(mdiSolarPowerVariant, 0, 1, 2, 3),
     d1: outlines(mdiSolarPowerVariant, 4, 5, 6, 7, 8, 9),
   },
-  charttag: {
-    vb: '0 0 184 100',
-    d: 'M8 2h168a6 6 0 0 1 6 6v78a6 6 0 0 1-6 6H96l-8 7-8-7H8a6 6 0 0 1-6-6V8a6 6 0 0 1 6-6z',
-  },
+  charttag: chartTag,
   monitor: solid(mdiMeterElectric),
   battery: { vb, d: mdiBatteryOutline, dh: box(10, 13.5, 4, 5), df: box(10, 7.5, 4, 5) },
   flask: { vb, d: outlines(mdiFlaskOutline, 0, 1), d1: outlines(mdiFlaskOutline, 2, 3) },
@@ -402,20 +401,7 @@ export const vectorImages = {
   soundwave: solid(mdiWaveform),
 
   // Home, navigation and status
-  /** The word mark, its roof and the chimney. */
-  halvio: {
-    vb: '0 0 87 39',
-    d: [
-      line([6.5, 17, 6.5, 35.75], 3.5) + bow(11, 31.25, 6.25, -90, 90, 3.5) + line([15.5, 31.25, 15.5, 35.75], 3.5),
-      ring(27.5, 31.25, 6.25, 3.5) + line([32, 26.75, 32, 35.75], 3.5),
-      line([39.5, 17, 39.5, 35.75], 3.5),
-      line([47, 26.75, 51.75, 35.75, 56.5, 26.75], 3.5),
-      line([64, 26.75, 64, 35.75], 3.5) + disc(64, 20.5, 2.25),
-      ring(76, 31.25, 6.25, 3.5),
-    ].join(''),
-    d1: line([3, 12, 43.5, 2, 84, 12], 3),
-    d2: box(66, 1, 5, 8),
-  },
+  halvio: { vb: menuLogo.vb, d: menuLogo.d, d1: menuLogo.extras[0]?.d, d2: menuLogo.extras[1]?.d },
   home: solid(mdiHome),
   /** A house with its people (`dhome`) or a padlock: shackle, body and keyhole. */
   homeaway: {
@@ -455,8 +441,7 @@ export const vectorImages = {
   clipboard: { vb, dc: mdiClipboard, db: box(5, 7, 14, 12) },
   floppydisk: solid(mdiContentSave),
   pair: solid(mdiLinkVariant),
-  /** Open lines, to be drawn with a stroke. */
-  connect: solid('M10 7H7a5 5 0 0 0 0 10h3M14 7h3a5 5 0 0 1 0 10h-3M8 12h8'),
+  connect: { vb, line: '2', d: 'M10 7H7a5 5 0 0 0 0 10h3M14 7h3a5 5 0 0 1 0 10h-3M8 12h8' },
   signal: {
     vb,
     d: outlines(mdiSignal, 0),
