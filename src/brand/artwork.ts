@@ -1,4 +1,4 @@
-/** The brand's logos: its name under a roof, and a house. `menuLogo.d` takes the colour of where it stands, `extras` keep their own. */
+/** The brand's logos: its name under a roof, and a house. The menu logo's `d` takes the colour of where it stands. */
 
 const wordMark = [
   'M4.75 17a1.75 1.75 0 0 1 3.5 0v18.75a1.75 1.75 0 0 1-3.5 0z',

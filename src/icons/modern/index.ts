@@ -1,4 +1,7 @@
-/** The icons of the modern theme, each under its own name. The life theme has its own, some of the same names. */
+/**
+ * The icons of the modern theme, each under its own name. The life theme has its own, some of the same names.
+ * What else the theme draws of pictures is a `tile` too.
+ */
 import type { ComponentType } from 'react';
 
 import * as composites from './composites';
@@ -8,12 +11,15 @@ import * as pictures from './pictures';
 import * as states from './states';
 import * as tiles from './tiles';
 
+export * from './backs';
 export * from './composites';
-export type { ModernIconProps } from './kinds';
+export { type Inset, type ModernIconProps, Tile, type TileLook, tile } from './kinds';
+export * as looks from './looks';
 export * from './media';
 export * from './pictures';
 export * from './states';
 export * from './tiles';
+export { vectorImages } from './vectorImages';
 
 /** All icons by name, for a page that shows them side by side. */
 export const modernIcons: Record<string, ComponentType<ModernIconProps>> = {

@@ -28,27 +28,27 @@ describe('a state decides on the colours', () => {
   const { IconMode, IconBattery, IconRFSignal, IconGarageDoor, IconTempControl, IconSiren, IconPwdEye } = icons;
   const green = 'mediumseagreen';
 
-  test.each<[string, ReactElement, string[]]>([
-    ['automatic mode', <IconMode mode="Auto" />, ['dodgerblue', 'crimson']],
-    ['automatic mode of a cooler', <IconMode mode="Auto" cputype="2" />, []],
-    ['ventilation of a cooler', <IconMode mode="Vent" cputype="2" />, ['slategrey']],
-    ['no mode', <IconMode mode="" />, []],
-    ['power in another case', <icons.IconPower status="on" />, ['orangered']],
-    ['half a battery', <IconBattery battlv="1" />, ['dimgrey', green]],
-    ['an empty battery', <IconBattery battlv="2" />, ['dimgrey']],
-    ['a fair signal', <IconRFSignal rfsignal="1" />, [green, green, green, 'dimgrey']],
-    ['no signal', <IconRFSignal rfsignal="3" />, [green]],
-    ['an opening door', <IconGarageDoor status="Closed" running />, ['steelblue', 'white']],
-    ['a stopped door', <IconGarageDoor status="Stop" running />, ['steelblue']],
-    ['a door in an unknown state', <IconGarageDoor status="Opened" />, []],
-    ['an unlocked lock', <icons.IconLock status="0" />, ['grey', 'dimgrey', green, 'dimgrey']],
-    ['a cooler that is off', <IconTempControl typ={1} />, ['dimgrey', 'lightskyblue', 'silver']],
-    ['a siren that cannot be reached', <IconSiren status="loading" />, ['dimgrey', 'grey']],
-    ['an eye on a light ground', <IconPwdEye isDark={false} />, ['dimgrey']],
-    ['fixed colours', <icons.IconInfrared iconColor="blue" />, ['dimgrey', 'red']],
-    ['a style without a colour', <icons.IconHome style={square} />, ['black']],
+  test.each<[string, () => ReactElement, string[]]>([
+    ['automatic mode', () => <IconMode mode="Auto" />, ['dodgerblue', 'crimson']],
+    ['automatic mode of a cooler', () => <IconMode mode="Auto" cputype="2" />, []],
+    ['ventilation of a cooler', () => <IconMode mode="Vent" cputype="2" />, ['slategrey']],
+    ['no mode', () => <IconMode mode="" />, []],
+    ['power in another case', () => <icons.IconPower status="on" />, ['orangered']],
+    ['half a battery', () => <IconBattery battlv="1" />, ['dimgrey', green]],
+    ['an empty battery', () => <IconBattery battlv="2" />, ['dimgrey']],
+    ['a fair signal', () => <IconRFSignal rfsignal="1" />, [green, green, green, 'dimgrey']],
+    ['no signal', () => <IconRFSignal rfsignal="3" />, [green]],
+    ['an opening door', () => <IconGarageDoor status="Closed" running />, ['steelblue', 'white']],
+    ['a stopped door', () => <IconGarageDoor status="Stop" running />, ['steelblue']],
+    ['a door in an unknown state', () => <IconGarageDoor status="Opened" />, []],
+    ['an unlocked lock', () => <icons.IconLock status="0" />, ['grey', 'dimgrey', green, 'dimgrey']],
+    ['a cooler that is off', () => <IconTempControl typ={1} />, ['dimgrey', 'lightskyblue', 'silver']],
+    ['a siren that cannot be reached', () => <IconSiren status="loading" />, ['dimgrey', 'grey']],
+    ['an eye on a light ground', () => <IconPwdEye isDark={false} />, ['dimgrey']],
+    ['fixed colours', () => <icons.IconInfrared iconColor="blue" />, ['dimgrey', 'red']],
+    ['a style without a colour', () => <icons.IconHome style={square} />, ['black']],
   ])('%s', (_, icon, expected) => {
-    expect(colors(icon)).toEqual(expected);
+    expect(colors(icon())).toEqual(expected);
   });
 });
 
