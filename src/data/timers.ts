@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
 
 export type Later = (key: string, ms: number, action: () => void) => void;
 
@@ -27,32 +28,39 @@ export function useTimeout(): Later {
 type Period = number | null | undefined;
 const isPeriod = (period: Period): period is number => typeof period === 'number' && !Number.isNaN(period);
 
-/** Runs the newest `callback` at once and then every `period` ms (700 at least); without a period it rests. */
-export function useInterval(callback: () => unknown, period: Period) {
-  const run = useEffectEvent(async () => {
+/**
+ * Runs `action` at once and then every `period` ms (700 at least), until the result is called. It rests while
+ * the app is in the background.
+ */
+export function every(period: number, action: () => unknown): () => void {
+  const ms = Math.max(700, Math.floor(period));
+  let timer: ReturnType<typeof setTimeout>;
+  let lastRun = Number.NEGATIVE_INFINITY;
+
+  const run = async () => {
     try {
-      await callback();
+      await action();
     } catch {
       // A failed read doesn't end the polling: the next one makes up for it.
     }
-  });
+  };
+  const tick = () => {
+    const now = Date.now();
+    // Counted from the last tick: the ticks of a fixed beat come a moment early now and then, and would be skipped.
+    timer = setTimeout(tick, ms);
+    if (Math.abs(now - lastRun) < ms) return; // the clock may also have been put back
+    if (AppState.currentState === 'background') return;
+    lastRun = now;
+    void run();
+  };
+  tick();
+  return () => clearTimeout(timer);
+}
 
-  useEffect(() => {
-    if (!isPeriod(period)) return;
-    const ms = Math.max(700, Math.floor(period));
-    let timer: ReturnType<typeof setTimeout>;
-    let lastRun = Number.NEGATIVE_INFINITY;
-    const tick = () => {
-      const now = Date.now();
-      // Counted from the last tick: the ticks of a fixed beat come a moment early now and then, and would be skipped.
-      timer = setTimeout(tick, ms);
-      if (Math.abs(now - lastRun) < ms) return; // the clock may also have been put back
-      lastRun = now;
-      void run();
-    };
-    tick();
-    return () => clearTimeout(timer);
-  }, [period]);
+/** `every` for as long as the component lives, always with the newest `callback`; without a period it rests. */
+export function useInterval(callback: () => unknown, period: Period) {
+  const run = useEffectEvent(callback);
+  useEffect(() => (isPeriod(period) ? every(period, () => run()) : undefined), [period]);
 }
 
 /** As `useInterval`, for animations: down to every 50 ms. */

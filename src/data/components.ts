@@ -1,0 +1,203 @@
+/**
+ * The components on the screens: one row each, read once for all who show it, and what the user has asked of
+ * it. A component is polled while somebody watches it, and faster while it has something to confirm.
+ */
+import { useSyncExternalStore } from 'react';
+
+import type { Call, Row } from '../native';
+import { keyOf } from '../protocol';
+import { life } from './constants';
+import { checkLoading, type Question } from './expectation';
+import { load, refresh } from './library';
+import { parentIndex, refreshCompGroup } from './refreshCompGroup';
+import { createLater, every, type Later } from './timers';
+
+/** Something the user has asked for and that no row has shown yet. */
+export interface Pending extends Question {
+  /** Puts into a row what it will show then. */
+  shows(row: Row): Row;
+}
+
+export interface Held {
+  /** As last read; undefined until then. */
+  readonly row?: Row;
+  readonly pending: readonly Pending[];
+  /** The last wait has ended without a confirmation. */
+  readonly timedOut: boolean;
+}
+
+export interface Watcher {
+  fast?: boolean;
+  /** Called after every read, also when the row is the same. */
+  onRead?(row: Row): void;
+}
+
+interface Component {
+  readonly key: string;
+  held: Held;
+  readonly listeners: Set<() => void>;
+  readonly subscribe: (listener: () => void) => () => void;
+  readonly watchers: Set<Watcher>;
+  /** Of the polling; undefined while nobody watches. */
+  period?: number;
+  endPolling?: () => void;
+  readonly later: Later;
+}
+
+const NORMAL = Math.floor(life.updtMilliSecs / 3);
+const FAST = Math.floor(life.updtMilliSecs / 7);
+const fastTypes = ['CGDO', 'CACRGD', 'CVFCGD', 'SECLOK'];
+/** Garage doors and locks are always polled fast. */
+export const isFast = (row: Row | undefined): boolean => fastTypes.includes(row?.[6] ?? '');
+
+const unknown: Held = { pending: [], timedOut: false };
+const components = new Map<string, Component>();
+
+function componentOf(key: string): Component {
+  const known = components.get(key);
+  if (known) return known;
+  const listeners = new Set<() => void>();
+  const component: Component = {
+    key,
+    held: unknown,
+    listeners,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    watchers: new Set(),
+    later: createLater(),
+  };
+  components.set(key, component);
+  return component;
+}
+
+export const heldAt = (key: string): Held => components.get(key)?.held ?? unknown;
+
+export const useHeld = (key: string): Held => useSyncExternalStore(componentOf(key).subscribe, () => heldAt(key));
+
+/**
+ * Names a component here and in lists. Sensors may share a component key and are told apart by their type;
+ * a hub's row has its address on the network where others have their index.
+ */
+export function rowKey(row: Row): string {
+  if (row[1] === '34') return `${keyOf(row)}_${row[6]}`;
+  return row[1] === '35' ? `${row[0]}_35_0` : keyOf(row);
+}
+
+/** The query for one component's row. */
+export function componentQuery([uid = '', sub = '', idx = '', ...further]: readonly string[]): Call {
+  if (sub === '31' || sub === '36') return ['GetNestedCompKV', uid, sub, parentIndex(idx), idx];
+  return [sub === '35' ? 'GetDevKV' : 'GetCompKV', uid, sub, idx, ...further];
+}
+
+const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
+
+/** A row of fewer fields is incomplete: its hub hasn't been read yet. */
+export const isComplete = (row: Row): boolean => row.length >= 6;
+
+function update(component: Component, held: Held) {
+  component.held = held;
+  for (const listener of component.listeners) listener();
+  setPace(component);
+}
+
+/** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
+function take(component: Component, fresh: Row) {
+  const { held } = component;
+  const row = held.row && sameTexts(held.row, fresh) ? held.row : fresh;
+  const outcomes = held.pending.map((pending) => checkLoading(pending, row));
+  const settled = outcomes.some((outcome) => outcome !== 'waiting');
+  if (row !== held.row || settled) {
+    update(component, {
+      row,
+      pending: settled ? held.pending.filter((_, i) => outcomes[i] === 'waiting') : held.pending,
+      timedOut: held.timedOut || outcomes.includes('timedOut'),
+    });
+  }
+  for (const watcher of component.watchers) watcher.onRead?.(row);
+}
+
+/** Reads a component's row now, for all who show it. */
+export async function readComponent(key: string): Promise<Row | undefined> {
+  const [uid = '', sub = '', idx = '', type] = key.split('_');
+  if (uid === '') return undefined;
+  const rows = await load(componentQuery([uid, sub, idx]));
+  const row = rows?.find((each) => each[6] === type) ?? rows?.[0];
+  if (row && isComplete(row)) take(componentOf(key), row);
+  return row;
+}
+
+/** Keeps the component rows that a list has loaded. The result holds the same rows, unchanged ones as they were. */
+export function keepRows(rows: readonly Row[]): readonly Row[] {
+  return rows.map((row) => {
+    if (!isComplete(row)) return row;
+    const component = componentOf(rowKey(row));
+    take(component, row);
+    return component.held.row ?? row;
+  });
+}
+
+const justAsked = new Set<string>();
+
+/** The members of a system are polled side by side, and each asks for its system: one request is enough for all. */
+export async function refreshTogether(request: Call): Promise<void> {
+  const name = request.join();
+  if (justAsked.has(name)) return;
+  justAsked.add(name);
+  setTimeout(() => justAsked.delete(name), 700);
+  await refresh(request);
+}
+
+async function poll({ key, later }: Component) {
+  await readComponent(key);
+  await refreshCompGroup(key.split('_'), later, refreshTogether);
+}
+
+/** A change of speed begins with a read. */
+function setPace(component: Component) {
+  const { watchers, held } = component;
+  const fast = held.pending.length > 0 || isFast(held.row) || [...watchers].some((watcher) => watcher.fast);
+  const period = watchers.size === 0 ? undefined : fast ? FAST : NORMAL;
+  if (period === component.period) return;
+  component.period = period;
+  component.endPolling?.();
+  component.endPolling = period === undefined ? undefined : every(period, () => poll(component));
+}
+
+/** Keeps a component's row fresh until the result is called. When nobody watches any more, open waits are dropped. */
+export function watch(key: string, watcher: Watcher = {}): () => void {
+  const component = componentOf(key);
+  component.watchers.add(watcher);
+  setPace(component);
+  return () => {
+    component.watchers.delete(watcher);
+    if (component.watchers.size === 0) dropPending(key);
+    setPace(component);
+  };
+}
+
+/** What a wait is about: a newer one about the same thing takes its place. */
+const subjectOf = ({ field, member, operator }: Pending) =>
+  `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
+
+/** Waits for a row that shows what was asked for. Does nothing while the component isn't watched: no row would come. */
+export function addPending(key: string, pending: Pending) {
+  const component = componentOf(key);
+  if (component.watchers.size === 0) return;
+  const others = component.held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
+  update(component, { ...component.held, pending: [...others, pending], timedOut: false });
+}
+
+/** Ends one wait, or all, without a result; the hub's row is shown again. */
+export function dropPending(key: string, pending?: Pending) {
+  const component = componentOf(key);
+  const { held } = component;
+  const left = pending ? held.pending.filter((other) => other !== pending) : [];
+  if (left.length === held.pending.length && !held.timedOut) return;
+  update(component, { ...held, pending: left, timedOut: pending ? held.timedOut : false });
+}
+
+/** The row with everything in place that the user has asked for. */
+export const withPending = (row: Row, pending: readonly Pending[]): Row =>
+  pending.reduce((shown, each) => each.shows(shown), row);

@@ -1,0 +1,86 @@
+/** Whether a component's row shows what the user asked for. */
+import { isObject, parseJson, readNumber } from '../protocol/codecs';
+import { rgbToSpectrumRGB } from '../protocol/colour';
+import type { Row } from '../protocol/family';
+import { tempToDisp1F } from '../protocol/temperature';
+import { life } from './constants';
+
+export interface Expected {
+  /** Index of the field to watch. */
+  field: number;
+  operator: string;
+  value: string | number;
+  /** For "=k": the member of the JSON object in that field. */
+  member?: string;
+}
+
+export interface Question extends Expected {
+  /** When the command was sent. */
+  since: number;
+}
+
+const asNumber = (value: unknown): number | undefined => {
+  if (value === '') return 0;
+  return typeof value === 'number' || typeof value === 'boolean' ? Number(value) : readNumber(value);
+};
+
+function equal(found: unknown, value: string | number): boolean {
+  if (typeof found === 'string' && typeof value === 'string') return found === value;
+  const number = asNumber(found);
+  return number !== undefined && number === asNumber(value);
+}
+
+function compare(found: unknown, value: string | number, holds: (difference: number) => boolean): boolean {
+  const [left, right] = [asNumber(found), asNumber(value)];
+  return left !== undefined && right !== undefined && holds(left - right);
+}
+
+type Test = (row: Row, expected: Expected) => boolean;
+
+const comparison =
+  (holds: (difference: number) => boolean): Test =>
+  (row, { field, value }) =>
+    compare(row[field], value, holds);
+
+const RED = 12;
+/** A global scene's enabled flag, times and day mask, joined by ":". */
+const SCHEDULE = 9;
+const scheduleOf = (row: Row) => (row[SCHEDULE] ?? '').split(':');
+
+const operators: Readonly<Record<string, Test>> = {
+  '=': (row, { field, value }) => equal(row[field], value),
+  '!=': (row, { field, value }) => row[field] !== undefined && !equal(row[field], value),
+  '>=': comparison((difference) => difference >= 0),
+  '<=': comparison((difference) => difference <= 0),
+  '=±1': comparison((difference) => Math.abs(difference) <= 1),
+  '=f'(row, { field, value }) {
+    const temperature = readNumber(row[field]);
+    return temperature !== undefined && equal(tempToDisp1F(temperature), value);
+  },
+  '=k'(row, { field, member = '', value }) {
+    const object = parseJson(row[field]);
+    return isObject(object) && equal(object[member], value);
+  },
+  '=rgb'(row, { value }) {
+    const [red = '', green = '', blue] = row.slice(RED);
+    return blue !== undefined && equal(String(rgbToSpectrumRGB(red, green, blue)), value);
+  },
+  '=hmd': (row, { field, value }) => value === `${row[field]},${row[field + 1]}`,
+  '=globsched.en': (row, { value }) => equal(scheduleOf(row)[0], value),
+  '=globsched.hmd'(row, { value }) {
+    const [, times, days] = scheduleOf(row);
+    return days === undefined || value === `${times},${days}`;
+  },
+};
+
+/** Devices that take their time: motors, and whatever hangs behind an AC controller. */
+const slowTypes = ['Aircon', 'ZONE', 'VRFFCU', 'CACRB', 'CGDO', 'CACRGD', 'CVFCGD', 'SECGDS', 'SECLOK'];
+
+export type Outcome = 'waiting' | 'confirmed' | 'timedOut';
+
+/** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
+export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
+  if (operators[question.operator]?.(row, question)) return 'confirmed';
+  const limit = slowTypes.includes(row[6] ?? '') ? life.timeoutMsecLong : life.timeoutMsecShort;
+  return now - question.since > limit ? 'timedOut' : 'waiting';
+}

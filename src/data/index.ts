@@ -1,0 +1,38 @@
+/**
+ * How screens get at devices. `useControl(row)` shows a component and changes it; in long lists `usePolling()`
+ * keeps the visible cells fresh. The rest reads rows that are not followed, runs lists of commands, and keeps
+ * locations and pins.
+ */
+export { isComplete, keepRows, readComponent, rowKey } from './components';
+export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
+export { checkLoading, type Expected, type Question } from './expectation';
+export { load, refresh, send } from './library';
+export {
+  loadCompField,
+  loadCompRow,
+  splitRoomId,
+  useLoadCompKV,
+  useLoadComponents,
+  useLoadRoom,
+  useLoadSiteKV,
+} from './loaders';
+export { usePinDev, usePinScene } from './pins';
+export * from './quickToggles';
+export { doWhenReady, useDoWhenReady } from './readiness';
+export { refreshCompGroup } from './refreshCompGroup';
+export * from './sites';
+export {
+  every,
+  fetchWithTimeout,
+  sleep,
+  useInterval,
+  useIntervalFaster,
+  useSleep,
+  useTimeout,
+} from './timers';
+export { type ActionList, useActionCheckReload } from './useActionCheckReload';
+export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
+export { type ChangeOptions, type Control, useControl } from './useControl';
+export { useHeaderSystems } from './useHeaderSystems';
+export { usePolling } from './usePolling';
+export { useIntervalWhileShown, useWhileShown } from './useWhileShown';

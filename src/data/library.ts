@@ -1,0 +1,28 @@
+/** Calls to the native library for callers that go on without an answer: none of these rejects. */
+import { type Call, loadDevices, type Row, refreshDevices, sendCommand } from '../native';
+import { logFailure } from '../native/log';
+
+async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
+  try {
+    return await answer;
+  } catch (error) {
+    logFailure(call, error);
+    return undefined;
+  }
+}
+
+/** Undefined when the library had nothing to say; an empty list when nothing matched. */
+export async function load(query: Call): Promise<readonly Row[] | undefined> {
+  const rows = await unlessItFails(query, loadDevices(query));
+  return Array.isArray(rows) ? rows : undefined;
+}
+
+/** Resolves to the reply; "ERR" when the command was refused or failed. */
+export async function send(command: Call): Promise<string> {
+  return (await unlessItFails(command, sendCommand(command))) ?? 'ERR';
+}
+
+/** Asks for fresh rows from the hubs; later reads show them. */
+export async function refresh(request: Call): Promise<void> {
+  await unlessItFails(request, refreshDevices(request));
+}

@@ -1,0 +1,114 @@
+/** Rows that are read when asked for and not followed. */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { Row } from '../native';
+import { room } from '../protocol';
+import { componentQuery, keepRows } from './components';
+import { load } from './library';
+
+type Words = readonly (string | number | undefined)[];
+
+/** The query's texts; undefined while a word is missing. */
+const wholeOf = (words: Words): readonly string[] | undefined =>
+  words.length > 0 && !words.includes(undefined) ? words.map(String) : undefined;
+
+/** Queries whose rows are those of the components themselves. */
+const componentLists = ['CategoryDevices', 'PinnedComps', 'PinnedScenes', 'RoomComps', 'Scenes', 'GroupDevs'];
+
+/** Sends the query when first shown and whenever it changes; one with a missing word waits. */
+export function useLoadComponents(query: Words) {
+  const [answer, setAnswer] = useState<{ rows: readonly Row[]; loaded: boolean }>({ rows: [], loaded: false });
+  const newest = useRef<Words>([]);
+
+  const loadComponents = async (words: Words) => {
+    const asked = wholeOf(words);
+    if (!asked) return;
+    newest.current = asked;
+    const rows = await load(asked);
+    // An answer that comes late must not replace that of a newer question.
+    if (!rows || newest.current !== asked) return;
+    setAnswer({ rows: componentLists.includes(asked[0] ?? '') ? keepRows(rows) : rows, loaded: true });
+  };
+
+  const loadGiven = useEffectEvent(() => void loadComponents(query));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the words count, not the array
+  useEffect(() => loadGiven(), [query.join('|')]);
+
+  return [answer.rows, answer.loaded, loadComponents] as const;
+}
+
+async function loadComp(address: Words): Promise<readonly Row[] | undefined> {
+  const whole = wholeOf(address);
+  return whole && load(componentQuery(whole));
+}
+
+/** The row of the component [uid, group, index, further word]; undefined when there is none. */
+export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];
+
+/** One field: `loadCompField([uid, '42', '0', vrfSystem.at.NoOfFCUs])`. */
+export const loadCompField = async (address: Words): Promise<string | undefined> =>
+  (await loadCompRow(address))?.[Number(address[3])];
+
+/** As `loadCompField` and `loadCompRow`, holding what was read last. */
+export function useLoadCompKV() {
+  const [value, setValue] = useState('');
+  const [row, setRow] = useState<Row>([]);
+
+  const loadRow = async (address: Words) => {
+    const rows = await loadComp(address);
+    if (rows) setRow(rows[0] ?? []);
+    return rows?.[0];
+  };
+  const loadField = async (address: Words) => {
+    const field = (await loadRow(address))?.[Number(address[3])];
+    if (field !== undefined) setValue(field);
+    return field;
+  };
+  return [value, row, loadField, loadRow] as const;
+}
+
+/** The site id and the room number in a room id; a site id stands for its room "0", which is none. */
+export function splitRoomId(id: string | number): [siteid: string, roomNo: string] {
+  const number = Number(id);
+  return number < 100 ? [String(id), '0'] : [String(Math.floor(number / 100)), String(number % 100)];
+}
+
+const noRoom = { roomNo: '', roomName: 'No Room', photo: '', devices: '', scenes: '', rooms: [] as readonly Row[] };
+
+/** The room with this id, or a site's components without a room when it's a site id, and all rooms of the site. */
+export function useLoadRoom(id: string | number | undefined) {
+  const [held, setHeld] = useState(noRoom);
+
+  const loadRoom = async (roomId = id) => {
+    if (!roomId) return;
+    const [siteid, roomNo] = splitRoomId(roomId);
+    const rooms = await load(['PinnedRooms', siteid]);
+    if (!rooms?.length) return;
+    const [, , , , name = '', photo = '', devices = '', scenes = ''] =
+      rooms.findLast((row) => row[room.at.roomNo] === roomNo) ?? [];
+    setHeld({ roomNo, roomName: roomNo === '0' ? noRoom.roomName : name, photo, devices, scenes, rooms });
+  };
+
+  const loadGiven = useEffectEvent(() => void loadRoom());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another id, another room
+  useEffect(() => loadGiven(), [id]);
+
+  return { ...held, loadRoom };
+}
+
+/** One field of the room with this id, or of a site's row for components without a room. */
+export function useLoadSiteKV(id: string | number, field: number | string) {
+  const [value, setValue] = useState('');
+
+  const loadSiteKV = async (asked = id, index = field) => {
+    const [siteid, roomNo] = splitRoomId(asked);
+    const rooms = await load(['PinnedRooms', siteid]);
+    const found = rooms?.findLast((row) => row[room.at.roomNo] === roomNo && row[Number(index)] !== undefined);
+    if (found) setValue(found[Number(index)] ?? '');
+  };
+
+  const loadGiven = useEffectEvent(() => void loadSiteKV());
+  useEffect(() => loadGiven(), []);
+
+  return [value, loadSiteKV] as const;
+}

@@ -1,0 +1,91 @@
+/** Makes sure that a hub on the local network answers at once before a command goes to it. */
+import { useEffect } from 'react';
+
+import { type Call, type Row, sendCommand } from '../native';
+import { acSystem, deviceSystem, vrfUnit } from '../protocol';
+import { componentQuery, heldAt, withPending } from './components';
+import { load, send } from './library';
+import { sleep } from './timers';
+
+let localServices = '';
+let askedAt = Number.NEGATIVE_INFINITY;
+
+/** Searching the network takes the library a while, so screens that open one after the other share the answer. */
+async function findLocalServices() {
+  if (Math.abs(Date.now() - askedAt) < 10_000) return;
+  askedAt = Date.now();
+  const reply = await send(['localServices', 'X']);
+  if (reply !== 'ERR') localServices = reply;
+}
+
+interface Probe {
+  command: Call;
+  isReady(reply: string): boolean;
+}
+
+const ping = (uid: string): Probe => ({
+  command: ['infoPing', uid, '3', '0', '5'],
+  isReady: (reply) => reply !== '',
+});
+const probe = (command: Call): Probe => ({ command, isReady: (reply) => reply === '{OK}' });
+
+/** A row as it stands now, with what the user has just asked for. */
+async function rowNow(uid: string, sub: string): Promise<Row | undefined> {
+  const row = (await load(componentQuery([uid, sub, '0'])))?.[0];
+  return row && withPending(row, heldAt(`${uid}_${sub}_0`).pending);
+}
+
+/** Commands that leave everything as it is. Undefined: there is none that surely does. */
+async function probeFor([uid = '', sub = '', , proto = '']: readonly string[]): Promise<Probe | undefined> {
+  if (sub === '0' || sub === '1') {
+    const row = await rowNow(uid, '0');
+    // Dismissing would clear a reminder that is due.
+    if (!row || acSystem.read(row).filterReminder !== '') return ping(uid);
+    return probe(['dismissFilterAlert', uid, '0', '0', proto]);
+  }
+  const row = await rowNow(uid, sub);
+  if (sub === '3') {
+    if (!row) return ping(uid);
+    return probe(['changePageName', uid, '3', '0', proto, '9', deviceSystem.read(row).pageNames[9] || 'Page 10']);
+  }
+  const setpoint = row && vrfUnit.read(row).FCUSetpoint;
+  return setpoint === undefined ? undefined : probe(['setVrfUnitSetpoint', uid, '43', '0', proto, setpoint.toFixed(1)]);
+}
+
+/** How long a hub rests between the probes and the command. Other groups, and old AC controllers, get no probe. */
+function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
+  if (proto === undefined) return undefined;
+  if (sub === '0' || sub === '1') return Number(proto) > 1 ? 500 : undefined;
+  return { 3: 500, 43: 1000 }[sub];
+}
+
+async function untilReady(address: readonly string[], startTime: number, budget: number) {
+  const rest = restFor(address);
+  if (rest === undefined || !address[0] || !localServices.includes(address[0])) return;
+  for (;;) {
+    const next = await probeFor(address);
+    if (!next) return;
+    if (next.isReady(await sendCommand(next.command)) || Date.now() - startTime > budget) break;
+    await sleep(1500);
+  }
+  await sleep(rest);
+}
+
+/**
+ * Runs `action` once the hub of `address` answers, or when `budget` ms have gone by since `startTime`. For a
+ * hub that is reached through the cloud, at once. Rejects, without running it, when a probe fails.
+ */
+export async function doWhenReady(
+  action: (() => unknown) | undefined,
+  address: readonly string[] | undefined,
+  startTime: number,
+  budget: number,
+): Promise<void> {
+  if (address) await untilReady(address, startTime, budget);
+  await action?.();
+}
+
+export function useDoWhenReady(): typeof doWhenReady {
+  useEffect(() => void findLocalServices(), []);
+  return doWhenReady;
+}

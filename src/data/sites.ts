@@ -1,0 +1,62 @@
+/** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
+import type { Row } from '../native';
+import { appState, setAppState, siteIdOf, useApp } from '../state/app';
+import { load } from './library';
+
+type StateWord = 'NoNetwork' | 'Loading' | 'NotLogin' | 'Welcome' | 'Installer';
+
+/** A row that says what is the matter, in place of a location. */
+const stateRow = (word: StateWord, welcomeType = ''): Row => {
+  const digit = word === 'NoNetwork' || word === 'Loading' ? '8' : '9';
+  return [digit, '0', '0', '0', word, welcomeType, '{}'];
+};
+
+const showOnly = (row: Row, selectedsiteid: string) => setAppState({ sitelist: [row], selectedsiteid });
+
+export const networkChangeSiteListReset = () => showOnly(stateRow('Loading'), '');
+export const resetSiteList = () => showOnly(stateRow('NotLogin'), '80');
+/** Stays until one of the resets replaces it. */
+export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), '80');
+export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ selectedsiteid });
+
+/** Adds the installer's own site to the locations. */
+export const setInstallSiteList = () =>
+  setAppState(({ sitelist }) => ({ sitelist: [...sitelist.filter((row) => row[1] !== '0'), stateRow('Installer')] }));
+
+/** Tells whether the network will do; without one no locations are shown. Also called at the start. */
+export function setNetworkUsable(networkUsable: boolean) {
+  setAppState({ networkUsable });
+  if (!networkUsable) showOnly(stateRow('NoNetwork'), '');
+  else if (appState().sitelist.length === 0) networkChangeSiteListReset();
+}
+
+/** Reads the locations: `force` also when some are held; `select` chooses one, the selected one if it's still there. */
+export async function getSiteListFn(force: boolean, select: boolean): Promise<void> {
+  const { networkUsable, sitelist } = appState();
+  if (!networkUsable || (!force && sitelist.length > 0)) return;
+  const rows = await load(['Sites']);
+  const now = appState();
+  if (!rows || !now.networkUsable || now.sitelist[0]?.[4] === 'Welcome') return;
+  const chosen = rows.find((row) => siteIdOf(row) === now.selectedsiteid) ?? rows[0];
+  setAppState({ sitelist: rows, selectedsiteid: select ? siteIdOf(chosen) : now.selectedsiteid });
+}
+
+/** Has the library read the rooms of a site, for screens that open next. */
+export const refreshRoomList = (siteid: string) => void load(['PinnedRooms', siteid]);
+
+const operations = {
+  setNetworkUsable,
+  setSelectedSiteIDFn,
+  getSiteListFn,
+  refreshRoomList,
+  resetSiteList,
+  showWelcomeScreen,
+  setInstallSiteList,
+  networkChangeSiteListReset,
+};
+
+export const useSites = () => ({
+  sitelist: useApp((state) => state.sitelist),
+  selectedsiteid: useApp((state) => state.selectedsiteid),
+  ...operations,
+});

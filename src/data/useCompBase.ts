@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Call, Row } from '../native';
+import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
+import { load, refresh, send } from './library';
+import { refreshCompGroup } from './refreshCompGroup';
+import { type Later, useTimeout } from './timers';
+
+/** Reads one component and has it read anew from its hub: by a request of its own, or, when it's incomplete, by its group. */
+async function readAndRefresh(query: Call, request: (row: Row) => Call | undefined, later?: Later): Promise<Row> {
+  const rows = await load(query);
+  const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
+  const own = request(row);
+  if (own) await refresh(own);
+  else if (!isComplete(row)) await refreshCompGroup(row, later);
+  return row;
+}
+
+/** The component that stands for a group number; an empty row when there is none. */
+export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string, later?: Later): Promise<Row> {
+  if (!uid || !sub || !groupNo) return [];
+  const request = ([, , idx]: Row) => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
+  return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request, later);
+}
+
+/** A component by its index; an empty row when there is none. */
+export async function getCompBaseByIdx(uid: string, sub: string, idx: string, later?: Later): Promise<Row> {
+  const request = (row: Row) => (sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined);
+  return readAndRefresh(['GetCompKV', uid, sub, idx], request, later);
+}
+
+/** Moves a component from one room of a site to another; room "0" is none. */
+export async function setToRoom([uid = '', sub = '', idx = '']: Row, siteid: string, from: string, to: string) {
+  if (from === to) return;
+  const move = (operation: string, room: string) =>
+    send(['manageRoom', 'X', 'Modify', operation, String(Number(siteid) * 100 + Number(room)), uid, sub, idx]);
+  if (from !== '0') await move('RemoveFromRoom', from);
+  if (to !== '0') await move('AddToRoom', to);
+}
+
+/** Ends copies of rows that carry a scene's settings in place of the component's state. */
+const SCENE_COPY = 'FromSetting';
+const isSceneCopy = (row: Row) => row.at(-1) === SCENE_COPY;
+
+/**
+ * One component that its host follows at will: it chooses the component and switches the polling. Screens and
+ * cells that show a component and change it are better off with `useControl`.
+ */
+export function useCompBase(given: Row) {
+  const [named, setCompBaseKey] = useState(given);
+  const [polls, setPolls] = useState(false);
+  const [fast, setFast] = useState(isFast(given));
+  const later = useTimeout();
+  const key = rowKey(named);
+  const held = useHeld(key);
+
+  useEffect(() => (polls ? watch(key, { fast }) : undefined), [polls, key, fast]);
+
+  const readOnce = useEffectEvent(() => {
+    if (!polls && !isSceneCopy(named)) void readComponent(key);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each component
+  useEffect(() => readOnce(), [key]);
+
+  return {
+    row: isSceneCopy(named) ? named : (held.row ?? named),
+    /** Empty until the component has been read. */
+    roomId: held.row?.[5] ?? '',
+    setCompBaseKey,
+    reloadCompBase: () => readComponent(key),
+    setAutoReloadCompBase(on: boolean) {
+      setPolls(on);
+      // From now on the component itself is shown.
+      if (on) setCompBaseKey((row) => (isSceneCopy(row) ? row.slice(0, -1) : row));
+    },
+    speedUpRefreshSpeed: () => setFast(true),
+    slowDownRefreshSpeed: () => setFast(isFast(given)),
+    setToRoom: (siteid: string, from: string, to: string) => setToRoom(given, siteid, from, to),
+    async loadCompBaseByGrNo(uid: string, sub: string, groupNo: string) {
+      const row = await getCompBaseByGrNo(uid, sub, groupNo, later);
+      if (row.length > 0) setCompBaseKey(row);
+    },
+    getCompBaseByGrNo: (uid: string, sub: string, groupNo: string) => getCompBaseByGrNo(uid, sub, groupNo, later),
+    getCompBaseByIdx: (uid: string, sub: string, idx: string) => getCompBaseByIdx(uid, sub, idx, later),
+  };
+}

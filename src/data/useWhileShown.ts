@@ -1,0 +1,38 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
+
+import { every } from './timers';
+
+/**
+ * Runs `start` whenever the screen comes to the front, and what it returns when the screen is left. Outside
+ * of screens, as in a dialog, that is from the first drawing to the last. Nothing is drawn again for it.
+ * `start` is run anew when `subject` changes.
+ */
+export function useWhileShown(start: () => () => void, subject?: string) {
+  const navigation = use(NavigationContext);
+  const begin = useEffectEvent(start);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the subject brings a new start
+  useEffect(() => {
+    let end = !navigation || navigation.isFocused() ? begin() : undefined;
+    const stop = () => {
+      end?.();
+      end = undefined;
+    };
+    const endFocus = navigation?.addListener('focus', () => {
+      end ??= begin();
+    });
+    const endBlur = navigation?.addListener('blur', stop);
+    return () => {
+      endFocus?.();
+      endBlur?.();
+      stop();
+    };
+  }, [navigation, subject]);
+}
+
+/** `every` while the screen is in front, always with the newest `callback`. Begins anew when `subject` changes. */
+export function useIntervalWhileShown(callback: () => unknown, period: number, subject = '') {
+  const run = useEffectEvent(callback);
+  useWhileShown(() => every(period, () => run()), `${period} ${subject}`);
+}

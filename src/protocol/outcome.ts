@@ -1,0 +1,34 @@
+/** What a command leads to, told from its texts alone. */
+import { decode } from './arguments';
+import * as families from './families';
+import type { Expectation, Family, Row } from './family';
+
+const layouts: readonly object[] = Object.values(families);
+const isFamily = (layout: object): layout is Family => 'group' in layout && 'commands' in layout;
+
+const takers = new Map(
+  layouts
+    .filter(isFamily)
+    .flatMap((family) =>
+      Object.entries(family.commands).map(([name, { to = [] }]) => [`${name} ${to[0] ?? family.group}`, family]),
+    ),
+);
+
+/** The kind of component that takes the command. */
+export const takerOf = ([name, , sub]: Row): Family | undefined => takers.get(`${name} ${sub}`);
+
+/** What the component's row must show to confirm the command; undefined when no field tells. */
+export function expectationOf(command: Row): Expectation | undefined {
+  const family = takerOf(command);
+  const [name = '', , , , , ...texts] = command;
+  const { args = [] } = family?.commands[name] ?? {};
+  const codecs = args.filter((argument) => typeof argument !== 'string');
+  const values = decode(args, texts)?.map((text, i) => codecs[i]?.read(text));
+  return values && family?.expects(name, ...(values as []));
+}
+
+/** The component's row as the command will leave it. */
+export function rowAfter(row: Row, command: Row): Row {
+  const [name = '', , , , , ...texts] = command;
+  return takerOf(command)?.apply(name, row, texts) ?? row;
+}

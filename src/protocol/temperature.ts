@@ -1,0 +1,20 @@
+/** Temperatures as rows and texts carry them: degrees, tenths or hundredths. */
+
+const oneDecimal = (tenths: number) => (Number.isFinite(tenths) ? Math.round(tenths) / 10 : 0).toFixed(1);
+const isHundredths = (value: number) => Math.abs(value) > 100;
+
+/** Degrees with one decimal, from degrees or hundredths: above 100 it is hundredths. */
+export function tempToDisp1F(temperature: number | string | undefined): string {
+  const value = Number(temperature);
+  return oneDecimal(isHundredths(value) ? value / 10 : value * 10);
+}
+
+/** The same from tenths of a degree. */
+export const tempToDisp1Fx10 = (tenths: number | string | undefined): string => oneDecimal(Number(tenths));
+
+/** Hundredths of a degree, from degrees or hundredths. */
+export function tempX100(temperature: number | string | undefined): number {
+  const value = Number(temperature);
+  if (!Number.isFinite(value)) return 0;
+  return Math.round(isHundredths(value) ? value : value * 100);
+}

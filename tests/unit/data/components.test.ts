@@ -1,0 +1,105 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { heldAt, keepRows, readComponent, rowKey, watch } from '../../../src/data/components';
+import { library } from '../../../src/native';
+import { fakeHome, rowOf } from './fakeHome';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+const real = { ...library };
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  Object.assign(library, real);
+});
+
+test.each([
+  ['4', '7', ['GetCompKV', 'query0001', '4', '7']],
+  ['36', '305', ['GetNestedCompKV', 'query0001', '36', '3', '305']],
+  ['35', '192.168.1.40', ['GetDevKV', 'query0001', '35', '0']],
+])('group %s is read at index %s with %j', async (sub, idx, query) => {
+  const home = fakeHome();
+  await readComponent(rowKey(rowOf('query0001', sub, idx, 'X')));
+  expect(home.queries).toEqual([query]);
+});
+
+test('nothing is read for an empty row, and an incomplete answer changes nothing', async () => {
+  const row = rowOf('partial01', '4', '1', 'CL5');
+  const home = fakeHome(row);
+  await readComponent(rowKey([]));
+  expect(home.queries).toEqual([]);
+
+  await readComponent(rowKey(row));
+  home.set(row.slice(0, 4));
+  await readComponent(rowKey(row));
+  expect(heldAt(rowKey(row)).row).toEqual(row);
+});
+
+test('a list that is read again keeps the rows that are still the same', () => {
+  const rows = [1, 2].map((idx) => rowOf('samerows1', '4', String(idx), 'CGPO', { 8: '0' }));
+  const [first, second] = keepRows(rows);
+  const again = keepRows([[...(rows[0] ?? [])], rowOf('samerows1', '4', '2', 'CGPO', { 8: '1' })]);
+  expect(again[0]).toBe(first);
+  expect(again[1]).not.toBe(second);
+  expect(again[1]?.[8]).toBe('1');
+});
+
+test('garage doors are polled fast, and members of one system ask for it only once', async () => {
+  const door = rowOf('garage001', '4', '1', 'CGDO');
+  const lamp = rowOf('garage001', '4', '2', 'CL5');
+  const home = fakeHome(door, lamp);
+  keepRows([door, lamp]);
+  const ends = [door, lamp].map((row) => watch(rowKey(row)));
+  await vi.advanceTimersByTimeAsync(600);
+  expect(home.refreshes.map((request) => request.join(' ')).sort()).toEqual([
+    'DeviceX garage001 1',
+    'DeviceX garage001 2',
+    'DevicesSys garage001 0',
+  ]);
+  home.queries = [];
+  await vi.advanceTimersByTimeAsync(8190 - 600);
+  expect(home.queries.filter((query) => query[3] === '1')).toHaveLength(7);
+  expect(home.queries.filter((query) => query[3] === '2')).toHaveLength(3);
+  for (const end of ends) end();
+});
+
+test('300 devices polled for ten minutes leave nothing behind', async () => {
+  setFlagsFromString('--expose-gc');
+  const collectGarbage = runInNewContext('gc') as () => void;
+  const heap = () => {
+    collectGarbage();
+    return process.memoryUsage().heapUsed;
+  };
+
+  // No spies: they remember every call. No fake timers either, which take long with a thousand at a time.
+  library.loadDevices = async ([, uid = '', sub = '', idx = '']) => [
+    rowOf(uid, sub, idx, 'CGPO', { 49: String(Date.now()) }),
+  ];
+  library.refreshDevices = async () => {};
+  let timers: (() => void)[] = [];
+  vi.stubGlobal('clearTimeout', () => {});
+  vi.stubGlobal('setTimeout', (action: () => void) => timers.push(action));
+  const poll = async (times: number) => {
+    for (let round = 0; round < times; round++) {
+      vi.setSystemTime(Date.now() + 2730);
+      const due = timers;
+      timers = [];
+      for (const action of due) action();
+      for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+    }
+  };
+
+  const ends = Array.from({ length: 300 }, (_, idx) => watch(`memory001_4_${idx}`));
+  await poll(10);
+  const [running, before] = [timers.length, heap()];
+  await poll(220);
+  expect(timers.length).toBe(running);
+  expect(heap() - before).toBeLessThan(2_000_000); // the rows alone would take 30 MB
+
+  expect(heldAt('memory001_4_0').row?.[49]).toBe(String(Date.now()));
+
+  for (const end of ends) end();
+});

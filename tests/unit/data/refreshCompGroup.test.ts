@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { refreshCompGroup } from '../../../src/data/refreshCompGroup';
+import { createLater } from '../../../src/data/timers';
+import { fakeHome } from './fakeHome';
+
+const uid = 'a1b2c3d4e';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+test.each([
+  [['1', '3'], ['AirconZone a1b2c3d4e 3'], ['AirconSys a1b2c3d4e 0']],
+  [['4', '7'], ['DeviceX a1b2c3d4e 7'], ['DevicesSys a1b2c3d4e 0']],
+  [['8', '2'], ['StationX a1b2c3d4e 2', 'ReticPrograms a1b2c3d4e 0 1 2 3 4 5 6 7 8'], ['ReticSys a1b2c3d4e 0']],
+  [['33', '5'], ['GlobauxScenes'], []],
+  [['36', '305'], ['SecurityLocks a1b2c3d4e 3'], []],
+  [['36', '3'], ['SecurityLocks a1b2c3d4e 3'], []],
+  [['36', ''], [], []],
+  [['34', '0'], [], []],
+  [['4'], [], []],
+])('group and index %j', async (address, atOnce, later) => {
+  const home = fakeHome();
+  await refreshCompGroup([uid, ...address]);
+  expect(home.refreshes.map((request) => request.join(' '))).toEqual(atOnce);
+  vi.advanceTimersByTime(499);
+  expect(home.refreshes).toHaveLength(atOnce.length);
+  vi.advanceTimersByTime(1);
+  expect(home.refreshes.slice(atOnce.length).map((request) => request.join(' '))).toEqual(later);
+});
+
+test('of the systems that one holder refreshes within half a second, only the last is asked', async () => {
+  const home = fakeHome();
+  const later = createLater();
+  await refreshCompGroup([uid, '1', '3'], later);
+  vi.advanceTimersByTime(400);
+  await refreshCompGroup([uid, '4', '7'], later);
+  vi.advanceTimersByTime(1000);
+  expect(home.refreshes.map(([name]) => name)).toEqual(['AirconZone', 'DeviceX', 'DevicesSys']);
+});

@@ -1,0 +1,208 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { useControl } from '../../../src/data/useControl';
+import { usePolling } from '../../../src/data/usePolling';
+import { acSystem, device, zone } from '../../../src/protocol';
+import { fakeHome, rowOf } from './fakeHome';
+
+/** Each test has a hub of its own, because what was read stays held. */
+let hub = 0;
+let uid = '';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  hub += 1;
+  uid = `control${String(hub).padStart(2, '0')}`;
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const light = (fields: Record<number, string>) => rowOf(uid, '4', '1', 'CL5', { 8: '0', 9: '50', 49: '', ...fields });
+
+/** A screen that can come to the front and leave it. */
+function createScreen() {
+  const listeners = { focus: new Set<() => void>(), blur: new Set<() => void>() };
+  let focused = true;
+  const navigation = {
+    isFocused: () => focused,
+    addListener(event: 'focus' | 'blur', listener: () => void) {
+      listeners[event].add(listener);
+      return () => listeners[event].delete(listener);
+    },
+  };
+  return {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    ),
+    show(next: boolean) {
+      focused = next;
+      for (const listener of listeners[next ? 'focus' : 'blur']) listener();
+    },
+  };
+}
+
+test('a change shows at once, goes out, and ends when the hub’s row shows it', async () => {
+  const home = fakeHome(light({}));
+  const { result } = renderHook(() => useControl(light({})));
+  await pass(0);
+
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  expect(device.read(result.current.row).On).toBe(true);
+  expect(device.read(result.current.reported).On).toBe(false);
+  expect(result.current.loading).toBe(true);
+  expect(result.current.waitsFor(device.at.On)).toBe(true);
+  expect(home.commands.at(-1)).toEqual(['toggleLightPower', uid, '4', '1', '5', '1']);
+
+  await pass(1000);
+  expect(result.current.loading).toBe(true);
+  home.set(light({ 8: '1' }));
+  await pass(1170);
+  expect(result.current.loading).toBe(false);
+  expect(device.read(result.current.reported).On).toBe(true);
+});
+
+test.each([
+  { name: 'refused', reply: () => 'ERR' },
+  { name: 'failed', reply: () => Promise.reject(new Error('away')) },
+])('a $name command brings the old value back at once, without a time-out', async ({ reply }) => {
+  const home = fakeHome(light({}));
+  home.reply = reply;
+  const { result } = renderHook(() => useControl(light({})));
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  expect(device.read(result.current.row).On).toBe(true);
+  await pass(0);
+  expect(device.read(result.current.row).On).toBe(false);
+  expect(result.current).toMatchObject({ loading: false, timedOut: false });
+});
+
+test('a command without effect times out, and the next change takes the time-out back', async () => {
+  fakeHome(light({}));
+  const { result } = renderHook(() => useControl(light({})));
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  await pass(29_000);
+  expect(result.current).toMatchObject({ loading: true, timedOut: false });
+  await pass(3000);
+  expect(result.current).toMatchObject({ loading: false, timedOut: true });
+  expect(device.read(result.current.row).On).toBe(false);
+
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  expect(result.current).toMatchObject({ loading: true, timedOut: false });
+});
+
+test('changes of several fields wait side by side; a second change of one field takes the place of the first', async () => {
+  const home = fakeHome(light({}));
+  const { result } = renderHook(() => useControl(light({})));
+  const { change, row } = result.current;
+  act(() => {
+    change(device.command('toggleLightPower', row, true));
+    change(device.command('setLightBrightness', row, 80));
+    change(device.command('setLightBrightness', row, 90));
+  });
+  expect(device.read(result.current.row)).toMatchObject({ On: true, Brig: 90 });
+
+  home.set(light({ 8: '1', 9: '80' }));
+  await pass(1170);
+  expect(result.current.waitsFor(device.at.On)).toBe(false);
+  expect(result.current.waitsFor(device.at.Brig)).toBe(true);
+  expect(device.read(result.current.row).Brig).toBe(90);
+
+  home.set(light({ 8: '1', 9: '90' }));
+  await pass(1170);
+  expect(result.current.loading).toBe(false);
+});
+
+test('a command to another component is confirmed by the field that the caller names', async () => {
+  const closed = rowOf(uid, '1', '2', 'ZONE', { 3: '1', 8: 'Off', 57: 'Open' });
+  const home = fakeHome(closed);
+  const { result } = renderHook(() => useControl(closed));
+  const power = acSystem.command('toggleAirconPower', closed, true);
+  act(() => result.current.change(power, { field: zone.at.Mode, operator: '!=', value: 'Off' }));
+  expect(power).toEqual(['toggleAirconPower', uid, '0', '0', '1', 'On']);
+  expect(zone.read(result.current.row).Mode).toBe('Off');
+  await pass(3000);
+  expect(result.current.loading).toBe(true);
+  home.set(rowOf(uid, '1', '2', 'ZONE', { 3: '1', 8: 'Open', 57: 'Open' }));
+  await pass(1170);
+  expect(result.current.loading).toBe(false);
+});
+
+test('several hosts share one component’s reads, and a row that stays the same draws nothing', async () => {
+  const home = fakeHome(light({}));
+  const draw = vi.fn();
+  const { unmount } = renderHook(() => {
+    draw();
+    return [useControl(light({})), useControl(light({})), useControl(light({}))];
+  });
+  await pass(0);
+  draw.mockClear();
+  home.queries = [];
+  await pass(10 * 2730);
+  expect(home.queries).toHaveLength(10);
+  expect(draw).not.toHaveBeenCalled();
+
+  unmount();
+  await pass(10_000);
+  expect(home.queries).toHaveLength(10);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('polling follows the screen and hurries while something waits', async () => {
+  const home = fakeHome(light({}));
+  const screen = createScreen();
+  const { result } = renderHook(() => useControl(light({})), screen);
+  const reads = async (ms: number) => {
+    home.queries = [];
+    await pass(ms);
+    return home.queries.length;
+  };
+  await pass(0);
+  expect(await reads(2730)).toBe(1);
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  await pass(0);
+  expect(await reads(3 * 1170)).toBe(3);
+
+  act(() => screen.show(false));
+  expect(result.current.loading).toBe(false);
+  expect(await reads(60_000)).toBe(0);
+  home.queries = [];
+  act(() => screen.show(true));
+  expect(home.queries).toHaveLength(1);
+});
+
+test('sensors at one address are told apart by their type', async () => {
+  const temperature = rowOf(uid, '34', '0', 'ZoneTempCS', { 10: '21.5' });
+  const humidity = rowOf(uid, '34', '0', 'ZoneRHCRFS', { 10: '', 45: '55' });
+  fakeHome(temperature, humidity);
+  const { result } = renderHook(() => [useControl(temperature), useControl(humidity)]);
+  await pass(3000);
+  expect(result.current.map((control) => control?.row[6])).toEqual(['ZoneTempCS', 'ZoneRHCRFS']);
+});
+
+test('a list polls the cells that it shows, while its screen is in front', async () => {
+  const cells = [1, 2, 3].map((idx) => rowOf(uid, '4', String(idx), 'CGPO'));
+  const home = fakeHome(...cells);
+  const screen = createScreen();
+  const { result } = renderHook(() => {
+    useControl(cells[0] ?? [], { polls: false });
+    return usePolling();
+  }, screen);
+  const polled = async () => {
+    home.queries = [];
+    await pass(2730);
+    return new Set(home.queries.map((query) => query[3]));
+  };
+  const onShown = result.current;
+  expect(await polled()).toEqual(new Set());
+  act(() => onShown([`${uid}_4_1`, `${uid}_4_2`]));
+  expect(await polled()).toEqual(new Set(['1', '2']));
+  act(() => onShown([`${uid}_4_2`, `${uid}_4_3`]));
+  expect(await polled()).toEqual(new Set(['2', '3']));
+  act(() => screen.show(false));
+  expect(await polled()).toEqual(new Set());
+  expect(result.current).toBe(onShown);
+});
