@@ -39,6 +39,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     dangerColor: 'rgba(253,57,122,1)',
     warnColor: 'orange',
     savingColor: 'rgba(255,180,0,1)',
+    /** What isn't filled of a track, a bar or a ring. */
+    idleColor: pick('rgba(128,128,128,0.25)', 'rgba(211,211,211,1)'),
     /** The dot that marks a fault. */
     faultColor: 'orangered',
     /** Cards and sheets that lie over a screen. */

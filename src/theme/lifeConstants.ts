@@ -1,4 +1,6 @@
+import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
+import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { Pixel_Ratio, zoomFor } from '../platform/device';
 import { lifeColors } from './colors';
 
@@ -43,8 +45,10 @@ export function lifeConstants(isDark: boolean, height: number, width: number) {
     plainHeaderHeight: 38 + 56 * zoom,
     naviBottomHeight: isLandscape ? 0 : 70 * zoom,
     brandName: brand.brandName,
+    brandSvgs,
     defaultSiteID: '90',
     defaultSiteName: 'Unknown',
+    defaultB64Photo: `data:image/jpeg;base64,${brandDefaultHeaderPhoto}`,
     headPhotoPickerOption: {
       mediaType: 'photo' as const,
       quality: 0.7,

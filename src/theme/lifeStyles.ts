@@ -20,6 +20,8 @@ function kinds(c: LifeConstants) {
     row,
     centred,
     line,
+    /** Room for a finger around an icon. */
+    touch: { ...centred, width: c.touch, height: c.touch },
     card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },
     /** A line of a list or of a settings page. */
     listRow: {
@@ -132,6 +134,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: c.touch,
       marginHorizontal: c.space.m,
       marginVertical: c.space.s,
+      paddingRight: c.space.m,
       borderRadius: c.touch / 2,
       backgroundColor: c.btnBgColor,
     },
@@ -275,7 +278,17 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
       minWidth: Math.round(80 * c.zoomfactor),
       paddingHorizontal: c.space.s,
     },
-    picker_option_text: k.strong,
+    picker_option_text: { ...k.strong, color: c.secondaryTextColor },
+    picker_option_chosen: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '700' },
+    /** Lies behind the chosen entry. */
+    picker_mark: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      height: c.touch,
+      borderRadius: c.space.s,
+      backgroundColor: c.btnActiveBgColor15,
+    },
     picker_weekdays: { ...k.row, flexWrap: 'wrap', justifyContent: 'center', gap: c.space.s },
 
     main_inforbar_block: { ...k.row, minHeight: Math.round(56 * c.zoomfactor), width: '100%' },
@@ -292,7 +305,12 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     farreach_input_rightBlock: { ...k.centred, width: c.touch, minHeight: c.touch },
     farreach_input_title_row: { paddingTop: c.space.s },
     farreach_input_title_text: k.note,
-    farreach_input_detail_row: { ...k.row, minHeight: c.touch },
+    farreach_input_detail_row: {
+      ...k.row,
+      minHeight: c.touch,
+      borderBottomWidth: k.line.height,
+      borderBottomColor: c.secondaryTextColorDim,
+    },
     farreach_input_detail_text: { ...k.strong, flex: 1, minHeight: c.touch },
 
     tip_block: { margin: c.space.l, padding: c.space.l, borderRadius: c.space.m, backgroundColor: c.btnDisableBgColor },

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { life } from '../data/constants';
 import { useIntervalFaster } from '../data/timers';
 import { IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';
-
-/** What a stepper reports when the user lets go: now the value may be sent. Any other number is a change. */
-export const codeActionCommit = 20170921;
 
 interface AdjustBtnsProps {
   /** What is set: "Dead band". */
@@ -50,13 +48,13 @@ function StepButton({
 
   const tap = () => {
     actionfn(step);
-    actionfn(codeActionCommit);
+    actionfn(life.codeActionCommit);
   };
   const letGo = () => {
     setPressed(false);
     if (!held) return;
     setHeld(false);
-    actionfn(codeActionCommit);
+    actionfn(life.codeActionCommit);
   };
   return (
     <Touch

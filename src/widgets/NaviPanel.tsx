@@ -1,9 +1,7 @@
 import { DrawerActions } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { BackHandler, Text, View } from 'react-native';
 
 import { useTimeout } from '../data/timers';
-import type { IconProps } from '../icons/drawing/iconStyle';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { refreshDevices } from '../native';
 import { useApp } from '../state/app';
@@ -69,14 +67,14 @@ function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
   };
 
   const buttons: readonly NaviButtonProps[] = [
-    { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, draw: IconNaviHome, onPress: pressHome },
-    { label: 'ROOM', draw: IconNaviRoom, onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
-    { label: 'CATEGORY', draw: IconNaviCategory, onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
-    { label: 'MENU', draw: IconNaviMenu, onPress: toggleDrawer, onPressIn: refreshDrawer },
+    { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, icon: 'IconNaviHome', onPress: pressHome },
+    { label: 'ROOM', icon: 'IconNaviRoom', onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
+    { label: 'CATEGORY', icon: 'IconNaviCategory', onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
+    { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleDrawer, onPressIn: refreshDrawer },
   ];
   return buttons.map((button) => (
     <NaviButton
-      key={button.draw.name}
+      key={button.icon}
       {...button}
       style={style}
       onPress={fromwizardsys ? () => void leaveWizard() : button.onPress}
@@ -84,16 +82,19 @@ function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
   ));
 }
 
+const icons = { IconNaviHome, IconNaviRoom, IconNaviCategory, IconNaviMenu };
+
 interface NaviButtonProps {
   label: string;
-  draw: (props: IconProps) => ReactNode;
+  icon: keyof typeof icons;
   marked?: boolean;
   style?: object;
   onPress: () => unknown;
   onPressIn?: () => void;
 }
 
-function NaviButton({ label, marked, draw: Icon, ...touch }: NaviButtonProps) {
+function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
+  const Icon = icons[icon];
   const { styles, constants } = useLife();
   return (
     <Touch label={label} {...touch}>

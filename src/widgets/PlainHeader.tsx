@@ -8,13 +8,13 @@ import {
   IconCalendar,
   IconCharts,
   IconGear,
+  IconGearWithRedDot,
   IconLeft,
   IconLoading,
   IconPlus,
   IconScrollable,
 } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
-import { IconGearWithRedDot } from './standInIcons';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
@@ -46,7 +46,7 @@ function HeaderWord({ word, style }: IconProps & { word: string }) {
   return (
     <Text
       numberOfLines={1}
-      style={[style, { width: width * 3, fontSize: width / 1.2, height: undefined, textAlign: 'right' }]}
+      style={[style, { width: width * 3, fontSize: width / 1.2, height: undefined, textAlign: 'center' }]}
     >
       {word}
     </Text>

@@ -107,7 +107,8 @@ export function RichSwitch({
 /** The touch area reaches this far beyond the switch. */
 const AROUND = 10;
 const around = { padding: AROUND, margin: -AROUND };
-const thumbShadow = { boxShadow: '0 0 1px rgba(0,0,0,0.1)', elevation: 3 };
+/** Strong enough to tell the thumb from a track of the same colour. */
+const thumbShadow = { boxShadow: '0 0 3px rgba(0,0,0,0.4)' };
 
 /** 0 while off, 1 while on, and 200 ms from one to the other. */
 function useSlide(on: boolean) {

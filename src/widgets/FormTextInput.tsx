@@ -1,0 +1,146 @@
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  type KeyboardEvent,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+} from 'react-native';
+
+import { IS_IOS_DEVICE } from '../platform/device';
+import { useLife } from '../theme/LifeTheme';
+import { TapArea } from './TapArea';
+import { Touch } from './Touch';
+
+const words: TextInputProps = { autoCapitalize: 'words', maxLength: 100 };
+const fields: Record<string, TextInputProps> = {
+  email: { keyboardType: 'email-address', maxLength: 100, returnKeyType: 'next' },
+  phone: { keyboardType: 'phone-pad', maxLength: 10, returnKeyType: 'next' },
+  password: { maxLength: 100, returnKeyType: 'done' },
+  installercode: { autoCapitalize: 'words', maxLength: 6 },
+  firstname: words,
+  lastname: words,
+  address: words,
+  company: words,
+  purchasedfrom: words,
+  wifi: { maxLength: 100 },
+  name: { autoCapitalize: 'words', maxLength: 16 },
+};
+
+export type FormField = RefObject<TextInput | null>;
+
+interface FormTextInputProps {
+  /** "email", "phone", "password" …: decides on keyboard, length and capitals. */
+  inputtyp: string;
+  inputtitle: string;
+  defaultvalue?: string;
+  placeholder?: string;
+  onChangeTextFn: (text: string) => void;
+  onBlurFn?: (() => void) | null;
+  rightIcon?: ReactNode;
+  rightIconFn?: (() => void) | null;
+  /** What the right icon does, for screen readers. */
+  rightLabel?: string;
+  disabled?: boolean;
+  autofocus?: boolean;
+  /** Asked to scroll the form by so much, when the keyboard covers the field. */
+  scrollToScreenDeltaYFn?: (delta: number) => void;
+  inputref?: Ref<TextInput>;
+  /** The field that the return key leads to. */
+  nextref?: FormField;
+}
+
+/** A form's field with its title above. A password has a button that shows it; an address is edited up to its first comma. */
+export function FormTextInput({
+  inputtyp,
+  inputtitle,
+  defaultvalue = '',
+  onChangeTextFn,
+  onBlurFn,
+  ...rest
+}: FormTextInputProps) {
+  const { rightIcon, rightIconFn, rightLabel, disabled, autofocus, scrollToScreenDeltaYFn, inputref, nextref } = rest;
+  const { styles, constants } = useLife();
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(inputref, () => field.current as TextInput);
+  useScrollAboveKeyboard(field, scrollToScreenDeltaYFn);
+
+  const isPassword = inputtyp === 'password';
+  const [hidden, setHidden] = useState(true);
+  const right = isPassword
+    ? { label: hidden ? 'Show password' : 'Hide password', press: () => setHidden(!hidden) }
+    : { label: rightLabel ?? inputtitle, press: rightIconFn };
+
+  const comma = inputtyp === 'address' ? defaultvalue.indexOf(',') : -1;
+  const focus = () => field.current?.focus();
+
+  return (
+    <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : 'height'} style={styles.farreach_input_block}>
+      <View style={styles.row}>
+        <View style={styles.farreach_input_leftBlock}>
+          <TapArea onTap={focus} style={styles.farreach_input_title_row}>
+            <Text style={styles.farreach_input_title_text}>{inputtitle}</Text>
+          </TapArea>
+          <View style={styles.farreach_input_detail_row}>
+            <TextInput
+              ref={field}
+              aria-label={inputtitle}
+              autoCapitalize="none"
+              {...(fields[inputtyp] ?? fields.name)}
+              defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
+              placeholder={rest.placeholder}
+              placeholderTextColor={constants.secondaryTextColor}
+              selectionColor={constants.secondaryTextColorDim}
+              underlineColorAndroid="transparent"
+              autoCorrect={false}
+              secureTextEntry={isPassword && hidden}
+              editable={!disabled}
+              autoFocus={autofocus}
+              onChangeText={onChangeTextFn}
+              onBlur={() => onBlurFn?.()}
+              onSubmitEditing={() => nextref?.current?.focus()}
+              submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
+              style={styles.farreach_input_detail_text}
+            />
+          </View>
+          {comma >= 0 && (
+            <Text style={[styles.farreach_input_title_text, { color: constants.secondaryTextColor }]}>
+              {defaultvalue.slice(comma + 1).trim()}
+            </Text>
+          )}
+        </View>
+        {rightIcon ? (
+          <Touch label={right.label} onPress={right.press} style={styles.farreach_input_rightBlock}>
+            {rightIcon}
+          </Touch>
+        ) : (
+          <View style={styles.farreach_input_rightBlock} />
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Tells the form how far the focused field's middle lies below the keyboard's top. */
+function useScrollAboveKeyboard(field: FormField, scrollBy?: (delta: number) => void) {
+  const { farreach_input_block: block } = useLife().styles;
+  const onShow = useEffectEvent(({ endCoordinates }: KeyboardEvent) => {
+    if (!scrollBy || !field.current?.isFocused()) return;
+    field.current.measureInWindow((_x, y) => scrollBy(y + block.minHeight / 2 - endCoordinates.screenY));
+  });
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidShow', (event) => onShow(event));
+    return () => subscription.remove();
+  }, []);
+}

@@ -1,0 +1,93 @@
+/** The pictures at the top of the home and in the list of rooms. */
+import { useEffect, useState } from 'react';
+import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+
+import { IconLoading, type IconStyle } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { loadPhoto } from './loadPhoto';
+
+interface StoredPhotoProps {
+  /** A site's or room's id; "090" for the installer's own site. */
+  groupid: string;
+  /** The picture has just changed. */
+  needrefresh?: boolean;
+  fit?: boolean;
+  style?: StyleProp<ImageStyle>;
+}
+
+function StoredPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
+  const { constants } = useLife();
+  const [photo, setPhoto] = useState<string>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed picture is read again
+  useEffect(() => {
+    let isWanted = true;
+    loadPhoto(groupid)
+      .then((stored) => isWanted && setPhoto(stored))
+      .catch(() => {}); // the default picture stays
+    return () => {
+      isWanted = false;
+    };
+  }, [groupid, needrefresh]);
+  return <Photo source={photo || constants.defaultB64Photo} fit={fit} style={style} />;
+}
+
+function Photo({ source, fit, style }: { source: string; fit?: boolean; style?: StyleProp<ImageStyle> }) {
+  return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={[whole, style]} alt="" />;
+}
+
+const whole = { width: '100%', height: '100%' } as const;
+
+interface HeaderImageProps {
+  style?: StyleProp<ViewStyle>;
+  installercode?: string;
+  /** One letter: the stored picture. Longer: the picture itself, as a data address. Empty: the default one. */
+  b64: string;
+  siteid?: string;
+  needrefresh?: boolean;
+}
+
+export function HeaderImage({ style, installercode = '', b64, siteid = '', needrefresh }: HeaderImageProps) {
+  const { constants } = useLife();
+  const groupid = installercode.length === 6 && siteid === '90' ? '090' : siteid;
+  return (
+    <View style={[{ overflow: 'hidden' }, style]}>
+      {b64.length === 1 ? (
+        <StoredPhoto groupid={groupid} needrefresh={needrefresh} />
+      ) : (
+        <Photo source={b64 || constants.defaultB64Photo} />
+      )}
+    </View>
+  );
+}
+
+/** The installer's logo in a white circle on black. */
+export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderImageProps, 'siteid' | 'needrefresh'>) {
+  const { styles, constants } = useLife();
+  const circle = styles.main_richheader_meta_middle;
+  return (
+    <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
+      <View style={[styles.main_richheader_meta, { justifyContent: 'center' }]}>
+        <View style={[circle, { borderRadius: circle.width / 2, backgroundColor: 'white' }]}>
+          <StoredPhoto fit groupid={siteid} needrefresh={needrefresh} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Stands in the picture's place while a new system is set up. */
+export function HeaderWizard({ sysuid }: { sysuid: string }) {
+  const { styles, constants } = useLife();
+  const name = styles.main_richheader_meta_housename;
+  return (
+    <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
+      <View style={styles.main_richheader_meta}>
+        <Text numberOfLines={2} style={[name, { width: '50%', fontSize: name.fontSize * 0.8 }]}>
+          {sysuid}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+export const HeaderLoading = ({ style }: { style?: IconStyle }) => <IconLoading style={style} />;

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLeft, IconRight } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { isSameMonth, type Month, monthAfter, monthGrid, monthOf } from './calendar';
+import { ModalCard } from './layers';
+import { Touch } from './Touch';
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const WEEKDAYS = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
+
+interface ModalCalendarProps {
+  subtitle?: string;
+  modalVisible: boolean;
+  setVisibleFn: (visible: boolean) => void;
+  /** Days after it are dimmed, months after it out of reach. */
+  today: Date;
+  /** A local midnight. */
+  selectedDate: Date;
+  setSelectDateFn: (day: Date) => void;
+}
+
+/** A month to choose a day from. It stays on the month where the user left it. */
+export function ModalCalendar({ subtitle, modalVisible, setVisibleFn, ...days }: ModalCalendarProps) {
+  const [month, setMonth] = useState(() => monthOf(days.selectedDate));
+  const close = () => setVisibleFn(false);
+  const choose = (day: Date) => {
+    days.setSelectDateFn(day);
+    close();
+  };
+  return (
+    <ModalCard visible={modalVisible} title="Date" subtitle={subtitle} onBack={close} onPressOutside={close}>
+      <MonthRow month={month} setMonth={setMonth} isLast={isSameMonth(month, monthOf(days.today))} />
+      <Days {...days} month={month} onChoose={choose} />
+    </ModalCard>
+  );
+}
+
+function MonthRow({ month, setMonth, isLast }: { month: Month; setMonth: (month: Month) => void; isLast: boolean }) {
+  const { styles } = useLife();
+  return (
+    <View style={styles.modal_calendar_month_row}>
+      <Text aria-live="polite" style={styles.modal_calendar_month_row_text}>
+        {MONTHS[month.month]} {month.year}
+      </Text>
+      <Touch label="Previous month" onPress={() => setMonth(monthAfter(month, -1))} style={styles.touch}>
+        <IconLeft style={styles.main_category_search_right_icon} />
+      </Touch>
+      <Touch
+        label="Next month"
+        disabled={isLast}
+        onPress={() => setMonth(monthAfter(month, 1))}
+        style={[styles.touch, isLast && { opacity: 0.3 }]}
+      >
+        <IconRight style={styles.main_category_search_right_icon} />
+      </Touch>
+    </View>
+  );
+}
+
+interface DaysProps extends Pick<ModalCalendarProps, 'today' | 'selectedDate'> {
+  month: Month;
+  onChoose: (day: Date) => void;
+}
+
+function Days({ month, today, selectedDate, onChoose }: DaysProps) {
+  const { styles, constants } = useLife();
+  const cell = styles.modal_calendar_weekday_row_singleblock;
+  const lookOf = (day: Date) => {
+    if (day > today) return { color: constants.secondaryTextColorDim };
+    if (day.getTime() === selectedDate.getTime())
+      return { color: constants.btnActiveBgColor, fontWeight: '700' } as const;
+  };
+  return (
+    <View>
+      <View style={styles.modal_calendar_weekday_row}>
+        {WEEKDAYS.map((name) => (
+          <View key={name} style={cell}>
+            <Text style={styles.modal_calendar_weekday_row_text}>{name}</Text>
+          </View>
+        ))}
+      </View>
+      {monthGrid(month).map((week, row) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a grid of fixed places
+        <View key={row} style={styles.modal_calendar_day_row}>
+          {week.map((day, column) =>
+            day ? (
+              <Touch
+                key={WEEKDAYS[column]}
+                label={`${day.getDate()} ${MONTHS[month.month]} ${month.year}`}
+                aria-selected={day.getTime() === selectedDate.getTime()}
+                onPress={() => onChoose(day)}
+                style={cell}
+              >
+                <Text style={[styles.modal_calendar_day_row_text, lookOf(day)]}>{day.getDate()}</Text>
+              </Touch>
+            ) : (
+              <View key={WEEKDAYS[column]} style={cell} />
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}

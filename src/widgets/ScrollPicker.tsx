@@ -1,0 +1,122 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { onKeys } from './keys';
+import { TapArea } from './TapArea';
+
+interface ScrollPickerProps {
+  /** What is picked: "Hour". */
+  label: string;
+  datalist: readonly string[];
+  /** Below 0: none yet. */
+  selectedIndex: number;
+  /** Gets the position of the entry on which the wheel has come to rest. */
+  setSelectedIndexFn: (index: number) => void;
+  extraItemViewStyle?: StyleProp<ViewStyle>;
+  extraTextStyle?: StyleProp<TextStyle>;
+  /** Of the entries beside the chosen one. */
+  optionTextStyle?: StyleProp<TextStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+}
+
+/** How long the wheel must be still to count as at rest. */
+const REST = 120;
+/** Only a browser reads these; elsewhere `snapToInterval` does the same. */
+const snapping = { scrollSnapType: 'y mandatory' } as ViewStyle;
+const snapPoint = { scrollSnapAlign: 'center' } as ViewStyle;
+
+/** A wheel of texts: turned by finger, mouse wheel or keys, or by a tap on an entry. */
+export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexFn, ...look }: ScrollPickerProps) {
+  const { styles, constants } = useLife();
+  const wheel = useRef<ScrollView>(null);
+  const atRest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const centred = useRef(-1);
+  const rowHeight = styles.picker_option.height;
+  const around = constants.devRealHeight < 500 ? 1 : 2;
+  const last = datalist.length - 1;
+  const current = Math.min(Math.max(selectedIndex, 0), last);
+
+  const turnTo = (index: number, animated: boolean) => {
+    centred.current = index;
+    wheel.current?.scrollTo({ y: index * rowHeight, animated });
+  };
+  const choose = (index: number) => {
+    const next = Math.min(Math.max(index, 0), last);
+    if (next !== selectedIndex) setSelectedIndexFn(next);
+  };
+  const settle = (y: number) => {
+    clearTimeout(atRest.current);
+    atRest.current = setTimeout(() => {
+      centred.current = Math.round(y / rowHeight);
+      choose(centred.current);
+    }, REST);
+  };
+
+  useEffect(() => {
+    if (centred.current !== current) turnTo(current, centred.current >= 0);
+  });
+  useEffect(() => () => clearTimeout(atRest.current), []);
+
+  return (
+    <View
+      accessible
+      tabIndex={0}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={last}
+      aria-valuenow={current}
+      aria-valuetext={datalist[current]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => choose(current + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      {...onKeys({
+        ArrowDown: () => choose(current + 1),
+        ArrowUp: () => choose(current - 1),
+        PageDown: () => choose(current + 5),
+        PageUp: () => choose(current - 5),
+        Home: () => choose(0),
+        End: () => choose(last),
+      })}
+      style={{ height: rowHeight * (2 * around + 1) }}
+    >
+      <View style={[styles.picker_mark, { top: rowHeight * around }]} />
+      <ScrollView
+        ref={wheel}
+        tabIndex={-1}
+        aria-hidden
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={rowHeight}
+        scrollEventThrottle={16}
+        onLayout={() => turnTo(current, false)}
+        onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
+        style={snapping}
+        contentContainerStyle={{ paddingVertical: rowHeight * around }}
+      >
+        {datalist.map((entry, index) => {
+          const isChosen = index === selectedIndex;
+          return (
+            <TapArea
+              // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its position; texts may repeat
+              key={index}
+              onTap={() => choose(index)}
+              style={[styles.picker_option, snapPoint, look.extraItemViewStyle]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[
+                  isChosen ? styles.picker_option_chosen : styles.picker_option_text,
+                  look.extraTextStyle,
+                  isChosen ? look.selectedTextStyle : look.optionTextStyle,
+                ]}
+              >
+                {entry}
+              </Text>
+            </TapArea>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+/** Cards that offer a short list to choose from. */
+import { useLife } from '../theme/LifeTheme';
+import { ModalCard, ModalOption } from './layers';
+
+interface CardProps {
+  modalVisible: boolean;
+  setVisibleFn: (visible: boolean) => void;
+}
+
+interface ModalChoiceProps<Value> extends CardProps {
+  title: string;
+  subtitle?: string;
+  choices: readonly (readonly [title: string, value: Value])[];
+  /** Gets the choice; the card stays until its owner hides it. */
+  onChoose: (value: Value) => void;
+}
+
+export function ModalChoice<Value>({
+  modalVisible,
+  setVisibleFn,
+  title,
+  subtitle,
+  choices,
+  onChoose,
+}: ModalChoiceProps<Value>) {
+  const { constants } = useLife();
+  const close = () => setVisibleFn(!modalVisible);
+  return (
+    <ModalCard visible={modalVisible} title={title} subtitle={subtitle} onBack={close} onPressOutside={close}>
+      {choices.map(([name, value]) => (
+        <ModalOption key={name} title={name} color={constants.primaryTextColor} onPress={() => onChoose(value)} />
+      ))}
+    </ModalCard>
+  );
+}
+
+const periods = [
+  ['Day', 0],
+  ['Week', 2],
+  ['Month', 3],
+  ['Year', 4],
+] as const;
+
+export type ChartPeriod = (typeof periods)[number][1];
+
+interface ModalChartTypeProps extends CardProps {
+  setSelectedChartTypeFn: (period: ChartPeriod) => void;
+  /** Given: there are no yearly values. */
+  noyear?: unknown;
+}
+
+export function ModalChartType({ setSelectedChartTypeFn, noyear, ...card }: ModalChartTypeProps) {
+  return (
+    <ModalChoice
+      {...card}
+      title="Chart Type"
+      subtitle="Select chart display period"
+      choices={noyear == null ? periods : periods.slice(0, 3)}
+      onChoose={setSelectedChartTypeFn}
+    />
+  );
+}
+
+const ROOM_NAMES = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen', 'Dining', 'Bathroom'];
+
+interface ModalRoomNamesProps extends CardProps {
+  /** "SSID" for Wi-Fi networks, else the kind of name: "Room". */
+  nameType: string;
+  /** The Wi-Fi networks. */
+  extArr?: readonly string[];
+  /** Gets the name; empty when the user wants to type one. */
+  pickRoomNameFn: (name: string) => void;
+}
+
+/** Ready-made names; as many as the screen has room for. */
+export function ModalRoomNames({ nameType, extArr = [], pickRoomNameFn, ...card }: ModalRoomNamesProps) {
+  const { constants } = useLife();
+  const isWifi = nameType === 'SSID';
+  const room = constants.devHeight / (80 * constants.zoomfactor);
+  const names = (isWifi ? extArr : ROOM_NAMES).filter((_, position) => position < room);
+  return (
+    <ModalChoice
+      {...card}
+      title={isWifi ? 'Wi-Fi' : `${nameType} Name`}
+      subtitle={isWifi ? 'Choose a SSID or input manually' : 'Choose a name or input manually'}
+      choices={[...names.map((name) => [name, name] as const), ['Other ...', '']]}
+      onChoose={pickRoomNameFn}
+    />
+  );
+}

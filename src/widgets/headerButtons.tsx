@@ -1,0 +1,141 @@
+/** Drawn buttons that show power and connection in headers and tiles. Only the three points are pressed by themselves. */
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { PlacedPicture, type VectorImage } from '../icons/drawing/Picture';
+import { Circle, Rect, Svg } from '../icons/drawing/svg';
+import { IconSandTimer, type IconStyle } from '../icons/life';
+import { vectorImages as images } from '../icons/life/vectorImages';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from './Touch';
+
+type Size = { width?: number; height?: number; color?: string };
+const read = (style: IconStyle) => (StyleSheet.flatten(style) ?? {}) as Size;
+
+interface OnOffProps {
+  style?: IconStyle;
+  onoff?: string;
+}
+
+const usePowerColor = (onoff?: string) => {
+  const { btnEnabledColor, faultColor } = useLife().constants;
+  return onoff === 'On' ? btnEnabledColor : faultColor;
+};
+
+/** White, for a tile. */
+export function BtnTilePowerOnOff({ style, onoff }: OnOffProps) {
+  const { width = 20, height = 20 } = read(style);
+  const size = Math.min(width, height) * 0.7;
+  const color = usePowerColor(onoff);
+  return (
+    <Svg style={{ width, height }} viewBox={`0 0 ${width} ${height}`}>
+      <Rect width={width} height={height} rx={5} fill="white" />
+      <PlacedPicture
+        image={images.power}
+        paint={{ d: color }}
+        size={size}
+        x={(width - size) / 2}
+        y={(height - size) / 2}
+      />
+    </Svg>
+  );
+}
+
+/** A glyph at half size on a disc of 24 units, and perhaps a red dot over it. */
+function Badge({ size, disc, glyph, color = 'white', dot }: BadgeProps) {
+  const { faultColor } = useLife().constants;
+  return (
+    <Svg style={{ width: size, height: size }} viewBox="0 0 24 24">
+      {disc && <Circle cx={12} cy={12} r={12} fill={disc} />}
+      {glyph && <PlacedPicture image={glyph} paint={{ d: color }} size={12} x={6} y={6} />}
+      {dot && <Circle cx={24 * dot.x} cy={24 * dot.y} r={24 * dot.r} fill={faultColor} />}
+    </Svg>
+  );
+}
+
+interface BadgeProps {
+  size: number;
+  disc?: string;
+  glyph?: VectorImage;
+  color?: string;
+  /** In shares of the size. */
+  dot?: { x: number; y: number; r: number } | false;
+}
+
+export function BtnRichHeaderPower({ style, onoff }: OnOffProps) {
+  const { height = 20, color = 'grey' } = read(style);
+  return <Badge size={height} disc={color} glyph={images.powerbold} color={usePowerColor(onoff)} />;
+}
+
+interface ACUnitProps {
+  style?: IconStyle;
+  /** The unit's error text. */
+  acerr?: string;
+  aclocked?: string;
+}
+
+/** Whether the unit wants a look: an error other than lost contact, which the connection's button shows, or a lock. */
+export const needsLook = (acerr?: string, aclocked?: string) =>
+  aclocked === 'true' || (!!acerr && !acerr.includes('OK') && acerr !== 'No Comms');
+
+export function BtnRichHeaderACUnit({ style, acerr, aclocked }: ACUnitProps) {
+  const { height = 20, color = 'transparent' } = read(style);
+  return (
+    <Badge
+      size={height}
+      disc={color}
+      glyph={images.aircon}
+      dot={needsLook(acerr, aclocked) && { x: 0.8, y: 0.2, r: 0.1 }}
+    />
+  );
+}
+
+export type ComStatus = 'comok' | 'lochiccup' | 'hubcomerr' | 'cpucomerr';
+
+/** Tens of `online`: reached on the local network; units: through the cloud. */
+export function connectionLook(online: number, comstatus: ComStatus) {
+  const isLocal = online >= 10;
+  if (isLocal && comstatus === 'lochiccup') return { picture: 'waiting', fault: false } as const;
+  return { picture: isLocal ? 'link' : 'globe', fault: online === 0 || comstatus.includes('err') } as const;
+}
+
+interface CommProps {
+  style?: IconStyle;
+  online: number;
+  comstatus: ComStatus;
+}
+
+export function BtnRichHeaderComm({ style, online, comstatus }: CommProps) {
+  const { height = 30 } = read(style);
+  const { picture, fault } = connectionLook(online, comstatus);
+  if (picture === 'waiting') {
+    return (
+      <View style={{ width: height, height, alignItems: 'center', justifyContent: 'center' }}>
+        <IconSandTimer style={{ width: height, height }} />
+      </View>
+    );
+  }
+  const glyph = picture === 'link' ? images.comms : images.global;
+  return <Badge size={height} glyph={glyph} dot={fault && { x: 3 / 4, y: 1 / 4, r: 1 / 7 }} />;
+}
+
+/** Opens more actions. The style lays the three dots out. */
+export function BtnVerticalThreePoints({
+  style,
+  fn,
+  label = 'More',
+}: {
+  style?: StyleProp<ViewStyle>;
+  fn: () => void;
+  label?: string;
+}) {
+  const { height } = StyleSheet.flatten(style) ?? {};
+  const size = typeof height === 'number' ? height / 5 : 6;
+  const dot = { width: size, height: size, borderRadius: size / 2, backgroundColor: 'white' };
+  return (
+    <Touch label={label} onPress={fn} style={style}>
+      <View style={dot} />
+      <View style={dot} />
+      <View style={dot} />
+    </Touch>
+  );
+}
