@@ -22,7 +22,7 @@ export async function send(command: Call): Promise<string> {
   return (await unlessItFails(command, sendCommand(command))) ?? 'ERR';
 }
 
-/** Asks for fresh rows from the hubs; later reads show them. */
-export async function refresh(request: Call): Promise<void> {
+/** Has hubs or the cloud read anew; later reads show it. */
+export async function reread(request: Call): Promise<void> {
   await unlessItFails(request, refreshDevices(request));
 }

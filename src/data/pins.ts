@@ -1,8 +1,8 @@
 /** Components and scenes that are pinned to the home screen of a site, or to a room. */
 import { useEffect, useState } from 'react';
 
-import type { Call, Row } from '../native';
-import { keyOf } from '../protocol';
+import type { Row } from '../native';
+import { keyOf, manageRoom, manageSite } from '../protocol';
 import { navigation } from '../state/navigation';
 import { send } from './library';
 import { loadCompRow, useLoadComponents } from './loaders';
@@ -15,22 +15,21 @@ export function usePinDev(siteid: string, component: Row) {
   const [wanted, setWanted] = useState<boolean>();
   const pinned = wanted ?? rows.some((row) => keyOf(row) === keyOf(component));
 
-  const togglePinToHome = async (needLocation?: () => void) => {
-    if (siteid === NO_LOCATION) return needLocation?.();
-    const [uid = '', sub = '', idx = ''] = component;
+  const toggle = async () => {
     setWanted(!pinned);
-    await send(['manageSite', 'X', 'Modify', pinned ? 'RemovePinDev' : 'AddPinDev', siteid, uid, sub, idx]);
+    await send(pinned ? manageSite.unpinDevice(siteid, component) : manageSite.pinDevice(siteid, component));
     await loadPinned(['PinnedComps', siteid]);
     setWanted(undefined);
+  };
+  const togglePinToHome = (needLocation?: () => void): void => {
+    if (siteid === NO_LOCATION) needLocation?.();
+    else void toggle();
   };
   return [pinned, togglePinToHome] as const;
 }
 
 /** A place is a site id (two digits) or a room id (four); anything else is none. */
-function pinCommand(operation: 'AddPinScene' | 'RemovePinScene', place: string, scene: Row): Call | undefined {
-  const command = { 2: 'manageSite', 4: 'manageRoom' }[place.length];
-  return command === undefined ? undefined : [command, 'X', 'Modify', operation, place, ...scene.slice(0, 3)];
-}
+const managerOf = (place: string) => ({ 2: manageSite, 4: manageRoom })[place.length];
 
 /** The scenes pinned to a site, and the place where one scene is pinned. */
 export function usePinScene(siteid: string, scene: Row) {
@@ -48,17 +47,20 @@ export function usePinScene(siteid: string, scene: Row) {
     };
   }, [rows, keyOf(scene)]);
 
-  const setScenePin = async (next: string) => {
+  const move = async (next: string) => {
+    setPlace(next);
+    const unpin = managerOf(place)?.unpinScene(place, scene);
+    const pin = managerOf(next)?.pinScene(next, scene);
+    // One after the other: the scene's row keeps the place that was set last.
+    if (unpin) await send(unpin);
+    if (pin) await send(pin);
+    await loadPinned(['PinnedScenes', siteid]);
+  };
+  const setScenePin = (next: string): void => {
     if (siteid === NO_LOCATION && navigation.isReady()) {
       navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
     }
-    if (next === place) return;
-    setPlace(next);
-    // One after the other: the scene's row keeps the place that was set last.
-    for (const command of [pinCommand('RemovePinScene', place, scene), pinCommand('AddPinScene', next, scene)]) {
-      if (command) await send(command);
-    }
-    await loadPinned(['PinnedScenes', siteid]);
+    if (next !== place) void move(next);
   };
   return [rows, place, setScenePin] as const;
 }

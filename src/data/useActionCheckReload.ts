@@ -49,6 +49,11 @@ export function useActionCheckReload(row: Row) {
     `${key} ${question?.since}`,
   );
 
+  const sendAll = async (actions: readonly Call[], asked: Question | undefined) => {
+    // Nothing can show when the hub has refused them all.
+    if (!(await sendInTurn(actions))) setQuestion((open) => (open === asked ? undefined : open));
+  };
+
   return {
     loading: question !== undefined,
     /** For 7 seconds after a wait without result. */
@@ -58,7 +63,7 @@ export function useActionCheckReload(row: Row) {
     /** The component that shows the difference. */
     row: held.row ?? watched,
     /** Without a usable target the actions are only sent. */
-    async actionCheckReload({ Target, Actions = [] }: ActionList) {
+    actionCheckReload({ Target, Actions = [] }: ActionList): void {
       const [target, field, operator, value] = Target ?? [];
       let asked: Question | undefined;
       if (target && field !== undefined && operator !== undefined && value !== undefined) {
@@ -66,8 +71,7 @@ export function useActionCheckReload(row: Row) {
         setWatched(target);
       }
       setQuestion(asked);
-      const accepted = await sendInTurn(Actions);
-      if (Actions.length > 0 && !accepted) setQuestion((open) => (open === asked ? undefined : open));
+      if (Actions.length > 0) void sendAll(Actions, asked);
     },
     resetActionCheck: () => setQuestion(undefined),
   };

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Call, Row } from '../native';
+import { manageRoom } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
-import { load, refresh, send } from './library';
+import { load, reread, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { type Later, useTimeout } from './timers';
 
@@ -11,7 +12,7 @@ async function readAndRefresh(query: Call, request: (row: Row) => Call | undefin
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
-  if (own) await refresh(own);
+  if (own) await reread(own);
   else if (!isComplete(row)) await refreshCompGroup(row, later);
   return row;
 }
@@ -30,12 +31,11 @@ export async function getCompBaseByIdx(uid: string, sub: string, idx: string, la
 }
 
 /** Moves a component from one room of a site to another; room "0" is none. */
-export async function setToRoom([uid = '', sub = '', idx = '']: Row, siteid: string, from: string, to: string) {
+export async function setToRoom(component: Row, siteid: string, from: string, to: string) {
   if (from === to) return;
-  const move = (operation: string, room: string) =>
-    send(['manageRoom', 'X', 'Modify', operation, String(Number(siteid) * 100 + Number(room)), uid, sub, idx]);
-  if (from !== '0') await move('RemoveFromRoom', from);
-  if (to !== '0') await move('AddToRoom', to);
+  const roomId = (number: string) => String(Number(siteid) * 100 + Number(number));
+  if (from !== '0') await send(manageRoom.takeOut(roomId(from), component));
+  if (to !== '0') await send(manageRoom.putIn(roomId(to), component));
 }
 
 /** Ends copies of rows that carry a scene's settings in place of the component's state. */

@@ -131,6 +131,29 @@ test('a command to another component is confirmed by the field that the caller n
   expect(result.current.loading).toBe(false);
 });
 
+test('of two values chosen while the hub is asleep only the last goes out', async () => {
+  vi.setSystemTime(Date.now() + 3_600_000); // when it's time to look for hubs again
+  const row = rowOf(uid, '1', '2', 'ZONE', { 3: '2', 9: '2100', 57: 'Open' });
+  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  let awake = false;
+  home.reply = ([name]) => (name === 'localServices' ? uid : name === 'dismissFilterAlert' && !awake ? '' : '{OK}');
+  const { result } = renderHook(() => useControl(row));
+  await pass(0);
+
+  const choose = (setpoint: number) =>
+    act(() => result.current.change(zone.command('setAirconZoneSetpoint', row, setpoint)));
+  choose(22);
+  await pass(700);
+  choose(23.5);
+  expect(zone.read(result.current.row).setpoint).toBe(23.5);
+  await pass(3000);
+  awake = true;
+  await pass(5000);
+  expect(home.commands.filter(([name]) => name === 'setAirconZoneSetpoint').map((command) => command.at(-1))).toEqual([
+    '23.5',
+  ]);
+});
+
 test('several hosts share one component’s reads, and a row that stays the same draws nothing', async () => {
   const home = fakeHome(light({}));
   const draw = vi.fn();

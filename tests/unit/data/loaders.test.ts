@@ -1,0 +1,144 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { loadCompField, useLoadComponents, useLoadRoom, useLoadSiteKV } from '../../../src/data/loaders';
+import { usePinDev, usePinScene } from '../../../src/data/pins';
+import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
+import { library, type Row } from '../../../src/native';
+import { fakeHome, rowOf } from './fakeHome';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const settle = () => act(async () => {});
+
+test('a late answer doesn’t replace that of a newer question', async () => {
+  const answers: Record<string, (rows: Row[]) => void> = {};
+  vi.spyOn(library, 'loadDevices').mockImplementation(
+    ([, site = '']) =>
+      new Promise((resolve) => {
+        answers[site] = resolve;
+      }),
+  );
+  const { result, rerender } = renderHook(({ site }) => useLoadComponents(['Scenes', site]), {
+    initialProps: { site: '91' as string | undefined },
+  });
+  rerender({ site: undefined });
+  rerender({ site: '92' });
+  expect(Object.keys(answers)).toEqual(['91', '92']);
+  expect(result.current[1]).toBe(false);
+  await act(async () => answers['92']?.([['second']]));
+  await act(async () => answers['91']?.([['first']]));
+  expect(result.current.slice(0, 2)).toEqual([[['second']], true]);
+});
+
+test('a failed read leaves the rows as they are, an empty answer empties them', async () => {
+  const home = fakeHome();
+  home.lists = { Recipes: [['recipe']] };
+  const { result } = renderHook(() => useLoadComponents(['Recipes']));
+  await settle();
+  const read = vi.spyOn(library, 'loadDevices').mockRejectedValueOnce(new Error('away'));
+  await act(() => result.current[2](['Recipes']));
+  expect(result.current[0]).toEqual([['recipe']]);
+  read.mockResolvedValueOnce([]);
+  await act(() => result.current[2](['Recipes']));
+  expect(result.current[0]).toEqual([]);
+});
+
+test('one field of a component', async () => {
+  fakeHome(rowOf('loaders01', '42', '0', 'Vrf', { 7: '3' }));
+  expect(await loadCompField(['loaders01', '42', '0', 7])).toBe('3');
+  expect(await loadCompField(['loaders01', '42', '0', 70])).toBeUndefined();
+  expect(await loadCompField(['loaders01', '42', undefined, 7])).toBeUndefined();
+});
+
+const rooms = [
+  ['90', '0', '0', '0', 'Elsewhere', '', 'a_4_1', ''],
+  ['90', '12', '0', '0', 'Kitchen', '1', 'a_4_2', 'a_6_0'],
+];
+
+test.each([
+  { id: '9012', room: { roomNo: '12', roomName: 'Kitchen', photo: '1', devices: 'a_4_2', scenes: 'a_6_0' } },
+  { id: '90', room: { roomNo: '0', roomName: 'No Room', devices: 'a_4_1' } },
+])('the room of $id', async ({ id, room }) => {
+  const home = fakeHome();
+  home.lists = { PinnedRooms: rooms };
+  const { result } = renderHook(() => ({ room: useLoadRoom(id), devices: useLoadSiteKV(id, 6) }));
+  expect(result.current.room.roomName).toBe('No Room');
+  await settle();
+  expect(result.current.room).toMatchObject(room);
+  expect(result.current.devices[0]).toBe(room.devices);
+  expect(home.queries).toContainEqual(['PinnedRooms', '90']);
+});
+
+test('the header stays with the system it shows, and takes the first when that has gone', async () => {
+  vi.useFakeTimers();
+  const home = fakeHome();
+  const system = (uid: string) => rowOf(uid, '0', '0', 'Aircon', { 69: '' });
+  const read = async (...uids: string[]) => {
+    home.lists = { HeaderSystems: uids.map(system) };
+    home.refreshes = [];
+    await act(() => vi.advanceTimersByTimeAsync(1170));
+  };
+  const { result } = renderHook(() => useHeaderSystems('91'));
+  expect(result.current.index).toBe(-1);
+  await read('header001', 'header002');
+  expect(result.current.index).toBe(0);
+  act(() => result.current.setIndex(1));
+  await read('header002', 'header001');
+  expect(result.current.index).toBe(0);
+  expect(home.refreshes).toEqual([
+    ['AirconSys', 'header002', '0'],
+    ['AirconZone', 'header002', '0'],
+  ]);
+  await read('header003', 'header001');
+  expect(result.current.index).toBe(0);
+  await read('header002', 'header003');
+  expect(result.current.index).toBe(1);
+});
+
+test('a component is pinned and taken off again, but not while there is no location', async () => {
+  const lamp = rowOf('pins00001', '4', '1', 'CL5');
+  const home = fakeHome();
+  const { result, rerender } = renderHook(({ site }) => usePinDev(site, lamp), { initialProps: { site: '90' } });
+  const needLocation = vi.fn();
+  act(() => result.current[1](needLocation));
+  expect(needLocation).toHaveBeenCalled();
+  expect(home.commands).toEqual([]);
+
+  rerender({ site: '91' });
+  home.reply = ([, , , operation]) => {
+    home.lists = { PinnedComps: operation === 'AddPinDev' ? [lamp] : [] };
+    return 'OK';
+  };
+  act(() => result.current[1]());
+  expect(result.current[0]).toBe(true);
+  await settle();
+  expect(result.current[0]).toBe(true);
+  act(() => result.current[1]());
+  await settle();
+  expect(result.current[0]).toBe(false);
+  expect(home.commands.map((command) => command.slice(3))).toEqual([
+    ['AddPinDev', '91', 'pins00001', '4', '1'],
+    ['RemovePinDev', '91', 'pins00001', '4', '1'],
+  ]);
+});
+
+test.each([
+  { from: '9103', to: '91', commands: ['manageRoom RemovePinScene 9103', 'manageSite AddPinScene 91'] },
+  { from: '91', to: '9103', commands: ['manageSite RemovePinScene 91', 'manageRoom AddPinScene 9103'] },
+  { from: '91', to: '92', commands: ['manageSite RemovePinScene 91', 'manageSite AddPinScene 92'] },
+  { from: '', to: '91', commands: ['manageSite AddPinScene 91'] },
+  { from: '9103', to: '0', commands: ['manageRoom RemovePinScene 9103'] },
+  { from: '91', to: '91', commands: [] },
+])('a scene moves from "$from" to "$to"', async ({ from, to, commands }) => {
+  const scene = rowOf('999999999', '33', '1', 'SCENEGLOBAUX', { 3: '0', 5: from });
+  const home = fakeHome(scene);
+  const { result } = renderHook(() => usePinScene('91', scene));
+  await waitFor(() => expect(result.current[1]).toBe(from));
+  act(() => result.current[2](to));
+  await settle();
+  expect(home.commands.map(([name, , , operation, place]) => `${name} ${operation} ${place}`)).toEqual(commands);
+  expect(home.commands.every((command) => command.slice(-3).join() === '999999999,33,1')).toBe(true);
+});

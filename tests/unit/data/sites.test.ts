@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import {
+  getSiteListFn,
+  resetSiteList,
+  setInstallSiteList,
+  setNetworkUsable,
+  showWelcomeScreen,
+} from '../../../src/data/sites';
+import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { fakeHome } from './fakeHome';
+
+const site = (digit: string) => ['9', digit, '0', '0', `Home ${digit}`, '', '{}'];
+const shown = () => ({ names: appState().sitelist.map((row) => row[4]), selected: appState().selectedsiteid });
+
+beforeEach(() => setAppState(initialAppState, true));
+afterEach(() => {
+  setAppState(initialAppState, true);
+  vi.restoreAllMocks();
+});
+
+test('without a usable network nothing is read, also when it fails while the answer is on its way', async () => {
+  const home = fakeHome();
+  home.lists = { Sites: [site('1')] };
+  const answer = getSiteListFn(true, true);
+  setNetworkUsable(false);
+  await answer;
+  expect(shown()).toEqual({ names: ['NoNetwork'], selected: '' });
+  home.queries = [];
+  await getSiteListFn(true, true);
+  expect(home.queries).toEqual([]);
+});
+
+test.each([
+  { before: '92', after: '92' },
+  { before: '95', after: '91' },
+])('with $before selected before, $after is selected', async ({ before, after }) => {
+  fakeHome().lists = { Sites: [site('1'), site('2')] };
+  setNetworkUsable(true);
+  expect(shown()).toEqual({ names: ['Loading'], selected: '' });
+  setAppState({ selectedsiteid: before });
+  await getSiteListFn(false, true);
+  expect(appState().selectedsiteid).toBe(before); // some row is held already
+  await getSiteListFn(true, true);
+  expect(shown()).toEqual({ names: ['Home 1', 'Home 2'], selected: after });
+});
+
+test('the welcome page stays until it is replaced', async () => {
+  fakeHome().lists = { Sites: [site('1')] };
+  showWelcomeScreen('UpdtToV3');
+  await getSiteListFn(true, true);
+  expect(shown()).toEqual({ names: ['Welcome'], selected: '80' });
+  expect(appState().sitelist[0]?.[5]).toBe('UpdtToV3');
+  resetSiteList();
+  expect(shown()).toEqual({ names: ['NotLogin'], selected: '80' });
+});
+
+test('the installer’s site takes the place of a state row', () => {
+  setAppState({ sitelist: [site('1'), ['9', '0', '0', '0', 'NotLogin', '', '{}']] });
+  setInstallSiteList();
+  expect(shown().names).toEqual(['Home 1', 'Installer']);
+});
