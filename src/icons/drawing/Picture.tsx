@@ -3,11 +3,15 @@ import type { ReactNode } from 'react';
 import { getIconWidthHeightColor, type IconStyle } from './iconStyle';
 import { G, Path, Svg } from './svg';
 
+type Linecap = 'round' | undefined;
+
 /** One picture: a view box and the paths of its layers, `d` being the picture itself. */
 export interface VectorImage {
   vb: string;
   /** Its paths are lines of this width, not outlines to be filled. */
   line?: string;
+  /** "round" for lines with round ends; otherwise they are cut off straight. */
+  ends?: string;
   d?: string;
   [layer: string]: string | undefined;
 }
@@ -39,7 +43,8 @@ export function Layers({ image, paint }: LayersProps) {
           .join('')
       : image[layers];
     if (typeof ink === 'string' && !image.line) return <Path key={layers} d={d} fill={ink} />;
-    const outline = typeof ink === 'string' ? { stroke: ink, strokeWidth: image.line } : ink;
+    const outline =
+      typeof ink === 'string' ? { stroke: ink, strokeWidth: image.line, strokeLinecap: image.ends as Linecap } : ink;
     return <Path key={layers} d={d} fill="none" strokeLinecap="round" strokeLinejoin="round" {...outline} />;
   });
 }

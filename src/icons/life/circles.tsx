@@ -46,7 +46,7 @@ export const CircleIconFan = onDisc(images.fan, 'lightseagreen');
 export const CircleIconHeat = onDisc(images.fire, 'orangered');
 export const CircleIconChart = onDisc(images.charts, 'darkgrey');
 export const CircleIconCalculator = onDisc(images.calculator, 'palegoldenrod', 0.5, 'goldenrod');
-export const CircleIconGauge = onDisc(images.gauge, 'lightgrey');
+export const CircleIconGauge = onDisc({ ...images.gauge, d: images.gauge.d + images.gauge.med }, 'lightgrey');
 
 interface LabelProps {
   size: number;

@@ -16,7 +16,7 @@ export { IconLoading };
 
 /** Sand in a glass whose halves are triangles that meet at (12, 12): from `top` down to `bottom`. */
 function sand(top: number, bottom: number) {
-  const half = (y: number) => Math.abs(12 - y) * 0.6;
+  const half = (y: number) => (Math.abs(12 - y) * 5) / 9;
   return `M${12 - half(top)} ${top}H${12 + half(top)}L${12 + half(bottom)} ${bottom}H${12 - half(bottom)}z`;
 }
 

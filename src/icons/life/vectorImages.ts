@@ -387,7 +387,7 @@ export const vectorImages = {
   info: picture(mdiInformationOutline),
 
   // Status
-  sandtimer: lines('M5 3h14M5 21h14M7 3v3.5L12 12l5-5.5V3M7 21v-3.5L12 12l5 5.5V21'),
+  sandtimer: lines('M6 3h12M6 21h12M7 3l10 18H7L17 3'),
   warning: picture(mdiAlertOutline),
   needconfigure: picture(mdiCogRefreshOutline),
   circle: lines(disc(12, 12, 9)),

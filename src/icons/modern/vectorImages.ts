@@ -151,7 +151,7 @@ export const vectorImages = {
     dlv: box(15, 4, 5, 2) + box(15, 8, 3, 2) + box(15, 12, 5, 2),
   },
   thermostat: { vb, d: frame(2, 2, 20, 20, 3), d1: bow(12, 12, 8, -130, 70) },
-  wave: { vb, line: '3', d: 'M3 12q2.25-4 4.5 0t4.5 0t4.5 0t4.5 0' },
+  wave: { vb, line: '3', ends: 'round', d: 'M3 12q2.25-4 4.5 0t4.5 0t4.5 0t4.5 0' },
   zones: { vb, d1: box(2, 2, 9, 9, 1), d2: box(13, 2, 9, 9, 1), d3: box(2, 13, 9, 9, 1), d4: box(13, 13, 9, 9, 1) },
   split: solid(
     box(2, 4, 20, 9, 2) + boxHole(5, 9, 14, 2) + line([7, 16, 6, 20]) + line([12, 16, 12, 20]) + line([17, 16, 18, 20]),
@@ -441,7 +441,7 @@ export const vectorImages = {
   clipboard: { vb, dc: mdiClipboard, db: box(5, 7, 14, 12) },
   floppydisk: solid(mdiContentSave),
   pair: solid(mdiLinkVariant),
-  connect: { vb, line: '2', d: 'M10 7H7a5 5 0 0 0 0 10h3M14 7h3a5 5 0 0 1 0 10h-3M8 12h8' },
+  connect: { vb, line: '2', ends: 'round', d: 'M10 7H7a5 5 0 0 0 0 10h3M14 7h3a5 5 0 0 1 0 10h-3M8 12h8' },
   signal: {
     vb,
     d: outlines(mdiSignal, 0),
