@@ -22,13 +22,27 @@ export type Service = (home: Home, ...args: string[]) => Reply;
 // biome-ignore lint/suspicious/noConfusingVoidType: most effects have nothing to say.
 export type Reply = string | void | Promise<string | void>;
 
-export interface Home {
+/** What can be read of the home. */
+export interface Source {
   readonly rows: Rows;
   readonly clock: Clock;
-  /** Stored keys (`GetMMKV`, `AppConfigs`); they survive a reload, those that begin with "face_" excepted. */
-  readonly keys: Map<string, string>;
+  readonly keys: ReadonlyMap<string, string>;
   /** The account record, as `getDefaultUser` answers it. */
   readonly user: Row;
+  /** The link code of a hub that is reached otherwise than its rows say. */
+  rerouted(uid: string): string | undefined;
+  /** A stored row as readers see it, with what it copies from other rows. */
+  shown(row: Row): Row;
+  /** Commands sent to a hub so far, other requests, and those that failed. */
+  requests(uid: string): readonly [sent: number, other: number, failed: number];
+}
+
+export interface Home extends Source {
+  /**
+   * Stored keys (`GetMMKV`, `AppConfigs`); they survive a reload, those that begin with "face_" excepted.
+   * `rooms_91` holds the order of a site's rooms: their ids joined by ",".
+   */
+  readonly keys: Map<string, string>;
 
   /** Listeners hear it after the running command has been answered. */
   emit(event: string, text?: string): void;
@@ -45,8 +59,10 @@ export const CLOUD = '999999999';
 
 /**
  * All rows by address. Sites stand at (`CLOUD`, "site", "91"), rooms at (`CLOUD`, "room", "9103"), recipes at
- * (`CLOUD`, "recipe", index), accessible systems at (uid, "access"). Rows are never changed in place: a changed row is a new array, so that readers can
- * compare by identity. An old array still names its component, so effects may keep one while time passes.
+ * (`CLOUD`, "recipe", index), accessible systems at (uid, "access").
+ *
+ * Rows are never changed in place: a changed row is a new array, so that readers can compare by identity.
+ * An old array still names its component, so effects may keep one while time passes.
  */
 export interface Rows {
   find(uid: string, sub: string, idx?: string): Row | undefined;
@@ -58,8 +74,9 @@ export interface Rows {
   get(row: Row, field: string): string;
   /**
    * Writes texts by field name. Names that only the settings layout of the component has (`airflowLock`,
-   * `lockCode`, `googleSync` …) are kept beside the row; `Extra.Quiet` is a member, `Delays.1` a part of a list. Copies that other rows and layouts show follow by
-   * themselves: a zone's copies of its AC system, door summaries, settings layouts, fan-coil unit 0.
+   * `lockCode`, `googleSync` …) are kept beside the row; `Extra.Quiet` is a member, `Delays.1` a part of a list.
+   * Copies that other rows and layouts show follow by themselves: a zone's copies of its AC system, door
+   * summaries, the contents of rooms, settings layouts, fan-coil unit 0.
    */
   patch(row: Row, fields: Readonly<Record<string, string>>): Row;
   /** Puts a row at the address it carries, in place of one that is there. */

@@ -1,0 +1,52 @@
+/** Where a row is kept, and how its fields are named. */
+import * as families from '../protocol/families';
+import type { Family, Row } from '../protocol/family';
+import { familyOf } from '../protocol/familyOf';
+import { CLOUD } from './home';
+
+export type Place = readonly [uid: string, sub: string, idx: string];
+
+type Layout = Pick<Family, 'fields' | 'at'>;
+
+/** Rows that don't stand where their first fields say: these serve another purpose, or name another row too. */
+export function placeOf(row: Row): Place {
+  const [uid = '', sub = '', idx = ''] = row;
+  if (uid.length === 1) return [CLOUD, 'site', uid + sub];
+  if (uid.length === 2) return [CLOUD, 'room', String(Number(uid) * 100 + Number(sub))];
+  if (row[families.accessibleSystem.at.infoJson]?.startsWith('{')) return [uid, 'access', '0'];
+  switch (row[families.device.at.Type]) {
+    case 'Recipe':
+      return [CLOUD, 'recipe', idx];
+    case 'PLAYLIST':
+      return [CLOUD, 'playlist', idx];
+    case 'Bridge':
+      return [uid, sub, '0'];
+    default:
+      return [uid, sub, idx];
+  }
+}
+
+/** Rows without a type code, by where they are kept. */
+const records: Readonly<Record<string, Layout>> = {
+  user: families.defaultUser,
+  access: families.accessibleSystem,
+  site: families.site,
+  room: families.room,
+  recipe: families.recipe,
+  playlist: families.playlistEntry,
+  '12': families.weather,
+};
+
+export function layoutOf([, sub]: Place, row: Row): Layout {
+  const layout = records[sub] ?? familyOf(row);
+  if (!layout) throw new Error(`A row of group ${sub} has no layout`);
+  return layout;
+}
+
+/** Fields that only settings layouts have; they are kept beside the component's row. */
+export const settingsFields: Family['fields'] = {
+  ...families.settingsAc.fields,
+  ...families.settingsSystem.fields,
+  ...families.settingsDevice.fields,
+  ...families.settingsCircuit.fields,
+};

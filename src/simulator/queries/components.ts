@@ -1,0 +1,148 @@
+/** Components by their address, and lists of one kind. */
+import { acSystem, camera, device, powerChannel, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
+import type { DeviceKind } from '../../protocol/deviceKinds';
+import type { Row } from '../../protocol/family';
+import { ofKind } from './copies';
+import { only, type Query, type Source } from './query';
+import { disguised, ECONOMY, SENSORS, sensorsAt, sensorsOf } from './sensors';
+
+export function component(home: Source, uid = '', sub = '', idx = '0'): readonly Row[] {
+  if (sub === SENSORS) return sensorsAt(home, uid, idx);
+  if (sub !== ECONOMY) return only(home.rows.find(uid, sub, idx));
+  const system = home.rows.find(uid, acSystem.group);
+  return system ? [disguised(home.shown(system), ECONOMY, 'Wendex')] : [];
+}
+
+/** Of sensors that share an address the first, so that a key stands for one tile. */
+export const byKey = (home: Source, key: string): Row[] => component(home, ...key.split('_')).slice(0, 1);
+
+const at =
+  (group: string): Query =>
+  ({ rows }, uid = '', idx = '0') =>
+    only(rows.find(uid, group, idx || '0'));
+
+const all =
+  (group: string): Query =>
+  ({ rows }, uid) =>
+    rows.list(group, uid);
+
+const upTo =
+  (group: string, kind?: DeviceKind): Query =>
+  ({ rows }, uid, highest = '255') => {
+    const inReach = rows.list(group, uid).filter((row) => Number(row[2]) <= Number(highest));
+    return kind ? ofKind(inReach, kind) : inReach;
+  };
+
+const first =
+  (group: string): Query =>
+  ({ rows }, uid, count = '255') =>
+    rows.list(group, uid).filter((row) => Number(row[2]) < Number(count));
+
+/** "0" up to the highest; "255" is none. */
+export const indexes = (highest: string): string[] =>
+  highest === '255' ? [] : Array.from({ length: Number(highest) + 1 }, (_, index) => String(index));
+
+const freeSwitch = (uid: string, idx: string): Row =>
+  wallSwitch.write({ uid, sub: wallSwitch.group, idx, proto: '5', Type: 'SWITCH', Att: false });
+
+/** The group number that a row carries; "255" is none. */
+const groupNumber = (row: Row): string | undefined =>
+  row[row[1] === powerChannel.group ? powerChannel.at.GrNo : device.at.Group];
+
+const buttons = [
+  [wallSwitch.at.But1Sys, wallSwitch.at.But1No],
+  [wallSwitch.at.But2Sys, wallSwitch.at.But2No],
+  [wallSwitch.at.But3Sys, wallSwitch.at.But3No],
+] as const;
+const DEVICE_GROUP = '1';
+
+/** Wall switches and their sensors that work on a device group. */
+function boundTo(home: Source, uid: string, group: string): Row[] {
+  const { LiNo, OccNo, OccSys } = wallSwitch.at;
+  const works: Readonly<Record<string, (row: Row) => boolean>> = {
+    LiWS: (row) => row[LiNo] === group,
+    OccWS: (row) => row[OccSys] === DEVICE_GROUP && row[OccNo] === group,
+  };
+  return home.rows.list(wallSwitch.group, uid).flatMap((row) => {
+    const pressed = buttons.some(([kind, number]) => row[kind] === DEVICE_GROUP && row[number] === group);
+    const sensors = sensorsOf(home, row).filter((sensor) => works[sensor[wallSwitch.at.Type] ?? '']?.(row));
+    return [...(pressed && wallSwitch.read(row).Att ? [row] : []), ...sensors];
+  });
+}
+
+/** The component that button 1 of a switch works on. */
+const switchTarget: Query = ({ rows }, uid = '', idx) => {
+  const { But1Sys, But1No } = wallSwitch.read(rows.find(uid, wallSwitch.group, idx) ?? []);
+  if (But1Sys === 1)
+    return rows
+      .list(device.group, uid)
+      .filter((row) => device.read(row).Group === But1No)
+      .slice(0, 1);
+  if (But1Sys === 2) return only(rows.find(uid, acSystem.group));
+  return But1Sys === 3 ? only(rows.find(uid, '1', String(But1No))) : [];
+};
+
+const cameraByKey = ({ rows }: Source, key: string | undefined) =>
+  rows.list(camera.group).filter((row) => row[camera.at.camKey] === key);
+
+export const components: Readonly<Record<string, Query>> = {
+  GetCompKV: component,
+  GetDevKV: ({ rows }, uid = '', sub = '35') => only(rows.find(uid, sub)),
+  // An index of 100 and more names a part of the component `parent`.
+  GetNestedCompKV: ({ rows }, uid = '', sub = '', parent, idx = '') =>
+    only(rows.find(uid, sub, idx) ?? rows.find(uid, sub, parent)),
+
+  GetGrCompKV: ({ rows }, uid = '', sub = '', group) =>
+    group === '255'
+      ? []
+      : rows
+          .list(sub, uid)
+          .filter((row) => groupNumber(row) === group)
+          .slice(0, 1),
+  GroupDevs: (home, uid = '', sub = '', group = '') => [
+    ...home.rows.list(sub, uid).filter((row) => groupNumber(row) === group),
+    ...(group === '255' || sub !== device.group ? [] : boundTo(home, uid, group)),
+  ],
+
+  AirconSys: at('0'),
+  AirconZone: at('1'),
+  ZonesSummary: first('1'),
+  AirconSchedule: at('2'),
+  AirconSchedules: all('2'),
+  SplitSys: at('28'),
+  SplitSummary: ({ rows }, uid) => rows.list(splitUnit.group, uid).filter((row) => splitUnit.read(row).present),
+  SplitFave: all('29'),
+
+  DevicesSys: at('3'),
+  DevicesSummaries: upTo('4'),
+  DevicesAll: upTo('4'),
+  GarageDoors: upTo('4', 'garageDoor'),
+  DoorStrikes: upTo('4', 'doorStrike'),
+  DevicesFavs: all('6'),
+  DevicesFav: at('6'),
+  Switches: ({ rows }, uid = '', highest = '0') =>
+    indexes(highest).map((idx) => rows.find(uid, wallSwitch.group, idx) ?? freeSwitch(uid, idx)),
+  SwitchTarget: switchTarget,
+
+  ReticStation: at('8'),
+  ReticStations: first('8'),
+  PowerChannels: all('15'),
+  PowerSolarDiverters: all('11'),
+  PowerSolarDiverter: at('11'),
+
+  SecuritySys: at('20'),
+  Cameras: first('21'),
+  Camera: cameraByKey,
+  CamWithSnapshot: (home, uid = '', _sub, idx, key) => {
+    const row = home.rows.find(uid, camera.group, idx);
+    return row ? [row] : cameraByKey(home, key);
+  },
+  SecuritySensors: all('22'),
+  SecurityEvents: ({ rows }, uid) => [...rows.list('24', uid)].reverse(),
+  Faces: all('23'),
+  CenturionGarageDoor: all(vendorDoor.group),
+  Wx: ({ rows }) => rows.list('12'),
+  MusicLights: ({ rows }) => rows.list(device.group).filter((row) => device.read(row).Fx === 7),
+  Recipes: ({ rows }) => rows.list('recipe'),
+  Playlist: ({ rows }) => rows.list('playlist'),
+};

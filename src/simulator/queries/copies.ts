@@ -1,0 +1,121 @@
+/** Fields that show what other rows of the hub hold, so that no command has to keep them in step. */
+import {
+  acSystem,
+  device,
+  deviceSystem,
+  hub,
+  irrigationSystem,
+  securitySystem,
+  splitSystem,
+  station,
+  vrfSystem,
+  zone,
+} from '../../protocol';
+import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
+import { garageSummary, strikeSummary } from '../../protocol/doorSummary';
+import type { Row } from '../../protocol/family';
+import type { Rows } from '../home';
+import { serviceEntry } from './hubs';
+import type { Source } from './query';
+
+type Pairs = readonly (readonly [to: number, from: number])[];
+type Texts = readonly (readonly [index: number, text: string])[];
+
+const copied = (from: Row | undefined, pairs: Pairs): Texts => pairs.map(([to, index]) => [to, from?.[index] ?? '']);
+
+const zoneFromSystem: Pairs = [
+  [zone.at.hideTemp, acSystem.at.hideActTemp],
+  [zone.at.hideTempTile, acSystem.at.hideActTemp],
+  [zone.at.controlSensor, acSystem.at.controlSensor],
+  [zone.at.hideInductTemp, acSystem.at.hideInductTemp],
+  [zone.at.masterZone, acSystem.at.masterZone],
+  [zone.at.systemConstants, acSystem.at.NoOfConstants],
+  [zone.at.systemCnstAreaEn, acSystem.at.cnstCtrlAreaEn],
+  [zone.at.CnstArea, acSystem.at.CnstCtrlArea],
+  [zone.at.scrooge, acSystem.at.scrooge],
+  [zone.at.systemZones, acSystem.at.NoOfZones],
+];
+
+const hubFromDevices: Pairs = [
+  [hub.at.RfCh, deviceSystem.at.RfCh],
+  [hub.at.CpuDetected, deviceSystem.at.CpuDetected],
+  [hub.at.cpuLinked, deviceSystem.at.cpuLinked],
+  [hub.at.cpuId, deviceSystem.at.cpuId],
+  [hub.at.hotspot, deviceSystem.at.hotspot],
+  [hub.at.linkState, deviceSystem.at.linkState],
+  [hub.at.LiPwrOn, deviceSystem.at.LiPwrOn],
+];
+
+export const ofKind = (rows: readonly Row[], kind: DeviceKind): readonly Row[] =>
+  rows.filter((row) => deviceKind(row[device.at.Type] ?? '') === kind);
+
+function doorSummaries(rows: Rows, uid: string) {
+  const devices = rows.list(device.group, uid);
+  const garages = ofKind(devices, 'garageDoor').map(device.read);
+  const strikes = ofKind(devices, 'doorStrike').map(device.read);
+  return {
+    garages: garageSummary.write(garages.map(({ idx, On, Reed }) => ({ open: Reed === 'Open', relay: On, idx }))),
+    strikes: strikeSummary.write(strikes.map(({ idx, On, pulse = 0 }) => ({ relay: On, pulse, idx }))),
+  };
+}
+
+const lastIndex = (rows: Rows, group: string, uid: string, none: string) => rows.list(group, uid).at(-1)?.[2] ?? none;
+
+const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => Texts>> = {
+  [zone.group]: ({ rows }, uid) => copied(rows.find(uid, acSystem.group), zoneFromSystem),
+
+  [station.group]: ({ rows }, uid) =>
+    copied(rows.find(uid, irrigationSystem.group), [[station.at.systemStations, irrigationSystem.at.NoOfStations]]),
+
+  [hub.group](home, uid, row) {
+    const devices = home.rows.find(uid, deviceSystem.group);
+    const entry = serviceEntry(home, uid);
+    return [
+      ...(devices ? copied(devices, hubFromDevices) : []),
+      [hub.at.IP, entry && (row[hub.at.IP] ?? '')],
+      [hub.at.serviceEntry, entry],
+    ];
+  },
+
+  [deviceSystem.group]({ rows }, uid) {
+    const { garages, strikes } = doorSummaries(rows, uid);
+    return [
+      [deviceSystem.at.garageSummary, garages],
+      [deviceSystem.at.strikeSummary, strikes],
+      [deviceSystem.at.LiLast, lastIndex(rows, device.group, uid, '0')],
+      [deviceSystem.at.lastSwitch, lastIndex(rows, '5', uid, '255')],
+    ];
+  },
+
+  [securitySystem.group]({ rows }, uid) {
+    const { garages, strikes } = doorSummaries(rows, uid);
+    return [
+      [securitySystem.at.garageSummary, garages],
+      [securitySystem.at.strikeSummary, strikes || 'None'],
+    ];
+  },
+
+  [splitSystem.group]: ({ rows }, uid) => [[splitSystem.at.MaxZones, String(rows.list('30', uid).length)]],
+
+  [vrfSystem.group]({ rows }, uid) {
+    const indexes = rows.list('43', uid).map((row) => row[2]);
+    return [
+      [vrfSystem.at.NoOfFCUs, String(indexes.length)],
+      [vrfSystem.at.FCUIdxs, indexes.join(',')],
+    ];
+  },
+};
+
+/** Groups whose field 4 says something else than how they are reached. */
+const withoutLink = ['5', '35', '37'];
+
+export function completed(home: Source, row: Row): Row {
+  const [uid = '', sub = ''] = row;
+  const texts = [...(copies[sub]?.(home, uid, row) ?? [])];
+  const link = home.rerouted(uid);
+  if (link !== undefined && !withoutLink.includes(sub)) texts.push([4, link]);
+  if (texts.every(([index, text]) => row[index] === text)) return row;
+  const shown = [...row];
+  for (const [index, text] of texts) shown[index] = text;
+  return shown;
+}

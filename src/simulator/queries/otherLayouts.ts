@@ -1,0 +1,267 @@
+/** The modern theme's own layouts of what the components' rows hold, most of them for its settings. */
+import {
+  acEvap,
+  acSystem,
+  acTemperzone,
+  acVentilation,
+  airQuality,
+  device,
+  powerChannel,
+  program,
+  programList,
+  settingsAc,
+  settingsCircuit,
+  settingsDevice,
+  settingsSystem,
+  settingsZone,
+  weather,
+  zone,
+} from '../../protocol';
+import { parseJson } from '../../protocol/codecs';
+import type { Row } from '../../protocol/family';
+import { indexes } from './components';
+import { firmwareOf, hubsOf, isLocal, isOnline, linkOf } from './hubs';
+import type { Query, Source } from './query';
+
+type Get = (field: string) => string;
+/** Where a field comes from, unless the component's row or its settings have one of the same name. */
+type Sources = Readonly<Record<string, string | ((get: Get) => string)>>;
+interface Layout {
+  readonly at: Readonly<Record<string, number>>;
+}
+
+function laidOut({ rows }: Source, layout: Layout, sources: Sources, row: Row): Row {
+  const get: Get = (field) => rows.get(row, field);
+  const settings = Array<string>(Math.max(...Object.values(layout.at)) + 1).fill('');
+  for (const [field, index] of Object.entries(layout.at)) {
+    const source = sources[field] ?? field;
+    settings[index] = typeof source === 'string' ? get(source) : source(get);
+  }
+  return settings;
+}
+
+const nothing = () => '';
+const numberedBrands: Readonly<Record<string, string>> = { Temperzone: '8', 'Gas Heat': '10' };
+const may = (permission: string, controller: 0 | 1) => (get: Get) => get(permission)[controller] ?? '0';
+
+const fromAcSystem: Sources = {
+  ecoMax: 'EcoMax',
+  ecoMin: 'EcoMin',
+  fanAuto: 'fanAutoEn',
+  wendexEnabled: (get) => (get('wendex') === 'WendexDisabled' ? '0' : '1'),
+  brand: (get) => numberedBrands[get('unitBrand')] ?? get('unitBrand'),
+  zones: 'NoOfZones',
+  constants: 'NoOfConstants',
+  locked: (get) => (get('locked') === 'true' ? '1' : '0'),
+  damperTiming: 'DamperTiming',
+  autoDeadBand: 'AutoDeadBand',
+  unitCapacity: 'UnitCapacity',
+  unitAirflow: 'FanCapacity',
+  cnstCtrlArea: 'CnstCtrlArea',
+  ownOnOff: may('permOnOff', 0),
+  ownMode: may('permMode', 0),
+  ownFan: may('permFan', 0),
+  ownSetpoint: may('permSetpoint', 0),
+  extOnOff: may('permOnOff', 1),
+  extMode: may('permMode', 1),
+  extFan: may('permFan', 1),
+  extSetpoint: may('permSetpoint', 1),
+  universalType: 'gasHeatType',
+};
+
+const reserved: Sources = {
+  rfChOrBeep: nothing,
+  stationsOrVoltage: nothing,
+  soakPauseOrFactor: nothing,
+  soakRepeatsOrCost: nothing,
+  testRunOrEmission: nothing,
+  manualRunOrEnabled: nothing,
+  ignoreLowCurrent: nothing,
+};
+
+const systems: Readonly<Record<string, readonly [layout: Layout, sources: Sources]>> = {
+  '0': [settingsAc, fromAcSystem],
+  '28': [settingsSystem, { ...reserved, rfChOrBeep: 'rfChOrBeep' }],
+  '3': [settingsSystem, { ...reserved, rfChOrBeep: 'RfCh' }],
+  '7': [
+    settingsSystem,
+    {
+      name: 'Tag2',
+      stationsOrVoltage: 'NoOfStations',
+      soakPauseOrFactor: 'SoakTime',
+      soakRepeatsOrCost: 'SoakPeriods',
+      testRunOrEmission: 'TestTime',
+      manualRunOrEnabled: 'ManualTime',
+      ignoreLowCurrent: 'IgnoreLowCurrent',
+    },
+  ],
+  '10': [
+    settingsSystem,
+    {
+      ...reserved,
+      name: 'Tag2',
+      stationsOrVoltage: 'Voltage',
+      soakPauseOrFactor: 'PwrFactor',
+      soakRepeatsOrCost: 'CostOfPower',
+      testRunOrEmission: 'Emissions',
+    },
+  ],
+  '20': [settingsSystem, { ...reserved, name: 'Tag2', manualRunOrEnabled: 'manualRunOrEnabled' }],
+};
+
+/** The hub's version, then "12" for a local link and "01" for one through the cloud. */
+const versionLink = (home: Source, uid: string) =>
+  `${firmwareOf(home, uid).QMVT ?? ''}|${isLocal(linkOf(home, uid)) ? '12' : '01'}`;
+
+const isReachable = (home: Source) => (uid: string) => {
+  const link = linkOf(home, uid);
+  return isLocal(link) || isOnline(link);
+};
+
+const systemSettings: Query = (home) =>
+  hubsOf(home)
+    .filter(isReachable(home))
+    .flatMap((uid) =>
+      Object.entries(systems).flatMap(([group, [layout, sources]]) => {
+        const row = home.rows.find(uid, group);
+        return row ? [laidOut(home, layout, { ...sources, versionLink: () => versionLink(home, uid) }, row)] : [];
+      }),
+    );
+
+const zoneKinds: Readonly<Record<string, string>> = { opcl: '1', const: '2', auto: '3' };
+const fromZone: Sources = {
+  kind: (get) => zoneKinds[get('ZoneType')] ?? '1',
+  constantSlot: (get) => (get('Const') === '255' ? '0' : get('Const')),
+  damper: 'damperFault',
+  sensor: 'SensType',
+  bypass: 'Bypass',
+  area: 'Area',
+  calib: 'Calib',
+  damperSkip: 'DamperSkip',
+};
+
+const deviceSettings: Query = (home, uid = '') =>
+  indexes(home.rows.list(device.group, uid).at(-1)?.[2] ?? '255').map((idx) => {
+    const row = home.rows.find(uid, device.group, idx);
+    return row
+      ? laidOut(home, settingsDevice, { group: 'Group' }, row)
+      : settingsDevice.write({ uid, sub: device.group, idx, proto: '5', group: 255 });
+  });
+
+/** Further settings of an AC system, each named by the member of its `Extra` field. */
+const extras =
+  (fields: Readonly<Record<number, string>>, own: number): Query =>
+  ({ rows }, uid = '') => {
+    const row = rows.find(uid, acSystem.group);
+    if (!row) return [];
+    const members = parseJson(row[acSystem.at.Extra]) as Record<string, unknown> | undefined;
+    const settings = row.slice(0, own);
+    for (const [index, member] of Object.entries(fields)) {
+      while (settings.length < Number(index)) settings.push('');
+      settings[Number(index)] = String(members?.[member] ?? '');
+    }
+    return [settings];
+  };
+
+const evap = acEvap.at;
+const evaporativeCooler = extras(
+  {
+    [evap.fanSpeed]: 'FanSpeed',
+    [evap.state]: 'State',
+    [evap.rhSetpoint]: 'RhSet',
+    [evap.rhReading]: 'RhRead',
+    [evap.fanRunHours]: 'FanRunH',
+    [evap.pumpRunHours]: 'PumpRunH',
+    [evap.prewashEn]: 'PrewEn',
+    [evap.prewashTime]: 'PrewTime',
+    [evap.drainAfterPrewash]: 'DrAfPrewEn',
+    [evap.drainCycleTime]: 'DrCycPer',
+    [evap.postwashEn]: 'PostwEn',
+    [evap.postWashTime]: 'PostwT',
+    [evap.drainBeforePostwash]: 'DrBfPostwEn',
+    [evap.inverter]: 'Inverter',
+    [evap.resumeLast]: 'ResumeLast',
+    [evap.fanMaxAuto]: 'FanMaxAuto',
+    [evap.fanMax]: 'FanMax',
+    [evap.exhaustMax]: 'ExhMax',
+    [evap.exhaustEn]: 'ExhEn',
+    [evap.ctrlSensor]: 'CtrlSens',
+    [evap.calibTemp]: 'CalibTemp',
+    [evap.deadTemp]: 'DeadTemp',
+    [evap.autoFanMaxTime]: 'AutoFanMaxTime',
+    [evap.drainCycleEn]: 'DrCycEn',
+    [evap.exhaustSpeed]: 'ExhSpeed',
+    [evap.ctrlParam]: 'CtrlParam',
+    [evap.rhCtrlEnable]: 'RhCtrlEnable',
+    [evap.calibRh]: 'RhCalibration',
+    [evap.deadRh]: 'RhDeadband',
+    [evap.displayRh]: 'DisplayRhReading',
+    [evap.displayTemp]: 'DisplayTempReading',
+  },
+  39,
+);
+
+const temperzone = extras(
+  {
+    [acTemperzone.at.heatSetpoint]: 'HeatSetpoint',
+    [acTemperzone.at.coolSetpoint]: 'CoolSetpoint',
+    [acTemperzone.at.fanType]: 'FanType',
+    [acTemperzone.at.modeType]: 'ModeType',
+    [acTemperzone.at.quiet]: 'Quiet',
+    [acTemperzone.at.capStep]: 'CapStep',
+  },
+  4,
+);
+
+const ventilation = extras(
+  {
+    [acVentilation.at.rhSetpoint]: 'RhSetpoint',
+    [acVentilation.at.vocsSetpoint]: 'VocsSetpoint',
+    [acVentilation.at.co2Setpoint]: 'Eco2Setpoint',
+    [acVentilation.at.fanStageDelay]: 'FanStageDelay',
+    [acVentilation.at.cycleFanOff]: 'CycleFanOff',
+    [acVentilation.at.useRh]: 'UseRhControl',
+    [acVentilation.at.useVocs]: 'UseVcosControl',
+    [acVentilation.at.useCo2]: 'UseEco2Control',
+  },
+  4,
+);
+
+const fromProgram: Sources = {
+  start: (get) => get('times').split('|').slice(0, 2).join(':'),
+};
+const programs: Query = (home, uid) =>
+  home.rows.list(program.group, uid).map((row) => {
+    const shown = laidOut(home, programList, fromProgram, row);
+    return [...shown, '100', '0', '0'];
+  });
+
+const airQualityOf: Query = ({ rows }, uid = '') => {
+  const system = rows.find(uid, acSystem.group);
+  if (!system) return [];
+  const { voc, eco2, humidity } = acSystem.read(system);
+  const { AQI: outdoorAqi, RH: outdoorRh } = weather.read(rows.find(uid, '12') ?? []);
+  const address = { uid, sub: airQuality.group, idx: '0', proto: '0', linkCode: system[4] ?? '', Type: 'AQI' };
+  return [airQuality.write({ ...address, voc, eco2, indoorRh: humidity, outdoorAqi, outdoorRh })];
+};
+
+export const otherLayouts: Readonly<Record<string, Query>> = {
+  Settings: systemSettings,
+  ZonesSettings: (home, uid, count = '14') =>
+    home.rows
+      .list(zone.group, uid)
+      .filter((row) => Number(row[2]) < Number(count))
+      .map((row) => laidOut(home, settingsZone, fromZone, row)),
+  DevicesSettings: deviceSettings,
+  PowerSettings: (home, uid) =>
+    home.rows
+      .list(powerChannel.group, uid)
+      .map((row) =>
+        laidOut(home, settingsCircuit, { sub: () => '10', name: 'Name', exists: () => '1', enabled: 'Enabled' }, row),
+      ),
+  ReticPrograms: programs,
+  AirQuality: airQualityOf,
+  YelmarSys: evaporativeCooler,
+  TemperzoneSettings: temperzone,
+  VentilationSettings: ventilation,
+};

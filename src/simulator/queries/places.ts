@@ -1,0 +1,228 @@
+/** Sites, rooms and what stands there; lists of systems. */
+import {
+  accessibleSystem,
+  acSystem,
+  defaultUser,
+  deviceSystem,
+  hub,
+  room,
+  site,
+  splitUnit,
+  vrfUnit,
+  wallSwitch,
+  weather,
+} from '../../protocol';
+import { keyOf, type Row } from '../../protocol/family';
+import { CLOUD } from '../home';
+import { byKey, component } from './components';
+import { hubsOf, isLocal, isOnline, linkOf, modulesOf } from './hubs';
+import type { Query, Source } from './query';
+import { ECONOMY, SENSORS, sensorsOf } from './sensors';
+
+const NO_SITE = '90';
+const siteIdOf = (row: Row): string => `${row[0]}${row[1]}`;
+const isSignedIn = ({ user }: Source): boolean => defaultUser.read(user).token !== '';
+
+const siteRow = ({ rows }: Source, siteId: string) => rows.find(CLOUD, 'site', siteId);
+const siteOf = ({ rows }: Source, uid: string): string => {
+  const holder = rows.list('site').find((row) => site.read(row).systems.includes(uid));
+  return holder ? siteIdOf(holder) : NO_SITE;
+};
+
+/** The hubs of a site, or of the site that a room belongs to; without an id those of all sites. */
+function hubsAt(home: Source, place = ''): readonly string[] {
+  const siteId = place.slice(0, 2);
+  if (siteId === '' || siteId === '0') return hubsOf(home);
+  const row = siteRow(home, siteId);
+  return row ? site.read(row).systems : hubsOf(home).filter((uid) => siteOf(home, uid) === siteId);
+}
+
+/** What stands on the wall beside the app: its rows belong to the tablet, which no site lists. */
+const tabletsOf = (home: Source): string[] => {
+  const hubs = hubsOf(home);
+  const tablets = [...home.rows.list('37'), ...home.rows.list('21')].map(([uid = '']) => uid);
+  return [...new Set(tablets)].filter((uid) => !hubs.includes(uid));
+};
+
+/** Free slots carry the name that they have from the start. */
+const freeNames: Readonly<Record<string, string>> = {
+  '2': 'Favourite',
+  '6': 'Favourite',
+  '9': 'Program',
+  '29': 'Favourite',
+  '44': 'Favourite',
+};
+const isFreeSlot = ([, sub = '', idx, , , , , name = '']: Row) =>
+  name === '' || name === `${freeNames[sub]} ${Number(idx) + 1}`;
+
+const isListed: Readonly<Record<string, (row: Row) => boolean>> = {
+  [vrfUnit.group]: ([, , idx]) => idx !== '0',
+  [splitUnit.group]: (row) => splitUnit.read(row).present,
+  [wallSwitch.group]: (row) => wallSwitch.read(row).Att,
+  ...Object.fromEntries(Object.keys(freeNames).map((group) => [group, (row: Row) => !isFreeSlot(row)])),
+};
+
+/** Each system before its members: lists take their headings from the system rows. */
+const listed = [
+  ...['0', ECONOMY, '1', '43', '2', '44', '30', '29'],
+  ...['3', '4', '5', '6'],
+  ...['7', '8', '9'],
+  ...['20', '21', '22', '23', '31', '36'],
+  ...['10', '15'],
+  ...['38', '39'],
+  ...['35', '37'],
+];
+
+function componentsOf(home: Source, uid: string): Row[] {
+  const rows = listed.flatMap((group) => {
+    if (group !== ECONOMY) return home.rows.list(group, uid).filter(isListed[group] ?? (() => true));
+    return component(home, uid, ECONOMY).filter((row) => acSystem.read(row).wendex !== 'WendexDisabled');
+  });
+  return [...rows, ...rows.flatMap((row) => sensorsOf(home, row))];
+}
+
+const categoryDevices: Query = (home, place, what) => {
+  const hubs = hubsAt(home, place);
+  if (what === 'power') return hubs.flatMap((uid) => ['10', '15'].flatMap((group) => home.rows.list(group, uid)));
+  return [...hubs, ...tabletsOf(home)].flatMap((uid) => componentsOf(home, uid));
+};
+
+const scenes = ['2', '6', '9', '11', '13', '29', '44'];
+const placeable = ['0', '1', '43', '30', '4', '5', '8', '21', '22', '31', '36', '15', '39'];
+const NO_ROOM = '0';
+
+const roomIdOf = (row: Row): string => {
+  const { siteId, roomNo } = room.read(row);
+  return roomNo === NO_ROOM ? NO_ROOM : String(Number(siteId) * 100 + Number(roomNo));
+};
+
+/**
+ * A site's rooms with what stands in them. Where a component is its own row tells; the room's list gives the order,
+ * and holds sensors besides. The rooms' own order is kept under the key `rooms_91`.
+ */
+function roomsOf(home: Source, siteId: string): Row[] {
+  const contents = new Map<string, string[]>();
+  for (const uid of hubsAt(home, siteId)) {
+    for (const row of placeable.flatMap((group) => home.rows.list(group, uid))) {
+      const roomId = row[5] || NO_ROOM;
+      contents.set(roomId, [...(contents.get(roomId) ?? []), keyOf(row)]);
+    }
+  }
+  const furnished = (row: Row) => {
+    const here = contents.get(roomIdOf(row)) ?? [];
+    const held = room.read(row).devices.filter((key) => here.includes(key) || key.includes(`_${SENSORS}_`));
+    return room.write({ devices: [...new Set([...held, ...here])] }, row);
+  };
+
+  const order = home.keys.get(`rooms_${siteId}`)?.split(',') ?? [];
+  const rank = (row: Row) => (order.includes(roomIdOf(row)) ? order.indexOf(roomIdOf(row)) : order.length);
+  const rooms = home.rows.list('room').filter((row) => row[room.at.siteId] === siteId);
+  const noRoom = rooms.find((row) => roomIdOf(row) === NO_ROOM) ?? room.write({ siteId, roomNo: NO_ROOM });
+  const others = rooms.filter((row) => row !== noRoom).sort((one, other) => rank(one) - rank(other));
+  return [noRoom, ...others].map(furnished);
+}
+
+/** Short form: a room's id. Long form: site, room number and the keys to answer. */
+const roomComponents: Query = (home, place = '', _roomNo, keys) => {
+  const roomRow = roomsOf(home, place.slice(0, 2)).find((row) => roomIdOf(row) === place);
+  const wanted = keys?.split(',') ?? (roomRow ? room.read(roomRow).devices : []);
+  return wanted.flatMap((key) => byKey(home, key));
+};
+
+const pinnedScenes: Query = (home, place = '') => {
+  const siteHere = siteRow(home, place);
+  const roomHere = home.rows.find(CLOUD, 'room', place);
+  const keys = siteHere ? site.read(siteHere).pinnedScenes : roomHere ? room.read(roomHere).scenes : [];
+  return keys.flatMap((key) => byKey(home, key));
+};
+
+const systemRow = ({ rows }: Source, uid: string) =>
+  rows.find(uid, acSystem.group) ?? rows.find(uid, deviceSystem.group);
+
+/** One row for each hub, with how it is reached and the weather there in place of fields 4 and 5. */
+const headerSystems: Query = (home, siteId) =>
+  hubsAt(home, siteId).flatMap((uid) => {
+    const row = systemRow(home, uid);
+    if (!row) return [];
+    const link = linkOf(home, uid);
+    const account = defaultUser.read(home.user);
+    const status = {
+      local: Number(isLocal(link)),
+      online: Number(isOnline(link) && isSignedIn(home)),
+      user: account.email,
+      installercode: home.user[defaultUser.at.installerCode] ?? '',
+      brandnew: 0,
+      name: home.rows.find(uid, hub.group)?.[hub.at.DeviceName] ?? '',
+      modules: modulesOf(home, uid),
+    };
+    const outside = home.rows.find(uid, '12');
+    const wx = Object.fromEntries(Object.entries(weather.at).map(([name, index]) => [name, outside?.[index] ?? '']));
+    const header = [...home.shown(row)];
+    header[4] = JSON.stringify(status);
+    header[5] = JSON.stringify(outside ? { wx } : {});
+    return [header];
+  });
+
+const kinds: Readonly<Record<string, string>> = {
+  '0': 'Aircon',
+  '28': 'Split',
+  '3': 'Devices',
+  '7': 'Irrigation',
+  '10': 'Monitor',
+  '20': 'Security',
+};
+
+/** The systems that the settings show in the app, the entertainment system last. */
+const mainList: Query = (home) => {
+  const systems = hubsOf(home).flatMap((uid) =>
+    Object.entries(kinds).flatMap(([group, kind]) => {
+      const row = home.rows.find(uid, group);
+      if (!row || home.rows.get(row, 'visible') === '0') return [];
+      const link = linkOf(home, uid);
+      const cloud = isOnline(link) && isSignedIn(home) ? '2' : '0';
+      const shown = home.shown(row);
+      return [[...shown.slice(0, 4), isLocal(link) ? '1' : '0', cloud, kind, ...shown.slice(7)]];
+    }),
+  );
+  const entertainment = home.rows.find(CLOUD, '18');
+  return entertainment && home.rows.get(entertainment, 'visible') !== '0' ? [...systems, entertainment] : systems;
+};
+
+const noSite: Row = ['9', '0', '0', '0', 'NoneDeviceLinked', '', '{}'];
+
+export const places: Readonly<Record<string, Query>> = {
+  '': mainList,
+  HeaderSystems: headerSystems,
+  CategoryDevices: categoryDevices,
+  RecipeDevices: (home, siteId) => (isSignedIn(home) ? categoryDevices(home, siteId) : []),
+  Sites: (home) => {
+    if (!isSignedIn(home)) return [];
+    const sites = home.rows.list('site');
+    return sites.length > 0 ? sites : [noSite];
+  },
+  PinnedRooms: (home, siteId = '') => roomsOf(home, siteId),
+  PinnedComps: (home, siteId = '') => {
+    const row = siteRow(home, siteId);
+    return row ? site.read(row).pinnedComps.flatMap((key) => byKey(home, key)) : [];
+  },
+  PinnedScenes: pinnedScenes,
+  RoomComps: roomComponents,
+  Scenes: (home, siteId) => [
+    ...scenes.flatMap((group) => hubsAt(home, siteId).flatMap((uid) => home.rows.list(group, uid))),
+    ...home.rows.list('33'),
+  ],
+
+  SiteUsableSys: (home) =>
+    home.rows
+      .list('access')
+      .filter((row) => accessibleSystem.read(row).access)
+      .map(([uid = '', , name = '']) => [uid, name, siteOf(home, uid)]),
+  AccessibleDevices: (home) =>
+    home.rows.list('access').map((row) => {
+      const link = linkOf(home, row[0] ?? '');
+      const shown = [...row];
+      if (link === '0') shown[accessibleSystem.at.status] = '0';
+      shown[accessibleSystem.at.clockCount] = isLocal(link) ? '1' : '0';
+      return shown;
+    }),
+};

@@ -1,0 +1,86 @@
+/** Calls take their time, are written down, and go wrong when a test wants them to. */
+import type { Call } from '../protocol/homeLibrary';
+import { withoutSecrets } from '../protocol/withoutSecrets';
+import { CLOUD, type Reach, type Source } from './home';
+import { isLocal, linkOf } from './queries/hubs';
+
+export interface Behaviour {
+  /** Milliseconds until a call is answered. */
+  delay?: number;
+  answer?: 'ok' | 'ERR' | 'reject' | 'silent';
+  reach?: Reach;
+}
+
+interface Way {
+  sent: number;
+  failed: number;
+  /** When the last call arrives. */
+  busyUntil: number;
+}
+
+export const READ = 3;
+const THROUGH_CLOUD = 250;
+const UNREACHABLE = 1500;
+const MOST_CALLS = 5000;
+
+/** The time a hub takes for its nth call: 30 to 150 ms, the same in each run. */
+const latency = (n: number) => 30 + ((n * 47) % 121);
+
+let calls: string[][] = [];
+let behaviours: Readonly<Record<string, Behaviour>> = {};
+const ways = new Map<string, Way>();
+
+export const callsSoFar = (): string[][] => calls;
+
+export function clearCalls(): void {
+  calls = [];
+}
+
+export function note(call: Call): void {
+  calls.push(withoutSecrets(call));
+  if (calls.length > MOST_CALLS) calls = calls.slice(-MOST_CALLS / 2);
+}
+
+/** What holds for all hubs doesn't hold for the cloud account. */
+export const behaviourOf = (uid: string): Behaviour => ({
+  ...(uid === CLOUD ? {} : behaviours['*']),
+  ...behaviours[uid],
+});
+
+export function setBehaviour(uid: string, behaviour: Behaviour): void {
+  behaviours = { ...behaviours, [uid]: behaviour };
+}
+
+export const requestsTo = (uid: string): readonly [sent: number, other: number, failed: number] => {
+  const { sent = 0, failed = 0 } = ways.get(uid) ?? {};
+  return [sent, 0, failed];
+};
+
+export function forgetTraffic(): void {
+  calls = [];
+  behaviours = {};
+  ways.clear();
+}
+
+/**
+ * Takes a call to its hub; calls arrive in the order in which they were sent. What the app's own device does for the
+ * cloud account comes at once. The result tells how the hub answers: a silent one never does.
+ */
+export async function arrival(home: Source, uid: string): Promise<'ok' | 'ERR' | 'unreachable'> {
+  const { answer = 'ok', delay } = behaviourOf(uid);
+  const way = ways.get(uid) ?? { sent: 0, failed: 0, busyUntil: 0 };
+  ways.set(uid, way);
+
+  const link = linkOf(home, uid);
+  const usual = uid === CLOUD ? READ : latency(way.sent) + (isLocal(link) ? 0 : THROUGH_CLOUD);
+  const now = home.clock.now();
+  way.sent++;
+  way.busyUntil = Math.max(way.busyUntil, now + (delay ?? (link === '0' ? UNREACHABLE : usual)));
+  await home.clock.sleep(way.busyUntil - now);
+
+  if (answer === 'silent') return new Promise(() => {});
+  const outcome = linkOf(home, uid) === '0' ? 'unreachable' : answer;
+  if (outcome !== 'ok') way.failed++;
+  if (outcome === 'reject') throw new Error('The hub rejected the call');
+  return outcome;
+}
