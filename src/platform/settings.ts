@@ -10,16 +10,17 @@ export const settings = {
   webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? 'https://home.example.org',
   androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_ID ?? 'app.halvio.home',
   iosAppStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID ?? '000000000',
-  /** Power log of another host than `apiHost`; empty: the usual one. */
-  powerLogAPIURL: process.env.EXPO_PUBLIC_POWER_LOG_URL ?? '',
+  /** May be on another host. Paths like these belong to `apiHost`. */
+  powerLogAPIURL: process.env.EXPO_PUBLIC_POWER_LOG_URL ?? '/api/powermonitor/query',
   /** Cloud of the garage-door vendor. */
-  centurionAPIURL: process.env.EXPO_PUBLIC_VENDOR_DOOR_URL ?? '',
+  centurionAPIURL: process.env.EXPO_PUBLIC_VENDOR_DOOR_URL ?? '/vendordoor',
   /** Secret. */
   centurionUserID: process.env.EXPO_PUBLIC_VENDOR_DOOR_USER ?? '',
   /** Three characters behind the device id of a wall tablet's camera. */
   pellarCamIdSuffix: process.env.EXPO_PUBLIC_TABLET_CAMERA_SUFFIX ?? '',
-  musicReleaseSearchURL: process.env.EXPO_PUBLIC_MUSIC_SEARCH_URL ?? '',
-  musicCoverArtURL: process.env.EXPO_PUBLIC_MUSIC_COVER_URL ?? '',
+  musicReleaseSearchURL:
+    process.env.EXPO_PUBLIC_MUSIC_SEARCH_URL ?? '/music/releases?artist=SSARTIST&release=SSRELEASE',
+  musicCoverArtURL: process.env.EXPO_PUBLIC_MUSIC_COVER_URL ?? '/music/covers/',
   /** Secret. */
   installerLogCode: process.env.EXPO_PUBLIC_INSTALLER_LOG_CODE ?? '',
 } as const;

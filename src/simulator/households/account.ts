@@ -56,17 +56,20 @@ export const recipes = (...list: Recipe[]): Row[] =>
 export const weatherAt = (systems: readonly string[], values: Values<typeof weather>): Row[] =>
   systems.map((uid) => weather.write({ Type: 'WX', ...values }, [uid, '12', '0', '0']));
 
-/** A system of the account; not `owned`: somebody shares it. */
-export const reachable = (uid: string, name: string, owned = true): Row =>
-  accessibleSystem.write({
+type Access = 'owner' | 'guest' | 'installer' | 'none';
+
+/** How the account may use a system; none: it was only found on the local network. */
+export function reachable(uid: string, name: string, access: Access = 'owner', sharedWith = 0): Row {
+  const owned = access === 'owner';
+  return accessibleSystem.write({
     uid,
     status: 1,
     name,
-    infoJson: { HomeKitCode: '', Owner: Number(owned), HasWaitinglist: owned ? 2 : 0 },
+    infoJson: { HomeKitCode: '', Owner: Number(owned), HasWaitinglist: sharedWith && 2 },
     owned,
-    access: 1,
-    clockCount: 1,
+    access: { owner: 1, guest: 1, installer: 2, none: 0 }[access],
   });
+}
 
 export const user = (values: Values<typeof defaultUser>): Row =>
   defaultUser.write({ stored: false, links: [false, false, false, false, false], ...values });

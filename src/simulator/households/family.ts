@@ -1,5 +1,6 @@
 /** Kim and Alex Lee with their children: everything the maker sells, in the state of a summer evening. */
 
+import { sharingKey, writeSharing } from '../cloud/hubSharing';
 import { CLOUD } from '../home';
 import type { Household } from '../household';
 import { entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
@@ -167,11 +168,17 @@ export function family(): Household {
       links: [false, true, false, false, false],
     }),
     systems: [
-      reachable(HOME, 'Home'),
+      reachable(HOME, 'Home', 'owner', 1),
       reachable(FLAT, 'Granny Flat'),
       reachable(POOL_HOUSE, 'Pool House'),
-      reachable(BEACH_HOUSE, 'Beach House', false),
+      reachable(BEACH_HOUSE, 'Beach House', 'guest'),
     ],
+    keys: {
+      [sharingKey(HOME)]: writeSharing([
+        { firstName: 'Kim', lastName: 'Lee', id: '1', status: '2', email: 'kim@example.org' },
+        { firstName: 'Alex', lastName: 'Lee', id: '2', status: '2', email: 'alex@example.org' },
+      ]),
+    },
     playlist: tracks(
       { title: 'Porch Swing', artist: 'The Lamplighters', length: 214 },
       { title: 'Salt and Sand', artist: 'Mara Quill', length: 187 },

@@ -1,15 +1,27 @@
 /** Who lives in the simulated home: one household a scenario. */
 import type { Household, Scenario } from '../household';
-import { user } from './account';
+import { reachable, user } from './account';
 import { family } from './family';
+import { installer } from './installer';
+import { large } from './large';
+import { NEW_HUB, newHub } from './newHub';
+import { wall } from './wall';
 
-const nobody = (): Household => ({ rows: [], user: user({}), systems: [] });
+/** A hub has been plugged in; nobody has linked it to an account yet. */
+const unpacked = (account: Household['user']): Household => ({
+  rows: newHub(),
+  user: account,
+  systems: [reachable(NEW_HUB, '', 'none')],
+});
 
 export const households: Readonly<Record<Scenario, () => Household>> = {
   family,
-  new: nobody,
-  installer: family,
-  wall: family,
-  large: family,
-  empty: nobody,
+  new: () => unpacked(user({})),
+  installer,
+  wall,
+  large,
+  empty: () =>
+    unpacked(
+      user({ email: 'rosa@example.org', token: 'simulated', stored: true, firstName: 'Rosa', lastName: 'Mello' }),
+    ),
 };

@@ -100,7 +100,7 @@ export const acSystem = kind(families.acSystem, '2', {
   permFan: [true, true],
   permSetpoint: [true, true],
   radioSource: '0',
-  fanAutoEn: '1',
+  fanAutoEn: true,
   CpuComm: '1',
   overheatProtect: false,
 });

@@ -1,0 +1,111 @@
+/** Who may use which hub: links, invitations, people who share. */
+import { accessibleSystem, defaultUser } from '../../protocol';
+import { texts } from '../../protocol/codecs';
+import { events } from '../../protocol/events';
+import { shareEntry } from '../../protocol/shareEntry';
+import type { Home, Service } from '../home';
+
+type Entry = ReturnType<typeof shareEntry.read>;
+
+/** The key under which a hub's share list is kept. */
+export const sharingKey = (uid: string) => `sharing_${uid}`;
+export const writeSharing = (entries: readonly Entry[]) => texts.write(entries.map(shareEntry.write));
+
+const accessTo = ({ rows }: Home, uid: string) => rows.find(uid, 'access');
+const isLinked = (home: Home, uid: string) => accessibleSystem.read(accessTo(home, uid) ?? []).access !== 0;
+
+function entriesOf(home: Home, uid: string): Entry[] {
+  const kept = texts.read(home.keys.get(sharingKey(uid))).map(shareEntry.read);
+  const { firstName, lastName, email } = defaultUser.read(home.user);
+  return kept.length > 0 ? kept : [{ firstName, lastName, id: '1', status: '2', email }];
+}
+
+function share(home: Home, uid: string, entries: readonly Entry[]) {
+  home.keys.set(sharingKey(uid), writeSharing(entries));
+  const somebodyWaits = entries.some(({ status }) => status === '1');
+  const waiting = somebodyWaits ? '1' : entries.length > 1 ? '2' : '0';
+  const row = accessTo(home, uid);
+  if (row) home.rows.patch(row, { 'infoJson.HasWaitinglist': waiting });
+}
+
+const isOf = (email: string) => (entry: Entry) => entry.email.toLowerCase() === email.toLowerCase();
+
+/** Whoever has asked for it is let in; others are invited. */
+const invite = (home: Home, uid = '', email = ''): void => {
+  const entries = entriesOf(home, uid);
+  const known = entries.some(isOf(email));
+  const guest: Entry = { firstName: '', lastName: '', id: `${home.clock.now()}`, status: '1', email };
+  const letIn = entries.map((entry) => (isOf(email)(entry) ? { ...entry, status: '2' as const } : entry));
+  share(home, uid, known ? letIn : [...entries, guest]);
+};
+
+const shutOut: Service = (home, uid = '', email = '') =>
+  share(
+    home,
+    uid,
+    entriesOf(home, uid).filter((entry) => !isOf(email)(entry)),
+  );
+
+const view: Service = (home, uid = '') =>
+  home.emit(
+    'onRecvSharedDevicesSuccessfully',
+    events.onRecvSharedDevicesSuccessfully.write({ DevShareAcct: entriesOf(home, uid) }),
+  );
+
+const shareOperations: Readonly<Record<string, Service>> = { View: view, Add: invite, Del: shutOut, Rej: shutOut };
+
+function link(home: Home, uid: string) {
+  const row = accessTo(home, uid);
+  if (row) home.rows.patch(row, { access: '1', owned: '1', 'infoJson.Owner': '1' });
+}
+
+/** Tells of hubs found whether they are free, this account's own, or unknown. */
+const check: Service = (home, uids = '') => {
+  const found = uids.split('|').map((uid) => {
+    const row = accessTo(home, uid);
+    const status = !row ? 'NotExist' : isLinked(home, uid) ? 'Me' : 'OK';
+    return { uid, status, name: row ? accessibleSystem.read(row).name : '' };
+  });
+  home.emit('onRecvVerifiedScanDevices', events.onRecvVerifiedScanDevices.write({ VeriScanDev: found }));
+};
+
+const linkOperations: Readonly<Record<string, Service>> = {
+  Link(home, uids = '') {
+    for (const uid of uids.split(',')) link(home, uid);
+    home.emit('onLinkDevicesSuccessfully', uids);
+  },
+  Unlink(home, uid = '') {
+    const row = accessTo(home, uid);
+    if (!row) return 'ERR';
+    home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
+    home.emit('onUnlinkDeviceSuccessfully', uid);
+  },
+  Check: check,
+  Query: check,
+  Invite(home, uidsAndEmail = '') {
+    const [uids = '', email = ''] = uidsAndEmail.split(',');
+    for (const uid of uids.split('|')) invite(home, uid, email);
+  },
+  Accept(home, uid = '') {
+    const row = accessTo(home, uid);
+    if (row) home.rows.patch(row, { access: '1', 'infoJson.Owner': '0' });
+  },
+  Revoke: (home, uidAndEmail = '') => shutOut(home, ...uidAndEmail.split(',')),
+  UpdtHwList: () => {},
+};
+
+export const hubSharing: Readonly<Record<string, Service>> = {
+  manageShareAccounts: (home, operation = '', ...args) => shareOperations[operation]?.(home, ...args),
+  manageLinkedDevices: (home, operation = '', ...args) => linkOperations[operation]?.(home, ...args),
+
+  queryHomeKitCode(home, _email, uid = '') {
+    const row = accessTo(home, uid);
+    if (row) home.rows.patch(row, { status: '2', 'infoJson.HomeKitCode': '482-91-736' });
+  },
+  reqDeviceAccess(home, uid = '') {
+    if (!accessTo(home, uid)) return home.emit('onBridgeNeverConnectedServer');
+    if (isLinked(home, uid)) return home.emit('onWaitOwnerApproval');
+    link(home, uid);
+    home.emit('onTakeBridgeOwnership');
+  },
+};

@@ -1,0 +1,114 @@
+/** Who has an account in the simulated cloud, and what belongs to it. */
+import { defaultUser } from '../../protocol';
+import { isObject, parseJson } from '../../protocol/codecs';
+import { CLOUD, type Home } from '../home';
+import type { Household } from '../household';
+import { households } from '../households';
+import { reachable } from '../households/account';
+import { hubsOf, isLocal, linkOf } from '../queries/hubs';
+
+const ACTIVE = 1;
+const UNVERIFIED = 4;
+const LOCKED = 5;
+
+interface Person {
+  /** Missing: any will do. A password that somebody types into a demonstration must be kept nowhere. */
+  password?: string;
+  status: number;
+  household: () => Household;
+}
+
+/** To try out what sign-in can lead to; everybody may know these passwords. */
+const samples: Readonly<Record<string, Person>> = {
+  'kim@example.org': { password: 'Sunny-Day-7', status: ACTIVE, household: households.family },
+  'ines@example.org': { password: 'Spanner-12', status: ACTIVE, household: households.installer },
+  'noa@example.org': {
+    password: 'Postbox-3',
+    status: UNVERIFIED,
+    household: () => withPerson(households.empty(), 'noa@example.org', { firstName: 'Noa', lastName: 'Brandt' }),
+  },
+  'max@example.org': { password: 'Padlock-4', status: LOCKED, household: households.empty },
+  'rosa@example.org': { password: 'Welcome-5', status: ACTIVE, household: households.empty },
+};
+
+export interface Registration {
+  firstName: string;
+  lastName: string;
+  address: string;
+  suburb: string;
+  state: string;
+  country: string;
+  installerCode?: string;
+}
+
+interface Entry extends Partial<Registration> {
+  status?: number;
+}
+
+/** The key for what this cloud has learned: who signed up, who followed the link in the e-mail. */
+const LEARNED = 'people';
+const WALL_CONTROLLER = '@hwc';
+
+const learned = ({ keys }: Home): Readonly<Record<string, Entry>> => {
+  const people = parseJson(keys.get(LEARNED));
+  return isObject(people) ? (people as Record<string, Entry>) : {};
+};
+const learn = (home: Home, email: string, entry: Entry) => {
+  const people = learned(home);
+  const id = email.toLowerCase();
+  home.keys.set(LEARNED, JSON.stringify({ ...people, [id]: { ...people[id], ...entry } }));
+};
+
+function find(home: Home, email: string): Person | undefined {
+  const id = email.toLowerCase();
+  if (id.endsWith(WALL_CONTROLLER)) return { status: ACTIVE, household: () => withPerson(households.wall(), email) };
+  const entry = learned(home)[id];
+  const sample = samples[id];
+  if (sample) return { ...sample, status: entry?.status ?? sample.status };
+  return entry && { status: entry.status ?? UNVERIFIED, household: () => withPerson(households.empty(), email, entry) };
+}
+
+const withPerson = (household: Household, email: string, entry: Entry = {}): Household => ({
+  ...household,
+  user: defaultUser.write({ ...entry, email }, household.user),
+});
+
+export const isKnown = (home: Home, email: string): boolean => find(home, email) !== undefined;
+export const statusOf = (home: Home, email: string): number => find(home, email)?.status ?? ACTIVE;
+
+/** The link in the e-mail was followed. */
+export const markVerified = (home: Home): void => learn(home, defaultUser.read(home.user).email, { status: ACTIVE });
+
+export const signUp = (home: Home, email: string, registration: Registration): void =>
+  learn(home, email, { ...registration, status: UNVERIFIED });
+
+export type Refusal = 'InvalidLoginAccount' | 'IncorrectPassword' | 'AccountLocked';
+
+export function refusalOf(home: Home, email: string, password: string): Refusal | undefined {
+  const person = find(home, email);
+  if (!person) return 'InvalidLoginAccount';
+  if (person.status === LOCKED) return 'AccountLocked';
+  return person.password === undefined || person.password === password ? undefined : 'IncorrectPassword';
+}
+
+/** Rows that belong to an account, not to a hub. */
+const OWN_ROWS = ['site', 'room', 'recipe', '33'];
+
+/** Brings what belongs to another account. The hubs in the house stay, whoever signs in: they can be linked. */
+export function moveIn(home: Home, email: string): void {
+  if (defaultUser.read(home.user).email.toLowerCase() === email.toLowerCase()) return;
+  const household = find(home, email)?.household();
+  if (!household) return;
+
+  const left = [...OWN_ROWS.flatMap((group) => home.rows.list(group, CLOUD)), ...home.rows.list('access')];
+  for (const row of left) home.rows.remove(row);
+  const found = hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
+  for (const row of [...found.map((uid) => reachable(uid, '', 'none')), ...household.systems]) home.rows.add(row);
+  for (const row of household.rows) {
+    if (home.rows.now(row) === row) home.rows.add(row);
+  }
+
+  for (const [key, value] of Object.entries(household.keys ?? {})) home.keys.set(key, value);
+  const fields = Object.entries(defaultUser.at).map(([name, index]) => [name, household.user[index] ?? '']);
+  home.rows.patch(home.user, Object.fromEntries(fields));
+}

@@ -1,0 +1,125 @@
+/** What the power monitor of a home has measured: made up from the channels, the hour and the weather of the day. */
+import { powerChannel } from '../../protocol';
+import type { Row } from '../../protocol/family';
+import type { Home } from '../home';
+import { chance, hill, seedOf } from './chance';
+
+const HOUR = 3_600_000;
+const MISSING = 65535;
+const CIRCUITS = 3;
+
+interface Channel {
+  seed: number;
+  generates: boolean;
+  /** Watts that it takes or gives when it is at work. */
+  size: number;
+}
+
+const readChannel = (row: Row): Channel => {
+  const { Name, Generate, Pwr = 0 } = powerChannel.read(row);
+  return { seed: seedOf(Name), generates: Generate, size: Pwr || 1200 };
+};
+
+/** Average watts in an hour that begins at `time`. */
+function watts({ seed, generates, size }: Channel, time: number): number {
+  const date = new Date(time);
+  const hour = date.getHours() + date.getMinutes() / 60;
+  const day = Math.floor(time / (24 * HOUR));
+  const luck = chance(seed, Math.floor(time / HOUR));
+  if (generates) {
+    const clouds = 0.35 + 0.65 * chance(day);
+    return Math.round(size * 1.15 * hill(hour, 5.5, 19.5) * clouds * (0.9 + 0.1 * luck));
+  }
+  const habits = 0.12 + 0.5 * hill(hour, 6, 9.5) + 0.9 * hill(hour, 16, 23);
+  return Math.round(size * habits * (0.6 + 0.8 * luck));
+}
+
+type Step = 'minutes' | 'hours' | 'days' | 'months';
+interface Period {
+  step: Step;
+  /** Samples in an answer. */
+  count: number;
+  /** Start of the period that lies `back` periods before the one of `time`. */
+  start(time: Date, back: number): Date;
+}
+
+const dayStart = (time: Date, back: number) => new Date(time.getFullYear(), time.getMonth(), time.getDate() - back);
+
+/** By the type of the request. */
+const periods: Readonly<Record<number, Period>> = {
+  0: { step: 'minutes', count: 720, start: dayStart },
+  1: { step: 'hours', count: 24, start: dayStart },
+  2: { step: 'days', count: 7, start: (time, back) => dayStart(time, time.getDay() + 7 * back) },
+  3: { step: 'days', count: 31, start: (time, back) => new Date(time.getFullYear(), time.getMonth() - back) },
+  4: { step: 'months', count: 12, start: (time, back) => new Date(time.getFullYear() - back, 0) },
+};
+
+/** Where sample `index` begins. */
+const sampleStart = (start: Date, step: Step, index: number): Date => {
+  const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()];
+  if (step === 'minutes') return new Date(year, month, day, 0, 2 * index);
+  if (step === 'hours') return new Date(year, month, day, index);
+  return step === 'days' ? new Date(year, month, day + index) : new Date(year, month + index);
+};
+
+function wattHours(channel: Channel, from: number, to: number): number {
+  let sum = 0;
+  for (let time = from; time < to; time += HOUR) sum += watts(channel, time);
+  return sum;
+}
+
+function samples(channel: Channel, { step, count }: Period, start: Date, now: number): number[] {
+  return Array.from({ length: count }, (_, index) => {
+    const from = sampleStart(start, step, index);
+    const to = sampleStart(start, step, index + 1);
+    const isOver = step === 'days' && count === 31 && from.getMonth() !== start.getMonth();
+    if (from.getTime() >= now || isOver) return MISSING;
+    if (step !== 'minutes') return wattHours(channel, from.getTime(), Math.min(to.getTime(), now));
+    return Math.round(
+      watts(channel, from.getTime()) * (0.85 + 0.3 * chance(channel.seed, from.getTime() / HOUR, index)),
+    );
+  });
+}
+
+export interface PowerLogRequest {
+  Type: number;
+  No: number;
+  No1: number;
+  No2?: number;
+  No3?: number;
+}
+
+/** Numbers below this count periods back; others are a time in the period, in Unix seconds. */
+const TIMES = 65536;
+
+export function powerLog(home: Home, uid: string, { Type, No, No1, No2 = 0, No3 = 0 }: PowerLogRequest) {
+  const now = home.clock.now();
+  const channels = home.rows.list(powerChannel.group, uid).map(readChannel);
+  const total = (from: number, to: number) => channels.map((channel) => wattHours(channel, from, Math.min(to, now)));
+  const answer = (start: Date, datasets: unknown) => ({
+    PowerLogData: { Date: [start.getFullYear(), start.getMonth() + 1, start.getDate()], Datasets: datasets },
+  });
+
+  if (Type === 6) {
+    const start = dayStart(new Date(now), 30);
+    return answer(
+      start,
+      total(start.getTime(), now).map((sum) => Math.round(sum / 30)),
+    );
+  }
+  if (Type === 7) {
+    const month = new Date(No * 1000);
+    const start = new Date(month.getFullYear(), month.getMonth(), No1 + 1);
+    const end = new Date(month.getFullYear(), month.getMonth() + No2, No3 + 2);
+    return answer(start, total(start.getTime(), end.getTime()));
+  }
+
+  const period = periods[Type];
+  if (!period) return {};
+  const start = No < TIMES ? period.start(new Date(now), Math.max(0, No)) : period.start(new Date(No * 1000), 0);
+  const series = channels.map((channel) => samples(channel, period, start, now));
+  const devices = Array.from({ length: Math.ceil(series.length / CIRCUITS) }, (_, device) =>
+    series.slice(device * CIRCUITS, (device + 1) * CIRCUITS),
+  );
+  return answer(start, devices);
+}

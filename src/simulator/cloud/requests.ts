@@ -1,0 +1,116 @@
+/** The HTTP requests that the app sends itself, and who answers them when there is no maker's cloud. */
+import { hub, vendorDoor } from '../../protocol';
+import { isObject, type JsonObject } from '../../protocol/codecs';
+import type { Home } from '../home';
+import { coverPicture } from '../pictures';
+import { seedOf } from './chance';
+import { demoPreset, latestVersions, sampleRecipes, terms } from './configurations';
+import { isKnown, signUp } from './people';
+import { type PowerLogRequest, powerLog } from './powerLog';
+import { type SystemLogRequest, systemLog } from './systemLog';
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
+const objectOf = (value: unknown): JsonObject => (isObject(value) ? value : {});
+
+/** Texts answer as they are, everything else as JSON; undefined is no answer at all. */
+type Answer = (home: Home, body: JsonObject, address: URL) => unknown;
+
+const register: Answer = (home, body) => {
+  const email = textOf(body.Email);
+  if (!email.includes('@')) return { Success: false, Message: 'New user registration error' };
+  if (isKnown(home, email)) return { Success: false, Message: 'Account already exists' };
+  signUp(home, email, {
+    firstName: textOf(body.FirstName),
+    lastName: textOf(body.LastName),
+    address: textOf(body.Address),
+    suburb: textOf(body.Suburb),
+    state: textOf(body.State),
+    country: textOf(body.Country),
+    installerCode: textOf(body.InstallerCode),
+  });
+  return { Success: true, Message: 'Please follow the link in the e-mail that we have sent.' };
+};
+
+const numbersOf = (value: unknown) =>
+  Object.fromEntries(Object.entries(objectOf(value)).map(([name, number]) => [name, Number(number) || 0]));
+
+const powerQuery: Answer = (home, { VorInthDeviceUId: uid, PowerLogRequest: request }) =>
+  powerLog(home, textOf(uid), { Type: 0, No: 0, No1: 0, ...numbersOf(request) } satisfies PowerLogRequest);
+
+const systemQuery: Answer = (home, { VorInthDeviceUId: uid, VennicRequest: request }) =>
+  systemLog(home, textOf(uid), { Type: 0, No: 0, ...numbersOf(request) } satisfies SystemLogRequest);
+
+/** A text that stands for another text: so hubs write it. */
+const faultHistory: Answer = () => {
+  const faults = [
+    { Code: 'F3', Time: '14/11/2026 09:12' },
+    { Code: 'E7', Time: '02/08/2026 17:40' },
+    { Code: '', Time: '' },
+  ];
+  return JSON.stringify(JSON.stringify({ AcUnitFaultHistV2: faults }));
+};
+
+const doorActions: Readonly<Record<string, readonly [command: string, value: string]>> = {
+  door_open: ['setStatus', '1'],
+  door_close: ['setStatus', '0'],
+  door_stop: ['setStatus', '2'],
+  lamp_on: ['setLamp', '1'],
+  lamp_off: ['setLamp', '0'],
+};
+const doorStates: Readonly<Record<string, string>> = { '1': 'Opening', '2': 'Stop', '3': 'Closing' };
+
+/** The cloud of the garage door's maker knows a door by its token. */
+const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener }) => {
+  const row = home.rows.list(vendorDoor.group).find((door) => door[vendorDoor.at.Token] === token);
+  if (!row) return {};
+  const { DoorID, Reed, runCode, lamp } = vendorDoor.read(row);
+  if (request === 'ctrl') {
+    const [command, value] = doorActions[textOf(objectOf(opener)[DoorID])] ?? [];
+    if (command && value) home.command(row, command, value);
+    return {};
+  }
+  const state = doorStates[runCode] ?? (Reed === 'Open' ? 'Opened' : 'Closed');
+  const status = {
+    Status: `${state} by Kim`,
+    StatusTimestamp: Math.floor(home.clock.now() / 1000),
+    Lamp: Number(lamp),
+    Vacation: 0,
+    Camera: 0,
+  };
+  return { [DoorID]: { net: 'online', opener: status } };
+};
+
+const cover: Answer = (_home, _body, { pathname }) => ({
+  images: [{ thumbnails: { small: `data:image/png;base64,${coverPicture(seedOf(pathname))}` } }],
+});
+
+/** The home page of a hub that is there. */
+const hubPage: Answer = (home, _body, { hostname }) =>
+  home.rows.list(hub.group).some((row) => row[hub.at.IP] === hostname) ? 'Halvio' : undefined;
+
+/** By the address's path; one that ends in "/" answers whatever is below it too. */
+const answers: Readonly<Record<string, Answer>> = {
+  '/sso/signup': register,
+  '/signup': register,
+  '/pro/signup': register,
+  '/api/powermonitor/query': powerQuery,
+  '/api/vennic/query': systemQuery,
+  '/cfgs/halvio_latestversions.cfg': () => latestVersions,
+  '/cfgs/halvio_recipe_selections.js': () => sampleRecipes,
+  '/cfgs/halvio_nakeddemopreset.js': demoPreset,
+  '/html/Vorinth_Components_Privacy_Policy.txt': () => terms,
+  '/HalvioRequestV2': faultHistory,
+  '/vendordoor': vendorDoorCloud,
+  '/music/releases': (_home, _body, { search }) => ({ releases: [{ id: `r${seedOf(search)}` }] }),
+  '/music/covers/': cover,
+  '/': hubPage,
+};
+
+/** What the simulated cloud or a hub says to a request; undefined when nobody answers at that address. */
+export function answerTo(home: Home, address: URL, body: unknown): string | undefined {
+  const { pathname } = address;
+  const folder = pathname.slice(0, pathname.lastIndexOf('/') + 1);
+  const answer = answers[pathname] ?? (folder === '/' ? undefined : answers[folder]);
+  const reply = answer?.(home, objectOf(body), address);
+  return typeof reply === 'string' || reply === undefined ? reply : JSON.stringify(reply);
+}
