@@ -13,8 +13,7 @@ export function tempToDisp1F(temperature: number | string | undefined): string {
 export const tempToDisp1Fx10 = (tenths: number | string | undefined): string => oneDecimal(Number(tenths));
 
 /** Hundredths of a degree, from degrees or hundredths. */
-export function tempX100(temperature: number | string | undefined): number {
-  const value = Number(temperature);
-  if (!Number.isFinite(value)) return 0;
-  return Math.round(isHundredths(value) ? value : value * 100);
+export function tempX100(temperature: number | string | undefined): string {
+  const value = Number(temperature) || 0;
+  return String(Math.round(isHundredths(value) ? value : value * 100));
 }
