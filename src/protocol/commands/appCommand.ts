@@ -96,7 +96,7 @@ export const shapes = {
   // Places
   tidyDemo89Site: [],
   tidyInstaller90Site: [list('|')], // uids of the hubs in reach
-} satisfies Record<string, readonly Argument[]>;
+} as const satisfies Record<string, readonly Argument[]>;
 
 type Shapes = typeof shapes;
 export type AppCommand = keyof Shapes;

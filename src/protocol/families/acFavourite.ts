@@ -1,12 +1,10 @@
-import { flag, int, joined, list, setpoint, text } from '../codecs';
+import { flag, int, list, setpoint, text } from '../codecs';
 import { family } from '../family';
+import { keptZone } from '../favouriteSettings';
 import { daysFromSunday, times } from '../schedule';
 
 /** 0 leaves the setpoint alone. */
 const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? setpoint.write(degrees) : '') };
-
-/** One for each zone. Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant. */
-const zoneSettings = list('|', joined(':', { mode: int(1, 5), setpoint }));
 
 /** An AC favourite with its schedule. Unused slots have a row too, named "Favourite n". */
 export const acFavourite = family({
@@ -17,7 +15,7 @@ export const acFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    zoneSettings: [11, zoneSettings],
+    zoneSettings: [11, list('|', keptZone)], // by zone index
     modeCode: [12, int(0, 7)], // see `acunitModeMap`
     fanCode: [13, int(0, 99)], // see `acunitFanMap`
     evapSettings: [14, text], // evaporative cooler: Auto setpoint × 100:fan percent:kept value
@@ -34,7 +32,7 @@ export const acFavourite = family({
     },
     setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
     setAirconScheduleYlmrSettings: { args: [text], sets: 'evapSettings' },
-    setAirconScheduleZoneSettings: { args: [zoneSettings], sets: 'zoneSettings' },
+    setAirconScheduleZoneSettings: { args: [list('|', keptZone)], sets: 'zoneSettings' },
     toggleAirconSchedule: { args: [flag], sets: 'enabled' },
   },
 });

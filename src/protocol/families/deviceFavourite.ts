@@ -1,20 +1,7 @@
-import { flag, int, joined, list, text } from '../codecs';
+import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
+import { keptDevice } from '../favouriteSettings';
 import { daysFromMonday, times } from '../schedule';
-
-/** What a device does in the favourite. A blind: its position in `colourTemp`, the position + 1 in `red`. */
-const deviceSettings = joined(',', {
-  on: flag,
-  brightness: int(0, 100),
-  colourTemp: int(0, 100),
-  red: int(0, 255),
-  green: int(0, 255),
-  blue: int(0, 255),
-  effect: int(0, 8),
-  colourMode: flag,
-  effectSpeed: int(0, 3),
-  member: flag,
-});
 
 /** A favourite of a hub's lights and devices. Unused slots have a row too, named "Favourite n". */
 export const deviceFavourite = family({
@@ -25,7 +12,7 @@ export const deviceFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    deviceSettings: [11, list('|', deviceSettings)], // by device index
+    deviceSettings: [11, list('|', keptDevice)], // by device index
   },
   commands: {
     renameDevsFav: { args: [text], sets: 'name' },

@@ -17,6 +17,6 @@ export const speaker = family({
     favourites: [14, list('||||', favourite)],
   },
   commands: {
-    play: { args: ['sonos', text], also: { playState: 'PLAYING' } }, // the speaker's address
+    play: { args: ['sonos', text] }, // the speaker's address
   },
 });

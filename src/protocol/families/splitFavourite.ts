@@ -1,15 +1,7 @@
-import { flag, int, joined, list, setpoint, text } from '../codecs';
+import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
+import { keptSplitUnit } from '../favouriteSettings';
 import { daysFromSunday, times } from '../schedule';
-
-const unitSettings = joined(':', {
-  index: int(), // -1: not a member
-  on: flag,
-  mode: int(0, 7), // see `acunitModeMap`
-  fan: int(0, 7), // see `splitFanSpeeds`
-  setpoint,
-  swing: int(0, 3),
-});
 
 /** A favourite of split units. Unused slots have a row too, named "Favourite n". */
 export const splitFavourite = family({
@@ -20,7 +12,7 @@ export const splitFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    unitSettings: [11, list('|', unitSettings)], // by unit index
+    unitSettings: [11, list('|', keptSplitUnit)], // by unit index
   },
   commands: {
     activateSplitFav: {},

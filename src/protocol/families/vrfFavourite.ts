@@ -1,19 +1,7 @@
-import { flag, int, joined, list, setpoint, text } from '../codecs';
+import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
+import { keptVrfUnit } from '../favouriteSettings';
 import { daysFromSunday, times } from '../schedule';
-
-const unitSettings = list(
-  '|',
-  joined(':', {
-    index: int(0, 15),
-    member: flag,
-    on: flag,
-    mode: int(0, 7), // see `acunitModeMap`
-    fan: int(0, 99), // see `acunitFanMap`
-    setpoint,
-    swing: int(0, 3),
-  }),
-);
 
 /** A favourite of VRF fan-coil units. Unused slots have a row too, named "Favourite n". */
 export const vrfFavourite = family({
@@ -24,13 +12,13 @@ export const vrfFavourite = family({
     enabled: [8, flag],
     times: [9, times],
     days: [10, int()], // mask
-    unitSettings: [11, unitSettings],
+    unitSettings: [11, list('|', keptVrfUnit)],
   },
   commands: {
     activateVrfFavor: {},
     renameVrfFavor: { args: [text], sets: 'name' },
     setVrfScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setVrfScheduleUnitSettings: { args: [unitSettings], sets: 'unitSettings' },
+    setVrfScheduleUnitSettings: { args: [list('|', keptVrfUnit)], sets: 'unitSettings' },
     toggleVrfSchedule: { args: [flag], sets: 'enabled' },
   },
 });

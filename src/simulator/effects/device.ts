@@ -1,16 +1,126 @@
-import { keyOf } from '../../protocol';
-import type { Effect } from '../home';
+import { device, deviceFavourite, securityEvent, securitySystem } from '../../protocol';
+import { deviceKind } from '../../protocol/deviceKinds';
+import { keyOf, type Row } from '../../protocol/family';
+import type { Effect, Home } from '../home';
+import { keptNow } from './favourites';
 
 const WHOLE_WAY = 30_000;
 const DOOR_RUN = 15_000;
-const garageDoors = ['CGDO', 'CACRGD', 'CVFCGD'];
+const HALF_SECOND = 500;
+
+const moveBlind = (home: Home, row: Row, position: number, arrived?: () => void) =>
+  home.moveTowards(row, 'Pos', position, WHOLE_WAY / 100, arrived);
+
+/** Doors are watched where there is a security system. */
+function report(home: Home, row: Row, kind: 'reed' | 'lock', info: string): void {
+  const [uid = '', , idx] = row;
+  if (!home.rows.find(uid, securitySystem.group)) return;
+  const time = Math.floor(home.clock.now() / 1000);
+  const sourceKey = `lumbrel_${kind === 'reed' ? 'doors' : 'locks'}_${idx}`;
+  const event = { Type: 'SECEVENTS', time, kind, info, source: device.read(row).name, sourceKey };
+  home.rows.add(securityEvent.write(event, [uid, securityEvent.group, String(time), '0', '12', '0']));
+  home.emit('onSecurityEventUpdated', uid);
+}
+
+/** Whatever is sent, a press starts the door; it ends at the other side. */
+function runGarageDoor(home: Home, row: Row) {
+  const turned = device.read(row).Reed === 'Open' ? 'Closed' : 'Open';
+  const arrive = () => {
+    home.rows.patch(row, { Reed: turned });
+    report(home, row, 'reed', turned === 'Open' ? 'Opened' : 'Closed');
+  };
+  home.clock.after(DOOR_RUN, arrive, `door ${keyOf(row)}`);
+}
+
+function openStrike(home: Home, row: Row) {
+  home.rows.patch(row, { Reed: 'Open' });
+  report(home, row, 'lock', 'Opened');
+  const { pulse = 1 } = device.read(row);
+  home.clock.after(pulse * HALF_SECOND, () => home.rows.patch(row, { Reed: 'Closed' }), `strike ${keyOf(row)}`);
+}
+
+function driveBlind(home: Home, row: Row, direction = '') {
+  const { Pos = 0 } = device.read(home.rows.now(row));
+  const target = { up: 100, down: 0 }[direction] ?? Pos;
+  home.rows.patch(row, { colourTemp: String(target) });
+  moveBlind(home, row, target);
+}
+
+const diagnosis = (home: Home, row: Row) => {
+  const { On, Brig = 0, occDelay1 = 0 } = device.read(home.rows.now(row));
+  return JSON.stringify({
+    LumbrelDiagLamp: {
+      Powered: Number(On),
+      Temp: On ? 4150 : 2680,
+      Reduction: 0,
+      LiTimeout: 0,
+      LightReading: 240,
+      LightSetpoint: 65_535,
+      TempBrightness: Brig,
+      OccTimeout: occDelay1,
+      OccupancyReading: 0,
+      OccPresentTimeout: 0,
+      OccCurrentAction: 255,
+      LampOverride: 0,
+    },
+  });
+};
+
+const { at } = device;
+/** The fields that come with `setDevFavSettings`, in its order. */
+const keptFields = [
+  at.On,
+  at.Brig,
+  at.colourMode,
+  at.colourTemp,
+  at.red,
+  at.green,
+  at.blue,
+  at.Fx,
+  at.qelsor,
+  at.Acce,
+  at.Pos,
+  at.TcSet,
+];
 
 export const deviceEffects = {
-  setRollerBlindPos: (home, row, position: string) => home.moveTowards(row, 'Pos', Number(position), WHOLE_WAY / 100),
-
   toggleLightPower(home, row) {
-    if (!garageDoors.includes(home.rows.get(row, 'Type'))) return;
-    const turned = home.rows.get(row, 'Reed') === 'Open' ? 'Closed' : 'Open';
-    home.clock.after(DOOR_RUN, () => home.rows.patch(row, { Reed: turned }), `door ${keyOf(row)}`);
+    const kind = deviceKind(device.read(row).Type);
+    if (kind === 'garageDoor') runGarageDoor(home, row);
+    if (kind === 'doorStrike') openStrike(home, row);
+  },
+  setLightBrightness(home, row, percent) {
+    const { brigLimit = 0 } = device.read(row);
+    if (Number(percent) < brigLimit) home.rows.patch(row, { Brig: String(brigLimit) });
+  },
+
+  setRollerBlindPos: (home, row, position) => moveBlind(home, row, Number(position)),
+  setRollerBlindDrv: driveBlind,
+  calibrateRollerBlind: (home, row) =>
+    moveBlind(home, row, 0, () => {
+      home.rows.patch(row, { colourTemp: '100' });
+      moveBlind(home, row, 100);
+    }),
+
+  deleteDevice: (home, row) => home.rows.remove(row),
+  infoLampDiag: diagnosis,
+  setDevSyncToExt: (home, row, service, on = '') =>
+    void home.rows.patch(row, { [service === '1' ? 'appleSync' : 'googleSync']: on }),
+
+  setDevFavSettings(home, row, _, slot, member, ...fields) {
+    const favourite = home.rows.find(row[0] ?? '', deviceFavourite.group, slot);
+    if (!favourite) return 'ERR';
+    const sent = [...row];
+    for (const [i, index] of keptFields.entries()) sent[index] = fields[i] ?? '';
+    home.rows.patch(favourite, { [`deviceSettings.${row[2]}`]: keptNow(sent, member === '1') });
   },
 } satisfies Record<string, Effect>;
+
+/** Blinds go on where they were. */
+export function resumeBlinds(home: Home): void {
+  for (const row of home.rows.list(device.group)) {
+    const { Type, Pos, colourTemp } = device.read(row);
+    if (deviceKind(Type) === 'blind' && colourTemp !== undefined && Pos !== colourTemp)
+      moveBlind(home, row, colourTemp);
+  }
+}

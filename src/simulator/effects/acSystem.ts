@@ -1,0 +1,105 @@
+import { acSystem, hub, vrfUnit, zone } from '../../protocol';
+import { acBrands } from '../../protocol/acBrands';
+import type { Row } from '../../protocol/family';
+import type { Effect, Home } from '../home';
+import * as make from '../households/parts';
+import { pairAccessory, pairSensor } from './pairing';
+import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
+
+const DAY = 86_400_000;
+const DETECTION = 4000;
+/** What a controller finds when it looks for the unit itself. */
+const DETECTED = 'Fujitsu';
+
+/** A field that only the settings layout has. */
+export const setting =
+  (field: string): Effect =>
+  (home, row, value = '') =>
+    void home.rows.patch(row, { [field]: value });
+
+export const setPassword: Effect = (home, row, password) => void home.rows.patch(row, { passwords: `|${password}|` });
+
+/** Answered without an AC controller too. */
+export const firmwareList: Effect = (home, [uid = '']) =>
+  JSON.stringify({ Fmw: home.rows.find(uid, hub.group)?.[hub.at.firmware] ?? '' });
+
+/** Zones close with the system, and open as they were. */
+function switchZones(home: Home, uid: string, on: boolean): void {
+  for (const row of home.rows.list(zone.group, uid)) {
+    const { Mode, resumeMode = 'Open' } = zone.read(row);
+    if (on) home.rows.patch(row, { Mode: resumeMode });
+    else if (Mode && Mode !== 'Off') home.rows.patch(row, { Mode: 'Off', resumeMode: Mode });
+  }
+}
+
+function lock(home: Home, row: Row, on: string, code: string, days: string) {
+  if (on === '0') {
+    if (home.rows.get(row, 'lockCode') !== code) return 'ERR';
+    home.rows.patch(row, { locked: 'false' });
+    home.clock.after(0, () => {}, `lock ${row[0]}`);
+    return;
+  }
+  home.rows.patch(row, { lockCode: code });
+  home.clock.after(Number(days) * DAY, () => home.rows.patch(row, { locked: 'true' }), `lock ${row[0]}`);
+}
+
+export const acSystemEffects = {
+  infoHwlist: firmwareList,
+  csrf2pair: pairSensor,
+  pair: (home, row, slot) => (slot === undefined ? pairAccessory(home) : pairSensor(home, row, slot)),
+
+  toggleAirconPower: (home, [uid = ''], power) => switchZones(home, uid, power === 'On'),
+  toggleAirconSleepTimer: acSleepTimer,
+  enableWendex: (home, row, on) => void home.rows.patch(row, { wendex: on === '1' ? 'WendexOff' : 'WendexDisabled' }),
+
+  setACSysLock: lock,
+  setACUnitBrandSet(home, row, key) {
+    const { unitBrand } = acBrands[Number(key)] ?? {};
+    const found = () => home.rows.patch(row, { unitBrand: unitBrand || DETECTED });
+    home.clock.after(unitBrand ? 0 : DETECTION, found, `brand ${row[0]}`);
+  },
+  setAirconMasterZone: (home, row, on, idx = '') =>
+    void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
+  setBrivisConfigMode: (home, row, mode = '') => void home.rows.patch(row, { 'Extra.ConfigMode': mode }),
+  setMe4Fanspeed: (home, row, on = '') => void home.rows.patch(row, { 'Extra.Fan4Speeds': on }),
+  setFanAutoEn(home, row, on) {
+    const { fanType } = acSystem.read(row);
+    if (on === '0') home.rows.patch(row, { fanType: 'disabled' });
+    else if (fanType === 'disabled') home.rows.patch(row, { fanType: '3-speed' });
+  },
+  setNoOfZones(home, [uid = '', , , proto = ''], count) {
+    const zones = home.rows.list(zone.group, uid);
+    for (const row of zones) if (Number(row[2]) >= Number(count)) home.rows.remove(row);
+    for (let idx = 0; idx < Number(count); idx++) {
+      if (home.rows.find(uid, zone.group, String(idx))) continue;
+      const [made = []] = make.zone(uid, { idx: String(idx), proto, name: `Zone ${idx + 1}` });
+      home.rows.add(made);
+    }
+  },
+  setUniversalCtrlType(home, row, ...[, , , , delay]) {
+    const { StageDelay = 5 } = acSystem.read(row).Extra;
+    if (Number(delay) < 5 || Number(delay) > 15) home.rows.patch(row, { 'Extra.StageDelay': String(StageDelay) });
+  },
+
+  setAirflowLock: setting('airflowLock'),
+  setAirflowMinLock: setting('airflowMinLock'),
+  setOpenDamperWhenOff: setting('openWhenOff'),
+  setReverseDamper: setting('reverseDamper'),
+  setUnitAutoOff: setting('unitAutoOff'),
+  setWiredLED: setting('wiredLed'),
+  setConfigPassword: setPassword,
+} satisfies Record<string, Effect>;
+
+export const vrfUnitEffects = {
+  toggleVrfUnitSleepTimer: vrfSleepTimer,
+} satisfies Record<string, Effect>;
+
+export const vrfSystemEffects = {
+  async rfpair(home, [uid = ''], idx) {
+    const row = home.rows.find(uid, vrfUnit.group, idx);
+    if (!row) return 'ERR';
+    const reply = await pairAccessory(home);
+    home.rows.patch(row, { sensorState: '1' });
+    return reply;
+  },
+} satisfies Record<string, Effect>;

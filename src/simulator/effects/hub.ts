@@ -1,0 +1,134 @@
+import { acSystem, device, deviceSystem, hub, tablet, wallSwitch } from '../../protocol';
+import { deviceKind } from '../../protocol/deviceKinds';
+import type { Effect, Home } from '../home';
+import { firmwareList, setPassword } from './acSystem';
+import { activateDeviceFavourite } from './favourites';
+import { pairDevice } from './pairing';
+import { reportProgress } from './progress';
+
+const RESTART = 10_000;
+const CONTROLLER_RESTART = 8000;
+const TAG_WRITTEN = 3000;
+
+/** Static settings wait for the next restart. */
+const network = (uid: string, waits = false) => `network${waits ? '_next' : ''}_${uid}`;
+
+function infoNetwork(home: Home, [uid = '']: readonly string[]) {
+  const { IP } = hub.read(home.rows.find(uid, hub.group));
+  const [dhcp = '1', address = '', mask, gateway, primary, secondary] = home.keys.get(network(uid))?.split('|') ?? [];
+  const router = IP.replace(/\d+$/, '1');
+  return JSON.stringify({
+    NetworkSettings: {
+      IpAddress: IP,
+      Dhcp: Number(dhcp),
+      StaticIp: address,
+      Mask: mask || '255.255.255.0',
+      Gateway: gateway || router,
+      PriDns: primary || router,
+      SecDns: secondary ?? '',
+    },
+  });
+}
+
+function restart(home: Home, [uid = '']: readonly string[]) {
+  home.reach(uid, 'none');
+  const back = () => {
+    const waiting = home.keys.get(network(uid, true));
+    if (waiting) {
+      home.keys.set(network(uid), waiting);
+      home.keys.delete(network(uid, true));
+      const [dhcp, address = ''] = waiting.split('|');
+      const row = home.rows.find(uid, hub.group);
+      if (row && dhcp === '0') home.rows.patch(row, { IP: address });
+    }
+    home.reach(uid);
+  };
+  home.clock.after(RESTART, back, `restart ${uid}`);
+}
+
+function restartController(home: Home, [uid = '']: readonly string[]) {
+  const row = home.rows.find(uid, acSystem.group);
+  if (!row) return;
+  home.rows.patch(row, { CpuComm: '0', controllerState: '210' });
+  const back = () => home.rows.patch(row, { CpuComm: '1', controllerState: '320' });
+  home.clock.after(CONTROLLER_RESTART, back, `controller ${uid}`);
+}
+
+export function resumeControllers(home: Home): void {
+  for (const row of home.rows.list(acSystem.group))
+    if (acSystem.read(row).controllerState === 210) restartController(home, row);
+}
+
+/** Lights, outlets and relays follow; blinds do what they are told to do then. */
+function switchAll(home: Home, [uid = '']: readonly string[], power: string) {
+  const on = power === 'On';
+  for (const row of home.rows.list(device.group, uid)) {
+    const { Type, blindAllOn, blindAllOff } = device.read(row);
+    const kind = deviceKind(Type);
+    if (kind === 'colourLight' || kind === 'dimmer' || kind === 'switched')
+      home.rows.patch(row, { On: on ? '1' : '0' });
+    const wanted = on ? blindAllOn : blindAllOff;
+    if (kind === 'blind' && wanted) home.command(row, 'setRollerBlindDrv', wanted === 1 ? 'up' : 'down');
+  }
+}
+
+/** Somebody walks through the house and presses every button, one each five seconds. */
+function lastButton(home: Home, [uid = '']: readonly string[]) {
+  const switches = home.rows.list(wallSwitch.group, uid).map(wallSwitch.read);
+  const buttons = switches.flatMap(({ idx, NoBut = 0 }) =>
+    Array.from({ length: NoBut }, (_, But) => ({ Sw: Number(idx), But })),
+  );
+  return JSON.stringify({ LiLastButton: buttons[Math.floor(home.clock.now() / 5000) % buttons.length] ?? {} });
+}
+
+/** Each upload brings the board one version further. */
+function upload(home: Home, [uid = '']: readonly string[], board = '') {
+  reportProgress(home, 'onOTAUpload', `upload ${uid}`, () => {
+    const row = home.rows.find(uid, hub.group);
+    const { firmware } = hub.read(row);
+    const next = firmware.replace(
+      new RegExp(`(^|,)(${board} \\d+\\.)(\\d+)`),
+      (_, start, version, minor) => `${start}${version}${Number(minor) + 1}`,
+    );
+    if (row) home.rows.patch(row, { firmware: next });
+    return JSON.stringify({ WRITE: next === firmware ? 'FAILED' : 'OK', C_VER: next, ERROR: '' });
+  });
+}
+
+const radioFrom =
+  (radioSource: string): Effect =>
+  (home, [uid = '']) => {
+    const row = home.rows.find(uid, acSystem.group);
+    if (row) home.rows.patch(row, { radioSource });
+  };
+
+export const deviceSystemEffects = {
+  infoHwlist: firmwareList,
+  infoPing: () => 'pong',
+  infoNetwork,
+  infoLastButton: lastButton,
+
+  activateDevsFav: activateDeviceFavourite,
+  changePageName: (home, row, page, name = '') =>
+    void home.rows.patch(row, { [`pageNames.${page}`]: name.replaceAll('|', '') }),
+  configTag1(home, row, text = '') {
+    home.rows.patch(row, { tag1: deviceSystem.read(row).tag1 });
+    home.clock.after(TAG_WRITTEN, () => home.rows.patch(row, { tag1: text }), `tag ${row[0]}`);
+  },
+  executeAllOnOff: switchAll,
+  otaUpload: upload,
+  pair: pairDevice,
+  pairQ418ToQMVT: radioFrom('0'),
+  pairCPUToQMVTRevert: radioFrom('1'),
+  renameLightingSys(home, [uid = ''], name = '') {
+    const row = home.rows.find(uid, hub.group);
+    if (row) home.rows.patch(row, { DeviceName: name });
+  },
+  renameWallController(home, [uid = ''], name = '') {
+    for (const row of home.rows.list(tablet.group, uid)) home.rows.patch(row, { TabletName: name });
+  },
+  resetBridge: restart,
+  resetCPUAndBridge: restartController,
+  setConfigPassword: setPassword,
+  setHubNet: (home, [uid = ''], ...settings) => void home.keys.set(network(uid, true), settings.join('|')),
+} satisfies Record<string, Effect>;

@@ -1,0 +1,127 @@
+import { irrigationSystem, program, station } from '../../protocol';
+import type { Row } from '../../protocol/family';
+import type { Effect, Home } from '../home';
+import * as make from '../households/parts';
+import { firmwareList, setPassword, setting } from './acSystem';
+import { pairIrrigation } from './pairing';
+
+const MINUTE = 60_000;
+const WATERING = '2';
+const NONE = '9';
+
+const stationsOf = (home: Home, uid: string) => home.rows.list(station.group, uid);
+const timer = (uid: string) => `water ${uid}`;
+
+/** One station waters at a time; after the last one `done`. */
+function waterInTurn(
+  home: Home,
+  uid: string,
+  turns: readonly (readonly [row: Row, minutes: number])[],
+  done: () => void,
+) {
+  const [next, ...others] = turns;
+  if (!next) return done();
+  const [row, minutes] = next;
+  home.rows.patch(row, { State: WATERING });
+  const over = () => {
+    home.rows.patch(row, { State: '0' });
+    waterInTurn(home, uid, others, done);
+  };
+  home.clock.after(minutes * MINUTE, over, timer(uid));
+}
+
+function stopWater(home: Home, uid: string) {
+  home.clock.after(0, () => {}, timer(uid));
+  for (const row of stationsOf(home, uid)) home.rows.patch(row, { State: '0', running: '0' });
+}
+
+function stopProgram(home: Home, uid: string) {
+  stopWater(home, uid);
+  const system = home.rows.find(uid, irrigationSystem.group);
+  if (system) home.rows.patch(system, { CurrentProgram: NONE });
+  for (const row of home.rows.list(program.group, uid)) home.rows.patch(row, { running: '0' });
+}
+
+function runProgram(home: Home, uid: string, slot: string) {
+  stopProgram(home, uid);
+  const system = home.rows.find(uid, irrigationSystem.group);
+  const row = home.rows.find(uid, program.group, slot);
+  if (!system || !row) return 'ERR';
+  const { Ratio = 0 } = irrigationSystem.read(system);
+  const { runtimes } = program.read(row);
+  const turns = stationsOf(home, uid).flatMap((part) => {
+    const minutes = (runtimes[Number(part[2])] ?? 0) * (1 + Ratio / 100);
+    return minutes > 0 && station.read(part).Mode !== 2 ? [[part, minutes] as const] : [];
+  });
+  home.rows.patch(system, { CurrentProgram: slot });
+  home.rows.patch(row, { running: '1' });
+  for (const [part] of turns) home.rows.patch(part, { running: String(-1 - Number(slot)) });
+  waterInTurn(home, uid, turns, () => stopProgram(home, uid));
+}
+
+const switchProgram = (home: Home, uid: string, slot: string, run: string) =>
+  run === '1' ? runProgram(home, uid, slot) : stopProgram(home, uid);
+
+function test(home: Home, row: Row, mode?: string) {
+  const [uid = ''] = row;
+  stopProgram(home, uid);
+  if (mode !== 'Testing') return;
+  const { TestTime = 1 } = irrigationSystem.read(row);
+  const turns = stationsOf(home, uid).map((part) => [part, TestTime] as const);
+  waterInTurn(home, uid, turns, () => home.rows.patch(row, { TestMode: 'Test' }));
+}
+
+/** A manual run ends every other one, and after a while itself. */
+function setMode(home: Home, row: Row, mode?: string) {
+  const [uid = '', , idx] = row;
+  if (mode !== '1') {
+    home.rows.patch(row, { State: '0' });
+    return;
+  }
+  for (const other of stationsOf(home, uid)) {
+    if (other[2] !== idx && station.read(other).Mode === 1) home.rows.patch(other, { Mode: '0', State: '0' });
+  }
+  home.rows.patch(row, { State: WATERING });
+  const { ManualTime = 10 } = irrigationSystem.read(home.rows.find(uid, irrigationSystem.group));
+  const over = () => {
+    if (station.read(home.rows.now(row)).Mode === 1) home.rows.patch(row, { Mode: '0', State: '0' });
+  };
+  home.clock.after(ManualTime * MINUTE, over, `manual ${uid}`);
+}
+
+function setNumberOfStations(home: Home, [uid = '']: Row, count?: string) {
+  for (const row of stationsOf(home, uid)) if (Number(row[2]) >= Number(count)) home.rows.remove(row);
+  for (let idx = 0; idx < Number(count); idx++) {
+    if (home.rows.find(uid, station.group, String(idx))) continue;
+    for (const row of make.station(uid, { idx: String(idx), Name: `Station ${idx + 1}` })) home.rows.add(row);
+  }
+}
+
+export const irrigationSystemEffects = {
+  infoHwlist: firmwareList,
+  pair: pairIrrigation,
+  ignoreLowCurrentFault: (home, row, on = '') => void home.rows.patch(row, { ignoreLowCurrent2: on }),
+  setConfigPassword: setPassword,
+  setReticNoOfStations: setNumberOfStations,
+  setRfCh: setting('rfChOrBeep'),
+  toggleReticProgram: (home, [uid = ''], slot = '', run = '') => switchProgram(home, uid, slot, run),
+  toggleReticSysTest: test,
+} satisfies Record<string, Effect>;
+
+export const programEffects = {
+  setReticProgStnRuntimes: (home, row, idx, minutes = '') =>
+    void home.rows.patch(row, { [`runtimes.${idx}`]: minutes }),
+  toggleReticProgram: (home, [uid = '', , slot = ''], run = '') => switchProgram(home, uid, slot, run),
+} satisfies Record<string, Effect>;
+
+export const stationEffects = { setReticStationMode: setMode } satisfies Record<string, Effect>;
+
+/** What was watering begins its turn anew. */
+export function resumeWatering(home: Home): void {
+  for (const row of home.rows.list(irrigationSystem.group)) {
+    const { uid, CurrentProgram = 9, TestMode } = irrigationSystem.read(row);
+    if (CurrentProgram < 9) runProgram(home, uid, String(CurrentProgram));
+    else if (TestMode === 'Testing') test(home, row, TestMode);
+  }
+  for (const row of home.rows.list(station.group)) if (station.read(row).Mode === 1) setMode(home, row, '1');
+}

@@ -1,0 +1,118 @@
+/** What global scenes and recipes do to the components that they name. */
+import { device } from '../../protocol';
+import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/acNames';
+import type { Row } from '../../protocol/family';
+import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/memberKeys';
+import { splitFanOf } from '../../protocol/splitFan';
+import type { Home } from '../home';
+
+type Values = readonly unknown[];
+type Action = (home: Home, row: Row, ...values: string[]) => void;
+
+const modes: Readonly<Record<string, string>> = acunitModeMap;
+const fans: Readonly<Record<string, string>> = acunitFanMap;
+const sleepTimers: Readonly<Record<string, string>> = acunitSleepTimerMap;
+const zoneModes: Readonly<Record<string, string>> = { 1: 'Open', 2: 'Closed', 3: 'Climate' };
+const onOff = (code = '') => (code === '1' ? 'On' : 'Off');
+
+const send =
+  (name: string, text: (code: string) => string = (code) => code): Action =>
+  (home, row, code = '') =>
+    home.command(row, name, text(code));
+
+/** "=", 2350 or "=", 23 sets a temperature; "+" and "-" change it by so much. */
+const setpointWith =
+  (name: string, field: string): Action =>
+  (home, row, sign, value = '') => {
+    const amount = Number(value) > 100 ? Number(value) / 100 : Number(value);
+    const present = Number(home.rows.get(home.rows.now(row), field)) / 100;
+    const wanted = sign === '+' ? present + amount : sign === '-' ? present - amount : amount;
+    home.command(row, name, wanted.toFixed(1));
+  };
+
+const lamp: Readonly<Record<string, Action>> = {
+  power: send('toggleLightPower'),
+  brightness: send('setLightBrightness'),
+  colorTemperature: send('setLightColorTemp'),
+  color: (home, row, red, green, blue, colour) =>
+    colour === '0'
+      ? home.command(row, 'setRGBLightMode', '0')
+      : home.command(row, 'setLightColorRGB', String(Number(red) * 65_536 + Number(green) * 256 + Number(blue))),
+  fx: send('setLightFx'),
+  acceleration: send('setLightAcce'),
+  openClose: (home, row, position = '') => {
+    const { Type, Reed } = device.read(home.rows.now(row));
+    if (Type === 'CACRB') home.command(row, 'setRollerBlindPos', position);
+    else if ((Reed === 'Open') !== (position === '1')) home.command(row, 'toggleLightPower', '1');
+  },
+  tempctrlSetpoint: setpointWith('setTempControlSetpoint', 'TcSet'),
+};
+
+const run = (name: string): Readonly<Record<string, Action>> => ({
+  favActivate: (home, row) => home.command(row, name),
+});
+
+const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
+  '0': {
+    power: send('toggleAirconPower', onOff),
+    mode: send('toggleAirconMode', (code) => modes[code] ?? ''),
+    fanspeed: send('toggleAirconFanspeed', (code) => fans[code] ?? ''),
+    setpoint: setpointWith('setAirconSetpoint', 'setpoint'),
+    sleeptimer: send('toggleAirconSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
+    wendexon: send('toggleAirconWendexOnOff', (code) => (code === '1' ? 'WendexOn' : 'WendexOff')),
+    airpureon: send('toggleAirPureOn'),
+  },
+  '1': {
+    zoneMode: send('setZoneMode', (code) => zoneModes[code] ?? ''),
+    setpoint: setpointWith('setAirconZoneSetpoint', 'setpoint'),
+    maxAir: send('setAirconZoneMaxAir'),
+  },
+  '2': run('activateAirconFav'),
+  '3': { power: send('executeAllOnOff', onOff) },
+  '4': lamp,
+  '6': { favActivate: (home, [uid = '', , slot = '']) => home.command([uid, '3', '0', '5'], 'activateDevsFav', slot) },
+  '7': {
+    power: send('toggleReticSysEnabled', onOff),
+    ratio: (home, row, percent) => void home.rows.patch(row, { Ratio: String(Number(percent) - 100) }),
+    rainWait: (home, row, days = '0') => {
+      const text = days === '0' ? 'Fine' : `Wait ${days} Day${days === '1' ? '' : 's'}`;
+      home.command(row, 'toggleReticRainwait', text);
+    },
+  },
+  '8': { mode: send('setReticStationMode') },
+  '9': { favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1') },
+  '13': run('activateSceneLocal'),
+  '20': { confArmMode: send('setArmMode') },
+  '28': {
+    allon: (home, row) => home.command(row, 'splitAllOnOff', 'On'),
+    alloff: (home, row) => home.command(row, 'splitAllOnOff', 'Off'),
+  },
+  '29': run('activateSplitFav'),
+  '30': {
+    power: send('toggleSplitUnitPower', onOff),
+    mode: send('toggleSplitUnitMode', (code) => modes[code] ?? ''),
+    fanspeed: (home, row, code) => {
+      const brand = Number(home.rows.get(row, 'brand')) as 1 | 2 | 3;
+      home.command(row, 'toggleSplitUnitFanspeed', splitFanOf(brand, Number(code)) ?? 'Auto');
+    },
+    setpoint: setpointWith('setSplitUnitSetpoint', 'Setpoint'),
+    swing: send('setSplitUnitSwing'),
+    sleeptimer: send('toggleSplitUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
+  },
+  '43': {
+    power: send('toggleVrfUnitPower', onOff),
+    mode: send('toggleVrfUnitMode', (code) => modes[code] ?? ''),
+    fanspeed: send('toggleVrfUnitFanspeed', (code) => fans[code] ?? ''),
+    setpoint: setpointWith('setVrfUnitSetpoint', 'FCUSetpoint'),
+    sleeptimer: send('toggleVrfUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
+  },
+  '44': run('activateVrfFavor'),
+};
+
+/** Sets what a member key names. Members that are gone, or unknown, are passed over. */
+export function carryOut(home: Home, memberKey: string, values: Values): void {
+  const { uid, words, idx, field } = readMember(memberKey);
+  const group = recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '';
+  const row = home.rows.find(uid, group, idx);
+  if (row) actions[group]?.[field.replace(/^daikinsplit/, '')]?.(home, row, ...values.flat().map(String));
+}

@@ -1,0 +1,108 @@
+import { describe, expect, test } from 'vitest';
+
+import { checkLoading } from '../../../src/data/expectation';
+import type { AnyCodec } from '../../../src/protocol/arguments';
+import * as families from '../../../src/protocol/families';
+import type { Family, Row } from '../../../src/protocol/family';
+
+const layouts = Object.entries(families as unknown as Record<string, Family>);
+
+/** A row in which every field holds something. */
+const sampleRow = ({ fields, write }: Family) =>
+  write(Object.fromEntries(Object.entries(fields).map(([name, [, codec]]) => [name, codec.samples[0]])));
+
+const valueAt = (family: Family, row: Row, path: string): unknown => {
+  const [field = '', member] = path.split('.');
+  const value = (family.read(row) as unknown as Record<string, Record<string, unknown>>)[field];
+  return member === undefined ? value : value?.[member];
+};
+
+const setters = layouts.flatMap(([kind, family]) =>
+  Object.entries(family.commands ?? {})
+    .filter(([, { args, sets }]) => args && sets)
+    .map(([name, shape]) => ({ kind, family, name, ...shape })),
+);
+
+test.each(setters)('$kind: $name changes what it says, and nothing else', (setter) => {
+  const { family, name, args = [], sets = [], also = {} } = setter;
+  const row = sampleRow(family);
+  const codecs = args.filter((argument): argument is AnyCodec => typeof argument !== 'string');
+  const paths = [sets].flat();
+  const indexes = [...paths, ...Object.keys(also)].map((path) => family.at[path.split('.')[0] as 'uid']);
+
+  for (let round = 0; round < Math.max(...codecs.map(({ samples }) => samples.length)); round++) {
+    const values = codecs.map(({ samples }) => samples[round % samples.length] as object);
+    const [, , , , , ...texts] = family.command(name, row, ...(values as []));
+    const after = family.apply(name, row, texts) ?? [];
+
+    const sent = values.flatMap((value, i) => codecs[i]?.unpack?.(value) ?? [value]);
+    expect(paths.map((path) => valueAt(family, after, path))).toEqual(sent.slice(0, paths.length));
+    expect(after.filter((text, i) => text !== row[i] && !indexes.includes(i))).toEqual([]);
+
+    const expected = family.expects(name, ...(values as []));
+    if (expected) expect(checkLoading({ ...expected, since: Date.now() }, after)).toBe('confirmed');
+  }
+});
+
+test.each([
+  ['too few', 'setAirconScheduleTimeSettings', ['7', '30']],
+  ['out of range', 'setAirconScheduleMode', ['8']],
+  ['no number', 'setAirconScheduleMode', ['Cool']],
+])('a hub refuses arguments that are %s', (_, name, texts) => {
+  expect(families.acFavourite.apply(name, [], texts)).toBeUndefined();
+});
+
+describe('rows from outside', () => {
+  // A fixed sequence, so that a failure comes back.
+  let seed = 1;
+  const random = (below: number) => {
+    seed = (seed * 48271) % 0x7fffffff;
+    return seed % below;
+  };
+  const oddities: readonly unknown[] = [
+    '',
+    '0',
+    '1',
+    '-1',
+    '2350',
+    'NaN',
+    'Infinity',
+    '1e999',
+    '0x10',
+    ' 7 ',
+    'On',
+    'ON',
+    '|||',
+    ':::',
+    ',,,',
+    '{}',
+    '[]',
+    '{"Quiet":{"a":[null]},"wx":7}',
+    '["a",{}]',
+    '{"a"',
+    '31|63|31|63',
+    '\u0000',
+    '9'.repeat(400),
+    'x'.repeat(5000),
+    undefined,
+    null,
+    17,
+    Number.NaN,
+    true,
+    {},
+    ['a'],
+  ];
+
+  const hasNaN = (value: unknown): boolean =>
+    Number.isNaN(value) || (typeof value === 'object' && value !== null && Object.values(value).some(hasNaN));
+
+  test.each(layouts)('%s reads whatever comes, without NaN', (_, layout) => {
+    for (let round = 0; round < 200; round++) {
+      const fields = Array.from({ length: random(90) }, () => oddities[random(oddities.length)]);
+      const row = (round ? fields : undefined) as string[];
+      const values = layout.read(row) as unknown as Record<string, unknown>;
+      const bad = Object.keys(layout.fields).filter((name) => hasNaN(values[name]));
+      expect(bad).toEqual([]);
+    }
+  });
+});

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+
+import { checkLoading } from '../../../src/data/expectation';
+import type { AnyCodec } from '../../../src/protocol/arguments';
+import * as families from '../../../src/protocol/families';
+import type { Family } from '../../../src/protocol/family';
+import { households } from '../../../src/simulator/households';
+import { SimulatedHome } from '../../../src/simulator/simulatedHome';
+
+const newHome = () =>
+  new SimulatedHome(households.family(), { deliver() {}, reachOf: () => undefined, requests: () => [0, 0, 0] });
+
+const setters = Object.entries(families as unknown as Record<string, Family>).flatMap(([kind, family]) =>
+  Object.entries(family.commands ?? {})
+    .filter(([, { args, sets }]) => args && sets)
+    .map(([name, { args = [] }]) => ({ kind, family, name, args })),
+);
+
+test.each(setters)('$kind: the home does $name, and the row confirms it', async ({ family, name, args }) => {
+  const codecs = args.filter((argument): argument is AnyCodec => typeof argument !== 'string');
+  for (let round = 0; round < Math.max(...codecs.map(({ samples }) => samples.length)); round++) {
+    const home = newHome();
+    const [row = []] = home.rows.list(family.group);
+    const values = codecs.map(({ samples }) => samples[round % samples.length]) as [];
+    expect(await home.execute(family.command(name, row, ...values))).toMatch(/OK/);
+    await home.clock.advance(60_000);
+
+    const question = family.expects(name, ...values);
+    const after = home.shown(home.rows.now(row));
+    if (question) expect(checkLoading({ ...question, since: Date.now() }, after)).toBe('confirmed');
+    home.clock.stop();
+  }
+});
