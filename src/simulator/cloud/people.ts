@@ -1,5 +1,5 @@
 /** Who has an account in the simulated cloud, and what belongs to it. */
-import { defaultUser } from '../../protocol';
+import { defaultUser, type Row } from '../../protocol';
 import { isObject, parseJson } from '../../protocol/codecs';
 import { CLOUD, type Home } from '../home';
 import type { Household } from '../household';
@@ -76,8 +76,15 @@ const withPerson = (household: Household, email: string, entry: Entry = {}): Hou
 export const isKnown = (home: Home, email: string): boolean => find(home, email) !== undefined;
 export const statusOf = (home: Home, email: string): number => find(home, email)?.status ?? ACTIVE;
 
+/** Stands in place of the locations until the account's e-mail is verified. */
+const unverified: Row = ['9', '0', '0', '0', 'Unverified', '', '{}'];
+
 /** The link in the e-mail was followed. */
-export const markVerified = (home: Home): void => learn(home, defaultUser.read(home.user).email, { status: ACTIVE });
+export function markVerified(home: Home): void {
+  learn(home, defaultUser.read(home.user).email, { status: ACTIVE });
+  const placeholder = home.rows.find(CLOUD, 'site', '90');
+  if (placeholder) home.rows.remove(placeholder);
+}
 
 export const signUp = (home: Home, email: string, registration: Registration): void =>
   learn(home, email, { ...registration, status: UNVERIFIED });
@@ -108,6 +115,7 @@ export function moveIn(home: Home, email: string): void {
     if (home.rows.now(row) === row) home.rows.add(row);
   }
 
+  if (statusOf(home, email) === UNVERIFIED) home.rows.add(unverified);
   for (const [key, value] of Object.entries(household.keys ?? {})) home.keys.set(key, value);
   const fields = Object.entries(defaultUser.at).map(([name, index]) => [name, household.user[index] ?? '']);
   home.rows.patch(home.user, Object.fromEntries(fields));
