@@ -120,8 +120,8 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
   return {
     wideMain: { ...k.fill, ...onBlue },
     wideSplitView: { flex: 1, flexDirection: 'row' },
-    main: { ...onBlue, width: homeWidth, flex: 1 },
-    sub_screen: { ...onBlue, width, flex: 1 },
+    main: { ...onBlue, width: homeWidth, flexGrow: 1 },
+    sub_screen: { ...onBlue, width, flexGrow: 1 },
     sub_tabline_row: { ...k.centred, width: width / 5, minHeight: Math.max(64, 64 * factor) },
     sub_tabIcon: { width: 42 * factor, height: 42 * factor, color: white },
     sub_tabRedIcon: { width: 35 * factor, height: 35 * factor, color: 'orangered' },
@@ -140,7 +140,7 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
     main_navheader_icon: { ...k.icon, width: 30, height: 30 },
 
     main_hardware_header: { ...k.row, height: IS_IOS_DEVICE ? 45 : homeWidth / 7.3, paddingHorizontal: 12, gap: 8 },
-    main_hardware_iconComponent: { width: cell, minHeight: 1.125 * cell, alignItems: 'center' },
+    main_hardware_iconComponent: { width: cell, minHeight: 1.125 * cell, paddingBottom: 8, alignItems: 'center' },
     main_hardware_iconImage: {
       width: face,
       height: face,
@@ -160,7 +160,14 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
     main_hardware_listCellConditionPoor: grade('rgba(255,128,0,1)'),
     main_hardware_listCellConditionDanger: grade('rgba(255,0,0,1)'),
 
-    msg_block: { ...k.row, height: 100, margin: 6, backgroundColor: panel },
+    msg_block: {
+      ...k.row,
+      height: 100,
+      marginHorizontal: 12,
+      marginBottom: 8,
+      borderRadius: 5,
+      backgroundColor: panel,
+    },
     msg_contextBlock: { flex: 1, padding: 12, gap: 4 },
     msg_contextTitle: k.strong,
     msg_contextMessage: k.note,

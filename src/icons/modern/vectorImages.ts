@@ -74,7 +74,6 @@ import {
   mdiWaves,
   mdiWeatherDust,
   mdiWeatherTornado,
-  mdiWeatherWindy,
   mdiWebcam,
   mdiWhiteBalanceSunny,
 } from '@mdi/js';
@@ -192,12 +191,12 @@ export const vectorImages = {
     dleftright: 'M8 7v10l-6-5zM16 7v10l6-5z',
     dupdown: 'M7 8h10l-5-6zM7 16h10l-5 6z',
   },
-  /** The economy air of a house: `d1` and `do` also stand alone. */
+  /** A house that is cooled by the air outside (`d1`) or isn't (`d0`); `do` shows the latter alone. */
   wendex: {
     vb,
-    d: 'M12 2l10.5 9.5H19V21H5v-9.5H1.5z',
-    d0: line([9, 11, 15, 17]) + line([15, 11, 9, 17]),
-    d1: mdiWeatherWindy,
+    d: 'M12 0l9.5 8H19v5H5V8H2.5z',
+    d0: line([9.5, 5, 14.5, 10]) + line([14.5, 5, 9.5, 10]),
+    d1: line([3, 16, 18, 16]) + bow(18, 18.5, 3.5, 0, 210) + line([3, 20, 12, 20]),
     do: 'M12 2L1.5 11.5H5V21h14v-9.5h3.5zM9.2 10L12 12.8 14.8 10 16 11.2 13.2 14l2.8 2.8-1.2 1.2-2.8-2.8L9.2 18 8 16.8 10.8 14 8 11.2z',
   },
   /** An eye; `d2` strikes it out. */
