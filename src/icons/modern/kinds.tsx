@@ -74,7 +74,8 @@ export function Tile({ style, side = 30, back, pictures = [], front }: TileProps
       {back?.(width, height)}
       {pictures.map((inset, place) => {
         if (!inset) return null;
-        const { image, paint, size = 58, x = (100 - size) / 200, y = x, turn } = inset;
+        const { image, paint, size = 58, turn } = inset;
+        const { x = (100 - size) / 200, y = (100 - size) / 200 } = inset;
         return (
           <PlacedPicture
             // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place in the pile
