@@ -62,8 +62,8 @@ export const tenths = (low?: number, high?: number) => number(low, high, 10);
 
 /** A measured temperature in degrees; "0" means that there is none. */
 export const reading: Codec<number | undefined> = {
-  ...degrees(),
   read: (text) => readNumber(text) || undefined,
+  write: (value) => (value ? degrees().write(value) : '0'),
   samples: [21.5],
 };
 

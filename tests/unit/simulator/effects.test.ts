@@ -1,0 +1,217 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import * as families from '../../../src/protocol';
+import type { Row } from '../../../src/protocol/family';
+import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
+import { households } from '../../../src/simulator/households';
+import { SimulatedHome } from '../../../src/simulator/simulatedHome';
+
+const { acSystem, device, hotWater, irrigationSystem, program, splitUnit, station, vendorDoor, zone } = families;
+const { manageRoom, manageScene, manageSite } = families;
+
+const HOME = 'a1b2c3d4e';
+const MINUTE = 60_000;
+
+let home: SimulatedHome;
+let heard: string[];
+
+beforeEach(() => {
+  heard = [];
+  home = new SimulatedHome(households.family(), {
+    deliver: (event, payload) => heard.push(`${event} ${payload}`),
+    reachOf: () => undefined,
+    requests: () => [0, 0, 0],
+  });
+  return () => home.clock.stop();
+});
+
+const rowOf = (family: { group: string }, idx = '0', uid = HOME): Row => home.rows.find(uid, family.group, idx) ?? [];
+const named = (family: { group: string }, name: string): Row =>
+  home.rows.list(family.group).find((row) => row[7] === name) ?? [];
+const send = (command: Row) => home.execute(command);
+
+describe('climate', () => {
+  const zones = () => home.rows.list(zone.group, HOME).map((row) => zone.read(row).Mode);
+
+  test('zones close with the AC system and open as they were', async () => {
+    const before = zones();
+    await send(acSystem.command('toggleAirconPower', rowOf(acSystem), false));
+    expect(new Set(zones())).toEqual(new Set(['Off']));
+
+    await send(zone.command('setZoneMode', rowOf(zone, '5'), 'Closed'));
+    expect(zones()[5]).toBe('Off');
+    await send(acSystem.command('toggleAirconPower', rowOf(acSystem), true));
+    expect(zones()).toEqual(before.with(5, 'Closed'));
+  });
+
+  test('a zone without a sensor refuses to run by temperature', async () => {
+    expect(await send(zone.command('setZoneMode', rowOf(zone, '5'), 'Climate'))).toBe('ERR');
+    expect(zones()[5]).toBe('Open');
+  });
+
+  test('the number of zones makes and removes zones', async () => {
+    await send(acSystem.command('setNoOfZones', rowOf(acSystem), 10));
+    expect(zones()).toHaveLength(10);
+    await send(acSystem.command('setNoOfZones', rowOf(acSystem), 3));
+    expect(zones()).toHaveLength(3);
+  });
+
+  test.each([
+    ['acSystem', () => acSystem.command('toggleAirconSleepTimer', rowOf(acSystem), '0.5 h'), acSystem, 'power'],
+    ['splitUnit', () => splitUnit.command('toggleSplitUnitSleepTimer', rowOf(splitUnit), '0.5 h'), splitUnit, 'On'],
+  ] as const)('%s sleeps when its timer is over', async (_, command, family, field) => {
+    const isOn = () => home.rows.get(rowOf(family), field);
+    await send(command());
+    await home.clock.advance(29 * MINUTE);
+    expect(isOn()).toBe('On');
+    await home.clock.advance(2 * MINUTE);
+    expect(isOn()).toBe('Off');
+  });
+
+  test('a lock opens only with its code', async () => {
+    const lock = (on: boolean, code: string) => send(acSystem.command('setACSysLock', rowOf(acSystem), on, code, 0));
+    const isLocked = () => acSystem.read(rowOf(acSystem)).locked;
+    await lock(true, '4711');
+    await home.clock.advance(1);
+    expect(isLocked()).toBe(true);
+    expect([await lock(false, '1234'), isLocked()]).toEqual(['ERR', true]);
+    expect([await lock(false, '4711'), isLocked()]).toEqual(['OK', false]);
+  });
+});
+
+describe('what takes its time', () => {
+  const reed = (name: string) => device.read(named(device, name)).Reed;
+
+  test('a garage door turns round, a strike opens for its pulse, and both are noticed', async () => {
+    await send(device.command('toggleLightPower', named(device, 'Garage Door'), true));
+    await send(device.command('toggleLightPower', named(device, 'Side Gate'), true));
+    expect([reed('Garage Door'), reed('Side Gate')]).toEqual(['Closed', 'Open']);
+    await home.clock.advance(5100);
+    expect([reed('Garage Door'), reed('Side Gate')]).toEqual(['Closed', 'Closed']);
+    await home.clock.advance(10_000);
+    expect(reed('Garage Door')).toBe('Open');
+    expect(heard).toContain(`onSecurityEventUpdated ${HOME}`);
+  });
+
+  test('a bath fills, and the heater closes the tap', async () => {
+    const bath = () => hotWater.read(rowOf(hotWater));
+    await send(hotWater.command('toggleHotWaterHeaterBathFill', rowOf(hotWater), true));
+    await home.clock.advance(5 * MINUTE);
+    expect(bath()).toMatchObject({ BthF: true, ActV: 60 });
+    await home.clock.advance(10 * MINUTE);
+    expect(bath()).toMatchObject({ BthF: false, ActV: 150 });
+  });
+
+  test('a program waters its stations in turn', async () => {
+    const watering = () =>
+      home.rows
+        .list(station.group, HOME)
+        .flatMap((row) => (station.read(row).State === 2 ? station.read(row).Name : []));
+    const running = () => irrigationSystem.read(rowOf(irrigationSystem)).CurrentProgram;
+    await send(irrigationSystem.command('toggleReticProgram', rowOf(irrigationSystem), 0, true));
+    expect([watering(), running(), program.read(rowOf(program)).running]).toEqual([['Front Lawn'], 0, true]);
+    await home.clock.advance(17 * MINUTE);
+    expect(watering()).toEqual(['Back Lawn']);
+    await home.clock.advance(MINUTE * 60);
+    expect([watering(), running(), program.read(rowOf(program)).running]).toEqual([[], 9, false]);
+  });
+
+  test('a hub is gone while it restarts', async () => {
+    await send(families.deviceSystem.command('resetBridge', rowOf(acSystem)));
+    const link = () => home.shown(rowOf(acSystem))[4];
+    expect(link()).toBe('0');
+    await home.clock.advance(11_000);
+    expect(link()).toBe('12');
+    expect(heard.filter((event) => event.startsWith('onUsableDevicesReady'))).toHaveLength(2);
+  });
+
+  test('pairing finds what waits for it, or nothing', async () => {
+    const pair = async () => {
+      const reply = send(families.deviceSystem.command('pair', rowOf(acSystem)));
+      await home.clock.advance(10_000);
+      return JSON.parse(String(await reply)).LiPair;
+    };
+    expect(await pair()).toEqual({ Type: 1, Index: 26 });
+    expect(device.read(rowOf(device, '26')).Type).toBe('CACR');
+    home.keys.set(WAITS_FOR_PAIRING, 'nothing');
+    expect(await pair()).toEqual({ Type: 0 });
+  });
+});
+
+describe('favourites and scenes', () => {
+  const lamp = () => device.read(named(device, 'Living Lamp'));
+
+  test('a favourite sets its members', async () => {
+    await send(families.deviceSystem.command('activateDevsFav', rowOf(acSystem), 0));
+    expect(lamp()).toMatchObject({ On: true, Brig: 15 });
+    await home.clock.advance(MINUTE);
+    expect(device.read(named(device, 'Living Blinds')).Pos).toBe(0);
+  });
+
+  test('a favourite keeps what its members do now', async () => {
+    const favourite = rowOf(families.deviceFavourite, '4');
+    await send(families.deviceFavourite.command('setDevsFavDevSettings', favourite, '1'.padEnd(245, '0')));
+    await send(device.command('toggleLightPower', named(device, 'Living Lamp'), false));
+    await send(families.deviceSystem.command('activateDevsFav', favourite, 4));
+    expect(lamp()).toMatchObject({ On: true, Brig: 65 });
+  });
+
+  test('an AC favourite switches on and sets the zones', async () => {
+    await send(acSystem.command('toggleAirconPower', rowOf(acSystem), false));
+    await send(families.acFavourite.command('activateAirconFav', rowOf(families.acFavourite)));
+    expect(acSystem.read(rowOf(acSystem))).toMatchObject({ power: true, mode: 'Cool', fanSpeed: 'Low', setpoint: 22 });
+    expect(zone.read(rowOf(zone, '2'))).toMatchObject({ Mode: 'Climate', setpoint: 21.5 });
+    expect(zone.read(rowOf(zone, '0')).Mode).toBe('Closed');
+  });
+
+  test('a scene of the account is made, run, planned and removed', async () => {
+    const members = { [HOME]: { [`${HOME}_lumbrel_lamps_0_brightness_%0`]: ['%0', ['33']] as const } };
+    await send(manageScene.add('Dim', members));
+    const scene = named(families.globalScene, 'Dim');
+    await send(manageScene.run(scene[2] ?? ''));
+    expect(lamp().Brig).toBe(33);
+
+    await send(manageScene.schedule(scene, { start: { hour: 7, minute: 5 } }, 62));
+    await send(manageScene.enableSchedule(scene, true));
+    expect(named(families.globalScene, 'Dim')[9]).toBe('1:7|5|31|63:62');
+    await send(manageScene.remove(scene[2] ?? ''));
+    expect(named(families.globalScene, 'Dim')).toEqual([]);
+  });
+});
+
+describe('places', () => {
+  const pins = () => home.query(['PinnedComps', '91']).map((row) => row[7]);
+  const room = (name: string) => home.query(['PinnedRooms', '91']).find((row) => row[4] === name);
+
+  test('a new room takes what is put in', async () => {
+    await send(manageRoom.add('91', 'Attic', false));
+    const [siteId = '', number] = room('Attic') ?? [];
+    const lamp = named(device, 'Living Lamp');
+    await send(manageRoom.putIn(String(Number(siteId) * 100 + Number(number)), lamp));
+    expect(room('Attic')?.[6]).toBe(`${HOME}_4_0`);
+    expect(room('Living')?.[6]).not.toContain(`${HOME}_4_0,`);
+  });
+
+  test('pins come and go', async () => {
+    const lamp = named(device, 'Bedside Kim');
+    await send(manageSite.pinDevice('91', lamp));
+    expect(pins()).toContain('Bedside Kim');
+    await send(families.appCommand('cleanPinned', HOME, '4', '6'));
+    expect(pins()).not.toContain('Bedside Kim');
+  });
+
+  test('a hub leaves its place with all that is pinned', async () => {
+    await send(manageSite.unlinkHub(HOME));
+    expect(home.query(['HeaderSystems', '91']).map(([uid]) => uid)).not.toContain(HOME);
+    expect(pins()).toEqual([]);
+  });
+});
+
+test('another maker’s door moves and can be stopped', async () => {
+  const door = () => vendorDoor.read(rowOf(vendorDoor));
+  await send(vendorDoor.command('setStatus', rowOf(vendorDoor), 'open'));
+  expect(door()).toMatchObject({ runCode: '1', Reed: 'Closed' });
+  await send(vendorDoor.command('setStatus', rowOf(vendorDoor), 'stop'));
+  await home.clock.advance(20_000);
+  expect(door()).toMatchObject({ runCode: '2', Reed: 'Open' });
+});
