@@ -1,10 +1,15 @@
 import { settings } from '../platform/settings';
+import { brandSvgs } from './artwork';
+import { brandDefaultHeaderPhoto } from './defaultHeaderPhoto';
+import { brandInstallerLogo } from './installerLogo';
+
+const brandColor = 'rgba(58,176,200,1)';
 
 /** What makes this edition of the app: names, colours, links and edition flags. Read-only. */
 export const brand = {
   brandName: 'Halvio',
   /** Ends in ",1)": the theme derives the paler variants from it. */
-  brandColor: 'rgba(58,176,200,1)',
+  brandColor,
   brandColorModern: 'rgba(13,97,175,1)',
   brandWebsite: settings.webHost,
   brandWallControllerPrefix: 'halvio_pellar',
@@ -20,4 +25,19 @@ export const brand = {
   userRegAPIURL: `${settings.apiHost}/sso/signup`,
   installerRegAPIURL: `${settings.apiHost}/pro/signup`,
   brandWelcomeType: 'UpdtToV3',
+  brandStyles: {
+    /** The logo at the top of the drawer menu. */
+    menuLogo: {
+      width: 138,
+      height: 70,
+      color: brandColor,
+      alignItems: 'center',
+      justifyContent: 'center',
+      alignSelf: 'center',
+      marginVertical: 15,
+    },
+  },
+  brandInstallerLogo,
+  brandDefaultHeaderPhoto,
+  brandSvgs,
 } as const;
