@@ -1,20 +1,32 @@
-import { Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { LifeThemeProvider, useLife } from '../theme/LifeTheme';
+import { useApp } from '../state/app';
+import { LifeThemeProvider } from '../theme/LifeTheme';
+import { AlertHost } from '../widgets/alert';
+import { LifeNavigator } from './LifeNavigator';
+import { MainStack } from './ModernNavigator';
+import { startUp } from './startUp';
+
+/** `/?kit` shows all widgets and icons. The bundler leaves the page out of other builds. */
+const Kit =
+  (__DEV__ || process.env.EXPO_PUBLIC_KIT === '1') && globalThis.location?.search.includes('kit')
+    ? (require('../widgets/KitPage') as typeof import('../widgets/KitPage')).KitPage
+    : undefined;
 
 function Home() {
-  const { styles, constants } = useLife();
-  return (
-    <View style={[styles.main_centered, { flex: 1, backgroundColor: constants.appBgColor }]}>
-      <Text style={styles.main_plainheader_title}>{constants.brandName}</Text>
-    </View>
-  );
+  const theme = useApp((app) => app.theme);
+  useEffect(startUp, []);
+  return theme === 'modern' ? <MainStack /> : <LifeNavigator />;
 }
 
 export function App() {
   return (
-    <LifeThemeProvider>
-      <Home />
-    </LifeThemeProvider>
+    <GestureHandlerRootView>
+      <LifeThemeProvider>
+        {Kit ? <Kit /> : <Home />}
+        <AlertHost />
+      </LifeThemeProvider>
+    </GestureHandlerRootView>
   );
 }

@@ -1,17 +1,10 @@
 /** What the whole app shares: read by selector, so that a change draws only who reads it. */
 import { create } from 'zustand';
 
+import type { NetworkState } from '../platform/network';
 import type { Row } from '../protocol/family';
 
 export type Theme = 'life' | 'modern';
-
-/** The phone's connection as the platform last told it. */
-export interface NetworkState {
-  type: string;
-  isConnected: boolean | null;
-  isInternetReachable: boolean | null;
-  details: { ipAddress?: string; subnet?: string; carrier?: string } | null;
-}
 
 export interface AppState {
   theme: Theme;

@@ -49,7 +49,7 @@ export const navigation = createNavigationContainerRef<LifeRoutes>();
 /** Replaces all that is open; the last route is shown. */
 export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
   if (navigation.isReady()) {
-    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: routes as RouteOf[] }));
+    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: [...routes] }));
   }
 }
 

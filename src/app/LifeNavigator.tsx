@@ -1,0 +1,52 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { brand } from '../brand/brand';
+import { lifeScreens } from '../screens';
+import { NuScreen404 } from '../screens/NuScreen404';
+import { routeTitles } from '../screens/routeTitles';
+import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { linking } from './linking';
+import { MenuDrawer } from './MenuDrawer';
+import { useNavigationTheme } from './useNavigationTheme';
+
+const Drawer = createDrawerNavigator();
+const Stack = createStackNavigator<LifeRoutes>();
+const routes = Object.keys(routeTitles) as LifeRoute[];
+
+function LifeStack() {
+  return (
+    <Stack.Navigator initialRouteName="LifeHome" screenOptions={{ headerShown: false }}>
+      {routes.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={lifeScreens[name] ?? NuScreen404}
+          options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+/** The life theme: a stack of screens beside the menu. */
+export function LifeNavigator() {
+  const { constants } = useLife();
+  return (
+    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()}>
+      <Drawer.Navigator
+        drawerContent={(props) => <MenuDrawer {...props} />}
+        screenOptions={{
+          headerShown: false,
+          drawerType: 'front',
+          swipeEdgeWidth: 24,
+          drawerStyle: { width: Math.min(320 * constants.zoomfactor, constants.devRealWidth * 0.85) },
+        }}
+      >
+        <Drawer.Screen name="Life" component={LifeStack} options={{ drawerItemStyle: { display: 'none' } }} />
+      </Drawer.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,151 @@
+import { type DrawerContentComponentProps, DrawerContentScrollView, DrawerItemList } from '@react-navigation/drawer';
+import { type ComponentType, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { send } from '../data/library';
+import { setInstallSiteList, setSelectedSiteIDFn } from '../data/sites';
+import type { IconProps } from '../icons/life';
+import {
+  IconBell,
+  IconDemoMode,
+  IconGear,
+  IconInfo,
+  IconInstaller,
+  IconNaviHome,
+  IconRecipe,
+  IconRouter,
+  IconScene,
+  IconUser,
+  LogoMenu,
+} from '../icons/life';
+import { IsWallController } from '../platform/device';
+import { openLink } from '../platform/links';
+import { settings } from '../platform/settings';
+import { appCommand } from '../protocol/commands';
+import { appState, isInstallerCode, siteIdOf, useApp } from '../state/app';
+import { navigation, resetTo } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from '../widgets/Touch';
+import { askLocalHubs } from './account';
+import { ModalSites } from './ModalSites';
+
+interface ItemProps {
+  label: string;
+  icon: ComponentType<IconProps>;
+  color?: string;
+  onPress: () => void;
+}
+
+function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch
+      label={label.replace(/\W+$/, '')}
+      onPress={onPress}
+      style={[
+        styles.row,
+        { minHeight: constants.touch, gap: constants.space.l, paddingHorizontal: constants.space.xl },
+      ]}
+    >
+      <Icon style={[styles.main_menu_icon, !!color && { color }]} />
+      <Text style={[styles.main_menu_label, !!color && { color }]}>{label}</Text>
+    </Touch>
+  );
+}
+
+/** From a location to the installer's own site, from there back to a location, and out of the demo. */
+function switchInstallerMode(changeSite: (siteid: string) => void): void {
+  const { selectedsiteid, sitelist } = appState();
+  if (selectedsiteid === '90') {
+    const location = sitelist.find((row) => row[1] !== '0');
+    if (location) changeSite(siteIdOf(location));
+    else navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
+    return;
+  }
+  if (selectedsiteid === '89') void send(appCommand('tidyDemo89Site'));
+  if (sitelist.filter((row) => row[1] === '0').length !== 1) setInstallSiteList();
+  changeSite('90');
+  void askLocalHubs();
+}
+
+const modes = {
+  '90': { label: 'Quit Installer Mode', icon: IconInstaller, color: 'dangerColor' },
+  '89': { label: 'Quit Demo Mode', icon: IconDemoMode, color: 'dangerColor' },
+  others: { label: 'Enter Installer Mode', icon: IconInstaller, color: 'elegantColor' },
+} as const;
+
+/** What the life theme's side drawer holds. */
+export function MenuDrawer(props: DrawerContentComponentProps) {
+  const { constants } = useLife();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
+  const [picksSite, setPicksSite] = useState(false);
+  const atInstallerSite = isInstaller && siteid === '90';
+  const { space } = constants;
+
+  const close = () => props.navigation.closeDrawer();
+  const open = (go: () => void) => () => {
+    go();
+    close();
+  };
+  const changeSite = (id: string) => {
+    const isAnother = id !== siteid;
+    if (isAnother) setSelectedSiteIDFn(id);
+    setPicksSite(false);
+    close();
+    if (isAnother) resetTo({ name: 'LifeHome' });
+  };
+  const mode = modes[siteid as keyof typeof modes] ?? modes.others;
+
+  return (
+    <DrawerContentScrollView {...props} contentContainerStyle={{ gap: space.xs, paddingBottom: space.xl }}>
+      <View style={{ alignItems: 'center', marginVertical: 15 }}>
+        <LogoMenu style={{ width: 138, height: 70, color: constants.btnActiveBgColor }} />
+      </View>
+      {!IsWallController && !atInstallerSite && (
+        <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
+      )}
+      <DrawerItemList {...props} />
+      <MenuItem
+        label={IsWallController ? 'Settings' : 'Account'}
+        icon={IsWallController ? IconGear : IconUser}
+        onPress={open(() => navigation.navigate('LifeAccount'))}
+      />
+      <MenuItem label="Devices" icon={IconRouter} onPress={open(() => navigation.navigate('LifeDevices'))} />
+      <MenuItem label="Scenes" icon={IconScene} onPress={open(() => navigation.navigate('LifeScenes'))} />
+      {!atInstallerSite && (
+        <MenuItem label="Recipes" icon={IconRecipe} onPress={open(() => navigation.navigate('LifeRecipes'))} />
+      )}
+      <MenuItem label="Notifications" icon={IconBell} onPress={open(() => navigation.navigate('LifeMessages'))} />
+      <MenuItem label="Help" icon={IconInfo} onPress={open(() => void openLink(`${settings.webHost}/faqs`))} />
+      {isInstaller && (
+        <>
+          <View
+            style={{
+              height: 1,
+              marginVertical: 15,
+              marginHorizontal: 20,
+              backgroundColor: constants.secondaryTextColorDim,
+            }}
+          />
+          <MenuItem
+            label={mode.label}
+            icon={mode.icon}
+            color={constants[mode.color]}
+            onPress={() => switchInstallerMode(changeSite)}
+          />
+        </>
+      )}
+      <ModalSites
+        modalVisible={picksSite}
+        setVisibleFn={setPicksSite}
+        changeSiteFn={changeSite}
+        settingSiteFn={() => {
+          setPicksSite(false);
+          close();
+          navigation.navigate('LifeSites', { siteid });
+        }}
+      />
+    </DrawerContentScrollView>
+  );
+}

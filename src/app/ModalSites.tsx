@@ -1,0 +1,49 @@
+import { Text, View } from 'react-native';
+
+import { IconTick } from '../icons/life';
+import { siteIdOf, useApp } from '../state/app';
+import { useLife } from '../theme/LifeTheme';
+import { ModalCard, ModalOption } from '../widgets/layers';
+import { Touch } from '../widgets/Touch';
+
+const NAME = 4;
+
+interface Props {
+  modalVisible: boolean;
+  setVisibleFn: (visible: boolean) => void;
+  changeSiteFn: (siteid: string) => void;
+  settingSiteFn: () => void;
+}
+
+/** Chooses another of the account's locations. Its owner closes it after a choice. */
+export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSiteFn }: Props) {
+  const { styles } = useLife();
+  const sitelist = useApp((app) => app.sitelist);
+  const selected = useApp((app) => app.selectedsiteid);
+  const sites = sitelist.filter((row) => row[NAME] && !(row[1] === '0' && row[NAME] === 'Installer'));
+  const close = () => setVisibleFn(!modalVisible);
+
+  return (
+    <ModalCard visible={modalVisible} title="Select Location" onBack={close} onPressOutside={close}>
+      {sites.map((row) => {
+        const id = siteIdOf(row);
+        return (
+          <View key={id}>
+            <View style={styles.modal_line} />
+            <Touch
+              role="radio"
+              label={row[NAME] ?? ''}
+              aria-checked={id === selected}
+              onPress={() => changeSiteFn(id)}
+              style={[styles.modal_option, styles.row, { justifyContent: 'space-between' }]}
+            >
+              <Text style={styles.strong}>{row[NAME]}</Text>
+              {id === selected && <IconTick style={styles.icon_small} />}
+            </Touch>
+          </View>
+        );
+      })}
+      <ModalOption title="Settings" onPress={settingSiteFn} />
+    </ModalCard>
+  );
+}

@@ -1,0 +1,53 @@
+/** Brings a doorbell call to the screen. */
+import { load, send } from '../data/library';
+import { initCamSDK } from '../native/cameras';
+import { appCommand } from '../protocol/commands';
+import { appState, setAppState } from '../state/app';
+import { resetTo } from '../state/navigation';
+
+const NAME = 8;
+const JOB = 'AnswerDoorbell';
+/** A call that was answered longer ago is over. */
+const JOB_LASTS = 30_000;
+
+export const clearNextJob = () => send(appCommand('setAppNext', ''));
+
+/** Opens the camera of the doorbell that rings, with talk on. The modern home does that by itself. */
+export async function openDoorbellCall(callerId: string): Promise<void> {
+  if (appState().theme !== 'life') return;
+  const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
+  const [row] = rows ?? [];
+  if (!row || rows?.length !== 1) return;
+  const args = row.with(NAME, `${row[NAME] ?? ''}VideoCall`);
+  resetTo({ name: 'LifeHome', params: { isfromnav: 1 } }, { name: 'LifeComponent', params: { args } });
+}
+
+export async function announceCall(callerId: string): Promise<void> {
+  setAppState({ callState: '1', callerId });
+  void clearNextJob();
+  await initCamSDK();
+  setAppState({ hasHardwares: 'WaitingAnswerCall' });
+}
+
+/** Shows an answered call, or leaves it to the sign-in when nobody is signed in yet. */
+export function answerCall(callerId: string): void {
+  setTimeout(() => {
+    setAppState({ callState: '1', callerId, hasHardwares: `CallAnswered|||${callerId}` });
+    if (appState().loginUsrJSON) void openDoorbellCall(callerId);
+  }, 1000);
+}
+
+const started = Date.now();
+
+/** A call that was answered while the app wasn't running has left a job: "AnswerDoorbell_" + caller + "_" + flag. */
+export async function doNextJob(): Promise<void> {
+  const rows = await load(['GetMMKV', 'app_next']);
+  const parts = (rows?.[0]?.[0] ?? '').split('_');
+  if (parts[0] !== JOB) return;
+  await initCamSDK();
+  const flag = parts.at(-1);
+  // A camera key may itself hold the separator.
+  const callerId = parts.slice(1, -1).join('_');
+  if (flag && callerId && Date.now() - started < JOB_LASTS) answerCall(callerId);
+  void clearNextJob();
+}

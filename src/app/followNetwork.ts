@@ -1,0 +1,146 @@
+/** Follows the phone's network and the search for hubs, and does what `network.ts` decides. */
+import { brand } from '../brand/brand';
+import { refresh, send } from '../data/library';
+import { getSiteListFn, setNetworkUsable, setSelectedSiteIDFn } from '../data/sites';
+import { library } from '../native';
+import { log, logFailure } from '../native/log';
+import { IsWallController } from '../platform/device';
+import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
+import { appCommand } from '../protocol/commands';
+import { keys } from '../protocol/keys';
+import { appState, isInstallerCode, setAppState, useApp } from '../state/app';
+import { currentRoute, resetTo } from '../state/navigation';
+import { ask } from '../widgets/alert';
+import { askLocalHubs } from './account';
+import {
+  afterScan,
+  hasAddress,
+  isNetworkReady,
+  localOnlyAfter,
+  networkIdentity,
+  networkText,
+  type ScanResult,
+} from './network';
+
+const SCAN_LASTS = 30_000;
+
+export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingline', line));
+
+const openDiagnosis = () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } });
+
+/** An answered call belongs to the network it came in on. */
+const dropAnsweredCall = () =>
+  setAppState(({ hasHardwares }) => (hasHardwares.includes('CallAnswered|||') ? { hasHardwares: 'None0' } : {}));
+
+/** Looks for hubs on the local network. */
+export async function extraScanDevices(): Promise<void> {
+  if (appState().scanning) return;
+  setAppState({ scanning: true });
+  const limit = setTimeout(() => setAppState({ scanning: false }), SCAN_LASTS);
+  try {
+    await library.scanDevices();
+  } catch (error) {
+    logFailure(['scanDevices'], error);
+  }
+  clearTimeout(limit);
+  setAppState({ scanning: false });
+}
+
+const answers: Readonly<Record<ScanResult, () => unknown>> = {
+  askHubs() {
+    void askLocalHubs();
+    setTimeout(() => getSiteListFn(true, true), 3000);
+  },
+  tellPermission: () =>
+    ask('Network', ['OK'], {
+      message: 'Please make sure your local network permission has been granted.',
+      dismissable: false,
+    }),
+  async tellNoSignIn() {
+    const message = 'We are unable to login your account, please check your network connection.';
+    if (await ask('Network', ['OK'], { message, dismissable: false })) openDiagnosis();
+  },
+  sayNoDevice: () => sayLoadingLine('No Local Device Discovered'),
+  sayNoNetwork: () => sayLoadingLine('No Local Network'),
+  networkUnusable: () => setNetworkUsable(false),
+  hubsFound: () => setAppState({ hasHardwares: 'Yes' }),
+  reloadSites: () => getSiteListFn(true, true),
+  refreshAll: () => refresh(['AllLocal']),
+};
+
+function onNetworkReady(): void {
+  const { network, networkIdentity: searchedOn, installerCode } = appState();
+  if (isInstallerCode(installerCode)) void sayLoadingLine('Network Ready. Scan Devices ..');
+  if (!network?.isConnected || searchedOn !== 'init') return;
+  setNetworkUsable(true);
+  dropAnsweredCall();
+  setAppState({ appNetwork: '', networkIdentity: networkIdentity(network) });
+  void extraScanDevices();
+}
+
+const NOT_READY_YET = 15_000;
+const NO_INTERNET = 20_000;
+
+function checkReadiness(text: string): void {
+  if (isNetworkReady(text, appState(), IsWallController)) onNetworkReady();
+  // The connection may have settled meanwhile without a word from the platform.
+  else setTimeout(() => isNetworkReady(text, appState(), IsWallController) && onNetworkReady(), NOT_READY_YET);
+}
+
+async function warnWithoutInternet(): Promise<void> {
+  const { network, appNetwork } = appState();
+  if (!network || network.isInternetReachable || appNetwork) return;
+  const title = `Cannot connect to ${brand.brandName}, please check your network.`;
+  if (await ask(title, ['OK'])) openDiagnosis();
+}
+
+/** A real change of network drops the chosen location and looks for hubs again. */
+export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
+  const network = given ?? (await readWifi());
+  if (network.isConnected) setNetworkUsable(true);
+  else {
+    setNetworkUsable(false);
+    if (appState().theme !== 'modern' && currentRoute() !== 'LifeHome') resetTo({ name: 'LifeHome' });
+  }
+  const identity = networkIdentity(network);
+  const isAnother = appState().networkIdentity !== identity;
+  setAppState({ networkIdentity: identity });
+  if (network.type === 'none' || network.details?.ipAddress === '0.0.0.0' || !isAnother) return;
+  setSelectedSiteIDFn('');
+  await send(appCommand('setMMKV', keys.networkType, network.type));
+  log('App Network has changed 1!');
+  dropAnsweredCall();
+  await extraScanDevices();
+  await getSiteListFn(true, true);
+}
+
+let lastText = '';
+
+function onNetworkState(network: NetworkState): void {
+  const searchedBefore = appState().networkIdentity !== 'init';
+  setAppState({ network });
+  if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
+  const text = networkText(network);
+  if (text === lastText) return;
+  lastText = text;
+
+  const { sitelist, scanning, localOnly } = appState();
+  if (sitelist[0]?.[4] !== 'NotLogin' && !scanning) setTimeout(warnWithoutInternet, NO_INTERNET);
+  setAppState({ localOnly: localOnlyAfter(text, localOnly) });
+  if (searchedBefore) void checkNetworkUpdates(network);
+  else checkReadiness(text);
+}
+
+/** From now on, until the result is called. */
+export function followNetwork(): () => void {
+  lastText = '';
+  const endWatching = watchNetwork(onNetworkState);
+  const endScans = useApp.subscribe((state, before) => {
+    if (!before.scanning || state.scanning) return;
+    for (const step of afterScan(state, IsWallController)) void answers[step]();
+  });
+  return () => {
+    endWatching();
+    endScans();
+  };
+}

@@ -1,0 +1,84 @@
+/** Where a sign-in leads. Pure decisions over the login profile; `rootEvents.ts` carries them out. */
+import { isObject, type JsonObject, parseJson } from '../protocol/codecs';
+import type { AppState } from '../state/app';
+
+export type Hub = readonly [uid: string, name: string];
+
+export interface Profile {
+  status: number;
+  /** Above 100000 the installer code of an installer. */
+  type: number;
+  id: string;
+  logo: string | undefined;
+  /** Undefined for an account without hubs. */
+  hubs: readonly Hub[] | undefined;
+  /** Hubs that somebody shares with this account and that wait for its answer. */
+  invitations: readonly Hub[];
+  hasLocations: boolean;
+}
+
+const member = (value: unknown, name: string): unknown => (isObject(value) ? value[name] : undefined);
+const asNumber = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0);
+const asText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+
+/** Undefined when the payload is no login profile. */
+export function readProfile(payload: string): Profile | undefined {
+  const login = member(parseJson(payload), 'LoginUsr');
+  const user = member(login, 'GetUsrProf');
+  if (!isObject(user)) return undefined;
+  const entries = member(login, 'GetBrgProf');
+  const list: readonly JsonObject[] | undefined = Array.isArray(entries) ? entries.filter(isObject) : undefined;
+  const hub = (entry: JsonObject): Hub => [asText(entry.VorInthDeviceUId), asText(entry.DeviceName)];
+  return {
+    status: asNumber(user.Status),
+    type: asNumber(user.Type),
+    id: asText(user.ID),
+    logo: asText(user.Logo) || undefined,
+    hubs: list?.map(hub),
+    invitations: (list ?? []).filter((entry) => asNumber(entry.Owner) === -1).map(hub),
+    hasLocations: !!member(member(login, 'GetSpaceProf'), 'Me'),
+  };
+}
+
+export type Destination =
+  | { to: 'locked' }
+  | { to: 'verify' }
+  | { to: 'installHub' }
+  | { to: 'invitation'; invitation: Hub }
+  | { to: 'migrate' }
+  | { to: 'offerLocation' }
+  | { to: 'call'; callerId: string }
+  | { to: 'notifications' }
+  /** The home, whatever is open. */
+  | { to: 'home' }
+  /** The home, unless something is open that must not be left. */
+  | { to: 'homeIfFree' };
+
+const ACTIVE = 1;
+const UNVERIFIED = 4;
+const isLocked = (status: number) => status === 9 || status === 5;
+
+type SignedIn = Pick<AppState, 'loginStatus' | 'callState' | 'callerId' | 'notificationPending' | 'migrating'>;
+
+export const justVerified = (profile: Profile, state: SignedIn): boolean =>
+  state.loginStatus === UNVERIFIED && profile.status === ACTIVE;
+
+export function afterSignIn(profile: Profile, state: SignedIn, wallController: boolean): Destination {
+  const [invitation] = profile.invitations;
+  const installer = profile.type > 100000;
+
+  if (isLocked(profile.status)) return { to: 'locked' };
+  if (profile.status === UNVERIFIED) return { to: 'verify' };
+  if (justVerified(profile, state)) {
+    if (installer) return { to: 'home' };
+    if (!profile.hubs) return { to: 'installHub' };
+    return invitation ? { to: 'invitation', invitation } : { to: 'home' };
+  }
+  if (invitation) return { to: 'invitation', invitation };
+  if (wallController || !profile.hubs || profile.hasLocations) {
+    if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
+    return { to: state.notificationPending ? 'notifications' : 'homeIfFree' };
+  }
+  if (state.migrating) return { to: 'migrate' };
+  return { to: profile.type < 100000 ? 'offerLocation' : 'homeIfFree' };
+}

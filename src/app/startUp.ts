@@ -1,0 +1,31 @@
+/** The app's first words with the native library, once the root view is there. */
+import { brand } from '../brand/brand';
+import { send } from '../data/library';
+import { IsWallController } from '../platform/device';
+import { appCommand } from '../protocol/commands';
+import { keys } from '../protocol/keys';
+import { appState } from '../state/app';
+import { getDefaultUserFn } from './account';
+import { followNetwork } from './followNetwork';
+import { listenToRootEvents } from './rootEvents';
+
+/** Everything that it starts ends with the result. */
+export function startUp(): () => void {
+  void send(appCommand('setMMKV', keys.demoNetwork, ''));
+  void send(
+    IsWallController
+      ? appCommand('setMMKV', keys.networkType, 'wifi')
+      : appCommand('setMMKV', keys.welcomeType, brand.brandWelcomeType),
+  );
+  void send(appCommand('setMMKV', keys.defaultHeaderPhoto, brand.brandDefaultHeaderPhoto));
+  void send(appCommand('resetDefautUsrLoginStatus'));
+  void send(appCommand('checkPreferTheme', appState().theme));
+  const endEvents = listenToRootEvents();
+  void send(appCommand('setAppInitialed'));
+  void getDefaultUserFn();
+  const endNetwork = followNetwork();
+  return () => {
+    endEvents();
+    endNetwork();
+  };
+}

@@ -1,0 +1,52 @@
+/** What happens when other hubs can be reached than before. */
+import { load, refresh, send } from '../data/library';
+import type { Row } from '../native';
+import { IsWallController } from '../platform/device';
+import { readWifi } from '../platform/network';
+import { acSystem } from '../protocol';
+import { appCommand } from '../protocol/commands';
+import { appState, isInstallerCode, setAppState } from '../state/app';
+import { reloginFn } from './account';
+import { doNextJob } from './doorbell';
+
+let lastAddress = '';
+
+/** An installer walks from a hub's own Wi-Fi to the next: only one with internet needs the account again. */
+async function followInstaller(uids: readonly string[]): Promise<void> {
+  const { type, details, isInternetReachable } = await readWifi();
+  const address = details?.ipAddress;
+  if (!address) return;
+  const moved = lastAddress !== '' && lastAddress !== address;
+  lastAddress = address;
+  const { installerCode, selectedsiteid, localOnly } = appState();
+  if (!moved || !isInstallerCode(installerCode) || selectedsiteid !== '90') return;
+
+  const onHubWifi = type === 'wifi' && address.includes('192.168.1.') && !isInternetReachable;
+  if (onHubWifi && !localOnly) setAppState({ localOnly: true, appNetwork: `${address}:0` });
+  else if (localOnly !== false) {
+    void reloginFn();
+    setAppState({ localOnly: false, appNetwork: `${address}:1` });
+  }
+  void send(appCommand('tidyInstaller90Site', uids));
+}
+
+const LAST_COMMON_FIELD = 7;
+const isWhole = (row: Row | undefined) => (row?.length ?? 0) > LAST_COMMON_FIELD;
+
+/** An AC system whose own row or last zone is missing was never read completely. */
+async function isIncomplete(uid: string): Promise<boolean> {
+  const [row] = (await load(['GetCompKV', uid, '0', '0'])) ?? [];
+  if (!row || !isWhole(row)) return true;
+  const zones = acSystem.read(row).NoOfZones ?? 0;
+  if (zones <= 0) return false;
+  const [lastZone] = (await load(['GetCompKV', uid, '1', String(zones - 1)])) ?? [];
+  return !isWhole(lastZone);
+}
+
+export async function onUsableDevices(uids: readonly string[]): Promise<void> {
+  if (IsWallController) {
+    const systems = await Promise.all(uids.filter((uid) => uid.length === 9).map(isIncomplete));
+    if (systems.includes(true)) void refresh(['AllLocal']);
+  } else if (uids.length > 0) await followInstaller(uids);
+  await doNextJob();
+}

@@ -1,0 +1,9 @@
+/** The screen behind each route of the life theme. A route without an entry shows that its page isn't there. */
+import type { ComponentType } from 'react';
+
+import type { LifeRoute } from '../state/navigation';
+import { NuScreenHome } from './home/NuScreenHome';
+
+export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = {
+  LifeHome: NuScreenHome,
+};
