@@ -8,7 +8,7 @@ import type { Call, Row } from '../native';
 import { keyOf } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Question } from './expectation';
-import { load, reread } from './library';
+import { load, refresh } from './library';
 import { parentIndex, refreshCompGroup } from './refreshCompGroup';
 import { createLater, every, type Later } from './timers';
 
@@ -146,7 +146,7 @@ export async function refreshTogether(request: Call): Promise<void> {
   if (justAsked.has(name)) return;
   justAsked.add(name);
   setTimeout(() => justAsked.delete(name), 700);
-  await reread(request);
+  await refresh(request);
 }
 
 async function poll({ key, later }: Component) {

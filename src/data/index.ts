@@ -6,7 +6,7 @@
 export { isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question } from './expectation';
-export { load, reread, send } from './library';
+export { load, refresh, send } from './library';
 export {
   loadCompField,
   loadCompRow,

@@ -23,6 +23,6 @@ export async function send(command: Call): Promise<string> {
 }
 
 /** Has hubs or the cloud read anew; later reads show it. */
-export async function reread(request: Call): Promise<void> {
+export async function refresh(request: Call): Promise<void> {
   await unlessItFails(request, refreshDevices(request));
 }

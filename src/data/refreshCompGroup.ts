@@ -1,5 +1,5 @@
 import type { Call } from '../native';
-import { reread } from './library';
+import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
 /** In groups "31" and "36" an index above 100 names a part of the component with a hundredth of it. */
@@ -65,7 +65,7 @@ const plans: Readonly<Record<string, (uid: string, idx: string) => Plan>> = {
 export async function refreshCompGroup(
   address: readonly string[],
   later: Later = createLater(),
-  ask: (request: Call) => Promise<void> = reread,
+  ask: (request: Call) => Promise<void> = refresh,
 ): Promise<void> {
   const [uid = '', sub = '', idx = ''] = address;
   const plan = address.length < 3 ? undefined : plans[sub]?.(uid, idx);

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
+import { cloudFetch } from '../native/http';
+
 export type Later = (key: string, ms: number, action: () => void) => void;
 
 /** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
@@ -86,7 +88,7 @@ export async function fetchWithTimeout(address: string, options?: RequestInit, m
     timer = setTimeout(() => reject(new Error('timeout')), ms);
   });
   try {
-    return await Promise.race([fetch(address, options), timeout]);
+    return await Promise.race([cloudFetch(address, options), timeout]);
   } finally {
     clearTimeout(timer);
   }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Call, Row } from '../native';
 import { manageRoom } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
-import { load, reread, send } from './library';
+import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { type Later, useTimeout } from './timers';
 
@@ -12,7 +12,7 @@ async function readAndRefresh(query: Call, request: (row: Row) => Call | undefin
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
-  if (own) await reread(own);
+  if (own) await refresh(own);
   else if (!isComplete(row)) await refreshCompGroup(row, later);
   return row;
 }
