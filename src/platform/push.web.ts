@@ -2,20 +2,10 @@
  * As push.ts. A page shows notices in the app itself and repeats them only while it is open. Pushes come as
  * `dispatchEvent(new CustomEvent('push', { detail: { callerId: … } }))`, from the simulated home or the console.
  */
-import { create } from 'zustand';
-
+import { useNotices } from './notices';
 import type { Notice, PushData, PushHandlers, WeeklyTime } from './push';
 
 export type { Notice, PushData, PushHandlers, WeeklyTime };
-
-export interface ShownNotice extends Notice {
-  id: string;
-  /** Takes the notice away; with the name of a button when one was pressed. */
-  close(action?: string): void;
-}
-
-/** The notices on the screen, the oldest first. */
-export const useNotices = create<readonly ShownNotice[]>(() => []);
 
 let handlers: PushHandlers | undefined;
 let shown = 0;

@@ -1,0 +1,23 @@
+/** The app's one way to the maker's cloud and to hubs. */
+import { NativeModules } from 'react-native';
+
+import { settings } from '../platform/settings';
+import { parseJson } from '../protocol/codecs';
+import { simulatedAnswer } from '../simulator';
+
+/** Addresses inside the home, and this device itself: with a simulated home nobody is there. */
+const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
+
+/**
+ * As `fetch`. A path such as "/api/vennic/query" belongs to the maker's cloud: it goes to the host in the settings,
+ * and where there is none the simulated cloud answers.
+ */
+export async function cloudFetch(address: string, options?: RequestInit): Promise<Response> {
+  const isPath = address.startsWith('/');
+  if (isPath && settings.apiHost) return fetch(settings.apiHost + address, options);
+  if (!isPath && (NativeModules.LibHalvio || !AT_HOME.test(address))) return fetch(address, options);
+
+  const answer = await simulatedAnswer(address, parseJson(options?.body));
+  if (answer === undefined) throw new TypeError('Network request failed');
+  return new Response(answer, { headers: { 'Content-Type': 'application/json' } });
+}

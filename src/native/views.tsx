@@ -1,0 +1,110 @@
+/** The views of the smaller native modules, with what stands in for them where there is no such hardware. */
+import { type ComponentType, useState } from 'react';
+import {
+  Image,
+  Pressable,
+  requireNativeComponent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { simulatedModules as standIns } from '../simulator';
+import { hasModule } from './modules';
+
+interface Surface {
+  style?: StyleProp<ViewStyle>;
+}
+
+function choose<Props extends object>(
+  module: string,
+  view: string,
+  standIn: ComponentType<Props>,
+): ComponentType<Props> {
+  return hasModule(module) ? (requireNativeComponent(view) as ComponentType<Props>) : standIn;
+}
+
+function DrawnFace({ style }: Surface) {
+  return (
+    <View role="img" aria-label="Picture of the front camera" style={[styles.dark, style]}>
+      <Image source={{ uri: `data:image/png;base64,${standIns.frontCameraPicture()}` }} style={styles.face} />
+    </View>
+  );
+}
+
+/** What the front camera sees. */
+export const FaceCamera = choose('RNFaceCameraManager', 'RNFaceCamera', DrawnFace);
+
+function CodeInput({ style }: Surface) {
+  const [code, setCode] = useState('');
+  return (
+    <View style={[styles.dark, styles.form, style]}>
+      <Text style={styles.text}>There is no scanner here. Paste the text of a code, or take a sample.</Text>
+      <TextInput
+        aria-label="Text of the code"
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={() => standIns.holdCode(code)}
+        autoCapitalize="none"
+        style={styles.input}
+      />
+      <Choice name="Use this text" onPress={() => standIns.holdCode(code)} />
+      {Object.entries(standIns.sampleCodes).map(([name, sample]) => (
+        <Choice key={name} name={name} onPress={() => standIns.holdCode(sample)} />
+      ))}
+    </View>
+  );
+}
+
+/** Reads a code once `qrCapture.captureqrcode` has armed it. */
+export const QRCapture = choose('RNQRCaptureManager', 'RNQRCapture', CodeInput);
+
+interface MapProps {
+  /** Latitude and longitude joined by ",", or "". */
+  latlon: string;
+  layout?: StyleProp<ViewStyle>;
+}
+
+function PlaceInput({ latlon, layout }: MapProps) {
+  const [place, setPlace] = useState(latlon);
+  const [latitude = Number.NaN, longitude = Number.NaN] = place.split(',').map(Number);
+  const isPlace = place.includes(',') && Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+  return (
+    <View style={[styles.dark, styles.form, layout]}>
+      <Text style={styles.text}>There is no map here. Enter latitude and longitude, such as -31.9505, 115.8605.</Text>
+      <TextInput aria-label="Latitude and longitude" value={place} onChangeText={setPlace} style={styles.input} />
+      <Choice name="Choose this place" disabled={!isPlace} onPress={() => standIns.pickPlace(latitude, longitude)} />
+    </View>
+  );
+}
+
+/** Every pick is told by `onDurorSelected`. */
+export const MapPicker = choose('RNMapManager', 'RNMapView', PlaceInput);
+
+function Choice({ name, disabled, onPress }: { name: string; disabled?: boolean; onPress: () => void }) {
+  return (
+    <Pressable role="button" disabled={disabled} onPress={onPress} style={[styles.choice, disabled && styles.disabled]}>
+      <Text style={styles.text}>{name}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dark: { backgroundColor: '#16181d', overflow: 'hidden' },
+  form: { padding: 16, gap: 12, justifyContent: 'center' },
+  face: { width: '100%', height: '100%', resizeMode: 'cover' },
+  text: { color: 'white', fontSize: 16, textAlign: 'center' },
+  input: {
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    fontSize: 16,
+    color: 'black',
+    backgroundColor: 'white',
+  },
+  choice: { minHeight: 44, justifyContent: 'center', borderRadius: 8, backgroundColor: '#363c4a' },
+  disabled: { opacity: 0.5 },
+});

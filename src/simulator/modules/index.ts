@@ -1,0 +1,2 @@
+export * from './otherModules';
+export * from './securityCameras';

@@ -1,0 +1,204 @@
+/** Stands in for the module of the security cameras. Its surfaces show `cameraPicture`. */
+import { cameraPicture } from '../../platform/cameraPicture';
+import { accessory, camera, type Row, securityEvent } from '../../protocol';
+import { isObject, parseJson, readNumber } from '../../protocol/codecs';
+import { events } from '../../protocol/events';
+import { seedOf } from '../cloud/chance';
+import type { Home } from '../home';
+import { linkOf } from '../queries/hubs';
+import { home } from '../running';
+import { takeSnapshot } from '../snapshot';
+import { playView, stopView, type Tell } from './cameraView';
+
+/** Camera key, two credentials, model code, firmware: what every camera method begins with. */
+export type Cam = readonly [camKey: string, secret1: string, secret2: string, modelCode: string, firmware: string];
+
+const PAIRING = 5000;
+const RESTART = 10_000;
+const DAY = 24 * 3600;
+
+const find = ({ rows }: Home, [camKey]: Cam): Row | undefined =>
+  rows.list(camera.group).find((row) => camera.read(row).camKey === camKey);
+
+const tell: Tell = (state) => home().emit('onCamViewResult', state);
+
+function play(cam: Cam, seconds?: number): void {
+  const row = find(home(), cam);
+  const name = row ? camera.read(row).name : '';
+  playView(tell, { name, isReached: !!row && linkOf(home(), row[0] ?? '') !== '0', seconds });
+}
+
+/** Where the camera looks after a turn. */
+const turns: Readonly<Record<string, readonly [pan: number, tilt: number]>> = {
+  left: [-0.25, 0],
+  right: [0.25, 0],
+  up: [0, 0.25],
+  down: [0, -0.25],
+};
+const limited = (value: number) => Math.max(-1, Math.min(1, value));
+
+interface Setting {
+  event: string;
+  value: string;
+  /** The models that have it, by how their names begin; all when missing. */
+  models?: readonly string[];
+}
+const indoorAndOutdoor = ['CAM'];
+const outdoor = ['CAMBOE'];
+const doorbells = ['DBL'];
+
+/** What can be set, by the names of `setSetting`. */
+const settings: Readonly<Record<string, Setting>> = {
+  volume: { event: 'onCheckCamVolume', value: '60' },
+  sensitivity: { event: 'onCheckCamSensitivity', value: '5' },
+  starlight: { event: 'onCheckCamStarlight', value: '1', models: indoorAndOutdoor },
+  rotation: { event: 'onCheckCamRotation', value: '0', models: indoorAndOutdoor },
+  wdr: { event: 'onCheckCamWDR', value: 'false', models: indoorAndOutdoor },
+  tracking: { event: 'onCheckAutoTrackingOn', value: '0', models: ['CAMBOEP'] },
+  recordMode: { event: 'onCheckRecordMode', value: '1' },
+  ledAuto: { event: 'onCheckDoorbellLEDAuto', value: '1', models: doorbells },
+  ledOn: { event: 'onCheckDoorbellLEDOn', value: '1', models: doorbells },
+  spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor },
+};
+const facts: readonly Setting[] = [
+  { event: 'onCheckCamSDCard', value: '32 GB' },
+  { event: 'onCheckCamSignal', value: '84' },
+  { event: 'onCheckCamBatt', value: '76' },
+  { event: 'onCheckCamHasWDR', value: 'true', models: indoorAndOutdoor },
+  { event: 'onCheckDoorbellLEDExist', value: '1', models: doorbells },
+  { event: 'onCheckSpotlightEn', value: 'true', models: outdoor },
+];
+const sensorFacts: readonly Setting[] = [
+  { event: 'onCheckDoorSensorStatus', value: '0' },
+  { event: 'onCheckDoorSensorBatt', value: '64' },
+];
+const sensorSiren: Setting = { event: 'onCheckDoorSensorSiren', value: '1' };
+
+const settingsKey = (camKey: string) => `camera_${camKey}`;
+const settingsOf = ({ keys }: Home, camKey: string) => {
+  const kept = parseJson(keys.get(settingsKey(camKey)));
+  return isObject(kept) ? kept : {};
+};
+
+function tellSettings(simulated: Home, row: Row): void {
+  const { model, camKey, firmware } = camera.read(row);
+  const kept = settingsOf(simulated, camKey);
+  const hasSensor = simulated.rows
+    .list(accessory.group)
+    .map(accessory.read)
+    .some((part) => part.camKey === camKey && part.model === 'SENWD');
+  const own = Object.entries({ ...settings, ...(hasSensor && { sensorSiren }) }).map(([name, setting]) => ({
+    ...setting,
+    value: typeof kept[name] === 'string' ? kept[name] : setting.value,
+  }));
+
+  simulated.emit('onCheckCamFirmwareVersion', `${camKey}||FW_V${firmware}`);
+  for (const { event, value, models } of [...own, ...facts, ...(hasSensor ? sensorFacts : [])]) {
+    if (!models || models.some((start) => model.startsWith(start))) simulated.emit(event, value);
+  }
+}
+
+/** When recordings of the day begin, in seconds from its start: one every few hours, and one for each event. */
+function recordings(simulated: Home, camKey: string, dayStart: number, dayEnd: number): number[] {
+  const now = simulated.clock.now() / 1000;
+  const happened = simulated.rows
+    .list(securityEvent.group)
+    .map(securityEvent.read)
+    .filter(({ sourceKey, time = 0 }) => sourceKey === camKey && time >= dayStart && time < dayEnd)
+    .map(({ time = 0 }) => time - dayStart);
+  const usual = [0.29, 0.36, 0.52, 0.71, 0.8].map((part) => Math.round(part * DAY) + (seedOf(camKey) % 900));
+  return [...happened, ...usual.filter((offset) => dayStart + offset < now)].sort((one, other) => one - other);
+}
+
+const keyEnding = () => home().clock.now().toString(36).toUpperCase().slice(-6);
+
+export const securityCameras = {
+  async initCamSDK() {},
+
+  liveView: async (...cam: Cam) => play(cam),
+  callMode: async (...cam: Cam) => play(cam),
+  stopView: async () => stopView(tell),
+  /** Plays a recording from `start`; the code is "0" for the memory card, else that of an event. */
+  playback: async (...args: [...Cam, start: string, code: string, duration: string]) =>
+    play(args.slice(0, 5) as unknown as Cam, readNumber(args[7]) || 15),
+
+  /** Answered by `onRecvRecordTimes`; the day's start and end are Unix seconds. */
+  async getRecordStartTimes(...args: [...Cam, dayStart: string, dayEnd: string]) {
+    const [dayStart = 0, dayEnd = 0] = args.slice(5).map(Number);
+    const offsets = recordings(home(), args[0], dayStart, dayEnd);
+    home().emit('onRecvRecordTimes', events.onRecvRecordTimes.write({ dayStart, offsets }));
+  },
+
+  async talk(_state: 'start' | 'stop') {},
+  async siren(..._args: [...Cam, on: '1' | '0']) {},
+  async turn(...args: [...Cam, direction: 'left' | 'right' | 'up' | 'down']) {
+    const [pan, tilt] = turns[args[5]] ?? [0, 0];
+    cameraPicture.setState((now) => ({ pan: limited(now.pan + pan), tilt: limited(now.tilt + tilt) }));
+  },
+  async snapshot(...cam: Cam) {
+    const row = find(home(), cam);
+    if (row) takeSnapshot(home(), row);
+  },
+  record: async (...args: [...Cam, state: 'start' | 'stop']) =>
+    home().emit('onStartRecordingCam', args[5] === 'start' ? 'true' : 'done'),
+  /** The camera turns here when the accessory reports something. */
+  savePreset: async (..._args: [...Cam, accessoryKey: string]) => home().emit('onSensorPresetResult', 'ok'),
+
+  /** Answered by every `onCheck…` event that the model has. */
+  async requestSettings(...cam: Cam) {
+    const row = find(home(), cam);
+    if (row) tellSettings(home(), row);
+  },
+  async setSetting(...args: [...Cam, name: string, value: string]) {
+    const [camKey, , , , , name, value] = args;
+    const setting = { ...settings, sensorSiren }[name];
+    const row = find(home(), args.slice(0, 5) as unknown as Cam);
+    if (!setting || !row) return;
+    home().keys.set(settingsKey(camKey), JSON.stringify({ ...settingsOf(home(), camKey), [name]: value }));
+    if (name === 'wdr') home().rows.patch(row, { WDR: value === 'true' || value === '1' ? '1' : '0' });
+    home().emit(setting.event, value);
+  },
+  async restart(..._cam: Cam) {
+    stopView(tell);
+    home().clock.after(RESTART, () => home().emit('refreshCamView'), 'camera restart');
+  },
+
+  /** Answered by `onPairedCamera`; the last argument is the security system's `accessoryKey`. */
+  async pair(uid: string, accessoryKey: string) {
+    const found = {
+      uid,
+      accessoryKey,
+      Name: 'New Camera',
+      CamKey: `CAM${keyEnding()}`,
+      CamSecret: 'simulated',
+      Model: 'CAMBX1Q',
+      Version: '1.2.18',
+      SecurityCode: 'simulated',
+    };
+    home().clock.after(
+      PAIRING,
+      () => home().emit('onPairedCamera', events.onPairedCamera.write(found)),
+      'camera pairing',
+    );
+  },
+  /** Answered by `onRegistedAccessory`. */
+  async pairAccessory(...args: [...Cam, uid: string, accessoryKey: string]) {
+    const [CamKey, , , , , uid, accessoryKey] = args;
+    const found = {
+      uid,
+      accessoryKey,
+      Name: 'New Sensor',
+      AccKey: `ACC${keyEnding()}`,
+      free: '',
+      Model: '010401',
+      SecurityCode: 'simulated',
+      AccPid: '01',
+      CamKey,
+    };
+    home().clock.after(
+      PAIRING,
+      () => home().emit('onRegistedAccessory', events.onRegistedAccessory.write(found)),
+      'camera pairing',
+    );
+  },
+};
