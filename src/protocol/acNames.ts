@@ -61,6 +61,3 @@ export const acFanType = oneOf('2-speed', '3-speed', 'var-speed', '4-speed', 'di
 /** `cpuType` of AC systems that aren't ordinary ducted ones. */
 export const EvaporativeCpuTyp = '2';
 export const VirtualVRFCpuTyp = '873';
-
-/** Swing of split and fan-coil units. */
-export const swingNames = { 0: 'None', 1: 'Horizontal', 2: 'Vertical', 3: 'Both' } as const;

@@ -156,4 +156,7 @@ export type RefreshName = keyof Refreshes;
 export const query = <N extends QueryName>(name: N, ...args: Queries[N]): string[] => [name, ...(args as string[])];
 
 /** The texts of a refresh request, for `refreshDevices`. */
-export const refresh = <N extends RefreshName>(name: N, ...args: Refreshes[N]): string[] => [name, ...(args as string[])];
+export const refresh = <N extends RefreshName>(name: N, ...args: Refreshes[N]): string[] => [
+  name,
+  ...(args as string[]),
+];
