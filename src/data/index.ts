@@ -35,4 +35,5 @@ export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './u
 export { type ChangeOptions, type Control, useControl } from './useControl';
 export { useHeaderSystems } from './useHeaderSystems';
 export { usePolling } from './usePolling';
+export { useSuggestAddress } from './useSuggestAddress';
 export { useIntervalWhileShown, useWhileShown } from './useWhileShown';
