@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { AlertHost } from '../widgets/alert';
+import { Notices } from '../widgets/Notices';
 import { LifeNavigator } from './LifeNavigator';
 import { MainStack } from './ModernNavigator';
 import { startUp } from './startUp';
@@ -25,6 +26,7 @@ export function App() {
     <GestureHandlerRootView>
       <LifeThemeProvider>
         {Kit ? <Kit /> : <Home />}
+        <Notices />
         <AlertHost />
       </LifeThemeProvider>
     </GestureHandlerRootView>
