@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+
+import { IconACMode } from '../../icons/life';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/acModeName';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../Touch';
+
+interface ACModeButtonsProps {
+  value: string;
+  /** In the order of display. */
+  modeArr: readonly string[];
+  /** A chosen mode waits for its confirmation. */
+  loading?: boolean;
+  unitbrand?: string;
+  setValueFn: (mode: string) => void;
+}
+
+/** One tile for each mode of an AC unit. */
+export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }: ACModeButtonsProps) {
+  const { styles, constants } = useLife();
+  const active = constants.btnActiveBgColor;
+  const { width, margin } = styles.main_controlpanel_modebtn;
+  const perRow = constants.noOfBlocksPerRow;
+
+  return (
+    <View
+      role="radiogroup"
+      aria-label="Mode"
+      style={[styles.main_controlpanel_actionbtn_row, { maxWidth: perRow * (width + 2 * margin) }]}
+    >
+      {modeArr.map((mode) => {
+        const isActive = mode === value;
+        const name = getACUnitModeNameWithUnitBrand(mode, unitbrand);
+        return (
+          <Touch
+            key={mode}
+            label={name}
+            role="radio"
+            aria-checked={isActive}
+            disabled={loading}
+            onPress={() => setValueFn(mode)}
+            style={[styles.main_controlpanel_modebtn, isActive && { backgroundColor: active, borderColor: active }]}
+          >
+            <IconACMode
+              mode={name}
+              selected={isActive}
+              loading={loading && isActive}
+              style={styles.main_controlpanel_actionbtn_icon}
+            />
+            <Text style={[styles.main_controlpanel_actionbtn_text, isActive && { color: 'white' }]}>{name}</Text>
+          </Touch>
+        );
+      })}
+      {modeArr.length % perRow === 2 && (
+        <View
+          style={[
+            styles.main_controlpanel_modebtn,
+            { backgroundColor: 'transparent', borderColor: 'transparent', boxShadow: 'none' },
+          ]}
+        />
+      )}
+    </View>
+  );
+}

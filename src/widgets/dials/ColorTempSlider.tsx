@@ -1,0 +1,44 @@
+import { Text } from 'react-native';
+
+import { getColorTempNameByKelvin, percentage2Kelvin } from '../../protocol/colour';
+import { useLife } from '../../theme/LifeTheme';
+import { Dial } from './Dial';
+import { Track } from './Track';
+import { useDialSize } from './useDialSize';
+
+interface ColorTempSliderProps {
+  /** From 0 (cool) to 100 (warm). */
+  value: number | string;
+  setValueFn: (percent: number) => void;
+}
+
+const toCoolAndWarm = {
+  middle: 'white',
+  low: 'rgba(181,253,245,1)',
+  lowReach: 0.5,
+  high: 'rgba(251,224,184,1)',
+  highReach: 1.25,
+};
+const nameOf = (percent: number) => getColorTempNameByKelvin(percentage2Kelvin(Math.round(percent)));
+
+/** Picks the white of a light. */
+export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
+  const { constants } = useLife();
+  const { typeZoom } = useDialSize();
+  return (
+    <Dial
+      label="Colour temperature"
+      scale={{ minv: 0, maxv: 100 }}
+      value={Number(value)}
+      say={nameOf}
+      isTap={() => true}
+      onChoose={(percent) => setValueFn(Math.round(percent))}
+      knob={() => ({ backgroundColor: constants.btnBorderColor })}
+      track={(ring, width) => <Track ring={ring} width={width} {...toCoolAndWarm} />}
+    >
+      {(percent) => (
+        <Text style={{ fontSize: 16 * typeZoom, color: constants.secondaryTextColor }}>{nameOf(percent)}</Text>
+      )}
+    </Dial>
+  );
+}

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import { Svg } from '../../icons/drawing/svg';
+import type { Point } from '../../platform/press';
+import { useLife } from '../../theme/LifeTheme';
+import { Disc } from './Disc';
+import {
+  cartesianToPolar,
+  clamp,
+  dialScale,
+  distance,
+  polarToCartesian,
+  type Ring,
+  type Scale,
+  toStep,
+} from './dialMath';
+import { useDialSize } from './useDialSize';
+import { useGlide } from './useGlide';
+import { useSlider } from './useSlider';
+
+export interface DialProps {
+  /** Of a dial that stands inside another one. */
+  side?: number;
+  label: string;
+  scale: Scale;
+  value: number;
+  say: (value: number) => string;
+  onChoose: (value: number, before: number) => void;
+  /** Whether a touch beside the knob moves it there at once; by default only the knob moves. */
+  isTap?: (point: Point, ring: Ring) => boolean;
+  isLocked?: boolean;
+  /** The look of the knob when it stands at an angle; light grey by default. */
+  knob?: (angle: number) => ViewStyle;
+  knobIcon?: ReactNode;
+  hasKnob?: boolean;
+  /** Draws what lies under the knob. */
+  track: (ring: Ring, width: number, angle: number) => ReactNode;
+  /** What is written on the disc in the middle. */
+  children?: (value: number) => ReactNode;
+  /** A control that stands on the disc: screen readers don't look for one inside a slider. */
+  inner?: (value: number) => ReactNode;
+}
+
+const greyKnob = (): ViewStyle => ({
+  backgroundColor: 'rgba(211,211,211,0.9)',
+  borderColor: 'white',
+  borderWidth: 2,
+});
+
+/** A ring with a knob around a raised disc: the frame of every dial. */
+export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
+  const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, ...choice } = rest;
+  const { styles, constants } = useLife();
+  const { width, height, ring, disc, zoom } = useDialSize(side);
+  const { minv, maxv, step } = scale;
+  const { angleOf, valueAt, stepize, hold } = dialScale(scale);
+
+  const { shown, isHeld, gesture, slider } = useSlider({
+    ...choice,
+    minv,
+    maxv,
+    step: step ?? 1,
+    valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), minv, maxv),
+    isOnKnob: (point, value) => distance(point, polarToCartesian(hold(angleOf(value)), ring)) < constants.touch / 2,
+    isTap: isTap && ((point) => isTap(point, ring)),
+  });
+  const angle = useGlide(hold(angleOf(shown)), isHeld);
+  const place = polarToCartesian(angle, ring);
+  const radius = 20 * zoom;
+
+  return (
+    <View {...gesture} style={[styles.centred, { width, height }, gesture?.style]}>
+      <View {...slider} style={[styles.centred, { width, height }]}>
+        <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
+          {track(ring, 25 * zoom, angle)}
+        </Svg>
+        <Disc size={disc}>{children?.(shown)}</Disc>
+        {hasKnob && !Number.isNaN(angle) && (
+          <View
+            style={[
+              styles.centred,
+              {
+                position: 'absolute',
+                left: place.x - radius,
+                top: place.y - radius,
+                width: 2 * radius,
+                height: 2 * radius,
+                borderRadius: radius,
+                boxShadow: isHeld ? `0 0 0 ${7 * zoom}px ${constants.btnActiveBgColorHT}` : '0 1px 4px rgba(0,0,0,0.3)',
+                ...knob(angle),
+              },
+            ]}
+          >
+            {knobIcon}
+          </View>
+        )}
+      </View>
+      {inner && <View style={{ position: 'absolute' }}>{inner(shown)}</View>}
+    </View>
+  );
+}

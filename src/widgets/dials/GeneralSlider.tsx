@@ -1,0 +1,44 @@
+import { Dial } from './Dial';
+import { DialText } from './DialText';
+import { Track } from './Track';
+
+interface GeneralSliderProps {
+  value: number | string;
+  minv: number;
+  maxv: number;
+  step: number;
+  setValueFn: (value: string) => void;
+  title: string;
+  subtitle?: string;
+  /** Stands before the value, such as "+". */
+  sign: string | ((value: number) => string);
+  unit: string;
+  middlecolor?: string;
+  mincolor?: string;
+  maxcolor?: string;
+}
+
+/** Picks any whole number. Only its knob moves: a touch beside it changes nothing. */
+export function GeneralSlider({ value, minv, maxv, step, setValueFn, title, subtitle, ...look }: GeneralSliderProps) {
+  const {
+    sign,
+    unit,
+    middlecolor = 'rgba(148,230,238,1)',
+    mincolor = 'rgba(220,252,255,1)',
+    maxcolor = 'rgba(104,216,226,1)',
+  } = look;
+  const say = (shown: number) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`;
+
+  return (
+    <Dial
+      label={subtitle ? `${title} ${subtitle}` : title}
+      scale={{ minv, maxv, step }}
+      value={Number(value)}
+      say={say}
+      onChoose={(chosen) => setValueFn(String(Math.round(chosen)))}
+      track={(ring, width) => <Track ring={ring} width={width} middle={middlecolor} low={mincolor} high={maxcolor} />}
+    >
+      {(shown) => <DialText titles={subtitle ? [title, subtitle] : [title]} value={say(shown)} />}
+    </Dial>
+  );
+}

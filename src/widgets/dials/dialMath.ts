@@ -1,0 +1,96 @@
+/**
+ * Where things lie on dials and sliders, in layout points of their own drawing. Dial angles are degrees clockwise
+ * from straight below the centre: 90 is on the left, 180 at the top, 270 on the right.
+ */
+import type { Point } from '../../platform/press';
+
+export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
+
+/** The circle that a dial's knob moves on. */
+export interface Ring {
+  centre: Point;
+  radius: number;
+}
+
+/** The ring of a dial that fills a drawing of this size. */
+export const ringIn = ({ width, height }: { width: number; height: number }): Ring => ({
+  centre: { x: width / 2, y: height / 2 },
+  radius: (0.835 * Math.min(width, height)) / 2,
+});
+
+export function polarToCartesian(angle: number, { centre, radius }: Ring): Point {
+  const turn = ((angle - 270) * Math.PI) / 180;
+  return { x: centre.x + radius * Math.cos(turn), y: centre.y + radius * Math.sin(turn) };
+}
+
+/** The dial angle in which a point lies from the centre, from 0 to below 360. */
+export function cartesianToPolar(point: Point, centre: Point): number {
+  const angle = (Math.atan2(centre.x - point.x, point.y - centre.y) * 180) / Math.PI;
+  return angle < 0 ? angle + 360 : angle;
+}
+
+export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** Whether a point is less than `reach` off the ring, across and down each. */
+export function isOnRing(point: Point, ring: Ring, reach: number): boolean {
+  const nearest = polarToCartesian(cartesianToPolar(point, ring.centre), ring);
+  return Math.abs(nearest.x - point.x) < reach && Math.abs(nearest.y - point.y) < reach;
+}
+
+/** The path of an arc, drawn clockwise. */
+export function arc(from: number, to: number, ring: Ring): string {
+  const start = polarToCartesian(from, ring);
+  const end = polarToCartesian(to, ring);
+  const isLong = to - from > 180 ? 1 : 0;
+  return `M${start.x} ${start.y}A${ring.radius} ${ring.radius} 0 ${isLong} 1 ${end.x} ${end.y}`;
+}
+
+/** The values of a dial and the angles between which they lie. */
+export interface Scale {
+  minv: number;
+  maxv: number;
+  /** Without one the knob runs smoothly. */
+  step?: number;
+  /** The ends of the travel: 20° and 340° unless told otherwise. */
+  low?: number;
+  high?: number;
+}
+
+/** Values, angles and snapping of one scale. A scale without any travel stays at its low end. */
+export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale) {
+  const span = maxv - minv;
+  const travel = high - low;
+  const isUsable = span > 0;
+  const steps = step > 0 ? span / step : 0;
+  const hold = (angle: number) => clamp(angle, low, high);
+  return {
+    hold,
+    /** In whole degrees; a value beyond an end lies beyond the travel. */
+    angleOf: (value: number) => (isUsable ? low + Math.round(((value - minv) * travel) / span) : low),
+    valueAt: (angle: number) => (isUsable ? ((angle - low) * span) / travel + minv : minv),
+    /** The nearest angle of the scale's grid, in whole degrees, held to the travel. */
+    stepize: (angle: number) =>
+      hold(
+        isUsable && steps ? Math.round((Math.round(((angle - low) * steps) / travel) * travel) / steps + low) : angle,
+      ),
+  };
+}
+
+/** The value of a scale's grid that is nearest; removes what the whole degrees of a snapped angle leave. */
+export function toStep(value: number, { minv, step = 0 }: Pick<Scale, 'minv' | 'step'>): number {
+  if (!(step > 0)) return value;
+  return Number((minv + Math.round((value - minv) / step) * step).toFixed(6));
+}
+
+/** A straight track for a brightness from `brigLimit`, the lowest that its light allows, to 100. */
+export function levelTrack(brigLimit: number, length: number) {
+  const isLocked = !(brigLimit < 100); // no travel is left, or nobody knows how much
+  const lowest = isLocked ? 1 : Math.max(1, brigLimit);
+  return {
+    isLocked,
+    lowest,
+    levelAt: (along: number) => Math.round(clamp(along / length, 0, 1) * (100 - lowest) + lowest),
+    /** A level below the lowest lies before the track's start. */
+    placeOf: (level: number) => Math.round(((level - lowest) / (100 - lowest)) * length),
+  };
+}

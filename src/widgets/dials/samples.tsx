@@ -1,0 +1,75 @@
+import type { ReactElement } from 'react';
+
+import { ACModeButtons } from './ACModeButtons';
+import { BrightnessSlider } from './BrightnessSlider';
+import { ColorPicker } from './ColorPicker';
+import { ColorTempSlider } from './ColorTempSlider';
+import { DimmerControl } from './DimmerControl';
+import { FanspeedBars } from './FanspeedBars';
+import { FlameColorPicker } from './FlameColorPicker';
+import { GeneralSlider } from './GeneralSlider';
+import { MetaMeter } from './MetaMeter';
+import { ReticRatioSlider } from './ReticRatioSlider';
+import { SetpointSlider } from './SetpointSlider';
+import { SpinMeter } from './SpinMeter';
+import { TimerSlider } from './TimerSlider';
+import { VerticalSlider } from './VerticalSlider';
+
+const ignore = () => {};
+const meter = { width: 240, height: 240 };
+const celsius = { minv: 15, maxv: 30, setValueFn: ignore };
+
+/** Every dial, slider, picker and meter with sample values, for the page that shows them side by side. */
+export const dialSamples: Record<string, ReactElement> = {
+  SetpointSlider: <SetpointSlider {...celsius} value={24} step={1} acmode="Cool" acttemp={26.5} />,
+  'SetpointSlider, heating': <SetpointSlider {...celsius} value={21.5} step={0.5} acmode="Heat" acttemp={19.2} />,
+  'SetpointSlider, loading': <SetpointSlider {...celsius} value={27} step={1} acmode="Heat" loading />,
+  'SetpointSlider, disabled': <SetpointSlider {...celsius} value={23} step={1} acmode="Vent" disabled />,
+  'SetpointSlider, set by a zone': (
+    <SetpointSlider
+      {...celsius}
+      value={22}
+      step={1}
+      acmode="Cool"
+      ras="zones"
+      ctrlzone="3"
+      ctrlzonename="Living"
+      goToCtrlZoneFn={ignore}
+    />
+  ),
+  FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValueFn={ignore} />,
+  ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValueFn={ignore} />,
+  TimerSlider: <TimerSlider value={20} minv={1} maxv={60} step={1} setValueFn={ignore} />,
+  GeneralSlider: (
+    <GeneralSlider value={10} minv={-50} maxv={50} step={5} title="Airflow" sign="" unit="%" setValueFn={ignore} />
+  ),
+  ReticRatioSlider: <ReticRatioSlider value={20} step={10} setValueFn={ignore} />,
+  ColorTempSlider: <ColorTempSlider value={30} setValueFn={ignore} />,
+  DimmerControl: <DimmerControl brigLimit={0} setValueFn={ignore} />,
+  'DimmerControl, from 30 up': <DimmerControl brigLimit={30} setValueFn={ignore} />,
+  ColorPicker: <ColorPicker value={210} setValueFn={ignore} />,
+  FlameColorPicker: <FlameColorPicker value={110} setValueFn={ignore} />,
+  BrightnessSlider: <BrightnessSlider value={60} brigLimit={10} setValueFn={ignore} />,
+  'BrightnessSlider, speed': <BrightnessSlider value={60} brigLimit={0} fx="5" setValueFn={ignore} />,
+  VerticalSlider: (
+    <VerticalSlider value={60} brigLimit={0} topLabel="100%" bottomLabel="1%" unit="%" setValueFn={ignore} />
+  ),
+  SpinMeter: <SpinMeter style={meter} typ="ZoneTempTS" title="Temperature" readstring="23.5" unit="°C" battwarn />,
+  'SpinMeter, running': (
+    <SpinMeter style={meter} typ="PWRCH" title="Power Load" read={1500} readstring="1.5" unit="kW" cursor />
+  ),
+  MetaMeter: (
+    <MetaMeter
+      style={meter}
+      title="Air Quality"
+      read={62}
+      unit="AQI"
+      pfstring="Good"
+      rts={[
+        [100, 'gainsboro'],
+        [30, 'mediumseagreen'],
+        [40, 'orange'],
+      ]}
+    />
+  ),
+};

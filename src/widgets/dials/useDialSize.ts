@@ -1,0 +1,21 @@
+import { useLife } from '../../theme/LifeTheme';
+import { ringIn } from './dialMath';
+
+/**
+ * The ring and the disc of a dial, and how much larger than on a small phone its texts are. It fills the dial's place in
+ * a control panel, unless it stands inside another one.
+ */
+export function useDialSize(side?: number) {
+  const { styles, constants } = useLife();
+  const { width, height } = side ? { width: side, height: side } : styles.main_controlpanel_wheel;
+  const ring = ringIn({ width, height });
+  const disc = 2 * ring.radius - 20;
+  return {
+    width,
+    height,
+    ring,
+    disc,
+    zoom: constants.zoomfactor,
+    typeZoom: Math.max(constants.zoomfactor, disc / 210),
+  };
+}

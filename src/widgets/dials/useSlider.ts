@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
+
+import type { Point } from '../../platform/press';
+import { onKeys } from '../keys';
+import { useShownValue } from '../shownValue';
+import { clamp, toStep } from './dialMath';
+
+export interface SliderOptions {
+  /** What a person would call it. */
+  label: string;
+  /** What the caller shows: whenever it changes, the slider follows. */
+  value: number;
+  /** Whenever it changes, the slider shows `value` again. */
+  reset?: unknown;
+  minv: number;
+  maxv: number;
+  /** What an arrow key moves it by. */
+  step: number;
+  /** The value as a person would say it. */
+  say: (value: number) => string;
+  /** The value that a place in the drawing stands for. */
+  valueAt: (point: Point) => number;
+  /** Whether a finger at this place has got hold of the knob. */
+  isOnKnob: (point: Point, shown: number) => boolean;
+  /** Whether a touch beside the knob chooses at once. */
+  isTap?: (point: Point) => boolean;
+  /** Called once for each gesture. */
+  onChoose: (value: number, before: number) => void;
+  isLocked?: boolean;
+}
+
+/** Keeps a browser from scrolling the page and from selecting text while a finger is on the drawing. */
+const stillPage: object = { touchAction: 'none', userSelect: 'none' };
+
+function placeInDrawing({ currentTarget, nativeEvent }: GestureResponderEvent): Point {
+  const drawing = currentTarget.getBoundingClientRect();
+  return { x: nativeEvent.pageX - drawing.left, y: nativeEvent.pageY - drawing.top };
+}
+
+/**
+ * The gesture, the keys and the name of every dial and slider: `gesture` belongs to the view that fills the drawing,
+ * `slider` to the same or to one inside, if other controls stand in the drawing too. While the knob is held only the control itself is drawn
+ * anew; the choice is reported when the finger or the key is let go, or at once when a place beside the knob is touched.
+ */
+export function useSlider(options: SliderOptions) {
+  const { label, minv, maxv, step, say, valueAt, isOnKnob, isTap, onChoose, isLocked } = options;
+  const [chosen, setChosen] = useShownValue(options.value, options.reset);
+  const [held, setHeld] = useState<number>();
+  const shown = held ?? chosen;
+
+  const choose = (value: number) => {
+    setHeld(undefined);
+    setChosen(value);
+    onChoose(value, chosen);
+  };
+  const letGo = () => {
+    if (held !== undefined) choose(held);
+  };
+
+  const nextTo = (steps: number) =>
+    Number.isNaN(shown) ? minv : clamp(toStep(shown + steps * step, { minv, step }), minv, maxv);
+  const more = () => setHeld(nextTo(1));
+  const less = () => setHeld(nextTo(-1));
+
+  const gesture = {
+    onStartShouldSetResponder: (event: GestureResponderEvent) => {
+      const point = placeInDrawing(event);
+      return isOnKnob(point, shown) || !!isTap?.(point);
+    },
+    onResponderGrant: (event: GestureResponderEvent) => {
+      const point = placeInDrawing(event);
+      if (isOnKnob(point, shown)) setHeld(shown);
+      else choose(valueAt(point));
+    },
+    onResponderMove: (event: GestureResponderEvent) => {
+      if (held !== undefined) setHeld(valueAt(placeInDrawing(event)));
+    },
+    onResponderRelease: (event: GestureResponderEvent) => {
+      if (held !== undefined) choose(valueAt(placeInDrawing(event)));
+    },
+    onResponderTerminationRequest: () => false,
+    onResponderTerminate: () => setHeld(undefined),
+    style: stillPage,
+  };
+  const keys = {
+    tabIndex: 0 as const,
+    ...onKeys({
+      ArrowUp: more,
+      ArrowRight: more,
+      ArrowDown: less,
+      ArrowLeft: less,
+      Home: () => setHeld(minv),
+      End: () => setHeld(maxv),
+    }),
+    onKeyUp: letGo,
+    onBlur: letGo,
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      choose(nextTo(nativeEvent.actionName === 'increment' ? 1 : -1)),
+  };
+  const slider = {
+    role: 'slider' as const,
+    'aria-label': label,
+    'aria-valuemin': minv,
+    'aria-valuemax': maxv,
+    'aria-valuenow': Number.isNaN(shown) ? undefined : Math.round(shown * 100) / 100,
+    'aria-valuetext': say(shown),
+    'aria-disabled': isLocked,
+  };
+  if (isLocked) return { shown, isHeld: false, gesture: undefined, slider };
+  return { shown, isHeld: held !== undefined, gesture, slider: { ...slider, ...keys } };
+}

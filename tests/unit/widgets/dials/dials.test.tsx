@@ -1,0 +1,222 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import type { Point } from '../../../../src/platform/press';
+import { buildLifeTheme, LifeThemeProvider } from '../../../../src/theme/LifeTheme';
+import { BrightnessSlider } from '../../../../src/widgets/dials/BrightnessSlider';
+import { ColorTempSlider } from '../../../../src/widgets/dials/ColorTempSlider';
+import { DimmerControl } from '../../../../src/widgets/dials/DimmerControl';
+import { polarToCartesian, ringIn } from '../../../../src/widgets/dials/dialMath';
+import { FanspeedBars } from '../../../../src/widgets/dials/FanspeedBars';
+import { FlameColorPicker } from '../../../../src/widgets/dials/FlameColorPicker';
+import { GeneralSlider } from '../../../../src/widgets/dials/GeneralSlider';
+import { ReticRatioSlider } from '../../../../src/widgets/dials/ReticRatioSlider';
+import { SetpointSlider } from '../../../../src/widgets/dials/SetpointSlider';
+import { TimerSlider } from '../../../../src/widgets/dials/TimerSlider';
+import { VerticalSlider } from '../../../../src/widgets/dials/VerticalSlider';
+
+const phone = { width: 390, height: 844 };
+const { styles } = buildLifeTheme(false, phone.height, phone.width);
+const ring = ringIn(styles.main_controlpanel_wheel);
+const onRing = (angle: number) => polarToCartesian(angle, ring);
+
+function resizeWindow({ width, height }: typeof phone) {
+  Object.defineProperties(document.documentElement, {
+    clientWidth: { configurable: true, value: width },
+    clientHeight: { configurable: true, value: height },
+  });
+  window.dispatchEvent(new Event('resize'));
+}
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow({ width: 0, height: 0 }));
+
+const setValueFn = vi.fn();
+beforeEach(() => setValueFn.mockReset());
+
+const show = (control: ReactElement) => render(control, { wrapper: LifeThemeProvider });
+const slider = () => screen.getByRole('slider');
+const shown = () => slider().getAttribute('aria-valuetext');
+
+// Without layout every drawing stands at the page's corner: page positions are positions in the drawing.
+function finger(type: 'touchStart' | 'touchMove' | 'touchEnd', { x, y }: Point) {
+  const touch = { identifier: 0, target: slider(), pageX: x, pageY: y, clientX: x, clientY: y };
+  fireEvent[type](slider(), { changedTouches: [touch], touches: type === 'touchEnd' ? [] : [touch] });
+}
+function drag(from: Point, ...path: Point[]) {
+  finger('touchStart', from);
+  for (const point of path) finger('touchMove', point);
+}
+function touch(...path: [Point, ...Point[]]) {
+  drag(...path);
+  finger('touchEnd', path.at(-1) ?? path[0]);
+}
+
+describe('the setpoint dial', () => {
+  const dial = (props = {}) => (
+    <SetpointSlider value="22" minv={15} maxv={30} step={1} setValueFn={setValueFn} {...props} />
+  );
+
+  test('shows where the knob is dragged and reports that once, when it is let go', () => {
+    show(dial());
+    drag(onRing(169), onRing(200), onRing(232));
+    expect(shown()).toBe('25°C');
+    expect(setValueFn).not.toHaveBeenCalled();
+    finger('touchEnd', onRing(255));
+    expect(setValueFn.mock.calls).toEqual([[26]]);
+  });
+
+  test.each([
+    ['a touch on the ring', 300, {}, [[28]]],
+    ['half degrees', 31, { step: 0.5 }, [[15.5]]],
+    ['the setpoint it shows', 169, {}, []],
+    ['a dial that follows a zone', 300, { ras: 'zones', ctrlzone: '3' }, []],
+    ['no zone to follow', 300, { ras: 'zones', ctrlzone: '15' }, [[28]]],
+    ['an evaporative cooler', 300, { ras: 'master', ctrlzone: '3', isEvap: true }, [[28]]],
+    ['a disabled dial', 300, { disabled: true }, []],
+  ])('reports %s', (_, angle, props, reports) => {
+    show(dial(props));
+    touch(onRing(angle));
+    expect(setValueFn.mock.calls).toEqual(reports);
+  });
+
+  test('ignores touches beside the ring', () => {
+    show(dial());
+    touch(ring.centre);
+    expect(setValueFn).not.toHaveBeenCalled();
+  });
+
+  test('follows its owner, also back to where it stood before a choice', () => {
+    const { rerender } = show(dial());
+    touch(onRing(300));
+    expect(shown()).toBe('28°C');
+    rerender(dial({ value: 28 }));
+    rerender(dial({ value: 22 }));
+    expect(shown()).toBe('22°C');
+  });
+
+  test('a held key moves on and is reported once', () => {
+    show(dial());
+    for (const key of ['ArrowUp', 'ArrowUp', 'ArrowRight', 'ArrowDown']) fireEvent.keyDown(slider(), { key });
+    expect([shown(), setValueFn.mock.calls.length]).toEqual(['24°C', 0]);
+    fireEvent.keyUp(slider(), { key: 'ArrowDown' });
+    fireEvent.keyDown(slider(), { key: 'End' });
+    fireEvent.keyUp(slider(), { key: 'End' });
+    expect(setValueFn.mock.calls).toEqual([[24], [30]]);
+  });
+});
+
+test.each([
+  ['the lowest', 1, '1 min'],
+  ['the first of many', 2, '2 mins'],
+  ['none yet', 0, '0 min'],
+  ['a text', '45', '45 mins'],
+])('the timer names its minutes: %s', (_, value, text) => {
+  show(<TimerSlider value={value} minv={1} maxv={60} step={1} setValueFn={setValueFn} />);
+  expect(shown()).toBe(text);
+});
+
+test('the timer always begins at one minute', () => {
+  show(<TimerSlider value={30} minv={10} maxv={70} step={1} setValueFn={setValueFn} />);
+  touch(onRing(20));
+  touch(onRing(340));
+  expect(setValueFn.mock.calls).toEqual([['1'], ['61']]);
+});
+
+const general = (
+  <GeneralSlider value={0} minv={-50} maxv={50} step={5} title="Air" sign="" unit="%" setValueFn={setValueFn} />
+);
+const flame = <FlameColorPicker value={90} setValueFn={setValueFn} />;
+test.each([
+  ['GeneralSlider: the knob', general, [180, 36], ['-45']],
+  ['GeneralSlider: a touch beside the knob', general, [90], undefined],
+  [
+    'ReticRatioSlider: into the gap at its left',
+    <ReticRatioSlider key="" value={0} step={10} setValueFn={setValueFn} />,
+    [180, 5],
+    [-100],
+  ],
+  [
+    'ReticRatioSlider: into the gap at its right',
+    <ReticRatioSlider key="" value={0} step={10} setValueFn={setValueFn} />,
+    [180, 355],
+    [100],
+  ],
+  ['ColorTempSlider: the cool end', <ColorTempSlider key="" value={50} setValueFn={setValueFn} />, [20], [0]],
+  ['ColorTempSlider: dragged', <ColorTempSlider key="" value={50} setValueFn={setValueFn} />, [180, 212], [60]],
+  ['FlameColorPicker: cyan', flame, [270], [270, 0.5]],
+  ['FlameColorPicker: past the bottom', flame, [90, 10, 350], [350, 0.5]],
+])('%s', (_, control, [from = 0, ...path], report) => {
+  show(control);
+  touch(onRing(from), ...path.map(onRing));
+  expect(setValueFn.mock.calls).toEqual(report ? [report] : []);
+});
+
+describe('brightness', () => {
+  const row = { width: styles.main_controlpanel_sliderow.width - 30, y: styles.main_controlpanel_sliderow.height / 2 };
+  const along = (part: number) => ({ x: 20 + part * (row.width - 40), y: row.y });
+
+  test.each([
+    [0, 0, [[1]]],
+    [30, 0.5, [[65]]],
+    [30, 1, [[100]]],
+    [100, 0.5, []],
+    [Number.NaN, 0.5, []],
+  ])('from %d up, touched at %d of its track', (brigLimit, part, reports) => {
+    show(<BrightnessSlider value={80} brigLimit={brigLimit} setValueFn={setValueFn} />);
+    expect(shown()).toBe('Brightness 80');
+    touch(along(part));
+    expect(setValueFn.mock.calls).toEqual(reports);
+  });
+
+  test('an effect has a speed instead', () => {
+    show(<BrightnessSlider value={51} brigLimit={0} fx="5" setValueFn={setValueFn} />);
+    expect(shown()).toBe('Speed Slow');
+    fireEvent.keyDown(slider(), { key: 'ArrowLeft' });
+    expect(shown()).toBe('Speed Fast');
+  });
+
+  test('the vertical slider has its lowest level at the bottom', () => {
+    const column = styles.main_controlpanel_slidecol;
+    const x = (column.width - 30) / 2;
+    show(
+      <VerticalSlider value={50} brigLimit={20} topLabel="100%" bottomLabel="1%" unit="%" setValueFn={setValueFn} />,
+    );
+    touch({ x, y: 20 });
+    touch({ x, y: 20 }, { x, y: 2 * column.height });
+    expect(setValueFn.mock.calls).toEqual([[100], [20]]);
+  });
+
+  test.each([
+    [0, ['Night', 'Mood', 'Bright']],
+    [11, ['Mood', 'Bright']],
+    [51, ['Bright']],
+    [Number.NaN, ['Night', 'Mood', 'Bright']],
+  ])('presets of a light from %d up', (brigLimit, allowed) => {
+    show(<DimmerControl brigLimit={brigLimit} setValueFn={setValueFn} />);
+    for (const preset of screen.getAllByRole('button')) fireEvent.click(preset);
+    const levels: Record<string, number> = { Night: 10, Mood: 50, Bright: 100 };
+    expect(setValueFn.mock.calls).toEqual(allowed.map((name) => [levels[name]]));
+  });
+});
+
+describe('the fan speed bars', () => {
+  const { width: w, height: h } = styles.main_controlpanel_speedbar;
+  const bar = (index: number) => ({ x: 0.15 * w + ((2 * index + 2) * 0.8 * w) / 9, y: h / 2 });
+
+  test.each([
+    ['between two bars, the higher one', bar(0.5), ['Medium']],
+    ['a little left of the first', { ...bar(0), x: bar(0).x - 40 }, ['Low']],
+    ['a little past the last', { ...bar(3), x: bar(3).x + 5 }, ['High']],
+    ['too far to the right', { ...bar(3), x: bar(3).x + 11 }, undefined],
+  ])('%s', (_, point, report) => {
+    show(<FanspeedBars value="Low" speedsArr={['Low', 'Medium', 'High']} setValueFn={setValueFn} />);
+    touch(point);
+    expect(setValueFn.mock.calls).toEqual(report ? [report] : []);
+  });
+
+  test('name a speed that has no bar', () => {
+    show(<FanspeedBars value="Turbo" speedsArr={['Low', 'High']} setValueFn={setValueFn} />);
+    expect(shown()).toBe('Turbo');
+  });
+});
