@@ -20,7 +20,7 @@ export function useWhileShown(start: () => () => void, subject?: string) {
       end = undefined;
     };
     const endFocus = navigation?.addListener('focus', () => {
-      end ??= begin();
+      if (!end) end = begin();
     });
     const endBlur = navigation?.addListener('blur', stop);
     return () => {
