@@ -5,7 +5,6 @@ import { appCommand } from '../protocol/commands';
 import { appState, setAppState } from '../state/app';
 import { resetTo } from '../state/navigation';
 
-const NAME = 8;
 const JOB = 'AnswerDoorbell';
 /** A call that was answered longer ago is over. */
 const JOB_LASTS = 30_000;
@@ -18,8 +17,10 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;
-  const args = row.with(NAME, `${row[NAME] ?? ''}VideoCall`);
-  resetTo({ name: 'LifeHome', params: { isfromnav: 1 } }, { name: 'LifeComponent', params: { args } });
+  resetTo(
+    { name: 'LifeHome', params: { isfromnav: 1 } },
+    { name: 'LifeComponent', params: { args: row.slice(0, 8), call: 1 } },
+  );
 }
 
 export async function announceCall(callerId: string): Promise<void> {

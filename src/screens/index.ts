@@ -2,8 +2,10 @@
 import type { ComponentType } from 'react';
 
 import type { LifeRoute } from '../state/navigation';
+import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenHome } from './home/NuScreenHome';
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = {
   LifeHome: NuScreenHome,
+  LifeComponent: NuScreenComponent,
 };

@@ -7,7 +7,7 @@ import type { Row } from '../protocol/family';
 interface Entry {
   entrypage?: string;
 }
-/** A page about one component: its row, of which the address counts. */
+/** A page about one component: the first eight fields of its row name it. Later fields may hold secrets and stay out. */
 interface About extends Entry {
   args?: Row;
 }
@@ -18,7 +18,12 @@ export type LifeRoutes = {
   LifeCategories: { ctx?: string } | undefined;
   LifeCategory: { category: string; ctx?: string; siteid?: string };
   LifeDevices: { ctx?: string } | undefined;
-  LifeComponent: About & { ctx?: string };
+  LifeComponent: About & {
+    /** Name of the draft that a scene's editor has opened. */
+    draft?: string;
+    /** A doorbell call was answered: the camera starts with talk on. */
+    call?: 1;
+  };
   LifeComponentExtra: About;
   LifeSetting: About;
   LifeSelection: About & Readonly<Record<string, unknown>>;

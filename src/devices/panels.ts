@@ -1,0 +1,12 @@
+/** The control panels of everything that switches, opens, locks or heats, by type code. */
+import type { PanelKind, PanelTable } from '../panels/panel';
+import { device } from '../protocol';
+import { ControlPanelPlug } from './ControlPanelPlug';
+
+const plug: PanelKind = {
+  panel: ControlPanelPlug,
+  answers: (row) => device.read(row).link,
+  sendsInOldScenes: true,
+};
+
+export const devicePanels: PanelTable = { CGPO: plug, CACR: plug, CACRSW: plug, CVFC: plug };

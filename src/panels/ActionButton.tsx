@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+
+import { IconLoading, type LifeIconProps } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from '../widgets/Touch';
+
+interface Props {
+  /** What a person would call it; by default the caption. */
+  label?: string;
+  caption: string;
+  icon: ComponentType<LifeIconProps>;
+  /** Shown in the active colour. */
+  on?: boolean;
+  /** Its command waits for the confirmation. */
+  loading?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** One of the buttons under a control panel. */
+export function ActionButton({ label, caption, icon: Icon, on = false, loading, disabled, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const face = on && { backgroundColor: constants.btnActiveBgColor, borderColor: constants.btnActiveBgColor };
+  const white = on && { color: 'white' };
+  const iconStyle = [styles.main_controlpanel_actionbtn_icon, white];
+  return (
+    <Touch
+      label={label ?? caption}
+      aria-pressed={on}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.main_controlpanel_actionbtn_btn, face, disabled && { opacity: 0.5 }]}
+    >
+      {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
+      <Text style={[styles.main_controlpanel_actionbtn_text, white]}>{caption}</Text>
+    </Touch>
+  );
+}

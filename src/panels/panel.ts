@@ -1,0 +1,59 @@
+/** What a control panel works with, whatever kind of component it shows. */
+import { type ComponentProps, type ComponentType, createContext, use } from 'react';
+
+import type { ChangeOptions } from '../data';
+import type { Call, Row } from '../native';
+import type { PlainHeader } from '../widgets/PlainHeader';
+
+export type HeaderParts = Pick<ComponentProps<typeof PlainHeader>, 'leftfn' | 'righticon' | 'rightfn'>;
+
+export interface Panel {
+  /** The component as it's shown: with everything that was just asked for in place. */
+  row: Row;
+  /** As its hub last told it. */
+  reported: Row;
+  /** The room it is in; "0" or empty: none. */
+  roomId: string;
+  /** A command waits for its confirmation. */
+  loading: boolean;
+  /** Whether a change of this field waits. Its control shows the spinner. */
+  waitsFor(field: number): boolean;
+  /**
+   * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
+   * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,
+   * and nothing goes out.
+   */
+  change(command: Call, options?: ChangeOptions): void;
+  /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
+  inScene: boolean;
+  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
+  tell(message: string): void;
+  /** Takes over parts of the screen's header; undefined gives one back. */
+  setHeader(parts: HeaderParts): void;
+}
+
+const Context = createContext<Panel | undefined>(undefined);
+export const PanelContext = Context.Provider;
+
+/** For the panel and all in it. */
+export function usePanel(): Panel {
+  const panel = use(Context);
+  if (!panel) throw new Error('usePanel: no PanelHost above');
+  return panel;
+}
+
+/** One kind of control panel. */
+export interface PanelKind {
+  panel: ComponentType;
+  /** False: the component doesn't answer its hub, which the panel says when it opens. */
+  answers?(row: Row): boolean;
+  /** What a scene keeps of the edited row; `given` is the row as it was handed to the editor. */
+  summary?(row: Row, given: Row): Row;
+  /** Nothing to set: the header has no way to the settings. */
+  noSettings?: boolean;
+  /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
+  sendsInOldScenes?: boolean;
+}
+
+/** Panels by type code. Each feature folder has a table of its own. */
+export type PanelTable = Readonly<Record<string, PanelKind>>;
