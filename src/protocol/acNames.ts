@@ -61,3 +61,9 @@ export const acFanType = oneOf('2-speed', '3-speed', 'var-speed', '4-speed', 'di
 /** `cpuType` of AC systems that aren't ordinary ducted ones. */
 export const EvaporativeCpuTyp = '2';
 export const VirtualVRFCpuTyp = '873';
+
+/** A mode as people call it: units of one brand have two ways of heating under the names of two fan modes. */
+export function getACUnitModeNameWithUnitBrand(mode: string, unitbrand?: string): string {
+  if (unitbrand !== 'Brivis') return mode;
+  return { Exhaust: 'Gas Heat', Pump: 'Elec Heat' }[mode] ?? mode;
+}

@@ -21,7 +21,6 @@ export function BrightnessSlider({ value, setValueFn, brigLimit, fx }: Brightnes
   const { styles, constants } = useLife();
   const { width, height } = styles.main_controlpanel_sliderow;
   const isSpeed = fx === '5';
-  const say = isSpeed ? saySpeed : sayBrightness;
   const icon = (size: number) => {
     const side = size * constants.zoomfactor;
     return { width: side, height: side, color: constants.secondaryTextColor };
@@ -37,8 +36,7 @@ export function BrightnessSlider({ value, setValueFn, brigLimit, fx }: Brightnes
         brigLimit={brigLimit}
         width={width - 30}
         height={height}
-        say={say}
-        caption={say}
+        say={isSpeed ? saySpeed : sayBrightness}
       />
       {isSpeed ? <IconTurtle style={icon(19)} /> : <IconBright style={icon(19)} />}
     </View>

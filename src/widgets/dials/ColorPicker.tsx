@@ -38,6 +38,7 @@ export function ColorPicker({ value, setValueFn }: ColorPickerProps) {
     <Dial
       label="Colour"
       scale={{ minv: 0, maxv: 360, low: 0, high: 360 }}
+      keyStep={5}
       value={hue}
       say={hueName}
       isTap={(point, ring) => isOnRing(point, ring, 22 * zoom)}

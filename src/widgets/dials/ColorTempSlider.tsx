@@ -36,9 +36,7 @@ export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
       knob={() => ({ backgroundColor: constants.btnBorderColor })}
       track={(ring, width) => <Track ring={ring} width={width} {...toCoolAndWarm} />}
     >
-      {(percent) => (
-        <Text style={{ fontSize: 16 * typeZoom, color: constants.secondaryTextColor }}>{nameOf(percent)}</Text>
-      )}
+      {(_, name) => <Text style={{ fontSize: 16 * typeZoom, color: constants.secondaryTextColor }}>{name}</Text>}
     </Dial>
   );
 }

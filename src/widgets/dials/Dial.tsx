@@ -15,6 +15,7 @@ import {
   type Scale,
   toStep,
 } from './dialMath';
+import { Knob } from './Knob';
 import { useDialSize } from './useDialSize';
 import { useGlide } from './useGlide';
 import { useSlider } from './useSlider';
@@ -24,6 +25,8 @@ export interface DialProps {
   side?: number;
   label: string;
   scale: Scale;
+  /** What an arrow key moves a knob by that knows no steps. */
+  keyStep?: number;
   value: number;
   say: (value: number) => string;
   onChoose: (value: number, before: number) => void;
@@ -36,8 +39,8 @@ export interface DialProps {
   hasKnob?: boolean;
   /** Draws what lies under the knob. */
   track: (ring: Ring, width: number, angle: number) => ReactNode;
-  /** What is written on the disc in the middle. */
-  children?: (value: number) => ReactNode;
+  /** What is written on the disc in the middle; `text` is the value as `say` has it. */
+  children?: (value: number, text: string) => ReactNode;
   /** A control that stands on the disc: screen readers don't look for one inside a slider. */
   inner?: (value: number) => ReactNode;
 }
@@ -50,24 +53,22 @@ const greyKnob = (): ViewStyle => ({
 
 /** A ring with a knob around a raised disc: the frame of every dial. */
 export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
-  const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, ...choice } = rest;
+  const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, keyStep = 1, ...choice } = rest;
   const { styles, constants } = useLife();
   const { width, height, ring, disc, zoom } = useDialSize(side);
   const { minv, maxv, step } = scale;
   const { angleOf, valueAt, stepize, hold } = dialScale(scale);
 
-  const { shown, isHeld, gesture, slider } = useSlider({
+  const { shown, text, isHeld, gesture, slider } = useSlider({
     ...choice,
     minv,
     maxv,
-    step: step ?? 1,
+    step: step ?? keyStep,
     valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), minv, maxv),
     isOnKnob: (point, value) => distance(point, polarToCartesian(hold(angleOf(value)), ring)) < constants.touch / 2,
     isTap: isTap && ((point) => isTap(point, ring)),
   });
   const angle = useGlide(hold(angleOf(shown)), isHeld);
-  const place = polarToCartesian(angle, ring);
-  const radius = 20 * zoom;
 
   return (
     <View {...gesture} style={[styles.centred, { width, height }, gesture?.style]}>
@@ -75,25 +76,11 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
         <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
           {track(ring, 25 * zoom, angle)}
         </Svg>
-        <Disc size={disc}>{children?.(shown)}</Disc>
+        <Disc size={disc}>{children?.(shown, text)}</Disc>
         {hasKnob && !Number.isNaN(angle) && (
-          <View
-            style={[
-              styles.centred,
-              {
-                position: 'absolute',
-                left: place.x - radius,
-                top: place.y - radius,
-                width: 2 * radius,
-                height: 2 * radius,
-                borderRadius: radius,
-                boxShadow: isHeld ? `0 0 0 ${7 * zoom}px ${constants.btnActiveBgColorHT}` : '0 1px 4px rgba(0,0,0,0.3)',
-                ...knob(angle),
-              },
-            ]}
-          >
+          <Knob at={polarToCartesian(angle, ring)} radius={20} isHeld={isHeld} look={knob(angle)}>
             {knobIcon}
-          </View>
+          </Knob>
         )}
       </View>
       {inner && <View style={{ position: 'absolute' }}>{inner(shown)}</View>}

@@ -19,7 +19,7 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
   const { zoomfactor } = constants;
   const { bars, barWidth, speedAt, isTap } = speedBars(speedsArr.length, { width, height }, zoomfactor);
 
-  const { shown, gesture, slider } = useSlider({
+  const { shown, text, gesture, slider } = useSlider({
     label: 'Fan speed',
     value: speedsArr.indexOf(value),
     reset: speedsArr.join(),
@@ -59,7 +59,7 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
           color: constants.secondaryTextColor,
         }}
       >
-        {speedsArr[shown] ?? value}
+        {text}
       </Text>
     </View>
   );

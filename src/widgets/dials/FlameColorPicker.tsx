@@ -17,6 +17,7 @@ export function FlameColorPicker({ value, setValueFn }: FlameColorPickerProps) {
     <Dial
       label="Flame colour"
       scale={{ minv: 0, maxv: 360, low: 0, high: 360 }}
+      keyStep={5}
       value={value}
       say={hueName}
       isTap={() => true}

@@ -27,18 +27,16 @@ export function GeneralSlider({ value, minv, maxv, step, setValueFn, title, subt
     mincolor = 'rgba(220,252,255,1)',
     maxcolor = 'rgba(104,216,226,1)',
   } = look;
-  const say = (shown: number) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`;
-
   return (
     <Dial
       label={subtitle ? `${title} ${subtitle}` : title}
       scale={{ minv, maxv, step }}
       value={Number(value)}
-      say={say}
+      say={(shown) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`}
       onChoose={(chosen) => setValueFn(String(Math.round(chosen)))}
       track={(ring, width) => <Track ring={ring} width={width} middle={middlecolor} low={mincolor} high={maxcolor} />}
     >
-      {(shown) => <DialText titles={subtitle ? [title, subtitle] : [title]} value={say(shown)} />}
+      {(_, text) => <DialText titles={subtitle ? [title, subtitle] : [title]} value={text} />}
     </Dial>
   );
 }

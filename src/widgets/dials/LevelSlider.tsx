@@ -1,9 +1,10 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { Line, Svg } from '../../icons/drawing/svg';
 import type { Point } from '../../platform/press';
 import { useLife } from '../../theme/LifeTheme';
 import { distance, levelTrack } from './dialMath';
+import { Knob } from './Knob';
 import { useSlider } from './useSlider';
 
 interface LevelSliderProps {
@@ -15,30 +16,15 @@ interface LevelSliderProps {
   brigLimit: number;
   width: number;
   height: number;
-  /** The highest level is at the top; otherwise it is on the right. */
+  /** From the bottom to the top, with the level on the knob; otherwise from left to right, with the level above. */
   isVertical?: boolean;
   say: (level: number) => string;
-  /** What stands over a horizontal track. */
-  caption?: (level: number) => string;
-  /** What stands on the knob. */
-  knobText?: (level: number) => string;
-  style?: StyleProp<ViewStyle>;
 }
 
 const MARGIN = 20;
 
 /** A straight track with a round knob, for a brightness. */
-export function LevelSlider({
-  name,
-  value,
-  setValueFn,
-  brigLimit,
-  width,
-  height,
-  isVertical,
-  ...look
-}: LevelSliderProps) {
-  const { say, caption, knobText, style } = look;
+export function LevelSlider({ name, value, setValueFn, brigLimit, width, height, isVertical, say }: LevelSliderProps) {
   const { styles, constants } = useLife();
   const z = constants.zoomfactor;
   const length = (isVertical ? height : width) - 2 * MARGIN;
@@ -49,7 +35,7 @@ export function LevelSlider({
   const along = ({ x, y }: Point) => (isVertical ? height - MARGIN - y : x - MARGIN);
   const across = ({ x, y }: Point) => Math.abs(isVertical ? x - width / 2 : y - height / 2);
 
-  const { shown, isHeld, gesture, slider } = useSlider({
+  const { shown, text, isHeld, gesture, slider } = useSlider({
     label: name,
     value,
     minv: lowest,
@@ -64,11 +50,9 @@ export function LevelSlider({
   });
   const start = pointAt(0);
   const end = pointAt(length);
-  const knob = pointAt(placeOf(shown));
-  const radius = (isHeld ? 17 : 15) * z;
 
   return (
-    <View {...slider} {...gesture} style={[{ width, height }, style, gesture?.style]}>
+    <View {...slider} {...gesture} style={[{ width, height }, gesture?.style]}>
       <Svg style={{ width, height }} viewBox={`0 0 ${width} ${height}`}>
         <Line
           x1={start.x}
@@ -80,28 +64,21 @@ export function LevelSlider({
           strokeLinecap="round"
         />
       </Svg>
-      {caption && (
-        <Text style={[styles.note, { position: 'absolute', top: 0, width, textAlign: 'center' }]}>
-          {caption(shown)}
-        </Text>
+      {!isVertical && (
+        <Text style={[styles.note, { position: 'absolute', top: 0, width, textAlign: 'center' }]}>{text}</Text>
       )}
-      <View
-        style={[
-          styles.centred,
-          {
-            position: 'absolute',
-            left: knob.x - radius,
-            top: knob.y - radius,
-            width: 2 * radius,
-            height: 2 * radius,
-            borderRadius: radius,
-            backgroundColor: constants.btnBorderColor,
-            boxShadow: '0 1px 4px rgba(0,0,0,0.3)',
-          },
-        ]}
-      >
-        {knobText && <Text style={{ fontSize: 11 * z, color: constants.primaryTextColor }}>{knobText(shown)}</Text>}
-      </View>
+      {!Number.isNaN(shown) && (
+        <Knob
+          at={pointAt(placeOf(shown))}
+          radius={15}
+          isHeld={isHeld}
+          look={{ backgroundColor: constants.btnBorderColor }}
+        >
+          {isVertical && shown > 0 && shown < 100 && (
+            <Text style={{ fontSize: 11 * z, color: constants.primaryTextColor }}>{text}</Text>
+          )}
+        </Knob>
+      )}
     </View>
   );
 }

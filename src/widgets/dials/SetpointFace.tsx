@@ -6,7 +6,9 @@ import { useLife } from '../../theme/LifeTheme';
 import { dialScale, polarToCartesian, type Scale } from './dialMath';
 import { useDialSize } from './useDialSize';
 
-export const inDegrees = (temperature: number): string => String(Number(temperature.toFixed(1)));
+/** With one decimal where there is one. */
+export const inDegrees = (temperature: number): string =>
+  Number.isNaN(temperature) ? '–' : String(Number(temperature.toFixed(1)));
 
 interface SetpointFaceProps {
   title: string;

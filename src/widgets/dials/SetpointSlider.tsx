@@ -6,7 +6,8 @@ import { Touch } from '../Touch';
 import { Dial } from './Dial';
 import { dialScale, isOnRing } from './dialMath';
 import { inDegrees, SetpointFace } from './SetpointFace';
-import { SetpointTrack, setpointColor } from './SetpointTrack';
+import { SetpointTrack } from './SetpointTrack';
+import { setpointColor } from './setpointColor';
 import { useDialSize } from './useDialSize';
 
 interface SetpointSliderProps {
@@ -57,7 +58,6 @@ export function SetpointSlider({
   const { angleOf, hold } = dialScale(scale);
   const actual = Number(acttemp) || undefined;
   const small = { fontSize: disc * 0.078, color: constants.secondaryTextColor };
-
   const zoneButton = { minHeight: constants.touch, marginTop: disc * 0.7 };
 
   return (

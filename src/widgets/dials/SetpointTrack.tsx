@@ -2,15 +2,12 @@ import { Path } from '../../icons/drawing/svg';
 import { useLife } from '../../theme/LifeTheme';
 import { ColorBand } from './ColorBand';
 import { arc, polarToCartesian, type Ring } from './dialMath';
-import { temperatureColor } from './temperatureColor';
-
-/** Cool at the dial's low end, warm at its high end. */
-export const setpointColor = (angle: number): string => temperatureColor((angle - 20) / 320);
+import { setpointColor } from './setpointColor';
 
 interface SetpointTrackProps {
   ring: Ring;
   width: number;
-  /** Where the setpoint stands. */
+  /** Where the setpoint stands; NaN as long as there is none. */
   angle: number;
   /** Where the measured temperature stands. */
   actual?: number;
@@ -23,6 +20,11 @@ export function SetpointTrack({ ring, width, angle, actual, isGrey }: SetpointTr
   const band = (from: number, to: number, color: string) => (
     <Path d={arc(from, to, ring)} fill="none" stroke={color} strokeWidth={width} strokeLinecap="round" />
   );
+  const filled = isGrey ? (
+    band(20, angle, constants.secondaryTextColorDim)
+  ) : (
+    <ColorBand ring={ring} width={width} from={20} to={angle} colorAt={setpointColor} />
+  );
   const notch = (radius: number) => polarToCartesian(actual ?? 0, { ...ring, radius });
   const inner = notch(ring.radius - width * 0.2);
   const outer = notch(ring.radius + width * 0.3);
@@ -30,11 +32,7 @@ export function SetpointTrack({ ring, width, angle, actual, isGrey }: SetpointTr
   return (
     <>
       {band(20, 340, constants.isDark ? constants.btnBgColor : constants.btnDisableBgColor)}
-      {isGrey ? (
-        band(20, angle, constants.secondaryTextColorDim)
-      ) : (
-        <ColorBand ring={ring} width={width} from={20} to={angle} colorAt={setpointColor} />
-      )}
+      {!Number.isNaN(angle) && filled}
       {actual !== undefined && (
         <Path
           d={`M${inner.x} ${inner.y}L${outer.x} ${outer.y}`}

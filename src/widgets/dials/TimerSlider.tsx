@@ -26,7 +26,7 @@ export function TimerSlider({ value, minv, maxv, step, setValueFn }: TimerSlider
       onChoose={(minutes) => setValueFn(String(Math.round(minutes)))}
       track={(ring, width) => <Track ring={ring} width={width} {...colors} />}
     >
-      {(minutes) => <DialText titles={['Run Time']} value={sayMinutes(minutes)} fontSize={minutes > 0 ? 32 : 24} />}
+      {(minutes, text) => <DialText titles={['Run Time']} value={text} fontSize={minutes > 0 ? 32 : 24} />}
     </Dial>
   );
 }

@@ -33,7 +33,6 @@ export function VerticalSlider({ value, setValueFn, brigLimit, topLabel, bottomL
         height={height - 2 * lineHeight}
         isVertical
         say={(percent) => `${percent}${unit}`}
-        knobText={(percent) => (percent > 0 && percent < 100 ? `${percent}${unit}` : '')}
       />
       <Text style={label}>{bottomLabel}</Text>
     </View>

@@ -48,6 +48,7 @@ export function useSlider(options: SliderOptions) {
   const [chosen, setChosen] = useShownValue(options.value, options.reset);
   const [held, setHeld] = useState<number>();
   const shown = held ?? chosen;
+  const text = Number.isNaN(shown) ? '–' : say(shown);
 
   const choose = (value: number) => {
     setHeld(undefined);
@@ -105,9 +106,9 @@ export function useSlider(options: SliderOptions) {
     'aria-valuemin': minv,
     'aria-valuemax': maxv,
     'aria-valuenow': Number.isNaN(shown) ? undefined : Math.round(shown * 100) / 100,
-    'aria-valuetext': say(shown),
+    'aria-valuetext': text,
     'aria-disabled': isLocked,
   };
-  if (isLocked) return { shown, isHeld: false, gesture: undefined, slider };
-  return { shown, isHeld: held !== undefined, gesture, slider: { ...slider, ...keys } };
+  if (isLocked) return { shown, text, isHeld: false, gesture: undefined, slider };
+  return { shown, text, isHeld: held !== undefined, gesture, slider: { ...slider, ...keys } };
 }

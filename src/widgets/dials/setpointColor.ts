@@ -1,3 +1,5 @@
+import { clamp } from './dialMath';
+
 const stops = [
   [70, 140, 232],
   [64, 184, 216],
@@ -8,9 +10,9 @@ const stops = [
   [232, 74, 78],
 ] as const;
 
-/** A colour from cool (0) to warm (1). */
-export function temperatureColor(warmth: number): string {
-  const place = Math.min(1, Math.max(0, warmth)) * (stops.length - 1);
+/** Cool at a dial's low end, warm at its high end. */
+export function setpointColor(angle: number): string {
+  const place = clamp((angle - 20) / 320, 0, 1) * (stops.length - 1);
   const from = stops[Math.floor(place)] ?? stops[0];
   const to = stops[Math.ceil(place)] ?? from;
   const channel = (index: 0 | 1 | 2) => Math.round(from[index] + (to[index] - from[index]) * (place % 1));

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import type { Point } from '../../platform/press';
+import { useLife } from '../../theme/LifeTheme';
+
+interface KnobProps {
+  /** Its middle. */
+  at: Point;
+  /** On a small phone. */
+  radius: number;
+  isHeld: boolean;
+  look: ViewStyle;
+  children?: ReactNode;
+}
+
+/** What the finger drags; a halo shows around the finger that it has got hold of it. */
+export function Knob({ at, radius, isHeld, look, children }: KnobProps) {
+  const { styles, constants } = useLife();
+  const z = constants.zoomfactor;
+  const place: ViewStyle = {
+    position: 'absolute',
+    left: at.x - radius * z,
+    top: at.y - radius * z,
+    width: 2 * radius * z,
+    height: 2 * radius * z,
+    borderRadius: radius * z,
+    boxShadow: isHeld ? `0 0 0 ${7 * z}px ${constants.btnActiveBgColorHT}` : '0 1px 4px rgba(0,0,0,0.3)',
+  };
+  return <View style={[styles.centred, place, look]}>{children}</View>;
+}
