@@ -4,6 +4,8 @@ import type { ComponentType } from 'react';
 import * as badges from './badges';
 import * as captions from './captions';
 import * as circles from './circles';
+import { IconDummy } from './IconDummy';
+import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
 import * as moving from './moving';
 import * as pictures from './pictures';
@@ -20,7 +22,6 @@ export * from './captions';
 export * from './circles';
 export { DigitNumbers } from './DigitNumbers';
 export { IconEventSnapshot } from './IconEventSnapshot';
-export { IconLoading } from './IconLoading';
 export type { DevArgs, LifeIconProps } from './kinds';
 export { LogoMenu } from './LogoMenu';
 export * from './moving';
@@ -32,8 +33,12 @@ export * from './states';
 export { vectorImages } from './vectorImages';
 export * from './weather';
 
+export { IconDummy, IconLoading };
+
 /** All icons by name, for a page that shows them side by side. */
 export const lifeIcons: Record<string, ComponentType<LifeIconProps>> = {
+  IconDummy,
+  IconLoading,
   ...pictures,
   ...states,
   ...moving,

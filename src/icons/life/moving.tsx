@@ -8,11 +8,8 @@ import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyl
 import { boxStyle, Layers, Picture, PlacedPicture } from '../drawing/Picture';
 import { Circle, G, Path, Svg } from '../drawing/svg';
 import { useClockFrame } from '../drawing/useClockFrame';
-import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
 import { vectorImages as images } from './vectorImages';
-
-export { IconLoading };
 
 /** Sand in a glass whose halves are triangles that meet at (12, 12): from `top` down to `bottom`. */
 function sand(top: number, bottom: number) {

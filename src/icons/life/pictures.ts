@@ -1,9 +1,6 @@
 /** Icons that show one picture in the colour of their style. */
-import { IconDummy } from './IconDummy';
 import { plain } from './kinds';
 import { vectorImages as images } from './vectorImages';
-
-export { IconDummy };
 
 // Marks and actions
 export const IconAddNew = plain(images.plus);
