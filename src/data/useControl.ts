@@ -50,13 +50,22 @@ const waitsForHub = new Set([
 
 const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
 
-function pendingOf(row: Row, command: Call, { field, operator = '=', value, member, shown }: ChangeOptions) {
+/** The first field that a command to the component itself changes. */
+function changedField(row: Row, after: Row): Expected | undefined {
+  const field = after.findIndex((text, index) => text !== (row[index] ?? ''));
+  return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
+}
+
+function pendingOf(row: Row, command: Call, options: ChangeOptions): Pending | undefined {
+  const { field, operator = '=', value, member, shown } = options;
+  const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
   const isOwn = keyOf(command.slice(1)) === keyOf(row);
-  const given = field !== undefined && value !== undefined ? { field, operator, value, member } : undefined;
-  const expected = given ?? (isOwn ? expectationOf(command) : undefined);
+  const known = given || !isOwn ? undefined : expectationOf(command);
+  const expected = given ?? known ?? (isOwn ? changedField(row, rowAfter(row, command)) : undefined);
   if (!expected) return undefined;
 
-  const patch = { ...(given && showsItsValue.includes(operator) && { [given.field]: String(value) }), ...shown };
+  const showsValue = expected !== known && showsItsValue.includes(expected.operator);
+  const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
   const shows = (before: Row) =>
     (isOwn ? rowAfter(before, command) : before).map((text, index) => patch[index] ?? text);
   return { ...expected, since: Date.now(), shows };
@@ -88,9 +97,11 @@ async function deliver(row: Row, command: Call, atOnce: boolean): Promise<string
   }
 }
 
-async function changeComponent(row: Row, command: Call, options: ChangeOptions = {}) {
-  const key = rowKey(row);
-  const pending: Pending | undefined = pendingOf(row, command, options);
+async function changeComponent(given: Row, command: Call, options: ChangeOptions = {}) {
+  const key = rowKey(given);
+  const held = heldAt(key);
+  const row = withPending(held.row ?? given, held.pending);
+  const pending = pendingOf(row, command, options);
   if (pending) addPending(key, pending);
   const reply = await deliver(row, command, options.atOnce ?? !waitsForHub.has(command[0] ?? ''));
   if (reply !== 'ERR') await readComponent(key);
@@ -133,7 +144,7 @@ export function useControl(row: Row, { polls = true } = {}): Control {
     loading: pending.length > 0,
     timedOut,
     waitsFor: (field) => pending.some((each) => each.field === field),
-    change: (command, options) => void changeComponent(reported, command, options),
+    change: (command, options) => void changeComponent(row, command, options),
     dismiss: () => dropPending(key),
   };
 }

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
-import { acSystem, device, zone } from '../../../src/protocol';
+import { acSystem, device, solarDiverter, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 /** Each test has a hub of its own, because what was read stays held. */
@@ -114,6 +114,21 @@ test('changes of several fields wait side by side; a second change of one field 
   home.set(light({ 8: '1', 9: '90' }));
   await pass(1170);
   expect(result.current.loading).toBe(false);
+});
+
+test('changes of two parts of one field are shown and confirmed together', async () => {
+  const diverter = (delays: string) => solarDiverter.write({}, rowOf(uid, '11', '0', 'SOLARDIVERTER', { 14: delays }));
+  const home = fakeHome(diverter('1:2'));
+  const { result } = renderHook(() => useControl(diverter('1:2')));
+  const { change, row } = result.current;
+  act(() => {
+    change(solarDiverter.command('setSolarDiverterStartDelay', row, 5));
+    change(solarDiverter.command('setSolarDiverterStopDelay', row, 6));
+  });
+  expect(solarDiverter.read(result.current.row).Delays).toEqual([5, 6]);
+  home.set(diverter('5:6'));
+  await pass(1170);
+  expect(result.current).toMatchObject({ loading: false, timedOut: false });
 });
 
 test('a command to another component is confirmed by the field that the caller names', async () => {
