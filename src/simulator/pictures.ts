@@ -4,50 +4,66 @@ export type Colour = readonly [red: number, green: number, blue: number];
 /** The number of a colour in the palette, for each point of the picture; both go from 0 up to 1. */
 type Paint = (x: number, y: number) => number;
 
-const bytesOf = (value: number) => [value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255, value & 255];
-
-const crcTable = Array.from({ length: 256 }, (_, byte) => {
+const crcTable = Uint32Array.from({ length: 256 }, (_, byte) => {
   let crc = byte;
   for (let bit = 0; bit < 8; bit++) crc = crc & 1 ? 0xedb88320 ^ (crc >>> 1) : crc >>> 1;
   return crc;
 });
-const crcOf = (bytes: readonly number[]) =>
-  ~bytes.reduce((crc, byte) => (crcTable[(crc ^ byte) & 255] ?? 0) ^ (crc >>> 8), -1);
 
-function chunk(name: string, data: readonly number[]): number[] {
-  const named = [...[...name].map((letter) => letter.charCodeAt(0)), ...data];
-  return [...bytesOf(data.length), ...named, ...bytesOf(crcOf(named))];
+/** Each part of the file: its length, its name, its bytes, and a sum to check them by. */
+function chunk(name: string, data: Uint8Array): Uint8Array {
+  const bytes = new Uint8Array(data.length + 12);
+  const view = new DataView(bytes.buffer);
+  view.setUint32(0, data.length);
+  for (let i = 0; i < 4; i++) bytes[4 + i] = name.charCodeAt(i);
+  bytes.set(data, 8);
+  let crc = -1;
+  for (let i = 4; i < data.length + 8; i++) crc = (crcTable[(crc ^ (bytes[i] ?? 0)) & 255] ?? 0) ^ (crc >>> 8);
+  view.setUint32(data.length + 8, ~crc);
+  return bytes;
 }
 
 /** The format of compressed data, without the compression: the pictures are small. */
-function stored(data: readonly number[]): number[] {
+function stored(data: Uint8Array): Uint8Array {
+  const bytes = new Uint8Array(data.length + 11);
+  const view = new DataView(bytes.buffer);
+  bytes.set([0x78, 0x01, 1]);
+  view.setUint16(3, data.length, true);
+  view.setUint16(5, ~data.length, true);
+  bytes.set(data, 7);
   let [low, high] = [1, 0];
   for (const byte of data) {
     low = (low + byte) % 65521;
     high = (high + low) % 65521;
   }
-  const length = [data.length & 255, data.length >>> 8];
-  return [0x78, 0x01, 1, ...length, ...length.map((byte) => 255 - byte), ...data, ...bytesOf(high * 65536 + low)];
+  view.setUint32(data.length + 7, high * 65536 + low);
+  return bytes;
 }
 
-/** `width` must be even, and no more than about 130,000 points will do. */
+/** `width` must be even; up to 130,000 points will do. */
 function png(width: number, height: number, palette: readonly Colour[], paint: Paint): string {
-  const points: number[] = [];
+  const size = new Uint8Array(13);
+  new DataView(size.buffer).setUint32(0, width);
+  new DataView(size.buffer).setUint32(4, height);
+  size.set([4, 3], 8); // four bits a point, by palette
+
+  const line = width / 2 + 1; // the first byte stays 0: no filter
+  const points = new Uint8Array(line * height);
   for (let row = 0; row < height; row++) {
-    points.push(0); // no filter
+    const y = row / height;
     for (let column = 0; column < width; column += 2) {
-      const [left, right] = [column, column + 1].map((x) => paint(x / width, row / height));
-      points.push(((left ?? 0) << 4) | (right ?? 0));
+      points[row * line + 1 + column / 2] = (paint(column / width, y) << 4) | paint((column + 1) / width, y);
     }
   }
-  const bytes = [
-    ...[0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a],
-    ...chunk('IHDR', [...bytesOf(width), ...bytesOf(height), 4, 3, 0, 0, 0]),
-    ...chunk('PLTE', palette.flat()),
-    ...chunk('IDAT', stored(points)),
-    ...chunk('IEND', []),
+
+  const file = [
+    Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a),
+    chunk('IHDR', size),
+    chunk('PLTE', Uint8Array.from(palette.flat())),
+    chunk('IDAT', stored(points)),
+    chunk('IEND', new Uint8Array()),
   ];
-  return btoa(bytes.map((byte) => String.fromCharCode(byte)).join(''));
+  return btoa(file.map((bytes) => String.fromCharCode(...bytes)).join(''));
 }
 
 const within = (x: number, y: number, centreX: number, centreY: number, radiusX: number, radiusY = radiusX) =>
@@ -73,7 +89,7 @@ export function cameraPicture(seed: number, time: Date, somebody: boolean): stri
   const wall = 0.55 + (seed % 5) / 20;
   const visitor = 0.32 + (seed % 13) / 40;
   const isDay = time.getHours() > 6 && time.getHours() < 19;
-  return png(192, 108, isDay ? day : night, (x, y) => {
+  return png(144, 80, isDay ? day : night, (x, y) => {
     if (somebody && within(x, y, visitor, 0.4, 0.035, 0.07)) return 8;
     if (somebody && within(x, y, visitor, 0.68, 0.07, 0.24)) return 7;
     if (within(x, y, tree, horizon - 0.12, 0.12, 0.2)) return 6;

@@ -1,4 +1,10 @@
+import { loadDevices } from '../native';
+
 /** The picture stored for a site or room, as a data address; nothing when there is none. */
-export async function loadPhoto(_groupid: string): Promise<string | undefined> {
-  return undefined;
+export async function loadPhoto(groupid: string): Promise<string | undefined> {
+  const place = groupid === '090' ? '90' : groupid;
+  const [row] = await loadDevices(['GetMMKV', `SiteInf_${place}_photo`]);
+  const stored = row?.[0];
+  if (!stored) return undefined;
+  return stored.startsWith('data:') ? stored : `data:image/jpeg;base64,${stored}`;
 }

@@ -16,8 +16,9 @@ interface Channel {
 }
 
 const readChannel = (row: Row): Channel => {
-  const { Name, Generate, Pwr = 0 } = powerChannel.read(row);
-  return { seed: seedOf(Name), generates: Generate, size: Pwr || 1200 };
+  const { Name, Generate } = powerChannel.read(row);
+  const seed = seedOf(Name);
+  return { seed, generates: Generate, size: Generate ? 4200 : 400 + 2000 * chance(seed) };
 };
 
 /** Average watts in an hour that begins at `time`. */

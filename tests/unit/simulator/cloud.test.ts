@@ -1,0 +1,210 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+
+import { defaultUser } from '../../../src/protocol';
+import { readEvent } from '../../../src/protocol/events';
+import { simulatedAnswer, simulatedLibrary } from '../../../src/simulator';
+import { households } from '../../../src/simulator/households';
+import { saveChanges } from '../../../src/simulator/savedChanges';
+import { SimulatedHome } from '../../../src/simulator/simulatedHome';
+
+const HUB = 'a1b2c3d4e';
+let heard: string[][];
+let stopListening: (() => void)[];
+
+/** What the call comes to, and the events that follow it. */
+async function run<T>(call: Promise<T>, ms = 5000): Promise<T> {
+  heard = [];
+  await simulatedHome.advance(ms);
+  return call;
+}
+const send = (...command: string[]) => run(simulatedLibrary.sendCommand(command));
+const request = async (path: string, body: unknown) => JSON.parse((await run(simulatedAnswer(path, body))) ?? '');
+const signIn = (email: string, password: string) => run(simulatedLibrary.loginUserWithEmailpass(email, password));
+const profileOf = ([, payload = '']: readonly string[] = []) => JSON.parse(payload).LoginUsr;
+
+beforeEach(() => {
+  simulatedHome.reset('new');
+  const events = [
+    'onLoginSuccessfully',
+    'onInvalidLoginAccount',
+    'onLogout',
+    'onRecvSharedDevicesSuccessfully',
+    'onRecvVerifiedScanDevices',
+    'onLinkDevicesSuccessfully',
+  ];
+  stopListening = events.map((event) => simulatedLibrary.on(event, (payload) => heard.push([event, payload])));
+});
+afterEach(() => {
+  for (const stop of stopListening) stop();
+  simulatedHome.reset('family');
+  localStorage.clear();
+});
+
+describe('signing in', () => {
+  test.each([
+    ['nobody@example.org', 'Sunny-Day-7', 'InvalidLoginAccount'],
+    ['kim@example.org', 'sunny-day-7', 'IncorrectPassword'],
+    ['max@example.org', 'Padlock-4', 'AccountLocked'],
+  ])('%s with %s is refused: %s', async (email, password, reason) => {
+    await signIn(email, password);
+    expect(heard).toEqual([['onInvalidLoginAccount', reason]]);
+    expect(simulatedHome.query(['Sites'])).toEqual([]);
+  });
+
+  test('brings the locations and hubs of the account, whatever the case of the e-mail', async () => {
+    await signIn('KIM@example.org', 'Sunny-Day-7');
+    const { GetUsrProf, GetBrgProf, GetSpaceProf } = profileOf(heard[0]);
+    expect(GetUsrProf).toMatchObject({ Status: 1, FirstName: 'Kim' });
+    expect(GetBrgProf).toContainEqual({ VorInthDeviceUId: HUB, DeviceName: 'Home', Owner: 1 });
+    expect(GetSpaceProf.Me.map((place: { SiteName: string }) => place.SiteName)).toEqual(['Home', 'Beach House']);
+    expect(simulatedHome.query(['Sites'])).toHaveLength(2);
+
+    await send('logoutApp', 'X', '');
+    expect(heard).toEqual([['onLogout', '']]);
+    expect(simulatedHome.query(['Sites'])).toEqual([]);
+  });
+
+  test('leaves no password behind', async () => {
+    await signIn('kim@example.org', 'Sunny-Day-7');
+    await request('/sso/signup', { Email: 'zoe@example.org', FirstName: 'Zoe', Password: 'My-Own-Secret-1' });
+    await signIn('zoe@example.org', 'My-Own-Secret-1');
+    globalThis.dispatchEvent(new Event('pagehide'));
+    const stored = JSON.stringify({ ...localStorage });
+    expect(stored).toContain('zoe@example.org');
+    expect(stored).not.toMatch(/Sunny-Day-7|My-Own-Secret-1/);
+  });
+});
+
+test('the session outlives a reload of the page', async () => {
+  const visit = () => {
+    const home = new SimulatedHome(households.new(), {
+      deliver: () => {},
+      reachOf: () => undefined,
+      requests: () => [0, 0, 0],
+    });
+    return { home, stopSaving: saveChanges('visit', home.rows, home.keys) };
+  };
+  const first = visit();
+  const signedIn = first.home.serve('loginUserWithEmailpass', 'kim@example.org', 'Sunny-Day-7');
+  await first.home.clock.advance(1000);
+  await signedIn;
+  const { token } = defaultUser.read(first.home.user);
+  globalThis.dispatchEvent(new Event('pagehide'));
+  first.stopSaving();
+  expect(JSON.stringify({ ...localStorage })).not.toContain(token);
+
+  const second = visit();
+  second.stopSaving();
+  expect(second.home.query(['Sites'])).toHaveLength(2);
+});
+
+test('a new account waits for its e-mail to be verified', async () => {
+  const person = { Email: 'zoe@example.org', FirstName: 'Zoe' };
+  expect(await request('/sso/signup', person)).toMatchObject({ Success: true });
+  expect(await request('/sso/signup', person)).toEqual({ Success: false, Message: 'Account already exists' });
+  await signIn('zoe@example.org', 'anything');
+  expect(profileOf(heard[0]).GetUsrProf.Status).toBe(4);
+  expect(simulatedHome.query(['Sites'])[0]?.[4]).toBe('Unverified');
+
+  await send('resendVerifyEmail', 'X', 'token');
+  await simulatedHome.advance(10_000);
+  await send('autologin', 'X', '1');
+  expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
+});
+
+test('a hub found at home can be linked, also after somebody else has signed in', async () => {
+  await signIn('rosa@example.org', 'Welcome-5');
+  await signIn('kim@example.org', 'Sunny-Day-7');
+  await send('manageLinkedDevices', 'X', 'Check', `${HUB}|e5a7702bc|123456789`);
+  const { VeriScanDev } = readEvent('onRecvVerifiedScanDevices', heard[0]?.[1] ?? '');
+  expect(VeriScanDev.map(({ status }) => status)).toEqual(['Me', 'OK', 'NotExist']);
+
+  await send('manageLinkedDevices', 'X', 'Link', 'e5a7702bc');
+  expect(heard).toEqual([['onLinkDevicesSuccessfully', 'e5a7702bc']]);
+  expect(simulatedHome.query(['SiteUsableSys']).map(([uid]) => uid)).toContain('e5a7702bc');
+});
+
+test('people are invited to a hub, let in and shut out', async () => {
+  await signIn('kim@example.org', 'Sunny-Day-7');
+  const shares = async (operation: string, email: string) => {
+    await send('manageShareAccounts', 'X', operation, HUB, email);
+    await send('manageShareAccounts', 'X', 'View', HUB, '');
+    const { DevShareAcct } = readEvent('onRecvSharedDevicesSuccessfully', heard[0]?.[1] ?? '');
+    return DevShareAcct.map((entry) => `${entry.email} ${entry.status}`);
+  };
+  const family = ['kim@example.org 2', 'alex@example.org 2'];
+  expect(await shares('Add', 'sam@example.org')).toEqual([...family, 'sam@example.org 1']);
+  expect(await shares('Add', 'sam@example.org')).toEqual([...family, 'sam@example.org 2']);
+  expect(await shares('Del', 'alex@example.org')).toEqual(['kim@example.org 2', 'sam@example.org 2']);
+});
+
+describe('logs', () => {
+  const MISSING = 65535;
+  beforeEach(() => simulatedHome.reset('family'));
+
+  const power = async (PowerLogRequest: object) =>
+    (await request('/api/powermonitor/query', { VorInthDeviceUId: HUB, PowerLogRequest })).PowerLogData;
+  const system = async (Type: number, No = 0) =>
+    (await request('/api/vennic/query', { VorInthDeviceUId: HUB, VennicRequest: { Type, No, No1: 0 } })).VennicData;
+  const sum = (values: number[]) => values.reduce((total, value) => total + (value === MISSING ? 0 : value), 0);
+
+  test.each([
+    [0, 720],
+    [1, 24],
+    [2, 7],
+    [3, 31],
+    [4, 12],
+  ])('power of type %i has %i samples for each circuit', async (Type, count) => {
+    const { Datasets } = await power({ Type, No: 1, No1: 0 });
+    expect(Datasets.map((circuits: number[][]) => circuits.map((samples) => samples.length))).toEqual([
+      [count, count, count],
+      [count, count, count],
+    ]);
+  });
+
+  test('the hours of a day add up to the day of its week, and the same question has the same answer', async () => {
+    const week = await power({ Type: 2, No: 1, No1: 0 });
+    const [year, month, day] = week.Date;
+    const sunday = new Date(year, month - 1, day);
+    expect(sunday.getDay()).toBe(0);
+    const hours = await power({ Type: 1, No: sunday.getTime() / 1000 + 3600, No1: 0 });
+    expect(hours.Date).toEqual(week.Date);
+    expect(sum(hours.Datasets[0][1])).toBe(week.Datasets[0][1][0]);
+    expect(await power({ Type: 2, No: 1, No1: 0 })).toEqual(week);
+  });
+
+  test('a range holds its first and its last day', async () => {
+    const month = new Date(new Date().getFullYear() - 1, 2);
+    const range = await power({ Type: 7, No: month.getTime() / 1000, No1: 4, No2: 0, No3: 5 });
+    const days = await power({ Type: 3, No: month.getTime() / 1000, No1: 0 });
+    expect(range.Datasets[0]).toBe(days.Datasets[0][0][4] + days.Datasets[0][0][5]);
+  });
+
+  test('readings are changes from the one before, and all logs of a day name it', async () => {
+    const readings = await system(1, 1);
+    const temperatures: number[] = readings.Datasets.halvio_zones_0.Temp;
+    expect(temperatures).toHaveLength(288);
+    let reading = 0;
+    for (const change of temperatures) {
+      reading += change;
+      expect(reading).toBeGreaterThan(150);
+      expect(reading).toBeLessThan(350);
+    }
+    const others = await Promise.all([system(0, 1), system(2, 1)]);
+    expect(others.map(({ Date: date }) => date)).toEqual([readings.Date, readings.Date]);
+  });
+
+  test('usage comes as three months, the next of which may not be there yet', async () => {
+    const { Datasets } = await system(43);
+    expect(Datasets.map((month: object | null) => month !== null)).toEqual([true, true, false]);
+  });
+});
+
+test.each([
+  ['http://192.168.1.40/', true],
+  ['http://192.168.1.99/', false],
+  ['/cfgs/unknown', false],
+])('%s is answered: %s', async (address, answered) => {
+  simulatedHome.reset('family');
+  expect((await run(simulatedAnswer(address, null))) !== undefined).toBe(answered);
+});
