@@ -1,0 +1,101 @@
+/**
+ * Walks through the built app, as a person takes them:
+ *
+ *   walk('switches a light', async ({ openApp, expect }) => {
+ *     const { page, home, shoot } = await openApp({ home: 'family', size: 'phone', scheme: 'dark' });
+ *     await button(page, 'CATEGORY').click();
+ *     expect((await home.calls()).at(-1)).toEqual(['setZoneMode', …]);
+ *     await shoot('categories');
+ *   });
+ *
+ * Walks of one file run side by side. A walk fails on its own when the page throws.
+ */
+import { mkdirSync } from 'node:fs';
+
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { inject, test } from 'vitest';
+
+const SHOTS = 'dist/shots';
+
+const sizes = {
+  phone: { width: 390, height: 844 },
+  wall: { width: 800, height: 1280 },
+  tablet: { width: 1280, height: 800 },
+};
+
+type Steering = typeof simulatedHome;
+/** The page's own `simulatedHome`, from outside. */
+type Home = {
+  readonly [Name in keyof Steering]: (
+    ...args: Parameters<Steering[Name]>
+  ) => Promise<Awaited<ReturnType<Steering[Name]>>>;
+};
+
+function homeOf(page: Page): Home {
+  const call = (name: string, args: unknown[]) =>
+    page.evaluate(
+      ([name, args]) => (simulatedHome as unknown as Record<string, (...args: unknown[]) => unknown>)[name]?.(...args),
+      [name, args] as const,
+    );
+  return new Proxy({} as Home, {
+    get:
+      (_, name) =>
+      (...args: unknown[]) =>
+        call(String(name), args),
+  });
+}
+
+interface Options {
+  /** The scenario; see the simulator's households. */
+  home?: string;
+  size?: keyof typeof sizes;
+  scheme?: 'light' | 'dark';
+  /** Where to begin, such as "categories". */
+  path?: string;
+}
+
+async function open(browser: Browser, { home = 'family', size = 'phone', scheme = 'light', path = '' }: Options) {
+  const page = await browser.newPage({ viewport: sizes[size], colorScheme: scheme, hasTouch: size !== 'tablet' });
+  /** What went wrong in the page: a walk may empty it when it was meant to. */
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  const address = new URL(path, inject('site'));
+  address.searchParams.set('home', home);
+  await page.goto(address.href);
+  await page.waitForFunction(() => 'simulatedHome' in globalThis);
+  return {
+    page,
+    home: homeOf(page),
+    faults,
+    shoot: (name: string) =>
+      page.screenshot({ path: `${SHOTS}/${name}-${size}-${scheme}.png`, animations: 'disabled' }),
+  };
+}
+
+type App = Awaited<ReturnType<typeof open>>;
+
+let connected: Promise<Browser> | undefined;
+
+const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
+  // biome-ignore lint/correctness/noEmptyPattern: it needs no other fixture, and must say so in this form
+  openApp: async ({}, use) => {
+    mkdirSync(SHOTS, { recursive: true });
+    connected ??= chromium.connect(inject('browser'));
+    const browser = await connected;
+    const opened: App[] = [];
+    await use(async (options = {}) => {
+      const app = await open(browser, options);
+      opened.push(app);
+      return app;
+    });
+    for (const { page } of opened) await page.close();
+    const [fault] = opened.flatMap(({ faults }) => faults);
+    if (fault) throw new Error(`The page threw: ${fault}`);
+  },
+});
+
+export const walk = fixtures.concurrent;
+
+/** Things on the screen, found as a screen reader finds them. Screens below the one in front don't count. */
+export const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
