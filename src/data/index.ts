@@ -32,7 +32,7 @@ export {
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
 export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
-export { type ChangeOptions, type Control, useControl } from './useControl';
+export { type Changeable, type ChangeOptions, type Control, useControl } from './useControl';
 export { useHeaderSystems } from './useHeaderSystems';
 export { usePolling } from './usePolling';
 export { useSuggestAddress } from './useSuggestAddress';

@@ -128,6 +128,9 @@ export interface Control {
   dismiss(): void;
 }
 
+/** What it takes to change a component, be it from a cell, a tile or a panel. */
+export type Changeable = Pick<Control, 'row' | 'change'>;
+
 /**
  * Everything a screen needs to show a component and to change it. While its screen is in front it keeps the row
  * fresh. Cells of a long list leave that to the list (`usePolling`) and say `{ polls: false }`.

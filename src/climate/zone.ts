@@ -1,0 +1,63 @@
+import type { Changeable } from '../data';
+import type { Row } from '../native';
+import { zone } from '../protocol';
+import { turnACUnitOn, wantsACUnitOn } from './acUnit';
+
+const isOpenMode = (mode?: string) => mode === 'Open' || mode === 'Climate';
+
+/** The zone has a temperature to keep; others are only open or closed. */
+export function hasClimate(row: Row): boolean {
+  const { ZoneType, ConstClimate } = zone.read(row);
+  return ZoneType === 'auto' || (ZoneType === 'const' && ConstClimate);
+}
+
+/** The constant zone that takes what the others leave: nobody switches it. */
+export function isBypass(row: Row): boolean {
+  const { ZoneType, Bypass } = zone.read(row);
+  return ZoneType === 'const' && Bypass;
+}
+
+/** A constant zone that is in use. */
+export function isConstantActive(row: Row): boolean {
+  const { ZoneType, constantActive } = zone.read(row);
+  return ZoneType === 'const' && constantActive;
+}
+
+export const getsAir = (row: Row): boolean => isOpenMode(zone.read(row).Mode);
+
+/** Open, or open again as soon as the AC system runs. */
+export function isZoneOpen(row: Row): boolean {
+  const { Mode, resumeMode } = zone.read(row);
+  return isOpenMode(Mode === 'Off' ? resumeMode : Mode);
+}
+
+/** Undefined when there is no reading, or when it isn't to be shown. */
+export function zoneTemperature(row: Row): number | undefined {
+  const { temperature, hideTemp, hideTemp2 } = zone.read(row);
+  return hideTemp || hideTemp2 || !temperature || temperature < 0 ? undefined : temperature;
+}
+
+type ZoneMode = 'Open' | 'Closed' | 'Climate';
+
+/** While the AC system is off the zone takes the mode for its next start, and the user may start it now. */
+export async function setZoneMode(control: Changeable, mode: ZoneMode) {
+  const { row, change } = control;
+  const command = zone.command('setZoneMode', row, mode);
+  if (zone.read(row).Mode !== 'Off') return change(command);
+  change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' } });
+  if (await wantsACUnitOn()) turnACUnitOn(control);
+}
+
+const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');
+
+export const toggleZone = (control: Changeable) =>
+  setZoneMode(control, isZoneOpen(control.row) ? 'Closed' : openMode(control.row));
+
+/** As `toggleZone`, for places that show an AC system that is off as such: there a zone can only be opened, and with it. */
+export async function toggleAir(control: Changeable) {
+  const { row, change } = control;
+  const isOff = zone.read(row).Mode === 'Off';
+  if (isOff && !(await wantsACUnitOn())) return;
+  if (isOff) turnACUnitOn(control);
+  change(zone.command('setZoneMode', row, getsAir(row) ? 'Closed' : openMode(row)));
+}
