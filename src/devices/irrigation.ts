@@ -1,0 +1,18 @@
+/** Irrigation controllers and their stations. */
+import type { Changeable } from '../data';
+import type { Row } from '../native';
+import { irrigationSystem, station } from '../protocol';
+
+export const isIrrigationOn = (row: Row): boolean => irrigationSystem.read(row).Enable;
+export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).CurrentProgram ?? 0) < 9;
+
+export const toggleIrrigation = ({ row, change }: Changeable) =>
+  change(irrigationSystem.command('toggleReticSysEnabled', row, !isIrrigationOn(row)));
+
+export const runsByHand = (row: Row): boolean => station.read(row).Mode === 1;
+
+/** A disabled station stays as it is. */
+export function toggleManualRun({ row, change }: Changeable) {
+  const { Mode } = station.read(row);
+  if (Mode === 0 || Mode === 1) change(station.command('setReticStationMode', row, 1 - Mode));
+}

@@ -1,0 +1,162 @@
+/** One line of a device list. A kind of component says in a record what its line shows and what the switch does. */
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+
+import { type Changeable, useControl } from '../data';
+import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
+import type { Row } from '../native';
+import { useLifeNavigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { RichSwitch } from '../widgets/RichSwitch';
+import { Touch } from '../widgets/Touch';
+
+export interface CellProps {
+  /** The component's row, as the list has it. */
+  args: Row;
+  /** An entry of a picker: only what the component is, not how it is. */
+  asis?: boolean;
+  /** Gets the row that was tapped, marked as not yet configured; without it a tap opens the component. */
+  pickFn?: (row: Row) => void;
+  /** The heading above already names the system. */
+  isGrouped?: boolean;
+  /** Gives a room's name, or "". */
+  getRoomNameFn?: (roomId: string) => string;
+  /** Of all wall switches of its hub this one was pressed last. */
+  lastpressed?: boolean;
+}
+
+export interface ListCell {
+  icon(row: Row, style: IconStyle, props: CellProps): ReactElement | null;
+  /** Field 7 unless told otherwise. */
+  name?(row: Row, props: CellProps): string;
+  /** A second line under the name. */
+  note?(row: Row, props: CellProps): string;
+  /** Stands between name and reading. */
+  aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
+  reading?(row: Row): string | ReactElement;
+  /** Together these make a switch. */
+  isOn?(row: Row): boolean;
+  toggle?(control: Changeable): unknown;
+  /** Some of the kind can't be switched. */
+  hasSwitch?(row: Row): boolean;
+  /** False: the component is in trouble or out of contact, and can't be switched. */
+  answers?(row: Row): boolean;
+  /** The spinner turns on the switch only. */
+  keepsIcon?: boolean;
+  /** Leads to the settings in place of the control panel. */
+  opensSettings?(row: Row): boolean;
+  /** What a picker gets. */
+  picked?(row: Row): Row;
+}
+
+export const NOT_CONFIGURED = 'NotConfigured';
+
+/** A copy whose last field says that the picker's owner has yet to configure it. */
+export const marked = (row: Row): Row => [...row.slice(0, -1), NOT_CONFIGURED];
+
+/** Opens a component's own screen; its row is known there by its first fields. */
+export function useOpenComponent() {
+  const { push } = useLifeNavigation();
+  return (row: Row, isSettings = false) =>
+    push(isSettings ? 'LifeSetting' : 'LifeComponent', { args: row.slice(0, 8) });
+}
+
+interface FrameProps {
+  icon: ReactElement | null;
+  name: string;
+  note?: string;
+  aside?: ReactElement | false;
+  reading?: string | ReactElement;
+  /** At the right end: a switch, or nothing for a chevron. */
+  control?: ReactElement;
+  asis?: boolean;
+  hasTrouble?: boolean;
+  onPress: () => void;
+}
+
+/** The look that all lines share. Kinds that need more than a record draw themselves with it. */
+export function CellFrame({ icon, name, note, aside, reading, control, asis, hasTrouble, onPress }: FrameProps) {
+  const { styles, constants } = useLife();
+  const mark = {
+    borderLeftWidth: constants.space.xs,
+    borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
+  };
+  const row = [styles.main_categorylist_row, mark];
+  const title = (
+    <Text numberOfLines={1} style={note ? styles.strong : styles.main_categorylist_row_devname}>
+      {name}
+    </Text>
+  );
+  const line = (
+    <Touch
+      label={name}
+      onPress={onPress}
+      style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
+    >
+      {hasTrouble ? <IconWarning style={styles.main_categorylist_row_icon} /> : icon}
+      {note ? (
+        <View style={styles.main_category_sensor_row}>
+          {title}
+          <Text numberOfLines={1} style={styles.scene_selecteddevicecell_row_roomname}>
+            {note}
+          </Text>
+        </View>
+      ) : (
+        title
+      )}
+      {aside}
+      {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
+      {!control && !asis && <IconRight style={styles.main_setting_row_actionicon} />}
+    </Touch>
+  );
+  if (!control) return line;
+  return (
+    <View style={row}>
+      {line}
+      {control}
+    </View>
+  );
+}
+
+function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
+  const { args, asis, pickFn } = props;
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(args, { polls: false });
+  const { loading } = control;
+  const row = asis ? args : control.row;
+  const name = kind.name?.(row, props) ?? row[7] ?? '';
+  const answers = kind.answers?.(row) ?? true;
+  const iconStyle = styles.main_categorylist_row_icon;
+  const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
+
+  return (
+    <CellFrame
+      icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : kind.icon(row, iconStyle, props)}
+      name={name}
+      note={kind.note?.(row, props)}
+      aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
+      reading={asis ? undefined : kind.reading?.(row)}
+      control={
+        isSwitched ? (
+          <RichSwitch
+            label={name}
+            value={kind.isOn?.(row) ?? false}
+            loading={loading}
+            disabled={!answers}
+            onChangeFn={(undo) => {
+              undo(); // it shows what the control says, which may ask before it changes anything
+              kind.toggle?.(control);
+            }}
+          />
+        ) : undefined
+      }
+      asis={asis}
+      hasTrouble={!answers}
+      onPress={() => (pickFn ? pickFn((kind.picked ?? marked)(row)) : open(row, kind.opensSettings?.(row)))}
+    />
+  );
+}
+
+/** The cell of a kind that a record describes. */
+export const listCell = (kind: ListCell) => (props: CellProps) => <RecordCell kind={kind} {...props} />;

@@ -1,0 +1,12 @@
+/** How cells and tiles write what they measure and what they keep. */
+import { type IconStyle, IconThermometerWithTemp } from '../../icons/life';
+import { tempToDisp1F } from '../../protocol/temperature';
+
+export const degrees = (temperature: number | undefined, none = '  -'): string =>
+  temperature && temperature > 0 ? `${tempToDisp1F(temperature)}°C` : none;
+
+export const percent = (value: number | undefined, none = '-'): string => (value === undefined ? none : `${value}%`);
+
+/** The temperature in a room, beside the one that is wanted. */
+export const measured = (temperature: number | undefined, style: IconStyle) =>
+  temperature && temperature > 0 ? <IconThermometerWithTemp style={style} temp={degrees(temperature)} /> : undefined;

@@ -1,0 +1,68 @@
+/** Sensors of AC systems, zones and units. */
+import type { ComponentType } from 'react';
+
+import { airQualityLevel } from '../../climate/sensor';
+import { splitTemperature } from '../../climate/splitUnit';
+import { IconAirQuality, IconHumidity, IconTempSensor, type LifeIconProps } from '../../icons/life';
+import type { Row } from '../../native';
+import { acSystem, vrfUnit, zone } from '../../protocol';
+import { listCell } from '../cell';
+import { degrees, percent } from './readings';
+
+interface Sensor {
+  icon?: ComponentType<LifeIconProps>;
+  title: string | ((row: Row) => string);
+  reading(row: Row): string;
+}
+
+const NONE = ' --';
+
+const sensorCell = ({ icon: Icon = IconTempSensor, title, reading }: Sensor) =>
+  listCell({
+    icon: (_, style) => <Icon style={style} />,
+    name: (row) => (typeof title === 'string' ? title : title(row)),
+    note: (row) => row[7] ?? '',
+    reading,
+  });
+
+export const CategoryCellSensorSupplyTemp = sensorCell({
+  title: 'AC Induct Temperature',
+  reading: (row) => degrees(acSystem.read(row).supplyAirTemp, NONE),
+});
+
+export const CategoryCellSensorRetAirTemp = sensorCell({
+  title: 'AC Return Air Temperature',
+  reading: (row) => degrees(acSystem.read(row).returnAirTemp, NONE),
+});
+
+const isInRoom = (row: Row) => Number(row[5]) !== 0;
+
+export const CategoryCellSensorTolvanPlus = listCell({
+  icon: (row, style) => {
+    const Icon = row[6] === 'AQTS' ? IconAirQuality : IconHumidity;
+    return <Icon style={style} />;
+  },
+  name: (row) => (row[6] === 'AQTS' ? 'Air Quality' : 'Humidity'),
+  note: (row) => (isInRoom(row) ? '' : (row[7] ?? '')),
+  reading: (row) => (row[6] === 'AQTS' ? airQualityLevel(row) : percent(acSystem.read(row).humidity, NONE)),
+});
+
+const isHumidity = (row: Row) => row[6] === 'ZoneRHCRFS';
+
+export const CategoryCellSensorZoneTemp = listCell({
+  icon: (row, style) => (isHumidity(row) ? <IconHumidity style={style} /> : <IconTempSensor style={style} />),
+  name: (row) => (isHumidity(row) ? 'Humidity' : 'Temperature'),
+  note: (row) => row[7] ?? '',
+  reading: (row) =>
+    isHumidity(row) ? percent(zone.read(row).humidity || undefined, NONE) : degrees(zone.read(row).temperature, NONE),
+});
+
+export const CategoryCellSensorVrfFCUTemp = sensorCell({
+  title: (row) => (vrfUnit.read(row).controlSensor ? 'Temperature' : 'Unknown Sensor'),
+  reading: (row) => degrees(vrfUnit.read(row).temperature, NONE),
+});
+
+export const CategoryCellSensorSplitUnitTemp = sensorCell({
+  title: 'Temperature',
+  reading: (row) => degrees(splitTemperature(row), NONE),
+});

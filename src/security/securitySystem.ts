@@ -1,0 +1,8 @@
+import type { Changeable } from '../data';
+import type { Row } from '../native';
+import { securitySystem } from '../protocol';
+
+export const isArmed = (row: Row): boolean => securitySystem.read(row).ArmMode;
+
+export const toggleArmed = ({ row, change }: Changeable) =>
+  change(securitySystem.command('setArmMode', row, !isArmed(row)));
