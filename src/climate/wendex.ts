@@ -2,25 +2,32 @@
 import type { Changeable } from '../data';
 import type { Row } from '../native';
 import { acSystem } from '../protocol';
+import { navigation } from '../state/navigation';
+import { ask } from '../widgets/alert';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 
-export const isWendexOn = (row: Row): boolean => {
+export function isWendexOn(row: Row): boolean {
   const { power, wendex } = acSystem.read(row);
   return power && wendex === 'WendexOn';
-};
+}
 
-/** Otherwise its settings must switch the function on first. */
-export const isWendexEnabled = (row: Row): boolean =>
-  ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? '');
+async function offerSettings(row: Row) {
+  const question = { message: 'Would you like to go to settings?', dismissable: true };
+  if ((await ask('Wendex is Disabled', ['Yes', 'Cancel'], question)) === 'Yes') {
+    navigation.navigate('LifeSetting', { args: row.slice(0, 8) });
+  }
+}
 
-/** It works only while the AC system runs. */
+/** It works only while the AC system runs, and when its settings allow it. */
 export async function toggleWendex(control: Changeable) {
   const { row, change } = control;
   const { power, wendex } = acSystem.read(row);
+  const isEnabled = wendex === 'WendexOn' || wendex === 'WendexOff';
+  if (power && !isEnabled) return offerSettings(row);
   if (!power && !(await wantsACUnitOn())) return;
+
   if (!power) turnACUnitOn(control);
-  const value = power && wendex === 'WendexOn' ? 'WendexOff' : 'WendexOn';
-  if (isWendexEnabled(row) && wendex !== value) {
-    change(acSystem.command('toggleAirconWendexOnOff', row, value), { field: acSystem.at.wendex, value });
-  }
+  const value = isWendexOn(row) ? 'WendexOff' : 'WendexOn';
+  if (!isEnabled || wendex === value) return;
+  change(acSystem.command('toggleAirconWendexOnOff', row, value), { field: acSystem.at.wendex, value });
 }

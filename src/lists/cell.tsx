@@ -9,6 +9,7 @@ import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
+import type { Kind } from './kind';
 
 export interface CellProps {
   /** The component's row, as the list has it. */
@@ -25,17 +26,15 @@ export interface CellProps {
   lastpressed?: boolean;
 }
 
-export interface ListCell {
-  icon(row: Row, style: IconStyle, props: CellProps): ReactElement | null;
-  /** Field 7 unless told otherwise. */
-  name?(row: Row, props: CellProps): string;
+export interface ListCell extends Kind {
+  /** Its heading may name it: then the line says "System". */
+  isSystem?: boolean;
   /** A second line under the name. */
   note?(row: Row, props: CellProps): string;
   /** Stands between name and reading. */
   aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
   reading?(row: Row): string | ReactElement;
-  /** Together these make a switch. */
-  isOn?(row: Row): boolean;
+  /** What the switch does. Without it there is none. */
   toggle?(control: Changeable): unknown;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
@@ -119,20 +118,21 @@ export function CellFrame({ icon, name, note, aside, reading, control, asis, has
 }
 
 function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
-  const { args, asis, pickFn } = props;
-  const { styles } = useLife();
+  const { args, asis, pickFn, isGrouped } = props;
+  const { styles, constants } = useLife();
   const open = useOpenComponent();
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
-  const name = kind.name?.(row, props) ?? row[7] ?? '';
+  const name = kind.isSystem && isGrouped ? 'System' : (kind.name?.(row) ?? row[7] ?? '');
   const answers = kind.answers?.(row) ?? true;
-  const iconStyle = styles.main_categorylist_row_icon;
+  const isOn = !asis && (kind.isOn?.(row) ?? false);
+  const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];
   const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
 
   return (
     <CellFrame
-      icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : kind.icon(row, iconStyle, props)}
+      icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : <kind.icon row={row} style={iconStyle} />}
       name={name}
       note={kind.note?.(row, props)}
       aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
@@ -141,7 +141,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
         isSwitched ? (
           <RichSwitch
             label={name}
-            value={kind.isOn?.(row) ?? false}
+            value={isOn}
             loading={loading}
             disabled={!answers}
             onChangeFn={(undo) => {

@@ -1,13 +1,27 @@
-/** AC systems, their zones and units. */
+/** AC systems, their zones and units, as cells and as tiles. */
 import { isACUnitOn, toggleACUnit } from '../../climate/acUnit';
+import { darkModeColorMap, modeColorMap } from '../../climate/modeColors';
 import { isSplitUnitOn, splitTemperature, toggleSplitUnit } from '../../climate/splitUnit';
 import { isVrfUnitHealthy, isVrfUnitOn, toggleVrfUnit } from '../../climate/vrfUnit';
 import { isWendexOn, toggleWendex } from '../../climate/wendex';
-import { hasClimate, isBypass, isConstantActive, isZoneOpen, toggleZone, zoneTemperature } from '../../climate/zone';
 import {
+  getsAir,
+  hasClimate,
+  isBypass,
+  isConstantActive,
+  isZoneOpen,
+  toggleAir,
+  toggleZone,
+  zoneTemperature,
+} from '../../climate/zone';
+import { useLoadComponents } from '../../data';
+import {
+  DigitNumbers,
+  IconACMode,
   IconAircon,
   IconConstantActive,
   IconConstantZone,
+  type IconStyle,
   IconWarning,
   IconWendex,
   IconZone,
@@ -15,8 +29,11 @@ import {
 } from '../../icons/life';
 import type { Row } from '../../native';
 import { acSystem, splitUnit, vrfUnit, zone } from '../../protocol';
+import { getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../protocol/acNames';
+import { useLife } from '../../theme/LifeTheme';
 import { listCell, NOT_CONFIGURED } from '../cell';
-import { degrees, measured, percent } from './readings';
+import { deviceBtn, type TileProps } from '../tile';
+import { degrees, measured, percent, setpointDigits } from './readings';
 
 const NOT_SET = 'Not Set';
 
@@ -26,30 +43,76 @@ const unset = (row: Row, texts: Readonly<Record<number, string>>): Row => [
   NOT_CONFIGURED,
 ];
 
+interface WantedProps {
+  style: IconStyle;
+  setpoint?: number;
+  mode?: string;
+  isOn: boolean;
+}
+
+/** What a unit is to reach, in the colour of its mode while it runs. */
+function Wanted({ style, setpoint, mode = '', isOn }: WantedProps) {
+  const { isDark, panelIconColor } = useLife().constants;
+  const modeColor = (isDark ? modeColorMap : darkModeColorMap)[mode];
+  const color = (isOn && modeColor) || panelIconColor;
+  return <DigitNumbers style={[style, { color }]} numstr={setpointDigits(setpoint)} />;
+}
+
+const acUnit = { isOn: isACUnitOn, toggle: toggleACUnit };
+
 export const CategoryCellACUnit = listCell({
-  icon: (_, style) => <IconAircon style={style} />,
-  name: (row, { isGrouped }) => (isGrouped ? 'System' : acSystem.read(row).name),
+  ...acUnit,
+  icon: IconAircon,
+  isSystem: true,
   aside(row, style) {
     const { returnAirTemp, hideActTemp } = acSystem.read(row);
     return hideActTemp ? undefined : measured(returnAirTemp, style);
   },
   reading: (row) => degrees(acSystem.read(row).setpoint),
-  isOn: isACUnitOn,
-  toggle: toggleACUnit,
   keepsIcon: true,
 });
 
+const modeOf = (row: Row) => {
+  const { mode = '', unitBrand } = acSystem.read(row);
+  return getACUnitModeNameWithUnitBrand(mode, unitBrand);
+};
+
+const ACUnitTile = deviceBtn({
+  ...acUnit,
+  icon: ({ row, style }) => (
+    <Wanted style={style} setpoint={acSystem.read(row).setpoint} mode={modeOf(row)} isOn={isACUnitOn(row)} />
+  ),
+  word: 'AC Unit',
+  wordInRoomOnly: true,
+  line: (row, style) => <IconACMode style={style} mode={modeOf(row)} />,
+});
+
+/** A virtual VRF system goes by the name of its first unit. */
+export function DeviceBtnACUnit(props: TileProps) {
+  const { uid, cpuType } = acSystem.read(props.data);
+  const isVirtual = cpuType === VirtualVRFCpuTyp;
+  const [[unit]] = useLoadComponents(['GetCompKV', isVirtual ? uid : undefined, vrfUnit.group, '0']);
+  return <ACUnitTile {...props} name={isVirtual ? vrfUnit.read(unit).name : undefined} />;
+}
+
+const wendex = { name: () => 'Wendex', isOn: isWendexOn, toggle: toggleWendex };
+
 export const CategoryCellWendex = listCell({
-  icon: (_, style) => <IconWendex style={style} />,
-  name: () => 'Wendex',
-  isOn: isWendexOn,
-  toggle: toggleWendex,
+  ...wendex,
+  icon: IconWendex,
   keepsIcon: true,
+});
+
+export const DeviceBtnWendex = deviceBtn({
+  ...wendex,
+  icon: ({ row, style }) => <IconACMode style={style} mode={isWendexOn(row) ? 'Vent' : undefined} />,
 });
 
 export const CategoryCellZone = listCell({
-  icon: (row, style) =>
-    zone.read(row).ZoneType === 'const' ? <IconConstantZone style={style} /> : <IconZone style={style} />,
+  icon({ row, style }) {
+    const Icon = zone.read(row).ZoneType === 'const' ? IconConstantZone : IconZone;
+    return <Icon style={style} />;
+  },
   aside(row, style) {
     if (hasClimate(row)) return measured(zoneTemperature(row), style);
     return isConstantActive(row) && (zone.read(row).damperPosition ?? 0) > 0 && <IconConstantActive style={style} />;
@@ -69,22 +132,50 @@ export const CategoryCellZone = listCell({
     unset(row, { [zone.at.Mode]: NOT_SET, [zone.at.maxAir]: String(-(zone.read(row).maxAir ?? 0) || 0) }),
 });
 
+export const DeviceBtnZone = deviceBtn({
+  icon({ row, style }) {
+    const { Mode } = zone.read(row);
+    return <IconZoneAirWithRedDot style={style} devArgs={[Mode, 'false', isConstantActive(row) ? 'const1' : '']} />;
+  },
+  word: 'AC',
+  wordInRoomOnly: true,
+  line(row) {
+    const { Mode, maxAir } = zone.read(row);
+    if (Mode === 'Open') return isConstantActive(row) ? 'Active' : percent(maxAir);
+    return hasClimate(row) ? degrees(zoneTemperature(row), '') : '';
+  },
+  isOn: getsAir,
+  toggle: toggleAir,
+});
+
+const splitKind = { isOn: isSplitUnitOn, toggle: toggleSplitUnit };
+
 export const CategoryCellSplitUnit = listCell({
-  icon: (_, style) => <IconAircon style={style} />,
+  ...splitKind,
+  icon: IconAircon,
   aside: (row, style) => measured(splitTemperature(row), style),
   reading: (row) => degrees(splitUnit.read(row).Setpoint),
-  isOn: isSplitUnitOn,
-  toggle: toggleSplitUnit,
   keepsIcon: true,
   picked: (row) => row,
 });
 
+export const DeviceBtnSplitUnit = deviceBtn({
+  ...splitKind,
+  icon({ row, style }) {
+    const { Setpoint, Mode, On } = splitUnit.read(row);
+    return <Wanted style={style} setpoint={Setpoint} mode={Mode} isOn={On} />;
+  },
+  word: 'AC',
+  line: (row, style) => <IconACMode style={style} mode={splitUnit.read(row).Mode} />,
+});
+
+const vrfKind = { isOn: isVrfUnitOn, toggle: toggleVrfUnit };
+
 export const CategoryCellVrfFCU = listCell({
-  icon: (row, style) => <IconZoneAirWithRedDot style={style} devArgs={['', String(!isVrfUnitHealthy(row))]} />,
+  ...vrfKind,
+  icon: ({ row, style }) => <IconZoneAirWithRedDot style={style} devArgs={['', String(!isVrfUnitHealthy(row))]} />,
   aside: (row, style) => measured(vrfUnit.read(row).temperature, style),
   reading: (row) => degrees(vrfUnit.read(row).FCUSetpoint),
-  isOn: isVrfUnitOn,
-  toggle: toggleVrfUnit,
   keepsIcon: true,
   picked: (row) =>
     unset(row, {
@@ -93,4 +184,14 @@ export const CategoryCellVrfFCU = listCell({
       [vrfUnit.at.FCUSetpoint]: '0',
       [vrfUnit.at.sleepTimer]: NOT_SET,
     }),
+});
+
+export const DeviceBtnVrfFCU = deviceBtn({
+  ...vrfKind,
+  icon({ row, style }) {
+    const { FCUSetpoint, mode, On } = vrfUnit.read(row);
+    return <Wanted style={style} setpoint={FCUSetpoint} mode={mode} isOn={On} />;
+  },
+  word: 'FCU',
+  line: (row, style) => <IconACMode style={style} mode={vrfUnit.read(row).mode} />,
 });

@@ -1,69 +1,195 @@
-/** Lights, plugs, doors, blinds and whatever else is switched, opened or locked. */
+/** Lights, plugs, doors, blinds and whatever else is switched, opened or locked, as cells and as tiles. */
 import type { ComponentType } from 'react';
-
-import { isBlindOpen, toggleBlind } from '../../devices/blind';
+import { View } from 'react-native';
+import { useControl } from '../../data';
+import { blindPosition, isBlindOpen, toggleBlind } from '../../devices/blind';
 import { isLocked, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
-import { isGarageDoorOpen, toggleGarageDoor } from '../../devices/garageDoor';
-import { heaterAnswers, heatsForKitchen, isHeaterOn, toggleHeater } from '../../devices/hotWater';
-import { deviceAnswers, isPowered, togglePower } from '../../devices/switched';
+import { useDoorStrike } from '../../devices/doorStrike';
+import { canStopGarageDoor, isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
+  heaterAnswers,
+  heatsForKitchen,
+  isHeaterOn,
+  toggleHeater,
+  toggleSetpointMode,
+  waterSetpoint,
+} from '../../devices/hotWater';
+import { deviceAnswers, isPowered, togglePower } from '../../devices/switched';
+import { useBlindGesture } from '../../devices/useBlindGesture';
+import {
+  IconACMode,
+  IconCoffee,
   IconFaucet,
+  IconFireplace,
   IconGarageDoor,
   IconLight,
+  IconLock,
   IconLockGainsborough,
+  IconPendant,
   IconPlug,
+  IconPump,
   IconRollerBlind,
-  type IconStyle,
   IconThermometer,
   IconTub,
+  IconWarning,
+  IconXmasTree,
   type LifeIconProps,
 } from '../../icons/life';
-import type { Row } from '../../native';
 import { device } from '../../protocol';
-import { listCell } from '../cell';
-
-/** A picture that lights up while the device is on. */
-const lit =
-  (Icon: ComponentType<LifeIconProps>, isOn = isPowered) =>
-  (row: Row, style: IconStyle) => <Icon style={style} devArgs={[isOn(row) ? '1' : '0']} />;
+import { useLife } from '../../theme/LifeTheme';
+import { ask } from '../../widgets/alert';
+import { listCell, useOpenComponent } from '../cell';
+import type { Kind } from '../kind';
+import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
+import { degrees } from './readings';
 
 const switched = { isOn: isPowered, toggle: togglePower, answers: deviceAnswers };
 
-export const CategoryCellLight = listCell({ ...switched, icon: lit(IconLight) });
-export const CategoryCellPlug = listCell({ ...switched, icon: lit(IconPlug) });
-export const CategoryCellTempCtrl = listCell({ ...switched, icon: lit(IconThermometer) });
+const light = { ...switched, icon: IconLight };
+export const CategoryCellLight = listCell(light);
+export const DeviceBtnLight = deviceBtn({ ...light, word: 'Light' });
+
+const Fan = ({ style }: LifeIconProps) => <IconACMode style={style} mode="Auto" />;
+
+/** What hangs on a plug shows in its name. The first match counts. */
+const plugIcons: readonly (readonly [RegExp, ComponentType<LifeIconProps>])[] = [
+  [/\b(xmas|christmas)\d*\b/i, IconXmasTree],
+  [/\b(light|pendant|lamp)[\ds]*\b/i, IconPendant],
+  [/\b(fan|exhaust)[\ds]*\b/i, Fan],
+  [/\bcoffee\d*\b/i, IconCoffee],
+  [/\bpump[\ds]*\b/i, IconPump],
+];
+export const plugIcon = (name: string) => plugIcons.find(([words]) => words.test(name))?.[1] ?? IconPlug;
+
+export const CategoryCellPlug = listCell({ ...switched, icon: IconPlug });
+export const DeviceBtnPlug = deviceBtn({
+  ...switched,
+  icon({ row, style }) {
+    const Icon = plugIcon(device.read(row).name);
+    return <Icon style={style} />;
+  },
+  word: 'Power',
+});
+
+const temperatureControl = { ...switched, icon: IconThermometer };
+export const CategoryCellTempCtrl = listCell(temperatureControl);
+export const DeviceBtnTempCtl = deviceBtn({
+  ...temperatureControl,
+  word: 'Power',
+  line: (row) => degrees(device.read(row).temperature, ''),
+});
+
+export const DeviceBtnFireplaceFennow = deviceBtn({
+  ...switched,
+  icon: IconFireplace,
+  word: 'Fireplace',
+  wordInRoomOnly: true,
+  line: (row) => (isPowered(row) ? degrees(device.read(row).TcSet, '') : ''),
+});
 
 /** Its power says nothing about the door. */
 export const CategoryCellDoorStrike = listCell({
   ...switched,
-  icon: (_, style) => <IconLockGainsborough style={style} status="LOCKED_PRIVACY" />,
+  icon: ({ style }) => <IconLockGainsborough style={style} status="LOCKED_PRIVACY" />,
+});
+
+export function DeviceBtnDoorStrike(props: TileProps) {
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(props.data);
+  const [releasedAt, release] = useDoorStrike(control);
+  const isReleased = releasedAt !== 0;
+  return (
+    <TileFrame
+      {...useTileTexts({ word: 'Door Strike' }, control.row, props)}
+      icon={<IconLock style={styles.main_body_devices_btn_icon} unlocked={releasedAt} />}
+      look={isReleased ? 'Active' : ''}
+      isOn={isReleased}
+      loading={isReleased && control.loading}
+      onPress={release}
+      onLongPress={() => open(control.row)}
+    />
+  );
+}
+
+const garageDoor: Kind = {
+  icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
+  isOn: isGarageDoorOpen,
+};
+export const CategoryCellGarageDoor = listCell({
+  ...garageDoor,
+  toggle: toggleGarageDoor,
+  answers: deviceAnswers,
+  picked: (row) => row,
+});
+export const DeviceBtnGarageDoor = deviceBtn({
+  ...garageDoor,
+  word: 'Garage Door',
+  toggle: (control) => (control.loading && canStopGarageDoor(control.row) ? stopGarageDoor : toggleGarageDoor)(control),
 });
 
 export const CategoryCellBlind = listCell({
-  icon: (_, style) => <IconRollerBlind style={style} />,
+  icon: IconRollerBlind,
   isOn: isBlindOpen,
   toggle: toggleBlind,
   answers: deviceAnswers,
 });
 
-export const CategoryCellGarageDoor = listCell({
-  icon: (row, style) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
-  isOn: isGarageDoorOpen,
-  toggle: toggleGarageDoor,
-  answers: deviceAnswers,
-  picked: (row) => row,
-});
+export function DeviceBtnBlind(props: TileProps) {
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(props.data);
+  const { row, loading } = control;
+  const texts = useTileTexts({ word: 'Blind' }, row, props);
+  const { style, ...gesture } = useBlindGesture(control, styles.main_body_devices_btn.height, () => open(row));
+  return (
+    <View
+      role="button"
+      aria-label={texts.name}
+      aria-busy={loading}
+      style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
+      {...gesture}
+    >
+      <TileFace
+        {...texts}
+        icon={<IconRollerBlind style={styles.main_body_devices_btn_icon} devArgs={[String(blindPosition(row))]} />}
+        loading={loading}
+      />
+    </View>
+  );
+}
 
-export const CategoryCellDoorLockGainsborough = listCell({
-  icon: (row, style) => <IconLockGainsborough style={style} status={lockStatus(row)} />,
-  isOn: isLocked,
-  toggle: toggleLock,
-  answers: lockAnswers,
-});
+/** A lock in trouble has no picture of its own. */
+const lockIcon =
+  (lockedColor?: string): Kind['icon'] =>
+  ({ row, style }) => {
+    const status = lockStatus(row);
+    if (!status?.includes('LOCKED')) return <IconWarning style={style} />;
+    return <IconLockGainsborough style={style} status={status} forceColor={isLocked(row) ? lockedColor : undefined} />;
+  };
+const lock = { isOn: isLocked, toggle: toggleLock };
+export const CategoryCellDoorLockGainsborough = listCell({ ...lock, icon: lockIcon(), answers: lockAnswers });
+export const DeviceBtnDoorLock = deviceBtn({ ...lock, icon: lockIcon('orange'), word: 'Door Strike' });
 
-export const CategoryCellHotWaterHeater = listCell({
-  icon: (row, style) => lit(heatsForKitchen(row) ? IconFaucet : IconTub, isHeaterOn)(row, style),
+const waterHeater: Kind = {
+  icon: ({ row, style }) => (heatsForKitchen(row) ? <IconFaucet style={style} /> : <IconTub style={style} />),
   isOn: isHeaterOn,
+};
+export const CategoryCellHotWaterHeater = listCell({
+  ...waterHeater,
   toggle: toggleHeater,
   answers: heaterAnswers,
+});
+
+/** While it heats, a tap changes between bath and kitchen. */
+export const DeviceBtnHotWater = deviceBtn({
+  ...waterHeater,
+  word: 'HotWater',
+  wordInRoomOnly: true,
+  line: (row) => (isHeaterOn(row) && waterSetpoint(row) ? `${waterSetpoint(row)}°C` : ''),
+  async toggle(control) {
+    if (isHeaterOn(control.row)) return toggleSetpointMode(control);
+    const question = { message: 'Would you like to turn it ON?', dismissable: true };
+    if ((await ask('Hotwater heater is OFF', ['Yes', 'Cancel'], question)) === 'Yes') toggleHeater(control);
+  },
 });

@@ -10,3 +10,9 @@ export const percent = (value: number | undefined, none = '-'): string => (value
 /** The temperature in a room, beside the one that is wanted. */
 export const measured = (temperature: number | undefined, style: IconStyle) =>
   temperature && temperature > 0 ? <IconThermometerWithTemp style={style} temp={degrees(temperature)} /> : undefined;
+
+/** A setpoint for the digits on a tile. */
+export function setpointDigits(setpoint: number | undefined): string {
+  const text = tempToDisp1F(setpoint);
+  return Number(text) > 0 && Number(text) < 50 ? text.replace('.0', '') : '-';
+}

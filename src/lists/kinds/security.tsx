@@ -1,32 +1,47 @@
 /** The security system, cameras and what belongs to them. */
+
 import {
   IconBell,
+  IconCouch,
   IconDoor,
   IconFace,
   IconIndoorCam,
   IconLock,
   IconSecurity,
-  type IconStyle,
   IconVideoDoorbell,
 } from '../../icons/life';
 import type { Row } from '../../native';
-import { accessory, camera, face, securityEvent, securitySystem, wallTabletCamera } from '../../protocol';
+import { accessory, camera, face, securityEvent, wallTabletCamera } from '../../protocol';
+import { useFreshSnapshot } from '../../security/camera';
+import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { type CellProps, listCell } from '../cell';
+import type { Kind } from '../kind';
+import { deviceBtn, type TileProps } from '../tile';
 
 const inRoom = (row: Row, { getRoomNameFn }: CellProps) => getRoomNameFn?.(row[5] ?? '') ?? '';
 
 export const CategoryCellSecuritySys = listCell({
-  icon: (_, style) => <IconLock style={style} />,
-  name: (row, { isGrouped }) => (isGrouped ? 'System' : securitySystem.read(row).Tag2),
+  icon: IconLock,
+  isSystem: true,
   picked: (row) => row,
+});
+
+/** At home, or armed while everybody is away. */
+export const DeviceBtnSecuritySys = deviceBtn({
+  icon: ({ row, style }) =>
+    isArmed(row) ? <IconLock style={[style, { color: 'orange' }]} /> : <IconCouch style={style} />,
+  isOn: isArmed,
+  toggle: toggleArmed,
+  word: 'Security Sys',
+  line: () => '',
 });
 
 const cameraIcons = { CAM: IconIndoorCam, DBL: IconVideoDoorbell };
 
-export function cameraIcon(row: Row, style: IconStyle) {
+const cameraIcon: Kind['icon'] = ({ row, style }) => {
   const Icon = cameraIcons[camera.read(row).model.slice(0, 3) as keyof typeof cameraIcons] ?? IconSecurity;
   return <Icon style={style} />;
-}
+};
 
 export const CategoryCellCamera = listCell({
   icon: cameraIcon,
@@ -34,27 +49,45 @@ export const CategoryCellCamera = listCell({
   note: inRoom,
 });
 
+const CameraTile = deviceBtn({ icon: cameraIcon, name: (row) => camera.read(row).name, word: 'Camera' });
+
+export function DeviceBtnSecurityCamera(props: TileProps) {
+  useFreshSnapshot(props.data);
+  return <CameraTile {...props} />;
+}
+
 export const CategoryCellPellarCamera = listCell({
-  icon: (_, style) => <IconIndoorCam style={style} />,
+  icon: IconIndoorCam,
   name: (row) => wallTabletCamera.read(row).Name || 'Camera',
   note: inRoom,
 });
 
+const PellarCameraTile = deviceBtn({
+  icon: IconIndoorCam,
+  name: (row) => wallTabletCamera.read(row).Name || 'Pellar Camera',
+  word: 'Camera',
+});
+
+export function DeviceBtnPellarCamera(props: TileProps) {
+  useFreshSnapshot(props.data);
+  return <PellarCameraTile {...props} />;
+}
+
 export const CategoryCellSensorBosma = listCell({
-  icon: (row, style) =>
+  icon: ({ row, style }) =>
     accessory.read(row).model === 'BTNDB' ? <IconBell style={style} /> : <IconDoor style={style} />,
   name: (row) => accessory.read(row).name,
   opensSettings: () => true,
 });
 
 export const CategoryCellSecurityFaceProfile = listCell({
-  icon: (_, style) => <IconFace style={style} />,
+  icon: IconFace,
   name: (row) => face.read(row).name,
 });
 
 /** What a camera or a door has noticed. */
 const eventCell = listCell({
-  icon: (_, style) => <IconBell style={style} />,
+  icon: IconBell,
   name: (row) => securityEvent.read(row).source,
   note: (row) => securityEvent.read(row).info,
 });

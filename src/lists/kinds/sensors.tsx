@@ -1,26 +1,23 @@
 /** Sensors of AC systems, zones and units. */
-import type { ComponentType } from 'react';
-
 import { airQualityLevel } from '../../climate/sensor';
 import { splitTemperature } from '../../climate/splitUnit';
-import { IconAirQuality, IconHumidity, IconTempSensor, type LifeIconProps } from '../../icons/life';
+import { IconAirQuality, IconHumidity, IconTempSensor } from '../../icons/life';
 import type { Row } from '../../native';
 import { acSystem, vrfUnit, zone } from '../../protocol';
 import { listCell } from '../cell';
 import { degrees, percent } from './readings';
 
 interface Sensor {
-  icon?: ComponentType<LifeIconProps>;
   title: string | ((row: Row) => string);
   reading(row: Row): string;
 }
 
 const NONE = ' --';
 
-const sensorCell = ({ icon: Icon = IconTempSensor, title, reading }: Sensor) =>
+const sensorCell = ({ title, reading }: Sensor) =>
   listCell({
-    icon: (_, style) => <Icon style={style} />,
-    name: (row) => (typeof title === 'string' ? title : title(row)),
+    icon: IconTempSensor,
+    name: typeof title === 'string' ? () => title : title,
     note: (row) => row[7] ?? '',
     reading,
   });
@@ -38,10 +35,7 @@ export const CategoryCellSensorRetAirTemp = sensorCell({
 const isInRoom = (row: Row) => Number(row[5]) !== 0;
 
 export const CategoryCellSensorTolvanPlus = listCell({
-  icon: (row, style) => {
-    const Icon = row[6] === 'AQTS' ? IconAirQuality : IconHumidity;
-    return <Icon style={style} />;
-  },
+  icon: ({ row, style }) => (row[6] === 'AQTS' ? <IconAirQuality style={style} /> : <IconHumidity style={style} />),
   name: (row) => (row[6] === 'AQTS' ? 'Air Quality' : 'Humidity'),
   note: (row) => (isInRoom(row) ? '' : (row[7] ?? '')),
   reading: (row) => (row[6] === 'AQTS' ? airQualityLevel(row) : percent(acSystem.read(row).humidity, NONE)),
@@ -50,7 +44,7 @@ export const CategoryCellSensorTolvanPlus = listCell({
 const isHumidity = (row: Row) => row[6] === 'ZoneRHCRFS';
 
 export const CategoryCellSensorZoneTemp = listCell({
-  icon: (row, style) => (isHumidity(row) ? <IconHumidity style={style} /> : <IconTempSensor style={style} />),
+  icon: ({ row, style }) => (isHumidity(row) ? <IconHumidity style={style} /> : <IconTempSensor style={style} />),
   name: (row) => (isHumidity(row) ? 'Humidity' : 'Temperature'),
   note: (row) => row[7] ?? '',
   reading: (row) =>

@@ -1,14 +1,31 @@
-/** Hubs, wall tablets, power monitors, and what runs several devices at once. */
-import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconScene, IconTablet } from '../../icons/life';
+/** Hubs, wall tablets, power monitors, and what runs several devices at once; as cells, and where rooms have them as tiles. */
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { airQualityLevel } from '../../climate/sensor';
+import { useControl, useIntervalWhileShown } from '../../data';
+import { useFmRadio } from '../../devices/fmRadio';
+import {
+  IconAirQuality,
+  IconHub,
+  IconMonitor,
+  IconPowerBoltSolid,
+  IconRadio,
+  IconScene,
+  IconTablet,
+  IconWarning,
+} from '../../icons/life';
 import type { Row } from '../../native';
 import { fmRadio, powerChannel, tablet } from '../../protocol';
-import { listCell } from '../cell';
+import { useLife } from '../../theme/LifeTheme';
+import { listCell, useOpenComponent } from '../cell';
+import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';
 
 /** Pickers need nothing more from these than what they are. */
 const unchanged = (row: Row) => row;
 
 export const CategoryCellBridge = listCell({
-  icon: (_, style) => <IconHub style={style} />,
+  icon: IconHub,
   name: (row) => row[7] || (row[0] ?? ''),
   picked: unchanged,
 });
@@ -21,30 +38,78 @@ function tabletName(row: Row): string {
 }
 
 export const CategoryCellTablet = listCell({
-  icon: (_, style) => <IconTablet style={style} />,
+  icon: IconTablet,
   name: tabletName,
   picked: unchanged,
 });
 
 export const CategoryCellPellarFMRadio = listCell({
-  icon: (_, style) => <IconRadio style={style} />,
+  icon: IconRadio,
   name: (row) => fmRadio.read(row).Name || 'FM Radio',
   note: (row, { getRoomNameFn }) => getRoomNameFn?.(row[5] ?? '') ?? '',
 });
 
 export const CategoryCellScene = listCell({
-  icon: (_, style) => <IconScene style={style} />,
+  icon: IconScene,
   picked: unchanged,
 });
 
 export const CategoryCellPowerMonitorSys = listCell({
-  icon: (_, style) => <IconMonitor style={style} />,
-  name: (row, { isGrouped }) => (isGrouped ? 'System' : (row[7] ?? '')),
+  icon: IconMonitor,
+  isSystem: true,
   picked: unchanged,
 });
 
 export const CategoryCellPowerMonitorChannel = listCell({
-  icon: (_, style) => <IconPowerBoltSolid style={style} />,
+  icon: IconPowerBoltSolid,
   opensSettings: (row) => !powerChannel.read(row).Enabled,
   picked: unchanged,
 });
+
+/** Dots that grow until the first reading comes. */
+function NoReadingYet() {
+  const { styles } = useLife();
+  const [count, setCount] = useState(1);
+  useIntervalWhileShown(() => setCount((count % 6) + 1), 1000);
+  return <Text style={styles.note}>{'.'.repeat(count)}</Text>;
+}
+
+export const DeviceBtnPowerMonitorChannel = deviceBtn({
+  icon: IconPowerBoltSolid,
+  line(row) {
+    const { Pwr } = powerChannel.read(row);
+    return Pwr === undefined ? <NoReadingYet /> : `${(Pwr / 1000).toFixed(2)} kW`;
+  },
+  hasTrouble(row) {
+    const { Pwr, Enabled, battery } = powerChannel.read(row);
+    return Pwr !== undefined && !(Enabled && battery);
+  },
+});
+
+export const DeviceBtnAirQualityTolvanPlus = deviceBtn({
+  icon: IconAirQuality,
+  name: () => 'Air Quality',
+  line: airQualityLevel,
+});
+
+export function DeviceBtnPellarFm(props: TileProps) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const { row } = useControl(props.data);
+  const { playing, hasFavourite, caption, play, stop } = useFmRadio(row);
+  const isOn = playing > 0;
+  const openIt = () => open(row);
+  return (
+    <TileFrame
+      {...useTileTexts({ name: () => caption }, row, props)}
+      icon={<IconRadio style={[styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }]} />}
+      look={isOn ? 'Active' : ''}
+      isOn={isOn}
+      onPress={isOn ? stop : hasFavourite ? play : openIt}
+      onLongPress={openIt}
+    />
+  );
+}
+
+/** For a type code that no tile knows. */
+export const DeviceBtnUnknown = deviceBtn({ icon: IconWarning, opensSettings: true });

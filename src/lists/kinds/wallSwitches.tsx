@@ -4,7 +4,7 @@ import { wallSwitch } from '../../protocol';
 import { listCell } from '../cell';
 
 export const CategoryCellWallSwitch = listCell({
-  icon: (_, style) => <IconWallSwitch style={style} />,
+  icon: IconWallSwitch,
   name: () => 'Wall Switch',
   answers: (row) => wallSwitch.read(row).Att,
   opensSettings: () => true,
@@ -18,7 +18,7 @@ const sensors = {
 const sensorOf = (type = '') => sensors[type as keyof typeof sensors] ?? sensors.Reed;
 
 export const CategoryCellSensorSwitch = listCell({
-  icon(row, style) {
+  icon({ row, style }) {
     const { Icon } = sensorOf(row[6]);
     return <Icon style={style} />;
   },

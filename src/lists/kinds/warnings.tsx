@@ -3,6 +3,6 @@ import { IconWarning } from '../../icons/life';
 import { listCell } from '../cell';
 
 export const CategoryCellWarning = listCell({
-  icon: (_, style) => <IconWarning style={style} />,
+  icon: IconWarning,
   opensSettings: () => true,
 });

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+
+import { type Changeable, useTimeout } from '../data';
+import { device } from '../protocol';
+import { togglePower } from './switched';
+
+const HALF_SECOND = 500;
+
+/** Releases the latch for as long as the relay's pulse lasts. `releasedAt` is 0 while the door is locked. */
+export function useDoorStrike(control: Changeable) {
+  const [releasedAt, setReleasedAt] = useState(0);
+  const later = useTimeout();
+  const release = () => {
+    const { pulse = 0 } = device.read(control.row);
+    togglePower(control);
+    setReleasedAt(Date.now());
+    later('lock', pulse * HALF_SECOND, () => setReleasedAt(0));
+  };
+  return [releasedAt, release] as const;
+}

@@ -1,0 +1,39 @@
+/** The radio of the wall tablet that the app runs on. It tells by events what it plays. */
+import { useEffect, useState } from 'react';
+
+import { send } from '../data';
+import { useNativeEvent } from '../data/useNativeEvent';
+import type { Row } from '../native';
+import { appCommand, fmRadio } from '../protocol';
+
+/** Tenths of MHz. */
+const LOWEST = 760;
+const HIGHEST = 1080;
+const inBand = (frequency: number) => frequency >= LOWEST && frequency <= HIGHEST;
+
+export function fmCaption(playing: number, favourite: number): string {
+  const frequency = playing || favourite;
+  return playing === 0 && favourite < LOWEST ? 'No Channel' : `FM ${(frequency / 10).toFixed(1)} MHz`;
+}
+
+export function useFmRadio(row: Row) {
+  const [playing, setPlaying] = useState(0);
+  const { FavFreq: favourite = 0 } = fmRadio.read(row);
+  useNativeEvent('onPellarFMUpdated', ({ Status }) => {
+    if (Status !== undefined) setPlaying(Status);
+  });
+  useEffect(() => void send(appCommand('getPellarFmStatus')), []);
+
+  const set = (order: 'play' | 'seek' | 'stop', frequency: number) =>
+    void send(appCommand('setPellarFmRadio', order, frequency));
+
+  return {
+    /** What it plays, in tenths of MHz; 0 while it's off. */
+    playing,
+    hasFavourite: inBand(favourite),
+    caption: fmCaption(playing, favourite),
+    /** Without a station it looks for the first one. */
+    play: () => (playing || inBand(favourite) ? set('play', playing || favourite) : set('seek', LOWEST)),
+    stop: () => set('stop', 0),
+  };
+}

@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+
+import type { IconStyle } from '../icons/life';
+import type { Row } from '../native';
+
+/** What a cell and a tile both say of their kind of component. */
+export interface Kind {
+  /** Gets the active colour while the component is on; most icons are named as they are. */
+  icon: ComponentType<{ row: Row; style: IconStyle }>;
+  /** Field 7 unless told otherwise. */
+  name?(row: Row): string;
+  isOn?(row: Row): boolean;
+}
