@@ -69,7 +69,7 @@ function restore(rows: Store, keys: Map<string, string>, { rows: kept, settings,
     if (row)
       rows.put(
         place,
-        row.map((text, index) => (text === HIDDEN ? (held?.[index] ?? text) : text)),
+        row.map((text, index) => (text === HIDDEN ? held?.[index] || text : text)),
       );
     else if (held) rows.remove(held);
   }
