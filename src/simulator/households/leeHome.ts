@@ -249,12 +249,12 @@ const watering = () => [
   ...part.irrigationSystem(HOME, { name: 'Garden', NoOfStations: 6, Ratio: -10, fault: '0' }),
   ...part.station(
     HOME,
-    { name: 'Front Lawn', roomId: garden, runMinutes: 18, weeklyMinutes: 54, Soak: true },
-    { name: 'Back Lawn', roomId: garden, runMinutes: 22, weeklyMinutes: 66, Soak: true },
-    { name: 'Rose Bed', roomId: garden, runMinutes: 10, weeklyMinutes: 30 },
-    { name: 'Veggie Patch', roomId: garden, runMinutes: 12, weeklyMinutes: 84, daysSinceRun: 0 },
-    { name: 'Hedge', roomId: garden, runMinutes: 8, weeklyMinutes: 16, daysSinceRun: 4, Error: 1 },
-    { name: 'Pots', roomId: garden, Mode: 2, runMinutes: 5, weeklyMinutes: 0, daysSinceRun: 7 },
+    { name: 'Front Lawn', roomId: garden, runMinutes: 18, Soak: true },
+    { name: 'Back Lawn', roomId: garden, runMinutes: 22, Soak: true },
+    { name: 'Rose Bed', roomId: garden, runMinutes: 10 },
+    { name: 'Veggie Patch', roomId: garden, runMinutes: 12, daysSinceRun: 0 },
+    { name: 'Hedge', roomId: garden, runMinutes: 8, daysSinceRun: 4, Error: 1 },
+    { name: 'Pots', roomId: garden, Mode: 2, runMinutes: 5, daysSinceRun: 7 },
   ),
   ...part.programs(
     HOME,

@@ -240,8 +240,6 @@ export const station = kind(families.station, '25', {
   Error: 0,
   Soak: false,
   daysSinceRun: 1,
-  weeklyMinutes: 45,
-  nextRun: 2_147_483_000,
   runMinutes: 15,
   sceneMinutes: 0,
   running: 0,

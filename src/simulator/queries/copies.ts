@@ -17,6 +17,7 @@ import type { Row } from '../../protocol/family';
 import type { Rows } from '../home';
 import { serviceEntry } from './hubs';
 import type { Source } from './query';
+import { wateringPlan } from './wateringPlan';
 
 type Pairs = readonly (readonly [to: number, from: number])[];
 type Texts = readonly (readonly [index: number, text: string])[];
@@ -64,8 +65,16 @@ const lastIndex = (rows: Rows, group: string, uid: string, none: string) => rows
 const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => Texts>> = {
   [zone.group]: ({ rows }, uid) => copied(rows.find(uid, acSystem.group), zoneFromSystem),
 
-  [station.group]: ({ rows }, uid) =>
-    copied(rows.find(uid, irrigationSystem.group), [[station.at.systemStations, irrigationSystem.at.NoOfStations]]),
+  [station.group](home, uid, row) {
+    const { nextRun, weeklyMinutes } = wateringPlan(home, uid, row);
+    return [
+      ...copied(home.rows.find(uid, irrigationSystem.group), [
+        [station.at.systemStations, irrigationSystem.at.NoOfStations],
+      ]),
+      [station.at.nextRun, String(nextRun)],
+      [station.at.weeklyMinutes, String(weeklyMinutes)],
+    ];
+  },
 
   [hub.group](home, uid, row) {
     const devices = home.rows.find(uid, deviceSystem.group);
