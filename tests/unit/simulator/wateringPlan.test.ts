@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { station } from '../../../src/protocol';
+import '../../../src/simulator';
 
 const HUB = 'a1b2c3d4e';
 const VEGGIES = 3;
