@@ -18,7 +18,8 @@ const routes = Object.keys(routeTitles) as LifeRoute[];
 
 function LifeStack() {
   return (
-    <Stack.Navigator initialRouteName="LifeHome" screenOptions={{ headerShown: false }}>
+    // In a browser a card is else as high as its content, and nothing in it scrolls.
+    <Stack.Navigator initialRouteName="LifeHome" screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
       {routes.map((name) => (
         <Stack.Screen
           key={name}

@@ -38,6 +38,8 @@ interface Component {
   readonly listeners: Set<() => void>;
   readonly subscribe: (listener: () => void) => () => void;
   readonly watchers: Set<Watcher>;
+  /** Told of every read, also when the row is the same. They have nobody read. */
+  readonly readers: Set<() => void>;
   /** Of the polling; undefined while nobody watches. */
   period?: number;
   endPolling?: () => void;
@@ -66,6 +68,7 @@ function componentOf(key: string): Component {
       return () => listeners.delete(listener);
     },
     watchers: new Set(),
+    readers: new Set(),
     later: createLater(),
   };
   components.set(key, component);
@@ -116,6 +119,14 @@ function take(component: Component, fresh: Row) {
     });
   }
   for (const watcher of component.watchers) watcher.onRead?.(row);
+  for (const reader of component.readers) reader();
+}
+
+/** Runs `onRead` after each read of a component, whoever asked for it, until the result is called. */
+export function onEachRead(key: string, onRead: () => void): () => void {
+  const { readers } = componentOf(key);
+  readers.add(onRead);
+  return () => readers.delete(onRead);
 }
 
 /** Reads a component's row now, for all who show it. */

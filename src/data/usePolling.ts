@@ -1,7 +1,15 @@
 import { useState } from 'react';
 
-import { watch } from './components';
+import { hub } from '../protocol';
+import { readComponent, watch } from './components';
 import { useWhileShown } from './useWhileShown';
+
+/** Hubs say little that changes: they are read when they come into view, and left in peace. */
+function follow(key: string): () => void {
+  if (key.split('_')[1] !== hub.group) return watch(key);
+  void readComponent(key);
+  return () => {};
+}
 
 function createWatchedList() {
   let shown: readonly string[] = [];
@@ -15,7 +23,7 @@ function createWatchedList() {
       end();
       ends.delete(key);
     }
-    for (const key of wanted) if (!ends.has(key)) ends.set(key, watch(key));
+    for (const key of wanted) if (!ends.has(key)) ends.set(key, follow(key));
   };
 
   return {

@@ -5,11 +5,11 @@ import { Text, View } from 'react-native';
 import { type Changeable, useControl } from '../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
 import type { Row } from '../native';
-import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';
+import { useOpenComponent } from './useOpenComponent';
 
 export interface CellProps {
   /** The component's row, as the list has it. */
@@ -38,8 +38,6 @@ export interface ListCell extends Kind {
   toggle?(control: Changeable): unknown;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
-  /** False: the component is in trouble or out of contact, and can't be switched. */
-  answers?(row: Row): boolean;
   /** The spinner turns on the switch only. */
   keepsIcon?: boolean;
   /** Leads to the settings in place of the control panel. */
@@ -53,13 +51,6 @@ export const NOT_CONFIGURED = 'NotConfigured';
 /** A copy whose last field says that the picker's owner has yet to configure it. */
 export const marked = (row: Row): Row => [...row.slice(0, -1), NOT_CONFIGURED];
 
-/** Opens a component's own screen; its row is known there by its first fields. */
-export function useOpenComponent() {
-  const { push } = useLifeNavigation();
-  return (row: Row, isSettings = false) =>
-    push(isSettings ? 'LifeSetting' : 'LifeComponent', { args: row.slice(0, 8) });
-}
-
 interface FrameProps {
   icon: ReactElement | null;
   name: string;
@@ -70,25 +61,27 @@ interface FrameProps {
   control?: ReactElement;
   asis?: boolean;
   hasTrouble?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 /** The look that all lines share. Kinds that need more than a record draw themselves with it. */
 export function CellFrame({ icon, name, note, aside, reading, control, asis, hasTrouble, onPress }: FrameProps) {
   const { styles, constants } = useLife();
   const mark = {
+    width: '100%' as const, // a browser's buttons are only as wide as what they hold
     borderLeftWidth: constants.space.xs,
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
   const row = [styles.main_categorylist_row, mark];
   const title = (
-    <Text numberOfLines={1} style={note ? styles.strong : styles.main_categorylist_row_devname}>
+    <Text numberOfLines={note ? 1 : 2} style={note ? styles.strong : styles.main_categorylist_row_devname}>
       {name}
     </Text>
   );
   const line = (
     <Touch
       label={name}
+      disabled={!onPress}
       onPress={onPress}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
     >

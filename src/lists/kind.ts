@@ -10,4 +10,6 @@ export interface Kind {
   /** Field 7 unless told otherwise. */
   name?(row: Row): string;
   isOn?(row: Row): boolean;
+  /** False: it's out of contact or in trouble, and looks so. Its switch in a list rests. */
+  answers?(row: Row): boolean;
 }

@@ -7,8 +7,8 @@ import { IconLoading, type IconStyle } from '../icons/life';
 import type { Row } from '../native';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
-import { useOpenComponent } from './cell';
 import type { Kind } from './kind';
+import { useOpenComponent } from './useOpenComponent';
 
 export interface TileProps {
   /** The component's row, as the screen has it. */
@@ -31,7 +31,6 @@ export interface Tile extends Kind {
   wordInRoomOnly?: boolean;
   /** Under the name; by default the room. */
   line?(row: Row, style: IconStyle): string | ReactElement;
-  hasTrouble?(row: Row): boolean;
   /** What a tap does: as a list's switch does. Without it, it opens the component, as a long press does. */
   toggle?(control: Control): unknown;
   opensSettings?: boolean;
@@ -54,7 +53,7 @@ export function useTileStyle(look: Look) {
   const colors = {
     Active: { backgroundColor: constants.btnActiveBgColor15, borderColor: constants.btnActiveBgColor },
     Error: { backgroundColor: constants.btnBgColor, borderColor: constants.btnErrColor },
-    '': { backgroundColor: constants.btnBgColor, borderColor: constants.btnBorderColor },
+    '': { backgroundColor: constants.btnBgColor, borderColor: 'transparent' },
   };
   return [styles.main_body_devices_btn, { borderWidth: 1, justifyContent: 'space-between' as const }, colors[look]];
 }
@@ -121,7 +120,7 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
     <TileFrame
       {...useTileTexts(kind, row, props)}
       icon={<kind.icon row={row} style={iconStyle} />}
-      look={kind.hasTrouble?.(row) ? 'Error' : isOn ? 'Active' : ''}
+      look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
       isOn={isOn}
       loading={control.loading}
       onPress={() => (kind.toggle ? kind.toggle(control) : openIt())}

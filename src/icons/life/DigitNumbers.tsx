@@ -36,7 +36,14 @@ export function DigitNumbers({ style, numstr }: LifeIconProps & { numstr: string
       aria-label={numstr}
       style={[
         style as ViewStyle,
-        { width: height, height, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+        {
+          width: 'auto',
+          minWidth: height,
+          height,
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
       ]}
     >
       {glyphs.map((glyph, place) => {

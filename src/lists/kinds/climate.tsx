@@ -52,10 +52,10 @@ interface WantedProps {
 
 /** What a unit is to reach, in the colour of its mode while it runs. */
 function Wanted({ style, setpoint, mode = '', isOn }: WantedProps) {
-  const { isDark, panelIconColor } = useLife().constants;
+  const { isDark, secondaryTextColor } = useLife().constants;
   const modeColor = (isDark ? modeColorMap : darkModeColorMap)[mode];
-  const color = (isOn && modeColor) || panelIconColor;
-  return <DigitNumbers style={[style, { color }]} numstr={setpointDigits(setpoint)} />;
+  const color = (isOn && modeColor) || secondaryTextColor;
+  return <DigitNumbers style={[style, { color, alignSelf: 'flex-start' }]} numstr={setpointDigits(setpoint)} />;
 }
 
 const acUnit = { isOn: isACUnitOn, toggle: toggleACUnit };

@@ -38,9 +38,10 @@ import {
 import { device } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { ask } from '../../widgets/alert';
-import { listCell, useOpenComponent } from '../cell';
+import { listCell } from '../cell';
 import type { Kind } from '../kind';
 import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
+import { useOpenComponent } from '../useOpenComponent';
 import { degrees } from './readings';
 
 const switched = { isOn: isPowered, toggle: togglePower, answers: deviceAnswers };
@@ -113,13 +114,13 @@ export function DeviceBtnDoorStrike(props: TileProps) {
 }
 
 const garageDoor: Kind = {
+  answers: deviceAnswers,
   icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
   isOn: isGarageDoorOpen,
 };
 export const CategoryCellGarageDoor = listCell({
   ...garageDoor,
   toggle: toggleGarageDoor,
-  answers: deviceAnswers,
   picked: (row) => row,
 });
 export const DeviceBtnGarageDoor = deviceBtn({
@@ -167,18 +168,18 @@ const lockIcon =
     if (!status?.includes('LOCKED')) return <IconWarning style={style} />;
     return <IconLockGainsborough style={style} status={status} forceColor={isLocked(row) ? lockedColor : undefined} />;
   };
-const lock = { isOn: isLocked, toggle: toggleLock };
-export const CategoryCellDoorLockGainsborough = listCell({ ...lock, icon: lockIcon(), answers: lockAnswers });
+const lock = { isOn: isLocked, toggle: toggleLock, answers: lockAnswers };
+export const CategoryCellDoorLockGainsborough = listCell({ ...lock, icon: lockIcon() });
 export const DeviceBtnDoorLock = deviceBtn({ ...lock, icon: lockIcon('orange'), word: 'Door Strike' });
 
 const waterHeater: Kind = {
   icon: ({ row, style }) => (heatsForKitchen(row) ? <IconFaucet style={style} /> : <IconTub style={style} />),
   isOn: isHeaterOn,
+  answers: heaterAnswers,
 };
 export const CategoryCellHotWaterHeater = listCell({
   ...waterHeater,
   toggle: toggleHeater,
-  answers: heaterAnswers,
 });
 
 /** While it heats, a tap changes between bath and kitchen. */

@@ -18,8 +18,9 @@ import {
 import type { Row } from '../../native';
 import { fmRadio, powerChannel, tablet } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { listCell, useOpenComponent } from '../cell';
+import { listCell } from '../cell';
 import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';
+import { useOpenComponent } from '../useOpenComponent';
 
 /** Pickers need nothing more from these than what they are. */
 const unchanged = (row: Row) => row;
@@ -80,9 +81,9 @@ export const DeviceBtnPowerMonitorChannel = deviceBtn({
     const { Pwr } = powerChannel.read(row);
     return Pwr === undefined ? <NoReadingYet /> : `${(Pwr / 1000).toFixed(2)} kW`;
   },
-  hasTrouble(row) {
+  answers(row) {
     const { Pwr, Enabled, battery } = powerChannel.read(row);
-    return Pwr !== undefined && !(Enabled && battery);
+    return Pwr === undefined || (Enabled && !!battery);
   },
 });
 

@@ -1,17 +1,21 @@
 /** Irrigation controllers and their stations, as cells and as tiles. */
 import { isIrrigationOn, isWatering, runsByHand, toggleIrrigation, toggleManualRun } from '../../devices/irrigation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
+import type { Row } from '../../native';
 import { irrigationSystem, station } from '../../protocol';
 import { listCell, NOT_CONFIGURED } from '../cell';
 import { deviceBtn } from '../tile';
 
-const controller = { isOn: isIrrigationOn, toggle: toggleIrrigation };
+const controller = {
+  isOn: isIrrigationOn,
+  toggle: toggleIrrigation,
+  answers: (row: Row) => irrigationSystem.read(row).fault === '0',
+};
 
 export const CategoryCellReticSys = listCell({
   ...controller,
   icon: IconFlower,
   isSystem: true,
-  answers: (row) => irrigationSystem.read(row).fault === '0',
   picked: (row) => row,
 });
 
@@ -25,10 +29,11 @@ export const DeviceBtnIrrigation = deviceBtn({
 });
 
 const DISABLED = 2;
+const stationIsFine = (row: Row) => !station.read(row).Error;
 
 export const CategoryCellReticStn = listCell({
   icon: ({ style }) => <IconSprinkler style={style} status={WATERING} />,
-  answers: (row) => !station.read(row).Error,
+  answers: stationIsFine,
   opensSettings: (row) => station.read(row).Mode === DISABLED,
   picked: (row) => [...row, NOT_CONFIGURED],
 });
@@ -37,6 +42,6 @@ export const DeviceBtnSprinkler = deviceBtn({
   icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} />,
   word: 'Sprinkler',
   isOn: runsByHand,
-  hasTrouble: (row) => !!station.read(row).Error,
+  answers: stationIsFine,
   toggle: toggleManualRun,
 });

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { Row } from '../native';
+import { onEachRead, rowKey } from './components';
+
+/**
+ * Runs `onRead` whenever the component has been read, also when its row is the same: for what is looked up along
+ * with it. Whoever polls the component sets the pace.
+ */
+export function useEachRead(row: Row, onRead: () => unknown) {
+  const key = rowKey(row);
+  const run = useEffectEvent(onRead);
+  useEffect(() => onEachRead(key, () => run()), [key]);
+}

@@ -1,0 +1,61 @@
+/** Wall switches and the sensors in them: they do nothing by themselves, but work on something else. */
+import { useState } from 'react';
+
+import { getCompBaseByGrNo, getCompBaseByIdx } from '../data';
+import { useEachRead } from '../data/useEachRead';
+import type { Row } from '../native';
+import { acSystem, device, wallSwitch, zone } from '../protocol';
+
+/** What a button or sensor works on, as its row names it. */
+type Binding = readonly [kind: number | undefined, index: number | undefined];
+
+const DEVICE_GROUP = 1;
+const AC_SYSTEM = 2;
+const ZONE = 3;
+const UNBOUND = 255;
+const MOST_ZONES = 14;
+
+/** In the order of the buttons. */
+export function bindingsOf(row: Row): readonly Binding[] {
+  const own = wallSwitch.read(row);
+  const buttons: readonly Binding[] = [
+    [own.But1Sys, own.But1No],
+    [own.But2Sys, own.But2No],
+    [own.But3Sys, own.But3No],
+  ];
+  switch (own.Type) {
+    case 'Reed':
+      return [[DEVICE_GROUP, own.But1No]];
+    case 'LiWS':
+      return [[DEVICE_GROUP, own.LiNo]];
+    case 'OccWS':
+      return [[own.OccSys, own.OccNo]];
+    default:
+      return buttons.slice(0, own.NoBut ?? 0);
+  }
+}
+
+async function lookUp(uid: string, [kind, index = UNBOUND]: Binding): Promise<Row> {
+  if (kind === AC_SYSTEM) return getCompBaseByIdx(uid, acSystem.group, '0');
+  if (kind === ZONE && index < MOST_ZONES) return getCompBaseByIdx(uid, zone.group, String(index));
+  if (kind === DEVICE_GROUP && index < UNBOUND) return getCompBaseByGrNo(uid, device.group, String(index));
+  return [];
+}
+
+async function firstTarget(row: Row): Promise<Row> {
+  for (const binding of bindingsOf(row)) {
+    const target = await lookUp(row[0] ?? '', binding);
+    if (target.length > 0) return target;
+  }
+  return [];
+}
+
+/** The first component that the switch or sensor works on, kept as fresh as the switch itself; empty when there is none, undefined until looked up. */
+export function useTarget(row: Row): Row | undefined {
+  const [target, setTarget] = useState<Row>();
+  useEachRead(row, async () => {
+    const found = await firstTarget(row);
+    setTarget((held) => (held?.length === 0 && found.length === 0 ? held : found));
+  });
+  return target;
+}

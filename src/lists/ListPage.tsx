@@ -1,0 +1,72 @@
+import { type ComponentType, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { rowKey, usePolling } from '../data';
+import { IconNoDeviceAndPlus, type LifeIconProps } from '../icons/life';
+import type { Row } from '../native';
+import { useLife } from '../theme/LifeTheme';
+import { LongList } from '../widgets/LongList';
+import { SearchBar } from '../widgets/SearchBar';
+import { CategoryCell } from './CategoryCell';
+import type { CellProps } from './cell';
+import { buildSections, type Grouping } from './sections';
+
+export interface EmptyList {
+  icon: ComponentType<LifeIconProps>;
+  text: string;
+}
+
+const noDevice: EmptyList = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
+
+/** Stands in the middle of a page that has nothing to list. */
+export function EmptyPage({ icon: Icon, text }: EmptyList) {
+  const { styles, constants } = useLife();
+  const size = constants.icon.large * 2;
+  return (
+    <View style={[styles.main_centered, { gap: constants.space.l, padding: constants.space.xl }]}>
+      <Icon style={{ width: size, height: size, color: constants.secondaryTextColor }} />
+      <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
+    </View>
+  );
+}
+
+interface Props {
+  /** Undefined until they have been read. */
+  rows: readonly Row[] | undefined;
+  grouping: Grouping;
+  empty?: EmptyList;
+  /** What the cells get besides their rows. */
+  cellProps?: (row: Row) => Omit<CellProps, 'args'> & { cell?: string };
+}
+
+/** Components under headings, as live cells: the visible ones are kept fresh. A long list can be searched. */
+export function ListPage({ rows, grouping, empty = noDevice, cellProps }: Props) {
+  const { styles, constants } = useLife();
+  const [word, setWord] = useState('');
+  const poll = usePolling();
+  if (!rows) return null;
+  if (rows.length === 0) return <EmptyPage {...empty} />;
+
+  const cellHeight = styles.main_category_sub_row.height;
+  const isLong = rows.length > Math.floor((constants.devHeight - constants.plainHeaderHeight) / cellHeight);
+  const byKey = new Map(rows.map((row) => [rowKey(row), row]));
+  const sections = buildSections(rows, grouping, word);
+  return (
+    <View style={styles.fill}>
+      {isLong && <SearchBar searchword={word} setSearchWordFn={setWord} />}
+      {sections.length === 0 ? (
+        <Text style={[styles.value, { textAlign: 'center', padding: constants.space.xl }]}>Nothing found.</Text>
+      ) : (
+        <LongList
+          sections={sections}
+          cellHeight={cellHeight}
+          onShown={poll}
+          renderCell={(key) => {
+            const row = byKey.get(key) ?? [];
+            return <CategoryCell args={row} {...cellProps?.(row)} />;
+          }}
+        />
+      )}
+    </View>
+  );
+}
