@@ -1,6 +1,7 @@
 import { type Changeable, genToggleACUnitPower } from '../data';
 import type { Row } from '../native';
 import { acSystem, zone } from '../protocol';
+import { EvaporativeCpuTyp } from '../protocol/acNames';
 import { ask } from '../widgets/alert';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
@@ -19,3 +20,24 @@ export async function wantsACUnitOn(): Promise<boolean> {
 /** For a zone or another part of the system: its own row tells that the unit runs. */
 export const turnACUnitOn = ({ row, change }: Changeable) =>
   change(acSystem.command('toggleAirconPower', row, true), { field: zone.at.Mode, operator: '!=', value: 'Off' });
+
+/** The economy lock can only narrow the range. Its limits count in whole degrees. */
+export function setpointRange(row: Row) {
+  const { ecoLock, EcoMin = 0, EcoMax = 30 } = acSystem.read(row);
+  if (!ecoLock) return { min: 15, max: 30 };
+  return { min: Math.max(15, Math.floor(EcoMin)), max: Math.min(30, Math.floor(EcoMax)) };
+}
+
+/** The zone whose setpoint the system follows; undefined when it has its own. */
+export function controlZone(row: Row): string | undefined {
+  const { controlSensor, masterZone = 15, cpuType } = acSystem.read(row);
+  const followsZone = controlSensor === 'master' || controlSensor === 'zones';
+  return followsZone && masterZone < 15 && cpuType !== EvaporativeCpuTyp ? String(masterZone) : undefined;
+}
+
+/** Why the unit isn't well: the code of its fault, or that the hub can't reach its controller. Undefined: all is well. */
+export function acUnitFault(row: Row): string | undefined {
+  const { CpuComm, status } = acSystem.read(row);
+  if (CpuComm === '0') return 'No Comms';
+  return status === '' || status.includes('OK') ? undefined : status.trim();
+}

@@ -1,6 +1,7 @@
 import { type Changeable, genToggleSplitUnitPower } from '../data';
 import type { Row } from '../native';
 import { splitUnit } from '../protocol';
+import { type SplitFan, splitFanSpeeds } from '../protocol/splitFan';
 
 export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
@@ -11,3 +12,24 @@ export function splitTemperature(row: Row): number | undefined {
   const { Temp, tempValid } = splitUnit.read(row);
   return tempValid && Temp ? Temp : undefined;
 }
+
+/** By brand, in degrees. Others go down to 15, and all of them up to 30. */
+export const splitBrandMinSetpointMap: Readonly<Record<number, number | undefined>> = { 1: 17, 2: 10, 3: 16 };
+
+export const getSplitUnitModeWithUnitBrand = () => ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'] as const;
+
+const hasLevels = (brand?: number): brand is 2 | 3 => brand === 2 || brand === 3;
+
+/** From slow to fast, without "Auto", which isn't a speed. */
+export const getSplitUnitFanArrayWithUnitBrand = (brand?: number): readonly SplitFan[] =>
+  splitFanSpeeds[hasLevels(brand) ? brand : 1].filter((speed) => speed !== 'Auto');
+
+/** Codes of `splitUnitSwingTextMap`. */
+export const getSplitUnitSwingArrayWithUnitBrand = (brand?: number): readonly number[] =>
+  hasLevels(brand) ? [0, 1, 2, 3] : [0, 2];
+
+export const hasSplitSetpoint = (brand?: number, mode?: string): boolean => !(mode === 'Vent' && brand === 3);
+
+/** In some modes the unit chooses its fan speed itself. */
+export const hasSplitFanSpeeds = (brand?: number, mode?: string): boolean =>
+  mode !== 'Dry' && !(mode === 'Auto' && (brand === 1 || brand === 3));

@@ -11,3 +11,13 @@ export function isVrfUnitHealthy(row: Row): boolean {
 }
 
 export const toggleVrfUnit = ({ row, change }: Changeable) => change(genToggleVrfUnitPower(row));
+
+/** The swings that a person may choose, by those that the unit is set up for; none at all: no choice. */
+const swings: Readonly<Record<number, readonly number[] | undefined>> = { 1: [0, 1], 2: [0, 2], 3: [0, 1, 2, 3] };
+
+export const vrfSwings = (row: Row): readonly number[] => swings[vrfUnit.read(row).swingModes ?? 0] ?? [];
+
+export function vrfSetpointRange(row: Row) {
+  const [max = 30, min = 15] = vrfUnit.read(row).setpointLimits;
+  return { min, max };
+}

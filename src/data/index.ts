@@ -15,12 +15,14 @@ export {
   useLoadComponents,
   useLoadRoom,
   useLoadSiteKV,
+  useLoadWhenShown,
 } from './loaders';
 export { usePinDev, usePinScene } from './pins';
 export * from './quickToggles';
 export { doWhenReady, useDoWhenReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
+export { loadSystemLog, type SystemLog, useSystemLog } from './systemLog';
 export {
   every,
   fetchWithTimeout,

@@ -1,0 +1,124 @@
+/** Which modes and fan speeds an AC unit offers, by its brand, and in which order a tap steps through them. */
+import { type AcFanSpeed, type AcMode, EvaporativeCpuTyp } from '../protocol/acNames';
+
+/** What the offer depends on. Rows of AC systems have all of it, those of fan-coil units the first three. */
+export interface Unit {
+  readonly unitBrand: string;
+  readonly mode?: string;
+  readonly fanType?: string;
+  readonly cpuType?: string;
+  /** By brand: the type of the universal controller, the configuration mode, whether there is a fourth fan speed. */
+  readonly gasHeatType?: number;
+  readonly Extra?: { readonly ExhEn?: boolean };
+}
+
+type Modes = readonly AcMode[];
+type Speeds = readonly AcFanSpeed[];
+
+/** Lists that differ by `gasHeatType`; "other" is for all types that aren't named. */
+type ByType<List> = Readonly<Record<number, List>> & { readonly other: List };
+
+const allModes: Modes = ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
+
+const modes: Readonly<Record<string, ByType<Modes>>> = {
+  Fujitsu: { other: ['Cool', 'Heat', 'Vent', 'Dry'] },
+  Brivis: { 0: allModes, 2: ['Cool', 'Vent', 'Dry', 'Auto', 'Exhaust', 'Pump'], other: ['Heat', 'Vent'] },
+  'Gas Heat': {
+    0: ['Heat', 'Vent'],
+    1: ['Cool', 'Vent'],
+    2: ['Cool', 'Heat', 'Vent'],
+    5: allModes,
+    8: ['Heat'],
+    10: ['Vent'],
+    12: allModes,
+    other: ['Cool', 'Heat', 'Vent', 'Auto'],
+  },
+};
+
+const three: Speeds = ['Low', 'Medium', 'High'];
+const four: Speeds = ['Quiet', ...three];
+const six: Speeds = [...four, 'Boost', 'Turbo'];
+
+interface FanRule {
+  speeds: ByType<Speeds>;
+  /** In mode "Vent". */
+  vent?: Speeds;
+  /** Its two-speed fans have other names for their speeds than "Low" and "High", or there are none. */
+  ignoresFanType?: true;
+  /** A tap steps through all speeds, not only through the three usual ones. */
+  stepsThroughAll?: true;
+}
+
+const evaporativeFan: FanRule = { speeds: { other: four }, ignoresFanType: true, stepsThroughAll: true };
+const usualFan: FanRule = { speeds: { other: three } };
+
+const fans: Readonly<Record<string, FanRule>> = {
+  Braemer: { speeds: { other: six }, vent: [...four, 'Boost'], stepsThroughAll: true },
+  'Mitsubishi Electric': { speeds: { 1: four, other: three } },
+  'Mitsubishi Heavy Industries': { speeds: { other: [...three, 'Boost'] }, stepsThroughAll: true },
+  Gree: { speeds: { other: six }, vent: four },
+  Haier2: { speeds: { other: [...four, 'Turbo'] }, vent: four },
+  'Gas Heat': { speeds: { 5: three, 11: three, 12: three, other: ['Low'] }, ignoresFanType: true },
+  Brivis: { speeds: { other: six }, ignoresFanType: true },
+  Gree3: { speeds: { other: [...four, 'Turbo'] }, ignoresFanType: true },
+};
+
+const isEvaporative = ({ cpuType }: Unit) => cpuType === EvaporativeCpuTyp;
+const fanRule = (unit: Unit) => (isEvaporative(unit) ? evaporativeFan : (fans[unit.unitBrand] ?? usualFan));
+
+/** In the order of display. Scenes have "NotSet" in front. */
+export function getACUnitModeWithUnitBrand(unit: Unit, notSet = false): Modes {
+  const { unitBrand, gasHeatType = 0, Extra } = unit;
+  const byType = modes[unitBrand];
+  const offered: Modes = isEvaporative(unit)
+    ? ['Cool', 'Vent', 'Auto', ...(Extra?.ExhEn ? (['Exhaust'] as const) : []), 'Pump']
+    : (byType?.[gasHeatType] ?? byType?.other ?? allModes);
+  return notSet ? ['NotSet', ...offered] : offered;
+}
+
+/** From slow to fast, without "Auto", which isn't a speed. Scenes have "NotSet" in front. */
+export function getACUnitFanArrayWithUnitBrand(unit: Unit, notSet = false): Speeds {
+  const { mode, fanType, gasHeatType = 0 } = unit;
+  const { speeds, vent, ignoresFanType } = fanRule(unit);
+  const ofType = speeds[gasHeatType];
+  const isTwoSpeed = fanType === '2-speed' && !ignoresFanType && !ofType;
+  const offered: Speeds = isTwoSpeed ? ['Low', 'High'] : (mode === 'Vent' && vent) || ofType || speeds.other;
+  return notSet ? ['NotSet', ...offered] : offered;
+}
+
+/** The fan can be left to the unit. */
+export const hasAutoFan = (unit: Unit): boolean =>
+  !isEvaporative(unit) && unit.fanType !== 'disabled' && getACUnitFanArrayWithUnitBrand(unit).length > 1;
+
+/** The next one round the circle; `first` when the present one isn't in it. Scenes pass "NotSet" on each round. */
+function step<Name extends string>(circle: readonly Name[], current: string, first: Name, notSet: boolean) {
+  const place = (circle as readonly string[]).indexOf(current);
+  if (place < 0) return first;
+  return circle[place + 1] ?? (notSet ? 'NotSet' : (circle[0] ?? first));
+}
+
+const modeCircles = {
+  evaporative: ['Vent', 'Cool', 'Auto', 'Exhaust', 'Pump'],
+  Fujitsu: ['Vent', 'Dry', 'Cool', 'Heat'],
+  other: ['Auto', 'Exhaust', 'Pump', 'Cool', 'Heat', 'Vent', 'Dry'],
+} satisfies Record<string, Modes>;
+
+/** The mode that one tap leads to: only those that the unit offers. */
+export function toggleACUnitModeWithUnitBrandAndCurrentMode(unit: Unit, notSet = false): AcMode {
+  const circle = isEvaporative(unit) ? 'evaporative' : unit.unitBrand === 'Fujitsu' ? 'Fujitsu' : 'other';
+  const offered = getACUnitModeWithUnitBrand(unit);
+  const inTurn = modeCircles[circle].filter((mode) => offered.includes(mode));
+  return step(inTurn, unit.mode ?? '', inTurn[0] ?? 'Auto', notSet);
+}
+
+/** The fan speed that one tap leads to: only those that the unit offers, and "Auto". */
+export function toggleACUnitFanWithUnitBrandAndCurrentFan(unit: Unit, fanSpeed: string, notSet = false): AcFanSpeed {
+  if (isEvaporative(unit) && fanSpeed === 'Auto') return 'Auto';
+  const { stepsThroughAll } = fanRule(unit);
+  const speeds = getACUnitFanArrayWithUnitBrand(unit).filter((speed) => stepsThroughAll || three.includes(speed));
+  return step(hasAutoFan(unit) ? [...speeds, 'Auto'] : speeds, fanSpeed, 'Low', notSet);
+}
+
+/** Units of one brand are also sold under a shorter name. */
+export const displayUnitBrandWithOEM = (unitBrand: string, oemCode: string): string =>
+  oemCode === '8' && unitBrand === 'Fennow/Midea' ? 'Fennow' : unitBrand;

@@ -1,0 +1,31 @@
+/** What every kind of air conditioner has in common, for the one panel that shows them all. */
+import type { Setting } from '../panels/useSettings';
+
+interface Choice<Value> extends Setting<Value | undefined> {
+  /** None: it can't be set. */
+  choices: readonly Value[];
+}
+
+export interface ClimateUnit {
+  /** Measured in the room, in degrees. */
+  temperature?: number;
+  power: Setting<boolean>;
+  setpoint: Setting<number | undefined> & {
+    min: number;
+    max: number;
+    step: number;
+    /** It can't be set at present. */
+    isFixed?: boolean;
+  };
+  mode: Choice<string> & {
+    /** Some brands call their modes by other names. */
+    unitBrand?: string;
+  };
+  fanSpeed: Choice<string> & {
+    /** The unit can choose by itself. */
+    hasAuto: boolean;
+    isFixed?: boolean;
+  };
+  sleepTimer: Setting<string | undefined>;
+  swing: Choice<number>;
+}

@@ -1,0 +1,16 @@
+/** What people read for the values of air conditioners that come as codes. */
+
+/** Short, for a button. */
+export const acunitSleeptimerTextMap: Readonly<Record<string, string | undefined>> = {
+  Sleep: 'Sleep',
+  '0.5 h': '30 Minutes',
+  '1 h': '1 Hour',
+  '2 h': '2 Hours',
+  '4 h': '4 Hours',
+  '6 h': '6 Hours',
+  '8 h': '8 Hours',
+  '12 h': '12 Hours',
+};
+
+/** By swing code, of split and fan-coil units. */
+export const splitUnitSwingTextMap = ['No Swing', 'Horizontal', 'Vertical', 'Both'] as const;

@@ -1,0 +1,40 @@
+import { usePanel } from '../panels/panel';
+import { useSettings } from '../panels/useSettings';
+import { splitUnit } from '../protocol';
+import type { ClimateUnit } from './climateUnit';
+import {
+  getSplitUnitFanArrayWithUnitBrand,
+  getSplitUnitModeWithUnitBrand,
+  getSplitUnitSwingArrayWithUnitBrand,
+  hasSplitFanSpeeds,
+  hasSplitSetpoint,
+  splitBrandMinSetpointMap,
+  splitTemperature,
+} from './splitUnit';
+
+/** The split unit of this panel. */
+export function useSplitUnit(): ClimateUnit {
+  const { row } = usePanel();
+  const setting = useSettings(splitUnit);
+  const { brand, Mode } = splitUnit.read(row);
+  return {
+    temperature: splitTemperature(row),
+    power: setting('On', 'toggleSplitUnitPower'),
+    setpoint: {
+      ...setting('Setpoint', 'setSplitUnitSetpoint'),
+      min: splitBrandMinSetpointMap[brand ?? 0] ?? 15,
+      max: 30,
+      step: brand === 2 ? 0.5 : 1,
+      isFixed: !hasSplitSetpoint(brand, Mode),
+    },
+    mode: { ...setting('Mode', 'toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },
+    fanSpeed: {
+      ...setting('Fan', 'toggleSplitUnitFanspeed', brand),
+      choices: getSplitUnitFanArrayWithUnitBrand(brand),
+      hasAuto: true,
+      isFixed: !hasSplitFanSpeeds(brand, Mode),
+    },
+    sleepTimer: setting('SleepTimer', 'toggleSplitUnitSleepTimer'),
+    swing: { ...setting('Swing', 'setSplitUnitSwing'), choices: getSplitUnitSwingArrayWithUnitBrand(brand) },
+  };
+}
