@@ -1,3 +1,4 @@
+import { site } from '../../protocol';
 import type { Household } from '../household';
 import { reachable, user } from './account';
 import { NEW_HUB, newHub } from './newHub';
@@ -5,7 +6,12 @@ import { FLAT, flat, POOL_HOUSE, poolHouse } from './otherHubs';
 
 /** Ines at a client's house: two systems that she looks after, and a new hub to set up. */
 export const installer = (): Household => ({
-  rows: [...newHub(), ...flat(), ...poolHouse()],
+  rows: [
+    ...newHub(),
+    ...flat(),
+    ...poolHouse(),
+    site.write({ name: 'Installer', systems: [NEW_HUB, FLAT, POOL_HOUSE] }, ['9', '0', '0', '0']),
+  ],
   user: user({
     email: 'ines@example.org',
     token: 'simulated',
