@@ -10,6 +10,7 @@ export { load, refresh, send } from './library';
 export {
   loadCompField,
   loadCompRow,
+  roomNames,
   splitRoomId,
   useLoadCompKV,
   useLoadComponents,

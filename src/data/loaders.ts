@@ -5,6 +5,7 @@ import type { Row } from '../native';
 import { room } from '../protocol';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
+import { useWhileShown } from './useWhileShown';
 
 type Words = readonly (string | number | undefined)[];
 
@@ -14,6 +15,9 @@ const wholeOf = (words: Words): readonly string[] | undefined =>
 
 /** Queries whose rows are those of the components themselves. */
 const componentLists = ['CategoryDevices', 'PinnedComps', 'PinnedScenes', 'RoomComps', 'Scenes', 'GroupDevs'];
+
+const isSameList = (a: readonly Row[], b: readonly Row[]) =>
+  a.length === b.length && a.every((row, index) => row === b[index]);
 
 /** Sends the query when first shown and whenever it changes; one with a missing word waits. */
 export function useLoadComponents(query: Words) {
@@ -27,7 +31,9 @@ export function useLoadComponents(query: Words) {
     const rows = await load(asked);
     // An answer that comes late must not replace that of a newer question.
     if (!rows || newest.current !== asked) return;
-    setAnswer({ rows: componentLists.includes(asked[0] ?? '') ? keepRows(rows) : rows, loaded: true });
+    const kept = componentLists.includes(asked[0] ?? '') ? keepRows(rows) : rows;
+    // The same rows once more draw nothing anew.
+    setAnswer((held) => (held.loaded && isSameList(held.rows, kept) ? held : { rows: kept, loaded: true }));
   };
 
   const loadGiven = useEffectEvent(() => void loadComponents(query));
@@ -35,6 +41,16 @@ export function useLoadComponents(query: Words) {
   useEffect(() => loadGiven(), [query.join('|')]);
 
   return [answer.rows, answer.loaded, loadComponents] as const;
+}
+
+/** As `useLoadComponents`, read anew each time the screen comes to the front: what it lists may have changed meanwhile. */
+export function useLoadWhenShown(query: Words) {
+  const [rows, loaded, loadComponents] = useLoadComponents([]);
+  useWhileShown(() => {
+    void loadComponents(query);
+    return () => {};
+  }, query.join('|'));
+  return [rows, loaded, loadComponents] as const;
 }
 
 async function loadComp(address: Words): Promise<readonly Row[] | undefined> {
@@ -72,6 +88,13 @@ export function splitRoomId(id: string | number): [siteid: string, roomNo: strin
   const number = Number(id);
   return number < 100 ? [String(id), '0'] : [String(Math.floor(number / 100)), String(number % 100)];
 }
+
+/** Finds the name of a room among the rooms of its site; "" for none. */
+export const roomNames = (rooms: readonly Row[]) => (id: string) => {
+  const [siteid, roomNo] = splitRoomId(id);
+  const { at } = room;
+  return rooms.findLast((row) => row[at.siteId] === siteid && row[at.roomNo] === roomNo)?.[at.name] ?? '';
+};
 
 const noRoom = { roomNo: '', roomName: 'No Room', photo: '', devices: '', scenes: '', rooms: [] as readonly Row[] };
 

@@ -1,6 +1,7 @@
 /** Every kind of component that lists show, by cell code: its type code, with a suffix for warnings and events. */
 import type { ComponentType } from 'react';
 
+import type { Row } from '../native';
 import type { CellProps } from './cell';
 import * as climate from './kinds/climate';
 import * as devices from './kinds/devices';
@@ -67,6 +68,9 @@ const kinds: readonly (readonly [cell: ComponentType<CellProps>, codes: readonly
 ];
 
 const cells = new Map(kinds.flatMap(([Cell, codes]) => codes.map((code) => [code, Cell] as const)));
+
+/** Some rows, as those of device systems, have no line of their own. */
+export const hasCategoryCell = (row: Row): boolean => cells.has(row[6] ?? '');
 
 interface Props extends CellProps {
   /** By default the row's type code. */

@@ -6,6 +6,8 @@ export interface Grouping {
   /** What holds rows together; the groups stand in the order of their first rows. */
   groupOf(row: Row): string;
   titleOf(group: string): string;
+  /** Puts the groups into another order. */
+  arrange?(groups: string[]): string[];
   /** False: the row belongs to the page but is no line of its list, as a system that only gives its name. */
   hasCell?(row: Row): boolean;
   /** The text that a search looks at; by default the name. */
@@ -22,7 +24,7 @@ const nameOf = (row: Row) => row[7] ?? '';
 /** The rows with `word` in their name, whatever the case, under their headings. */
 export function buildSections(
   rows: readonly Row[],
-  { groupOf, titleOf, hasCell = () => true, searched = nameOf }: Grouping,
+  { groupOf, titleOf, arrange = (found) => found, hasCell = () => true, searched = nameOf }: Grouping,
   word = '',
 ): Section[] {
   const wanted = word.toLowerCase();
@@ -33,5 +35,5 @@ export function buildSections(
     keys.push(rowKey(row));
     groups.set(groupOf(row), keys);
   }
-  return [...groups].map(([group, keys]) => ({ title: titleOf(group), keys }));
+  return arrange([...groups.keys()]).map((group) => ({ title: titleOf(group), keys: groups.get(group) ?? [] }));
 }

@@ -1,4 +1,4 @@
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useLifeNavigation } from '../state/navigation';
@@ -8,27 +8,40 @@ import { PlainHeader } from '../widgets/PlainHeader';
 
 type Header = Partial<ComponentProps<typeof PlainHeader>>;
 
-interface Props extends Header {
-  title: string;
+interface FrameProps {
+  header: ReactNode;
   /** Handed on to the navigation panels. */
   navi?: ComponentProps<typeof NaviPanel>;
 }
 
-/** What all screens of the life theme have in common: navigation at the edge, the title bar, and the body between. */
-export function ScreenFrame({ navi, children, ...header }: PropsWithChildren<Props>) {
+/** What all screens of the life theme have in common: navigation at the edge, a header, and the body below it. */
+export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>) {
   const { styles } = useLife();
-  const { goBack, canGoBack } = useLifeNavigation();
-  const back: Header = canGoBack() ? { lefticon: 'back', leftfn: goBack } : {};
   return (
     <View style={[styles.main, { flexDirection: 'row' }]}>
       <LeftNaviPanel {...navi} />
       <View style={styles.fill}>
-        <PlainHeader {...back} {...header} />
+        {header}
         <View role="main" style={styles.fill}>
           {children}
         </View>
         <NaviPanel {...navi} />
       </View>
     </View>
+  );
+}
+
+interface Props extends Header, Pick<FrameProps, 'navi'> {
+  title: string;
+}
+
+/** The frame with a title bar. Its left icon leads back, if there is somewhere to go back to. */
+export function ScreenFrame({ navi, children, ...header }: PropsWithChildren<Props>) {
+  const { goBack, canGoBack } = useLifeNavigation();
+  const back: Header = canGoBack() ? { lefticon: 'back', leftfn: goBack } : {};
+  return (
+    <Frame navi={navi} header={<PlainHeader {...back} {...header} />}>
+      {children}
+    </Frame>
   );
 }

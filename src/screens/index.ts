@@ -4,8 +4,14 @@ import type { ComponentType } from 'react';
 import type { LifeRoute } from '../state/navigation';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenHome } from './home/NuScreenHome';
+import { NuScreenCategories } from './NuScreenCategories';
+import { NuScreenCategory } from './NuScreenCategory';
+import { NuScreenDevices } from './NuScreenDevices';
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = {
   LifeHome: NuScreenHome,
+  LifeCategories: NuScreenCategories,
+  LifeCategory: NuScreenCategory,
+  LifeDevices: NuScreenDevices,
   LifeComponent: NuScreenComponent,
 };

@@ -1,0 +1,35 @@
+import { useRoute } from '@react-navigation/native';
+
+import { roomNames, useLoadWhenShown } from '../data';
+import { IconNoDeviceAndPlus } from '../icons/life';
+import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
+import { EmptyPage, ListPage } from '../lists/ListPage';
+import { useApp } from '../state/app';
+import type { LifeRoutes } from '../state/navigation';
+import { ScreenFrame } from './ScreenFrame';
+
+/** The site's devices of one category. */
+export function NuScreenCategory() {
+  const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const getRoomNameFn = roomNames(rooms);
+
+  const category = categoryOf(key);
+  const rows = category && rowsOf(category, all);
+  return (
+    <ScreenFrame title={category?.header ?? key}>
+      {category && rows ? (
+        <ListPage
+          rows={isLoaded ? rows : undefined}
+          grouping={groupingOf(category, rows)}
+          empty={category.empty}
+          cellProps={() => ({ isGrouped: true, getRoomNameFn })}
+        />
+      ) : (
+        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
+      )}
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,32 @@
+import { roomNames, useLoadWhenShown } from '../data';
+import { hasCategoryCell } from '../lists/CategoryCell';
+import { ListPage } from '../lists/ListPage';
+import type { Row } from '../native';
+import { useApp } from '../state/app';
+import { useLifeNavigation } from '../state/navigation';
+import { ScreenFrame } from './ScreenFrame';
+
+const roomIdOf = (row: Row) => row[5] ?? '';
+const isRoom = (id: string) => id.length > 2;
+
+/** Everything that the site has, room by room. */
+export function NuScreenDevices() {
+  const { navigate } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const nameOf = roomNames(rooms);
+
+  return (
+    <ScreenFrame title="Devices" righticon="add" rightfn={() => navigate('LifeAdds')}>
+      <ListPage
+        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && row[6] !== 'Tablet') : undefined}
+        grouping={{
+          groupOf: roomIdOf,
+          titleOf: (id) => (isRoom(id) ? nameOf(id) : 'No Room'),
+          arrange: (ids) => [...ids.filter(isRoom).reverse(), ...ids.filter((id) => !isRoom(id))],
+        }}
+      />
+    </ScreenFrame>
+  );
+}
