@@ -16,6 +16,8 @@ export interface ClimateUnit {
     step: number;
     /** It can't be set at present. */
     isFixed?: boolean;
+    /** Another component decides it. */
+    setBy?: { name: string; open: () => void };
   };
   mode: Choice<string> & {
     /** Some brands call their modes by other names. */
@@ -26,6 +28,9 @@ export interface ClimateUnit {
     hasAuto: boolean;
     isFixed?: boolean;
   };
-  sleepTimer: Setting<string | undefined>;
+  sleepTimer: Setting<string | undefined> & {
+    /** Shown as running. */
+    isActive: boolean;
+  };
   swing: Choice<number>;
 }

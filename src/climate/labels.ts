@@ -14,3 +14,6 @@ export const acunitSleeptimerTextMap: Readonly<Record<string, string | undefined
 
 /** By swing code, of split and fan-coil units. */
 export const splitUnitSwingTextMap = ['No Swing', 'Horizontal', 'Vertical', 'Both'] as const;
+
+/** Scenes also know a timer that isn't set. */
+export const isSleepTimerOn = (timer = 'Sleep'): boolean => timer !== 'Sleep';

@@ -2,6 +2,7 @@ import { usePanel } from '../panels/panel';
 import { useSettings } from '../panels/useSettings';
 import { splitUnit } from '../protocol';
 import type { ClimateUnit } from './climateUnit';
+import { isSleepTimerOn } from './labels';
 import {
   getSplitUnitFanArrayWithUnitBrand,
   getSplitUnitModeWithUnitBrand,
@@ -16,7 +17,7 @@ import {
 export function useSplitUnit(): ClimateUnit {
   const { row } = usePanel();
   const setting = useSettings(splitUnit);
-  const { brand, Mode } = splitUnit.read(row);
+  const { brand, Mode, On, SleepTimer } = splitUnit.read(row);
   return {
     temperature: splitTemperature(row),
     power: setting('On', 'toggleSplitUnitPower'),
@@ -34,7 +35,7 @@ export function useSplitUnit(): ClimateUnit {
       hasAuto: true,
       isFixed: !hasSplitFanSpeeds(brand, Mode),
     },
-    sleepTimer: setting('SleepTimer', 'toggleSplitUnitSleepTimer'),
+    sleepTimer: { ...setting('SleepTimer', 'toggleSplitUnitSleepTimer'), isActive: On && isSleepTimerOn(SleepTimer) },
     swing: { ...setting('Swing', 'setSplitUnitSwing'), choices: getSplitUnitSwingArrayWithUnitBrand(brand) },
   };
 }

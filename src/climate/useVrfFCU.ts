@@ -3,6 +3,7 @@ import { useSettings } from '../panels/useSettings';
 import { vrfUnit } from '../protocol';
 import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
+import { isSleepTimerOn } from './labels';
 import { vrfSetpointRange, vrfSwings } from './vrfUnit';
 
 /** The fan-coil unit of this panel. */
@@ -20,7 +21,7 @@ export function useVrfFCU(): ClimateUnit {
       choices: getACUnitFanArrayWithUnitBrand(unit),
       hasAuto: hasAutoFan(unit),
     },
-    sleepTimer: setting('sleepTimer', 'toggleVrfUnitSleepTimer'),
+    sleepTimer: { ...setting('sleepTimer', 'toggleVrfUnitSleepTimer'), isActive: isSleepTimerOn(unit.sleepTimer) },
     swing: { ...setting('swing', 'setVrfUnitSwing'), choices: inScene ? [] : vrfSwings(row) },
   };
 }

@@ -30,7 +30,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, loading, 
       aria-pressed={on}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.main_controlpanel_actionbtn_btn, face, disabled && { opacity: 0.5 }]}
+      style={[styles.main_controlpanel_actionbtn_btn, face, disabled && !loading && { opacity: 0.5 }]}
     >
       {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
       <Text style={[styles.main_controlpanel_actionbtn_text, white]}>{caption}</Text>

@@ -18,6 +18,7 @@ export const IconInfo = plain(images.info);
 export const IconLeft = plain(images.chevronleft);
 export const IconPencil = plain(images.pencil);
 export const IconPin = plain(images.pin);
+export const IconMinus = plain(images.minus);
 export const IconPlus = plain(images.plus);
 export const IconQrcode = plain(images.qrcode);
 export const IconRight = plain(images.chevronright);

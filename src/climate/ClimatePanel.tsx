@@ -1,0 +1,177 @@
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import {
+  IconACMode,
+  IconAircon,
+  IconFanspeed,
+  IconPower,
+  IconSleeptimer,
+  IconSwing,
+  IconThermometer,
+} from '../icons/life';
+import { ActionButton } from '../panels/ActionButton';
+import { usePanel } from '../panels/panel';
+import { useSteps } from '../panels/useSteps';
+import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
+import { useLife } from '../theme/LifeTheme';
+import { Disc } from '../widgets/dials/Disc';
+import { inDegrees } from '../widgets/dials/SetpointFace';
+import { useDialSize } from '../widgets/dials/useDialSize';
+import { wantsACUnitOn } from './acUnit';
+import type { ClimateUnit } from './climateUnit';
+import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from './labels';
+import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
+import type { Tab } from './SelectTile';
+import { TilePanel } from './TilePanel';
+import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
+
+/** The tiles that every air conditioner has, with their pages. */
+export function useUnitTabs(unit: ClimateUnit) {
+  const setpoint = useSteps('setpoint', unit.setpoint);
+  const fanSpeed = useSteps('fan speed', unit.fanSpeed);
+  const mode = getACUnitModeNameWithUnitBrand(unit.mode.text, unit.mode.unitBrand);
+  const [degrees] = setpoint;
+  const hasFixedFan = unit.fanSpeed.isFixed;
+  return {
+    setpoint: {
+      name: 'Setpoint',
+      value: degrees && !unit.setpoint.isFixed ? `${inDegrees(degrees)}°C` : '-',
+      icon: (style) => <IconThermometer style={style} />,
+      waits: unit.setpoint.waits,
+      page: <SetpointPage unit={unit} steps={setpoint} mode={mode} />,
+      isFixed: unit.setpoint.isFixed,
+    },
+    fanSpeed: {
+      name: 'Fan Speed',
+      value: hasFixedFan ? 'Auto' : (fanSpeed[0] ?? unit.fanSpeed.text),
+      icon: (style) => <IconFanspeed style={style} />,
+      waits: unit.fanSpeed.waits,
+      page: <FanspeedPage unit={unit} steps={fanSpeed} />,
+      isFixed: hasFixedFan,
+    },
+    mode: {
+      name: 'Mode',
+      value: mode,
+      icon: (style) => <IconACMode style={style} mode={mode} />,
+      waits: unit.mode.waits,
+      page: <ModePage unit={unit} />,
+    },
+  } satisfies Record<string, Tab>;
+}
+
+/** Stands where the dial is while the unit runs. */
+function OffState({ title, temperature }: { title: string; temperature?: number }) {
+  const { styles, constants } = useLife();
+  const { width, height, disc } = useDialSize();
+  const small = { fontSize: disc * 0.078, color: constants.secondaryTextColor };
+  return (
+    <View style={[styles.centred, { width, height }]}>
+      <Disc size={disc}>
+        <IconAircon style={{ width: disc * 0.36, height: disc * 0.36, color: constants.secondaryTextColor }} />
+        <Text style={{ fontSize: disc * 0.12, color: constants.primaryTextColor }}>{title}</Text>
+        <Text style={small}>{temperature ? `Now ${inDegrees(temperature)}°` : ' '}</Text>
+      </Disc>
+    </View>
+  );
+}
+
+interface Props {
+  unit: ClimateUnit;
+  tabs: readonly Tab[];
+  head?: ReactNode;
+  note?: ReactNode;
+  /** Before the buttons that all units have. */
+  actions?: ReactNode;
+  /** What an AC unit that is off says of itself. */
+  offTitle?: string;
+  /** Under it. */
+  offContent?: ReactNode;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+}
+
+/** The control panel of every kind of air conditioner. */
+export function ClimatePanel({ unit, tabs, head, note, actions, offTitle, offContent, countdown }: Props) {
+  const { inScene } = usePanel();
+  const [dialog, setDialog] = useState<'sleep' | 'swing'>();
+  const { power, sleepTimer, swing } = unit;
+  const isIdle = !power.value && !inScene;
+  const close = () => setDialog(undefined);
+
+  const wake = async () => {
+    const isWanted = await wantsACUnitOn();
+    if (isWanted) power.set(true);
+    return isWanted;
+  };
+
+  return (
+    <>
+      <TilePanel
+        tabs={tabs}
+        wake={wake}
+        head={head}
+        note={note}
+        idle={
+          isIdle ? (
+            <>
+              <OffState title={offTitle || power.text} temperature={unit.temperature} />
+              {offContent}
+            </>
+          ) : undefined
+        }
+        actions={
+          <>
+            {actions}
+            <ActionButton
+              label="Sleep timer"
+              caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text] ?? sleepTimer.text}
+              icon={IconSleeptimer}
+              on={sleepTimer.isActive}
+              loading={sleepTimer.waits}
+              disabled={sleepTimer.waits}
+              onPress={() => setDialog('sleep')}
+            />
+            {swing.choices.length > 0 && (
+              <ActionButton
+                label="Swing"
+                caption={splitUnitSwingTextMap[swing.value ?? 0] ?? 'Swing'}
+                icon={({ style }) => <IconSwing style={style} swingmode={swing.value} />}
+                on={power.value && !!swing.value}
+                loading={swing.waits}
+                disabled={swing.waits}
+                onPress={() => setDialog('swing')}
+              />
+            )}
+            <ActionButton
+              label="Power"
+              caption={power.text}
+              icon={IconPower}
+              on={power.value}
+              loading={power.waits}
+              disabled={power.waits}
+              onPress={() => power.set(!power.value)}
+            />
+          </>
+        }
+      />
+      <ModalSleeptimer
+        modalVisible={dialog === 'sleep'}
+        setVisibleFn={close}
+        setACUnitSleeptimerFn={(timer) => {
+          close();
+          sleepTimer.set(timer);
+        }}
+      />
+      <ModalSplitSwing
+        modalVisible={dialog === 'swing'}
+        setVisibleFn={close}
+        splitUnitSwingArr={swing.choices}
+        setSplitUnitSwingFn={(code) => {
+          close();
+          swing.set(code);
+        }}
+      />
+    </>
+  );
+}

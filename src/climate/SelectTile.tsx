@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { Text, View, type ViewStyle } from 'react-native';
+
+import { IconLoading, type IconStyle } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from '../widgets/Touch';
+
+/** Something that a panel shows as a tile, and perhaps a page on which it is set. */
+export interface Tab {
+  name: string;
+  value: string;
+  icon: (style: IconStyle) => ReactNode;
+  /** A change of it waits for its confirmation. */
+  waits?: boolean;
+  page?: ReactNode;
+  /** It can't be set at present. */
+  isFixed?: boolean;
+}
+
+interface Props {
+  tab: Tab;
+  isOpen?: boolean;
+  /** The device is off: a press asks whether to switch it on. */
+  isIdle?: boolean;
+  onPress: () => void;
+}
+
+/** Portrait screens have the tiles side by side, landscape ones as lines below each other. */
+export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const { isLandscape, space, touch } = constants;
+  const { name, value, icon, waits, page, isFixed } = tab;
+  const canOpen = !!page && !isFixed;
+  const isGrey = isIdle || !canOpen;
+  const color = isOpen && !isGrey ? { color: 'white' } : undefined;
+
+  const look: ViewStyle = {
+    flexDirection: isLandscape ? 'row' : 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: isLandscape ? space.m : space.xs / 2,
+    minHeight: touch * (isLandscape ? 1.5 : 1.9),
+    paddingHorizontal: isLandscape ? space.l : space.xs,
+    borderRadius: space.m,
+    backgroundColor: isGrey ? constants.btnDisableBgColor : constants.btnBgColor,
+    ...(!isGrey && { boxShadow: constants.isDark ? 'none' : '0 1px 4px rgba(0,0,0,0.12)' }),
+    ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
+  };
+  const iconStyle = [styles.icon, color];
+  const content = (
+    <>
+      {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
+      {isLandscape && <Text style={[styles.value, styles.fill, color]}>{name}</Text>}
+      <Text numberOfLines={1} style={[styles.strong, { fontWeight: '600' }, color]}>
+        {value}
+      </Text>
+      {!isLandscape && (
+        <Text numberOfLines={1} style={[styles.note, color]}>
+          {name}
+        </Text>
+      )}
+    </>
+  );
+  const label = `${name} ${value}`;
+  const place = !isLandscape && styles.fill;
+
+  if (!isIdle && !canOpen) {
+    return (
+      <View accessible role="img" aria-label={label} style={[look, place]}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Touch
+      label={label}
+      role={isIdle ? 'button' : 'tab'}
+      aria-selected={isIdle ? undefined : isOpen}
+      onPress={onPress}
+      style={[look, place]}
+    >
+      {content}
+    </Touch>
+  );
+}

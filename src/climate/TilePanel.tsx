@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+import { PanelFrame } from '../panels/PanelFrame';
+import { useLife } from '../theme/LifeTheme';
+import { SelectTile, type Tab } from './SelectTile';
+
+interface Props {
+  tabs: readonly Tab[];
+  /** Shown in place of the pages while the device is off. */
+  idle?: ReactNode;
+  /** A tile was pressed while the device is off; resolves to whether it is on now. */
+  wake: () => Promise<boolean>;
+  /** At the left end of the head row. */
+  head?: ReactNode;
+  /** A line between page and tiles. */
+  note?: ReactNode;
+  /** `ActionButton`s. */
+  actions: ReactNode;
+}
+
+/** A control panel with a tile for each thing that can be set: the chosen one's page stands above, or beside, them. */
+export function TilePanel({ tabs, idle, wake, head, note, actions }: Props) {
+  const { styles, constants } = useLife();
+  const [chosen, setChosen] = useState('');
+  const { isLandscape, space } = constants;
+  const pages = tabs.filter((tab) => tab.page);
+  const open = pages.find((tab) => tab.name === chosen) ?? pages[0];
+  const isIdle = idle !== undefined;
+
+  const press = async ({ name }: Tab) => {
+    if (!isIdle || (await wake())) setChosen(name);
+  };
+
+  const { width } = styles.main_controlpanel_sliderow;
+  const page = (
+    <View style={[styles.centred, { minHeight: styles.main_controlpanel_wheel.height }]}>{idle ?? open?.page}</View>
+  );
+  const tiles = (
+    <View
+      role={isIdle ? 'group' : 'tablist'}
+      aria-label="Settings"
+      style={{ width: '100%', flexDirection: isLandscape ? 'column' : 'row', gap: space.s }}
+    >
+      {tabs.map((tab) => (
+        <SelectTile key={tab.name} tab={tab} isOpen={tab === open} isIdle={isIdle} onPress={() => void press(tab)} />
+      ))}
+    </View>
+  );
+
+  if (isLandscape) {
+    return (
+      <PanelFrame head={head}>
+        <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
+          {page}
+          <View style={{ width: width * 0.8, gap: space.l }}>
+            {note}
+            {tiles}
+            <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>
+          </View>
+        </View>
+      </PanelFrame>
+    );
+  }
+  return (
+    <PanelFrame head={head} actions={actions}>
+      {page}
+      {note}
+      <View style={{ width }}>{tiles}</View>
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,45 @@
+/** What a scene keeps of an air conditioner whose settings were edited on its panel. */
+import type { Row } from '../native';
+import { acSystem, splitUnit, vrfUnit } from '../protocol';
+import { tempX100 } from '../protocol/temperature';
+
+/** The row as it was handed out, with these fields as they are now. */
+const withFields = (given: Row, row: Row, fields: readonly number[]): string[] =>
+  given.map((text, index) => (fields.includes(index) ? (row[index] ?? text) : text));
+
+const NOT_SET = 'Not Set';
+
+/** The last field tells whether the scene does anything with the component. */
+const marked =
+  (fields: readonly number[], setpoint: number) =>
+  (row: Row, given: Row): Row => {
+    const kept = withFields(given, row, [...fields, setpoint]);
+    kept[setpoint] = tempX100(kept[setpoint]);
+    const isSet = fields.some((field) => kept[field] !== NOT_SET) || Number(kept[setpoint]) > 0;
+    const mark = kept.pop() ?? '';
+    if (isSet) return [...kept, mark === 'NotConfigured' ? 'Configured' : mark];
+    return [...kept, mark === 'FromSetting' ? 'NotConfigured' : mark];
+  };
+
+const { power, mode, fanSpeed, sleepTimer, setpoint } = acSystem.at;
+export const acUnitSceneRow = marked([power, mode, fanSpeed, sleepTimer], setpoint);
+
+const vrf = vrfUnit.at;
+export const vrfUnitSceneRow = marked([vrf.On, vrf.mode, vrf.fanSpeed, vrf.sleepTimer, vrf.swing], vrf.FCUSetpoint);
+
+const split = splitUnit.at;
+const splitChanges = {
+  mode: split.Mode,
+  fanspeed: split.Fan,
+  setpoint: split.Setpoint,
+  swing: split.Swing,
+  sleeptimer: split.SleepTimer,
+};
+
+/** Behind the row stands what the scene sets: a unit that it switches off needs no more. */
+export function splitUnitSceneRow(row: Row, given: Row): Row {
+  const kept = withFields(given, row, [split.On, ...Object.values(splitChanges)]);
+  const changed = Object.entries(splitChanges).filter(([, field]) => kept[field] !== given[field]);
+  const names = splitUnit.read(kept).On ? changed.map(([name]) => name) : [];
+  return [...kept, ['on', ...names].join('|')];
+}

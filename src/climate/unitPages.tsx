@@ -1,0 +1,86 @@
+/** The pages of an air conditioner's panel: one for each thing that can be set. */
+import { Text, View } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { ACModeButtons } from '../widgets/dials/ACModeButtons';
+import { clamp } from '../widgets/dials/dialMath';
+import { FanspeedBars } from '../widgets/dials/FanspeedBars';
+import { SetpointSlider } from '../widgets/dials/SetpointSlider';
+import { Touch } from '../widgets/Touch';
+import type { ClimateUnit } from './climateUnit';
+import { StepRow } from './StepRow';
+
+/** What `useSteps` gives. */
+type Steps<Value> = readonly [shown: Value | undefined, step: (next: Value) => void, choose: (chosen: Value) => void];
+
+interface SetpointPageProps {
+  unit: ClimateUnit;
+  steps: Steps<number>;
+  /** As people call it. */
+  mode: string;
+}
+
+export function SetpointPage({ unit, steps: [shown, step, choose], mode }: SetpointPageProps) {
+  const { min, max, step: dialStep, isFixed, setBy, waits } = unit.setpoint;
+  const canStep = !isFixed && !setBy;
+  return (
+    <StepRow
+      name="setpoint"
+      waits={waits}
+      onStep={canStep ? (direction) => step(clamp((shown ?? 0) + direction, min, max)) : undefined}
+    >
+      <SetpointSlider
+        value={shown ?? Number.NaN}
+        minv={min}
+        maxv={max}
+        step={dialStep}
+        acmode={mode}
+        acttemp={unit.temperature}
+        loading={waits}
+        disabled={isFixed}
+        setValueFn={choose}
+        {...(setBy && { ras: 'zones', ctrlzonename: setBy.name, goToCtrlZoneFn: setBy.open })}
+      />
+    </StepRow>
+  );
+}
+
+interface FanspeedPageProps {
+  unit: ClimateUnit;
+  steps: Steps<string>;
+}
+
+export function FanspeedPage({ unit, steps: [shown = '', step, choose] }: FanspeedPageProps) {
+  const { styles, constants } = useLife();
+  const { choices, hasAuto, waits } = unit.fanSpeed;
+  const isAuto = shown === 'Auto';
+  /** "Auto" isn't on the scale: from there both ways lead to the lowest speed. */
+  const next = (direction: number) => choices[clamp(choices.indexOf(shown) + direction, 0, choices.length - 1)];
+  const stepTo = (direction: number) => {
+    const speed = choices.includes(shown) ? next(direction) : choices[0];
+    if (speed) step(speed);
+  };
+  return (
+    <View style={{ alignItems: 'center', gap: constants.space.l }}>
+      <StepRow name="fan speed" waits={waits} onStep={stepTo}>
+        <FanspeedBars value={shown} speedsArr={choices} setValueFn={choose} />
+      </StepRow>
+      {hasAuto && (
+        <Touch
+          label="Auto"
+          aria-pressed={isAuto}
+          disabled={waits}
+          onPress={() => choose('Auto')}
+          style={[styles.button, !isAuto && { backgroundColor: constants.btnBgColor }]}
+        >
+          <Text style={[styles.button_text, !isAuto && { color: constants.secondaryTextColor }]}>Auto</Text>
+        </Touch>
+      )}
+    </View>
+  );
+}
+
+export function ModePage({ unit }: { unit: ClimateUnit }) {
+  const { choices, text, unitBrand, waits, set } = unit.mode;
+  return <ACModeButtons value={text} modeArr={choices} unitbrand={unitBrand} loading={waits} setValueFn={set} />;
+}
