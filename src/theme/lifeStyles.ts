@@ -246,8 +246,8 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const day = Math.floor((cardWidth - 2 * c.space.m) / 7);
   const dayRow = { ...k.row, height: c.isLandscape ? Math.round(36 * c.zoomfactor) : c.touch } as const;
   const cardText = { paddingHorizontal: c.space.l, textAlign: 'center' } as const;
-  const title = { ...k.title, ...cardText, marginTop: c.space.l } as const;
-  const subtitle = { ...k.value, ...cardText, marginTop: c.space.xs, marginBottom: c.space.m } as const;
+  const title = { ...k.title, ...cardText, marginTop: c.space.l, marginBottom: c.space.m } as const;
+  const subtitle = { ...k.value, ...cardText, marginTop: -c.space.s, marginBottom: c.space.m } as const;
   const inBar = { ...k.icon, color: 'white' } as const;
 
   return {

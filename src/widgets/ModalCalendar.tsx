@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLeft, IconRight } from '../icons/life';
+import { chartLabels } from '../protocol/chartLabels';
 import { useLife } from '../theme/LifeTheme';
 import { isSameMonth, type Month, monthAfter, monthGrid, monthOf } from './calendar';
 import { ModalCard } from './layers';
 import { Touch } from './Touch';
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-const WEEKDAYS = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
+const MONTHS = chartLabels.yearMonthAbbrs;
+const WEEKDAYS = chartLabels.weekdayAbbrs3.map((name) => name.toUpperCase());
 
 interface ModalCalendarProps {
   subtitle?: string;
@@ -89,7 +90,8 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
               <Touch
                 key={WEEKDAYS[column]}
                 label={`${day.getDate()} ${MONTHS[month.month]} ${month.year}`}
-                aria-selected={day.getTime() === selectedDate.getTime()}
+                role="radio"
+                aria-checked={day.getTime() === selectedDate.getTime()}
                 onPress={() => onChoose(day)}
                 style={cell}
               >

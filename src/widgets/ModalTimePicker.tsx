@@ -1,13 +1,10 @@
 import { View } from 'react-native';
 
+import { formatHrList, formatMinList, intToTime } from '../protocol/dates';
 import { useLife } from '../theme/LifeTheme';
 import { ModalCard, ModalOption } from './layers';
 import { ScrollPicker } from './ScrollPicker';
 import { useShownValue } from './shownValue';
-
-const twoDigits = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
-const HOURS = twoDigits(24);
-const MINUTES = twoDigits(60);
 
 interface ModalTimePickerProps {
   title: string;
@@ -33,12 +30,12 @@ export function ModalTimePicker({ title, subtitle = '', modalVisible, setVisible
     <ModalCard
       visible={modalVisible}
       title={title}
-      subtitle={`${subtitle}${HOURS[hour] ?? ''}:${MINUTES[minute] ?? ''}`}
+      subtitle={`${subtitle}${intToTime(hour)}:${intToTime(minute)}`}
       onBack={() => setVisibleFn(!modalVisible)}
     >
       <View style={styles.modal_timepicker_block}>
-        <ScrollPicker label="Hour" datalist={HOURS} selectedIndex={hour} setSelectedIndexFn={setHour} />
-        <ScrollPicker label="Minute" datalist={MINUTES} selectedIndex={minute} setSelectedIndexFn={setMinute} />
+        <ScrollPicker label="Hour" datalist={formatHrList} selectedIndex={hour} setSelectedIndexFn={setHour} />
+        <ScrollPicker label="Minute" datalist={formatMinList} selectedIndex={minute} setSelectedIndexFn={setMinute} />
       </View>
       <ModalOption title="Set" onPress={set} style={{ marginTop: 15 }} />
     </ModalCard>

@@ -1,0 +1,285 @@
+/** Every widget with sample values, for the page that shows them side by side. */
+import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { AdjustBtns } from './AdjustBtns';
+import { ask } from './alert';
+import { BackgroundColorSelector, GradientBackground } from './backgrounds';
+import { ModalChartType, ModalRoomNames } from './choices';
+import { FormTextInput } from './FormTextInput';
+import { HeaderImage, HeaderInstallerImage, HeaderLoading, HeaderWizard } from './HeaderImage';
+import {
+  BtnRichHeaderACUnit,
+  BtnRichHeaderComm,
+  BtnRichHeaderPower,
+  BtnTilePowerOnOff,
+  BtnVerticalThreePoints,
+} from './headerButtons';
+import { ModalCalendar } from './ModalCalendar';
+import { ModalInfoBar } from './ModalInfoBar';
+import { ModalTimePicker } from './ModalTimePicker';
+import { ModalWorking } from './ModalWorking';
+import { OrderBtns, OrderBtns1 } from './OrderBtns';
+import { PlainHeader } from './PlainHeader';
+import { RichCheckbox } from './RichCheckbox';
+import { RichSwitch } from './RichSwitch';
+import { ScrollPicker } from './ScrollPicker';
+import { SearchBar } from './SearchBar';
+import { SheetComplete, SheetInfo, SheetProblem, SheetSuccess } from './sheets';
+import { Button } from './Touch';
+import * as tips from './tips';
+import { useStepper } from './useStepper';
+
+const ignore = () => {};
+
+/** Keeps what the user chooses in a sample. */
+function Held<Value>({
+  value,
+  children,
+}: {
+  value: Value;
+  children: (value: Value, set: (value: Value) => void) => ReactNode;
+}) {
+  const [held, setHeld] = useState(value);
+  return children(held, setHeld);
+}
+
+function Stepped() {
+  const { styles } = useLife();
+  const [shown, actionfn] = useStepper({ value: 20, min: 0, max: 1000, send: ignore });
+  return (
+    <View style={[styles.row, { gap: 12 }]}>
+      <Text style={styles.strong}>{shown}</Text>
+      <AdjustBtns label="delay" step={5} actionfn={actionfn} />
+    </View>
+  );
+}
+
+/** The home's header with one of its pictures. */
+function InHeader({ children }: { children: ReactNode }) {
+  return <View style={useLife().styles.main_richheader_block}>{children}</View>;
+}
+
+function Dark({ children }: { children: ReactNode }) {
+  return <View style={{ backgroundColor: 'dimgrey' }}>{children}</View>;
+}
+
+function Loading() {
+  return <IconLoading style={useLife().styles.icon} />;
+}
+
+const notConfirmed = "The command didn't take effect. Please check if system works properly.";
+const badPassword =
+  'Invalid Password Input\n\nFor greater protection, password require at least 7 characters,numbers or special characters(! # % @ $).';
+const white = { width: 80, height: 80, color: 'white' };
+const dots = { width: 44, height: 44, alignItems: 'center', justifyContent: 'space-evenly' } as const;
+const wrap = { flexDirection: 'row', flexWrap: 'wrap' } as const;
+const rooms = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen'];
+
+interface TipSample {
+  inputDiverterType: string;
+  indextype: string;
+  level: string;
+}
+const tipSample: TipSample = { inputDiverterType: 'Load', indextype: 'CO2', level: 'Fair' };
+
+const order = { label: 'Living', currentidx: 1, actionfn: ignore };
+const toggle = { value: true, onChangeFn: ignore };
+const onDark = { width: 44, height: 44, color: 'dimgrey' };
+const field = { onChangeTextFn: ignore };
+
+export const widgetSamples: Record<string, Record<string, ReactElement>> = {
+  Headers: {
+    PlainHeader: <PlainHeader title="Living room" subtitle="Main house" lefticon="back" righticon="settings" />,
+    'PlainHeader, next': (
+      <PlainHeader title="A title that is much too long for a phone" lefticon="back" righticon="next" />
+    ),
+    'PlainHeader, dashboard': <PlainHeader title="Power" righticon="dashboard" />,
+    HeaderImage: (
+      <InHeader>
+        <HeaderImage b64="a" siteid="91" style={{ flex: 1 }} />
+      </InHeader>
+    ),
+    HeaderInstallerImage: (
+      <InHeader>
+        <HeaderInstallerImage siteid="90" />
+      </InHeader>
+    ),
+    HeaderWizard: (
+      <InHeader>
+        <HeaderWizard sysuid="QMVT12345" />
+      </InHeader>
+    ),
+    HeaderLoading: <HeaderLoading style={{ width: 100, height: 80 }} />,
+  },
+  Buttons: {
+    Button: <Button title="Save" />,
+    'Button, disabled': <Button title="Save" disabled />,
+    AdjustBtns: <Stepped />,
+    'AdjustBtns, loading': <AdjustBtns loading step={1} actionfn={ignore} />,
+    OrderBtns: <OrderBtns {...order} topbottom="mid" showidx={2} />,
+    'OrderBtns, first': <OrderBtns {...order} topbottom="top" />,
+    OrderBtns1: <OrderBtns1 {...order} topbottom="mid" />,
+    BtnTilePowerOnOff: <BtnTilePowerOnOff style={onDark} onoff="On" />,
+    BtnRichHeaderPower: <BtnRichHeaderPower style={onDark} onoff="Off" />,
+    BtnRichHeaderACUnit: <BtnRichHeaderACUnit style={onDark} acerr="E5" />,
+    BtnRichHeaderComm: (
+      <Dark>
+        <BtnRichHeaderComm style={onDark} online={11} comstatus="cpucomerr" />
+      </Dark>
+    ),
+    'BtnRichHeaderComm, cloud': (
+      <Dark>
+        <BtnRichHeaderComm style={onDark} online={1} comstatus="comok" />
+      </Dark>
+    ),
+    'BtnRichHeaderComm, waiting': (
+      <Dark>
+        <BtnRichHeaderComm style={onDark} online={11} comstatus="lochiccup" />
+      </Dark>
+    ),
+    BtnVerticalThreePoints: (
+      <Dark>
+        <BtnVerticalThreePoints fn={ignore} style={dots} />
+      </Dark>
+    ),
+  },
+  Switches: {
+    RichSwitch: <RichSwitch label="Kitchen lights" {...toggle} />,
+    'RichSwitch, off': <RichSwitch label="Kitchen lights" {...toggle} value={false} />,
+    'RichSwitch, loading': <RichSwitch label="Kitchen lights" {...toggle} loading />,
+    'RichSwitch, disabled': <RichSwitch label="Kitchen lights" {...toggle} disabled />,
+    RichCheckbox: <RichCheckbox title="Remember me" {...toggle} />,
+    'RichCheckbox, off': <RichCheckbox title="Remember me" {...toggle} value={false} />,
+  },
+  Fields: {
+    SearchBar: <Held value="">{(word, set) => <SearchBar searchword={word} setSearchWordFn={set} />}</Held>,
+    FormTextInput: <FormTextInput inputtyp="email" inputtitle="Email" placeholder="you@example.org" {...field} />,
+    'FormTextInput, password': (
+      <FormTextInput inputtyp="password" inputtitle="Password" defaultvalue="secret" {...field} />
+    ),
+    'FormTextInput, address': (
+      <FormTextInput
+        inputtyp="address"
+        inputtitle="Address"
+        defaultvalue="1 High Street, Perth, WA, Australia"
+        {...field}
+      />
+    ),
+    ScrollPicker: (
+      <Held value={2}>
+        {(index, set) => <ScrollPicker label="Room" datalist={rooms} selectedIndex={index} setSelectedIndexFn={set} />}
+      </Held>
+    ),
+  },
+  Backgrounds: {
+    BackgroundColorSelector: (
+      <View style={wrap}>
+        <BackgroundColorSelector setSelectColorFn={ignore} />
+      </View>
+    ),
+    GradientBackground: (
+      <GradientBackground basecolor="rgba(48,174,207,1)">
+        <View style={{ width: 300, height: 100 }} />
+      </GradientBackground>
+    ),
+  },
+  Tips: Object.fromEntries(
+    (Object.entries(tips) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
+      name,
+      <Tip key={name} {...tipSample} />,
+    ]),
+  ),
+};
+
+/** What lies over the screen: the page has a button for each. */
+export const layerSamples: Record<string, (visible: boolean, setVisible: (visible: boolean) => void) => ReactElement> =
+  {
+    ModalInfoBar: (visible, setVisible) => (
+      <ModalInfoBar info={visible ? `warning|${notConfirmed}` : ''} resetInfoFn={() => setVisible(false)} />
+    ),
+    'ModalInfoBar, info': (visible, setVisible) => (
+      <ModalInfoBar
+        info={visible ? 'info|This feature requires a location' : ''}
+        resetInfoFn={() => setVisible(false)}
+      />
+    ),
+    ModalWorking: (visible, setVisible) => (
+      <ModalWorking
+        modalVisible={visible}
+        setVisibleFn={setVisible}
+        icontitle="Pairing"
+        icon={<Loading />}
+        title="Looking for your device"
+        subtitle="This takes up to a minute."
+        actiontitle="Stop"
+        actionfn={() => setVisible(false)}
+      />
+    ),
+    ModalCalendar: (visible, setVisible) => (
+      <ModalCalendar
+        subtitle="Choose a day"
+        modalVisible={visible}
+        setVisibleFn={setVisible}
+        today={new Date(2026, 7, 20)}
+        selectedDate={new Date(2026, 7, 12)}
+        setSelectDateFn={ignore}
+      />
+    ),
+    ModalTimePicker: (visible, setVisible) => (
+      <ModalTimePicker
+        title="Start time"
+        subtitle="Starts at "
+        modalVisible={visible}
+        setVisibleFn={setVisible}
+        selectedHr={7}
+        selectedMin={5}
+        setSelectTimeFn={ignore}
+      />
+    ),
+    ModalChartType: (visible, setVisible) => (
+      <ModalChartType
+        modalVisible={visible}
+        setVisibleFn={setVisible}
+        setSelectedChartTypeFn={() => setVisible(false)}
+      />
+    ),
+    ModalRoomNames: (visible, setVisible) => (
+      <ModalRoomNames
+        nameType="Room"
+        modalVisible={visible}
+        setVisibleFn={setVisible}
+        pickRoomNameFn={() => setVisible(false)}
+      />
+    ),
+    SheetComplete: (sheetVisible, setVisibleFn) => (
+      <SheetComplete {...{ sheetVisible, setVisibleFn }} info="Your hub is linked." icon={<IconTick style={white} />} />
+    ),
+    SheetProblem: (sheetVisible, setVisibleFn) => (
+      <SheetProblem {...{ sheetVisible, setVisibleFn }} info={badPassword} icon={<IconPassword style={white} />} />
+    ),
+    SheetSuccess: (sheetVisible, setVisibleFn) => (
+      <SheetSuccess
+        {...{ sheetVisible, setVisibleFn }}
+        info="The system is unlinked."
+        icon={<IconThumb style={white} />}
+        option1="Link another"
+        option2="Go home"
+      />
+    ),
+    SheetInfo: (sheetVisible, setVisibleFn) => (
+      <SheetInfo {...{ sheetVisible, setVisibleFn }} title="Energy" info="Heating used 3 kWh less than last week." />
+    ),
+  };
+
+export const questions: Record<string, () => Promise<unknown>> = {
+  'ask, two buttons': () =>
+    ask('Exit Wizard', ['Leave', 'Stay'], {
+      message: 'Would you like to leave without completing setup?',
+      dismissable: true,
+      destructive: 'Leave',
+    }),
+  'ask, three buttons': () => ask('Unlink this system?', ['Unlink for me', 'Unlink for everybody', 'Cancel']),
+};

@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { ask } from '../../../src/widgets/alert';
+import { endFading, phone, press, pressEscape, resizeWindow, settle, show } from './show';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+
+test('questions come one after the other, and each gets its own answer', async () => {
+  show(<div />);
+  const answers = Promise.all([ask('Delete room?', ['Delete', 'Cancel']), ask('Sure?', ['Yes', 'No'])]);
+  await settle();
+  expect(screen.queryByText('Sure?')).toBeNull();
+  press('Delete');
+  await settle();
+  press('No');
+  expect(await answers).toEqual(['Delete', 'No']);
+});
+
+test.each([
+  { of: 'a dismissable question', buttons: ['Leave', 'Stay'], options: { dismissable: true }, answer: undefined },
+  { of: 'a notice', buttons: ['OK'], options: {}, answer: undefined },
+  { of: 'a question that wants an answer', buttons: ['Leave', 'Stay'], options: {}, answer: 'Stay' },
+])('Escape on $of, then its last button: $answer', async ({ buttons, options, answer }) => {
+  show(<div />);
+  const answered = ask('Exit?', buttons, options);
+  await settle();
+  endFading();
+  pressEscape();
+  await settle();
+  endFading();
+  const last = screen.queryByRole('button', { name: buttons.at(-1) });
+  if (last) press(buttons.at(-1) as string);
+  expect(await answered).toBe(answer);
+});

@@ -1,0 +1,77 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+
+import { ModalChartType, ModalRoomNames } from '../../../src/widgets/choices';
+import { ModalTimePicker } from '../../../src/widgets/ModalTimePicker';
+import { ScrollPicker } from '../../../src/widgets/ScrollPicker';
+import { phone, press, resizeWindow, show } from './show';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+
+const card = { modalVisible: true, setVisibleFn: vi.fn() };
+const choices = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
+
+test('a chart without yearly values offers no year, and a choice is told by its code', () => {
+  const choose = vi.fn();
+  show(<ModalChartType {...card} noyear="1" setSelectedChartTypeFn={choose} />);
+  expect(choices()).toEqual(['Day', 'Week', 'Month']);
+  press('Week');
+  expect(choose).toHaveBeenCalledWith(2);
+});
+
+test.each([
+  { nameType: 'SSID', extArr: ['Home', 'Guests'], height: 844, offered: ['Home', 'Guests', 'Other ...'] },
+  { nameType: 'SSID', extArr: [], height: 844, offered: ['Other ...'] },
+  {
+    nameType: 'Room',
+    extArr: [],
+    height: 500,
+    offered: ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Other ...'],
+  },
+])('$nameType names on a screen $height high', ({ nameType, extArr, height, offered }) => {
+  resizeWindow({ width: 390, height });
+  const pickRoomNameFn = vi.fn();
+  show(<ModalRoomNames {...card} {...{ nameType, extArr, pickRoomNameFn }} />);
+  expect(choices()).toEqual(offered);
+  press('Other ...');
+  expect(pickRoomNameFn).toHaveBeenCalledWith('');
+  resizeWindow(phone);
+});
+
+function Wheel() {
+  const [index, setIndex] = useState(-1);
+  const datalist = ['Master', 'Bedroom', 'Living'];
+  return <ScrollPicker label="Room" selectedIndex={index} setSelectedIndexFn={setIndex} datalist={datalist} />;
+}
+
+test.each([
+  { keys: ['ArrowDown'], chosen: 'Bedroom' },
+  { keys: ['End', 'ArrowDown'], chosen: 'Living' },
+  { keys: ['End', 'ArrowUp', 'Home'], chosen: 'Master' },
+])('the wheel turns by $keys to $chosen', ({ keys, chosen }) => {
+  show(<Wheel />);
+  for (const key of keys) fireEvent.keyDown(screen.getByRole('slider'), { key });
+  expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe(chosen);
+});
+
+test('the time picker shows where its wheels stand, and only "Set" hands that over', () => {
+  const setSelectTimeFn = vi.fn();
+  show(
+    <ModalTimePicker
+      {...card}
+      title="Start"
+      subtitle="At "
+      selectedHr={7}
+      selectedMin={5}
+      setSelectTimeFn={setSelectTimeFn}
+    />,
+  );
+  fireEvent.keyDown(screen.getByRole('slider', { name: 'Hour' }), { key: 'ArrowDown' });
+  screen.getByText('At 08:05');
+  expect(setSelectTimeFn).not.toHaveBeenCalled();
+  press('Set');
+  expect(setSelectTimeFn).toHaveBeenCalledWith(8, 5);
+  expect(card.setVisibleFn).toHaveBeenCalledWith(false);
+});

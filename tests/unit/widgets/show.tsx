@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+
+import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
+import { AlertHost } from '../../../src/widgets/alert';
+
+export const phone = { width: 390, height: 844 };
+export const wall = { width: 1280, height: 800 };
+
+/** The page has no size of its own in a test. */
+export function resizeWindow({ width, height } = { width: 0, height: 0 }) {
+  Object.defineProperties(document.documentElement, {
+    clientWidth: { configurable: true, value: width },
+    clientHeight: { configurable: true, value: height },
+  });
+  window.dispatchEvent(new Event('resize'));
+}
+
+function Root({ children }: { children: ReactNode }) {
+  return (
+    <LifeThemeProvider>
+      {children}
+      <AlertHost />
+    </LifeThemeProvider>
+  );
+}
+
+export const show = (element: ReactNode) => render(element, { wrapper: Root });
+
+export const press = (name: string, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
+export const pressEscape = () => fireEvent.keyUp(document, { key: 'Escape' });
+
+/** Layers take keys once they have faded in, and go once they have faded out. */
+export function endFading() {
+  for (const dialog of document.querySelectorAll('[aria-modal]')) {
+    for (let layer: Element | null = dialog; layer; layer = layer.parentElement) fireEvent.animationEnd(layer);
+  }
+}
+
+/** Lets promises and effects run that wait for no time to pass. */
+export const settle = () => act(async () => {});
