@@ -42,7 +42,7 @@ export function ColorBand({ ring, width, from, to, colorAt }: ColorBandProps) {
         ))}
       {starts.map((start) => {
         const end = Math.min(start + SEGMENT, to);
-        const overlap = end < to ? 0.5 : 0; // so that no seam shows
+        const overlap = isRound && end === to ? 0 : 0.5; // so that no seam shows
         return <Path key={start} d={arc(start, end + overlap, ring)} {...stroke} stroke={colorAt((start + end) / 2)} />;
       })}
     </>

@@ -72,7 +72,7 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
 
   return (
     <View {...gesture} style={[styles.centred, { width, height }, gesture?.style]}>
-      <View {...slider} style={[styles.centred, { width, height }]}>
+      <View {...slider} style={[styles.centred, { width, height, borderRadius: width / 2 }]}>
         <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
           {track(ring, 25 * zoom, angle)}
         </Svg>
