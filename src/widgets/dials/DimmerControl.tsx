@@ -34,7 +34,9 @@ export function DimmerControl({ setValueFn, brigLimit }: DimmerControlProps) {
   const id = useId();
   const [pressed, setPressed] = useState('');
   const band = 25 * zoom;
-  const isAllowed = (level: number) => level === 100 || !(brigLimit > level);
+  // A limit that leaves nothing to choose is none.
+  const lowest = brigLimit < 100 ? brigLimit : 0;
+  const isAllowed = (level: number) => level >= lowest;
   // A rectangle that lies along a segment, for the finger.
   const area = { width: 2 * ring.radius * chord + band, height: ring.radius * rise + 1.6 * band };
   const middle = { ...ring, radius: ring.radius * (1 - rise / 2) };

@@ -191,6 +191,7 @@ describe('brightness', () => {
     [0, ['Night', 'Mood', 'Bright']],
     [11, ['Mood', 'Bright']],
     [51, ['Bright']],
+    [100, ['Night', 'Mood', 'Bright']],
     [Number.NaN, ['Night', 'Mood', 'Bright']],
   ])('presets of a light from %d up', (brigLimit, allowed) => {
     show(<DimmerControl brigLimit={brigLimit} setValueFn={setValueFn} />);
