@@ -131,6 +131,9 @@ export interface Control {
 /** What it takes to change a component, be it from a cell, a tile or a panel. */
 export type Changeable = Pick<Control, 'row' | 'change'>;
 
+/** A cell may be pressed before its list has noticed that it's in view: by then it has. */
+const NOTICED_BY = 1000;
+
 /**
  * Everything a screen needs to show a component and to change it. While its screen is in front it keeps the row
  * fresh. Cells of a long list leave that to the list (`usePolling`) and say `{ polls: false }`.
@@ -147,7 +150,10 @@ export function useControl(row: Row, { polls = true } = {}): Control {
     loading: pending.length > 0,
     timedOut,
     waitsFor: (field) => pending.some((each) => each.field === field),
-    change: (command, options) => void changeComponent(row, command, options),
+    change(command, options) {
+      if (!polls) setTimeout(watch(key), NOTICED_BY);
+      void changeComponent(row, command, options);
+    },
     dismiss: () => dropPending(key),
   };
 }
