@@ -1,20 +1,10 @@
-import type { HomeLibrary } from '../protocol/homeLibrary';
+/** A home and its cloud account in place of the native library. */
+import { steering } from './steering';
 
-const nothing = async () => '';
+declare global {
+  var simulatedHome: typeof steering;
+}
+globalThis.simulatedHome = steering;
 
-/** Stands in for the native library. */
-export const simulatedLibrary: HomeLibrary = {
-  sendCommand: nothing,
-  loadDevices: async () => [],
-  refreshDevices: async () => {},
-  getDefaultUser: nothing,
-  loginUserWithEmailpass: nothing,
-  setApi2devtyp: nothing,
-  getResetPasswordEmail: nothing,
-  signupUser: nothing,
-  modifyUserinfo: nothing,
-  logoutDefaultUser: nothing,
-  getCurrentLocalDevices: nothing,
-  scanDevices: nothing,
-  on: () => () => {},
-};
+export { simulatedAnswer, simulatedLibrary } from './library';
+export * as simulatedModules from './modules';

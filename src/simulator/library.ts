@@ -1,0 +1,55 @@
+import type { Call, HomeLibrary } from '../protocol/homeLibrary';
+import { answerTo } from './cloud/requests';
+import { CLOUD } from './home';
+import { home, listen } from './running';
+import { probes } from './simulatedHome';
+import { arrival, note, READ } from './traffic';
+
+/** These ask whether a hub answers: without one their reply is empty. */
+const pings = ['infoPing', ...probes];
+
+async function sendCommand(command: Call): Promise<string> {
+  note(command);
+  const [name = '', target = ''] = command;
+  const outcome = await arrival(home(), target === 'X' ? CLOUD : target);
+  if (outcome === 'ok') return (await home().execute(command)) ?? 'OK';
+  return outcome === 'unreachable' && pings.includes(name) ? '' : 'ERR';
+}
+
+/** The account's methods go the same way as its commands. */
+const method =
+  (name: string) =>
+  (...args: (string | readonly string[])[]) =>
+    sendCommand([name, 'X', ...args.flat()]);
+
+/** The simulated home behind the interface of the native library. */
+export const simulatedLibrary: HomeLibrary = {
+  sendCommand,
+  async loadDevices(query) {
+    note(query);
+    await home().clock.sleep(READ);
+    return home().query(query);
+  },
+  async refreshDevices(request) {
+    note(request);
+    if ((await arrival(home(), request[1] ?? CLOUD)) === 'ok') home().refresh(request);
+  },
+
+  getDefaultUser: method('getDefaultUser'),
+  loginUserWithEmailpass: method('loginUserWithEmailpass'),
+  setApi2devtyp: method('setApi2devtyp'),
+  getResetPasswordEmail: method('getResetPasswordEmail'),
+  signupUser: method('signupUser'),
+  modifyUserinfo: method('modifyUserinfo'),
+  logoutDefaultUser: method('logoutDefaultUser'),
+  getCurrentLocalDevices: method('getCurrentLocalDevices'),
+  scanDevices: method('scanDevices'),
+
+  on: listen,
+};
+
+/** What the simulated cloud or a hub says to an HTTP request; undefined when nobody answers there. */
+export async function simulatedAnswer(address: string, body: unknown): Promise<string | undefined> {
+  const outcome = await arrival(home(), CLOUD);
+  return outcome === 'ok' ? answerTo(home(), new URL(address, 'http://cloud.example'), body) : undefined;
+}

@@ -1,0 +1,75 @@
+/** The search for hubs, the events that tell which are reached, and what refresh requests lead to. */
+import { camera, defaultUser } from '../protocol';
+import { resumeSession } from './cloud/account';
+import type { Home, Service, Source } from './home';
+import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
+import { takeSnapshot } from './snapshot';
+
+const SEARCH = 2000;
+
+const localHubs = (home: Source): string[] => hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
+
+function remoteHubs(home: Source): string[] | undefined {
+  if (!defaultUser.read(home.user).token) return undefined;
+  return hubsOf(home).filter((uid) => isOnline(linkOf(home, uid)));
+}
+
+export const reachableHubs = (home: Source): string =>
+  [...new Set([...localHubs(home), ...(remoteHubs(home) ?? [])])].join('|');
+
+export function tellRemoteHubs(home: Home): void {
+  const remote = remoteHubs(home);
+  home.emit('onRemoteBridgeUpdated', remote?.join('|') ?? 'NotLoggedIn');
+  if (remote?.length === 0 && hubsOf(home).length > 0) home.emit('onNoneBridgeOnline');
+}
+
+/** Every hub found, each entry with its end mark. */
+const discovery = (home: Source) =>
+  localHubs(home)
+    .map((uid) => `${serviceEntry(home, uid)}||`)
+    .join('');
+
+export const networkServices = {
+  async localServices(home) {
+    await home.clock.sleep(SEARCH);
+    return discovery(home);
+  },
+
+  /** Listeners are ready: they hear what the start has found. */
+  setAppInitialed(home) {
+    home.emit('onLocalBridgeUpdated', localHubs(home).join('|'));
+    tellRemoteHubs(home);
+    home.emit('onUsableDevicesReady', reachableHubs(home));
+    resumeSession(home);
+  },
+
+  /** The next refresh brings the row back, and the app asks for one with every poll. */
+  delCompKV() {},
+
+  async scanDevices(home) {
+    await home.clock.sleep(SEARCH);
+    const found = localHubs(home).join('|');
+    home.emit('onLocalBridgeUpdated', found);
+    home.emit('onUsableDevicesReady', reachableHubs(home));
+    return found;
+  },
+
+  /** Each uid with its name behind it, without a sign between. */
+  getCurrentLocalDevices: (home) =>
+    localHubs(home)
+      .map((uid) => `${uid}${home.rows.find(uid, '35')?.[7] ?? ''}`)
+      .join('|'),
+} satisfies Readonly<Record<string, Service>>;
+
+/** Rows here are always fresh. A request does something only where it makes something new. */
+export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) => void>> = {
+  AllLocal: (home) =>
+    void home.clock.after(SEARCH, () => home.emit('onLocalBridgeUpdated', localHubs(home).join('|')), 'search'),
+
+  CamSnapshot(home, uid = '', idx) {
+    const row = home.rows.find(uid, camera.group, idx);
+    if (row) takeSnapshot(home, row);
+  },
+
+  SecurityEvents: (home, uid) => home.emit('onSecurityEventUpdated', uid),
+};

@@ -1,0 +1,54 @@
+/** The home that is running: furnished when somebody first asks for it, and anew when a scenario begins. */
+import type { Scenario } from './household';
+import { households } from './households';
+import { browserStorage, forgetChanges, saveChanges } from './savedChanges';
+import { SimulatedHome } from './simulatedHome';
+import { behaviourOf, forgetTraffic, requestsTo } from './traffic';
+
+type Listener = (payload: string) => void;
+
+const SCENARIO_KEY = 'simulatedHome';
+const isScenario = (word: string | null): word is Scenario => word !== null && word in households;
+
+/** Named by the page's address. The app changes that as it goes, so the tab remembers. */
+function scenarioOfPage(): Scenario {
+  const { location } = globalThis as Partial<typeof globalThis>;
+  const named = new URLSearchParams(location?.search).get('home');
+  const remembered = browserStorage('sessionStorage')?.getItem(SCENARIO_KEY) ?? null;
+  return [named, remembered].find(isScenario) ?? 'family';
+}
+
+let running: { home: SimulatedHome; scenario: Scenario; stopSaving: () => void } | undefined;
+const listeners = new Map<string, Set<Listener>>();
+
+function start(scenario: Scenario): SimulatedHome {
+  browserStorage('sessionStorage')?.setItem(SCENARIO_KEY, scenario);
+  const home = new SimulatedHome(households[scenario](), {
+    deliver(event, payload) {
+      for (const listener of [...(listeners.get(event) ?? [])]) listener(payload);
+    },
+    reachOf: (uid) => behaviourOf(uid).reach,
+    requests: requestsTo,
+  });
+  running = { home, scenario, stopSaving: saveChanges(scenario, home.rows, home.keys) };
+  home.start();
+  return home;
+}
+
+export const home = (): SimulatedHome => running?.home ?? start(scenarioOfPage());
+
+/** Starts the scenario from its beginning; whoever waits for the old home goes on with the new one. */
+export function restart(scenario: Scenario = running?.scenario ?? scenarioOfPage()): void {
+  const before = running;
+  before?.stopSaving();
+  forgetChanges(scenario);
+  forgetTraffic();
+  start(scenario);
+  before?.home.clock.stop();
+}
+
+export function listen(event: string, listener: Listener): () => void {
+  const heard = listeners.get(event) ?? new Set();
+  listeners.set(event, heard.add(listener));
+  return () => heard.delete(listener);
+}

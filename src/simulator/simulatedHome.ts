@@ -1,0 +1,191 @@
+import { acSystem, deviceSystem } from '../protocol';
+import { addressOf, keyOf, type Row } from '../protocol/family';
+import { takerOf } from '../protocol/outcome';
+import { MovableClock } from './clock';
+import { account } from './cloud/account';
+import { effects, resume, services } from './effects';
+import { CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
+import type { Household } from './household';
+import { networkServices, reachableHubs, refreshes, tellRemoteHubs } from './network';
+import { queries } from './queries';
+import { completed } from './queries/copies';
+import { Store, sameTexts } from './store';
+
+const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', none: '0' };
+
+/** What moves reports its position at most so often. */
+const REPORT = 500;
+
+/** Commands by which the app finds out whether a hub answers; they have a reply of their own. */
+export const probes = ['dismissFilterAlert', 'changePageName', 'setVrfUnitSetpoint'];
+
+/** Commands to these groups also reach a hub that has no such system: it answers for itself. */
+const hubItself = [acSystem.group, deviceSystem.group];
+
+const allServices: Readonly<Record<string, Service>> = {
+  ...services,
+  ...account,
+  ...networkServices,
+};
+
+/** After these the cloud reaches other hubs than before. */
+const sessionEvents = ['onLoginSuccessfully', 'onLogout'];
+
+/** Queries whose answer may change though no row does. */
+const unsteady = ['SpeakerPlayState', 'GetHostReqCounter'];
+
+class StoredKeys extends Map<string, string> {
+  onChange = () => {};
+
+  override set(key: string, value: string): this {
+    super.set(key, value);
+    this.onChange?.();
+    return this;
+  }
+
+  override delete(key: string): boolean {
+    const had = super.delete(key);
+    this.onChange?.();
+    return had;
+  }
+}
+
+/** What the home needs of whoever runs it. */
+interface Outside {
+  deliver(event: string, payload: string): void;
+  /** How a test wants a hub to be reached. */
+  reachOf(uid: string): Reach | undefined;
+  requests: Source['requests'];
+}
+
+/** The home as it is at a moment, and what commands and time do to it. */
+export class SimulatedHome implements Home {
+  readonly clock = new MovableClock();
+  readonly rows = new Store();
+  readonly keys = new StoredKeys();
+
+  private readonly reaches = new Map<string, Reach>();
+  private readonly answers = new Map<string, { version: number; rows: Row[] }>();
+  private reachable = '';
+
+  constructor(
+    { rows, user, systems, playlist = [], keys = {}, settings = {} }: Household,
+    private readonly outside: Outside,
+  ) {
+    for (const row of [...rows, ...playlist]) this.rows.add(row);
+    for (const row of systems) this.rows.put([row[0] ?? '', 'access', '0'], row);
+    this.rows.put([CLOUD, 'user', '0'], user);
+    for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
+    for (const [key, texts] of Object.entries(settings)) this.rows.setSettings(key, texts);
+    this.keys.onChange = () => this.rows.touch();
+  }
+
+  /** Begins to live: what was under way goes on. */
+  start(): void {
+    this.reachable = reachableHubs(this);
+    resume(this);
+  }
+
+  requests = (uid: string) => this.outside.requests(uid);
+
+  get user(): Row {
+    return this.rows.find(CLOUD, 'user') ?? [];
+  }
+
+  emit = (event: string, text = ''): void => {
+    this.clock.after(0, () => this.outside.deliver(event, text));
+    if (sessionEvents.includes(event)) {
+      tellRemoteHubs(this);
+      this.reachChanged();
+    }
+  };
+
+  /** Unknown queries have no rows. A row that hasn't changed is the same array each time. */
+  query([name = '', ...args]: Row): Row[] {
+    const key = [name, ...args].join('|');
+    const held = this.answers.get(key);
+    const { version } = this.rows;
+    if (held?.version === version && !unsteady.includes(name)) return held.rows;
+    const rows = (queries[name]?.(this, ...args) ?? []).map((row, index) => {
+      const shown = this.shown(row);
+      const before = held?.rows[index];
+      return before && sameTexts(shown, before) ? before : shown;
+    });
+    this.answers.set(key, { version, rows });
+    return rows;
+  }
+
+  shown = (row: Row): Row => (this.rows.holds(row) ? completed(this, row) : row);
+
+  refresh([name = '', ...args]: Row): void {
+    refreshes[name]?.(this, ...args);
+  }
+
+  command = (row: Row, name: string, ...args: string[]): void => {
+    void this.execute([name, ...addressOf(row), ...args]);
+  };
+
+  /** Carries out a command and gives its reply. */
+  execute(command: Row): Reply {
+    const [name = '', uid = '', ...rest] = command;
+    if (uid === 'X') return this.serve(name, ...rest);
+
+    const [sub = '', idx = '', proto = '', ...args] = rest;
+    const row = this.rows.find(uid, sub, idx);
+    const effect = effects[sub]?.[name];
+    const taker = takerOf(command);
+    if (!row && !(effect && hubItself.includes(sub))) return 'ERR';
+    if (!effect && !taker) return 'ERR';
+
+    const changed = row && taker?.apply(name, row, args);
+    if (row && taker && !changed) return 'ERR';
+    if (changed) this.rows.add(changed);
+
+    const reply = effect?.(this, row ?? [uid, sub, idx, proto], ...args);
+    if (reply === 'ERR' && row) this.rows.add(row);
+    return reply ?? (probes.includes(name) ? '{OK}' : 'OK');
+  }
+
+  /** Commands to no single component, and the account methods of the library. */
+  serve(name: string, ...args: string[]): Reply {
+    const service = allServices[name];
+    return service ? (service(this, ...args) ?? 'OK') : 'ERR';
+  }
+
+  moveTowards = (row: Row, field: string, target: number, stepMs: number, arrived?: () => void): void => {
+    const from = Number(this.rows.get(this.rows.now(row), field)) || 0;
+    const way = target - from;
+    const started = this.clock.now();
+    const duration = Math.abs(way) * stepMs;
+    const stop = this.clock.every(
+      Math.min(REPORT, duration),
+      () => {
+        const done = duration === 0 ? 1 : Math.min(1, (this.clock.now() - started) / duration);
+        this.rows.patch(row, { [field]: String(Math.round(from + way * done)) });
+        if (done < 1) return;
+        stop();
+        arrived?.();
+      },
+      `${keyOf(row)} ${field}`,
+    );
+  };
+
+  reach = (uid: string, reach?: Reach): void => {
+    if (reach) this.reaches.set(uid, reach);
+    else this.reaches.delete(uid);
+    this.reachChanged();
+  };
+
+  rerouted = (uid: string): string | undefined => {
+    const reach = this.reaches.get(uid) ?? this.outside.reachOf(uid);
+    return reach && linkCodes[reach];
+  };
+
+  /** Readers see it with their next poll, listeners are told. */
+  reachChanged(): void {
+    this.rows.touch();
+    const reachable = reachableHubs(this);
+    if (reachable !== this.reachable) this.emit('onUsableDevicesReady', reachable);
+    this.reachable = reachable;
+  }
+}

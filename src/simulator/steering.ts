@@ -1,0 +1,34 @@
+import type { Row } from '../protocol/family';
+import type { Call } from '../protocol/homeLibrary';
+import type { Scenario } from './household';
+import { home, restart } from './running';
+import { type Behaviour, callsSoFar, clearCalls, setBehaviour } from './traffic';
+
+/** Steers and watches the home: `simulatedHome` in the browser's console and in tests. */
+export const steering = {
+  /** The commands, queries and refresh requests so far, secrets blotted out. */
+  calls: callsSoFar,
+  clearCalls,
+
+  /** Rows as the app reads them. */
+  query: (query: Call): Row[] => home().query(query),
+  row: (uid: string, sub: string, idx = '0'): Row | undefined => home().query(['GetCompKV', uid, sub, idx])[0],
+
+  /** Changes fields as the hub itself would. */
+  patch(uid: string, sub: string, idx: string, fields: Readonly<Record<string, string>>): void {
+    const row = home().rows.find(uid, sub, idx);
+    if (!row) throw new Error(`Nothing stands at ${uid}, ${sub}, ${idx}`);
+    home().rows.patch(row, fields);
+  },
+  emit: (event: string, text?: string): void => home().emit(event, text),
+
+  /** How a hub behaves from now on, "*" for all of them, "999999999" for the cloud account; {} is as usual. */
+  behave(uid: string, behaviour: Behaviour): void {
+    setBehaviour(uid, behaviour);
+    home().reachChanged();
+  },
+  /** Moves the home's clock forward. */
+  advance: (ms: number): Promise<void> => home().clock.advance(ms),
+  /** Starts a scenario anew, the present one unless another is named. */
+  reset: (scenario?: Scenario): void => restart(scenario),
+};
