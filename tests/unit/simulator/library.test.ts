@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import { simulatedLibrary } from '../../../src/simulator';
+
+const HUB = 'a1b2c3d4e';
+const LIGHT = [HUB, '4', '0', '5'];
+const power = (on: boolean) => ['toggleLightPower', ...LIGHT, on ? '1' : '0'];
+const isOn = () => simulatedHome.row(HUB, '4', '0')?.[8];
+
+/** What a call has come to after so many milliseconds. */
+async function outcomeOf(call: Promise<unknown>, ms = 10_000): Promise<unknown> {
+  let outcome: unknown = 'waiting';
+  call.then(
+    (reply) => {
+      outcome = reply;
+    },
+    () => {
+      outcome = 'rejected';
+    },
+  );
+  await simulatedHome.advance(ms);
+  return outcome;
+}
+
+beforeEach(() => {
+  simulatedHome.reset('family');
+  simulatedHome.patch(HUB, '4', '0', { On: '0' });
+});
+afterEach(() => simulatedHome.reset('family'));
+
+test.each([
+  ['as usual', {}, 'OK', '1'],
+  ['refused', { answer: 'ERR' }, 'ERR', '0'],
+  ['rejected', { answer: 'reject' }, 'rejected', '0'],
+  ['never answered', { answer: 'silent' }, 'waiting', '0'],
+  ['answered late', { delay: 20_000 }, 'waiting', '0'],
+  ['out of reach', { reach: 'none' }, 'ERR', '0'],
+] as const)('a command is %s', async (_, behaviour, outcome, shown) => {
+  simulatedHome.behave(HUB, behaviour);
+  expect(await outcomeOf(simulatedLibrary.sendCommand(power(true)))).toBe(outcome);
+  expect(isOn()).toBe(shown);
+});
+
+test('commands to a hub arrive in their order', async () => {
+  simulatedHome.behave(HUB, { delay: 500 });
+  const first = simulatedLibrary.sendCommand(power(true));
+  simulatedHome.behave(HUB, { delay: 0 });
+  const second = simulatedLibrary.sendCommand(power(false));
+  await simulatedHome.advance(1000);
+  expect(await Promise.all([first, second])).toEqual(['OK', 'OK']);
+  expect(isOn()).toBe('0');
+});
+
+test('a hub out of reach is left out of searches and tells listeners', async () => {
+  const heard: string[] = [];
+  const stop = simulatedLibrary.on('onUsableDevicesReady', (uids) => heard.push(uids));
+  simulatedHome.behave(HUB, { reach: 'none' });
+  const found = await outcomeOf(simulatedLibrary.sendCommand(['localServices', 'X']));
+  stop();
+  expect(found).toContain('HUB_RESPONSE,Mac_');
+  expect(found).not.toContain(HUB);
+  expect(heard).toHaveLength(1);
+  expect(heard[0]).not.toContain(HUB);
+  expect(await outcomeOf(simulatedLibrary.sendCommand(['infoPing', HUB, '3', '0', '5']))).toBe('');
+});
+
+test('keeps a list of calls without their secrets', async () => {
+  const calls = [
+    simulatedLibrary.loginUserWithEmailpass('kim@example.org', 'open-sesame'),
+    simulatedLibrary.sendCommand(['joinWifi', HUB, '3', '0', '5', 'Cottage', 'wifi-secret', '1', '1']),
+    simulatedLibrary.sendCommand(['setPushToken', 'X', 'FCM', 'push-secret']),
+    simulatedLibrary.loadDevices(['GetCompKV', HUB, '4', '0']),
+  ];
+  await simulatedHome.advance(5000);
+  await Promise.all(calls);
+  expect(simulatedHome.calls()).toEqual([
+    ['loginUserWithEmailpass', 'X', 'kim@example.org', '•••'],
+    ['joinWifi', HUB, '3', '0', '5', 'Cottage', '•••', '1', '1'],
+    ['setPushToken', 'X', 'FCM', '•••'],
+    ['GetCompKV', HUB, '4', '0'],
+  ]);
+});
