@@ -54,11 +54,17 @@ interface FormTextInputProps {
   rightLabel?: string;
   disabled?: boolean;
   autofocus?: boolean;
+  /** What a password manager fills in here: "username", "current-password" … */
+  autocomplete?: TextInputProps['autoComplete'];
+  /** What is wrong with the text; stands beneath it. */
+  problem?: string;
   /** Asked to scroll the form by so much, when the keyboard covers the field. */
   scrollToScreenDeltaYFn?: (delta: number) => void;
   inputref?: Ref<TextInput>;
   /** The field that the return key leads to. */
   nextref?: FormField;
+  /** What the return key does in the last field. */
+  onSubmitFn?: () => void;
 }
 
 /** A form's field with its title above. A password has a button that shows it; an address is edited up to its first comma. */
@@ -71,6 +77,7 @@ export function FormTextInput({
   ...rest
 }: FormTextInputProps) {
   const { rightIcon, rightIconFn, rightLabel, disabled, autofocus, scrollToScreenDeltaYFn, inputref, nextref } = rest;
+  const { autocomplete, problem, onSubmitFn } = rest;
   const { styles, constants } = useLife();
   const field = useRef<TextInput>(null);
   useImperativeHandle(inputref, () => field.current as TextInput);
@@ -92,10 +99,12 @@ export function FormTextInput({
           <TapArea onTap={focus} style={styles.farreach_input_title_row}>
             <Text style={styles.farreach_input_title_text}>{inputtitle}</Text>
           </TapArea>
-          <View style={styles.farreach_input_detail_row}>
+          <View style={[styles.farreach_input_detail_row, !!problem && { borderBottomColor: constants.dangerColor }]}>
             <TextInput
               ref={field}
               aria-label={inputtitle}
+              aria-invalid={!!problem}
+              autoComplete={autocomplete}
               autoCapitalize="none"
               {...(fields[inputtyp] ?? fields.name)}
               defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
@@ -109,11 +118,16 @@ export function FormTextInput({
               autoFocus={autofocus}
               onChangeText={onChangeTextFn}
               onBlur={() => onBlurFn?.()}
-              onSubmitEditing={() => nextref?.current?.focus()}
+              onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
               submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
               style={styles.farreach_input_detail_text}
             />
           </View>
+          {!!problem && (
+            <Text role="alert" style={[styles.farreach_input_title_text, { color: constants.dangerColor }]}>
+              {problem}
+            </Text>
+          )}
           {comma >= 0 && (
             <Text style={[styles.farreach_input_title_text, { color: constants.secondaryTextColor }]}>
               {defaultvalue.slice(comma + 1).trim()}
