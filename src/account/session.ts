@@ -1,0 +1,26 @@
+/** The account that the native library keeps for this device. */
+import { send } from '../data/library';
+import { library } from '../native';
+import { logFailure } from '../native/log';
+import { defaultUser } from '../protocol';
+import { appCommand } from '../protocol/commands';
+
+/** Its record as one text; empty when it can't be read. */
+export async function readDefaultUser(): Promise<string> {
+  try {
+    return await library.getDefaultUser();
+  } catch (error) {
+    logFailure(['getDefaultUser'], error);
+    return '';
+  }
+}
+
+/** Signs the stored account in again. */
+export const relogin = () => send(appCommand('autologin'));
+
+/** The next start asks for the password again. */
+export async function logout(): Promise<void> {
+  const { email } = defaultUser.read((await readDefaultUser()).split('|'));
+  await send(appCommand('setUserAutoLogin', email, false));
+  await send(appCommand('logoutApp'));
+}

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+
+import { load, send } from '../data/library';
+import { library } from '../native';
+import { DEVICE_TYPE } from '../platform/device';
+import { defaultUser } from '../protocol';
+import { appCommand } from '../protocol/commands';
+import { validatorUID } from '../protocol/validators';
+import type { SheetMessage } from '../widgets/messageSheet';
+import { accountOperations } from './accountOperations';
+import { howPasswordSafe, isEmail, isSixDigits } from './checks';
+import { nobody, type User, withChange, withRecord, withSystems } from './heldAccount';
+import { messages, signUpRefused } from './messages';
+import { logout, readDefaultUser, relogin } from './session';
+import { type HomeUser, type Installer, signUpInstaller, signUpUser } from './signUp';
+
+/** A system on the local network. */
+export interface LocalDevice {
+  uid: string;
+  name: string;
+}
+
+const UID_LENGTH = 9;
+
+/** Normally `showSheetFn`. */
+export type MessageFn = (...message: SheetMessage) => unknown;
+
+/**
+ * The account for one screen: a copy of what the native side keeps, checks of what people type, and everything that
+ * can be asked of the cloud. Whether a request succeeded is told by events; call `loadDefaultUser` after them.
+ * Without `messageFn` nothing is told.
+ */
+export function useDefaultUser(messageFn?: MessageFn) {
+  const [held, setHeld] = useState(nobody);
+  const [localDevices, setLocalDevices] = useState<readonly LocalDevice[]>([]);
+  const user = defaultUser.read(held.record);
+  const isSignedIn = user.token !== '' && user.stored;
+
+  const passes = (isValid: boolean, problem: keyof typeof messages) => {
+    if (!isValid) messageFn?.(...messages[problem]);
+    return isValid;
+  };
+  const checks = {
+    isEmailValid: (email: string) => email !== '' && passes(isEmail(email), 'emailInvalid'),
+    isACInstallerCodeValid: (code: string) => code.length === 6 && passes(isSixDigits(code), 'installerCodeInvalid'),
+    isUIDValid: (uid: string) => passes(validatorUID(uid), 'systemIdInvalid'),
+  };
+  const isValid = (email: string, password: string) =>
+    checks.isEmailValid(email) && passes(howPasswordSafe(password) > 0, 'passwordMissing');
+
+  /** Resolves to whether the request has got away. */
+  async function login(email: string, password: string): Promise<boolean> {
+    if (isSignedIn || !isValid(email, password)) return false;
+    const request = library.loginUserWithEmailpass(email.toLowerCase(), password);
+    void send(appCommand('setUserDevTyp', DEVICE_TYPE));
+    void library.setApi2devtyp(DEVICE_TYPE).catch(() => {});
+    void send(appCommand('setUserAutoLogin', email.toLowerCase(), true));
+    return request.then(
+      (reply) => reply !== 'ERR',
+      () => false,
+    );
+  }
+
+  /** Resolves to whether there is an account now; it is signed in then. */
+  async function register({ email, password }: HomeUser, request: ReturnType<typeof signUpUser>): Promise<boolean> {
+    const answer = await request;
+    if (answer?.success) {
+      void login(email, password);
+      messageFn?.(...messages.verificationSent);
+    } else messageFn?.(...(answer ? signUpRefused(answer.reason) : messages.signUpFailed));
+    return answer?.success ?? false;
+  }
+
+  return {
+    /** E-mail, names, address, installer code … */
+    user,
+    /** What the user types into a profile; nothing is sent. */
+    changeUser: (change: Partial<User>) => setHeld((now) => withChange(now, change)),
+    isSignedIn,
+    isInstaller: held.isInstaller,
+
+    async loadDefaultUser() {
+      const record = await readDefaultUser();
+      if (record) setHeld((now) => withRecord(now, record));
+    },
+
+    ...checks,
+    isValid,
+    howPasswordSafe(password: string) {
+      passes(password !== '', 'passwordMissing');
+      return howPasswordSafe(password);
+    },
+
+    login,
+    logout,
+    relogin,
+    /** Tells the native side that a registration begins. */
+    signup(password: string) {
+      if (!isSignedIn && isValid(user.email, password)) void library.signupUser('').catch(() => {});
+    },
+    getResetPasswordEmail(email: string) {
+      const address = email || user.email;
+      if (checks.isEmailValid(address)) void library.getResetPasswordEmail(address.toLowerCase()).catch(() => {});
+    },
+    registerUser: (person: HomeUser) => register(person, signUpUser(person)),
+    registerInstaller: (installer: Installer) => register(installer, signUpInstaller(installer)),
+
+    localDevices,
+    async loadLocalDevices() {
+      const found = await library.getCurrentLocalDevices().catch(() => undefined);
+      const entries = found?.split('|').filter((entry) => entry.length >= UID_LENGTH);
+      if (entries) {
+        setLocalDevices(entries.map((entry) => ({ uid: entry.slice(0, UID_LENGTH), name: entry.slice(UID_LENGTH) })));
+      }
+    },
+    removeDevice: (uid: string) => setLocalDevices((devices) => devices.filter((device) => device.uid !== uid)),
+    setDeviceName: (uid: string, name: string) =>
+      setLocalDevices((devices) => devices.map((device) => (device.uid === uid ? { uid, name } : device))),
+    getDeviceName: (uid: string) => localDevices.find((device) => device.uid === uid)?.name ?? '',
+
+    accessibleSystems: held.accessibleSystems,
+    async loadAccessibleDevices() {
+      const rows = await load(['AccessibleDevices']);
+      if (rows) setHeld((now) => withSystems(now, rows));
+    },
+
+    ...accountOperations(user, checks, (installerCode) => setHeld((now) => withChange(now, { installerCode }))),
+  };
+}
