@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { AlertHost } from '../widgets/alert';
+import { SheetHost } from '../widgets/messageSheet';
 import { Notices } from '../widgets/Notices';
 import { LifeNavigator } from './LifeNavigator';
 import { MainStack } from './ModernNavigator';
@@ -27,6 +28,7 @@ export function App() {
       <LifeThemeProvider>
         {Kit ? <Kit /> : <Home />}
         <Notices />
+        <SheetHost />
         <AlertHost />
       </LifeThemeProvider>
     </GestureHandlerRootView>

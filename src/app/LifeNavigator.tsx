@@ -1,6 +1,7 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentProps } from 'react';
 
 import { brand } from '../brand/brand';
 import { lifeScreens } from '../screens';
@@ -16,10 +17,26 @@ const Drawer = createDrawerNavigator();
 const Stack = createStackNavigator<LifeRoutes>();
 const routes = Object.keys(routeTitles) as LifeRoute[];
 
+type RouterChange = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
+
+/** Navigating to a page that is open goes back to it, in place of opening it a second time. */
+const goBackToOpenPages: RouterChange = ({ getStateForAction }) => ({
+  getStateForAction: (state, action, options) =>
+    getStateForAction(
+      state,
+      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+      options,
+    ),
+});
+
 function LifeStack() {
   return (
-    // In a browser a card is else as high as its content, and nothing in it scrolls.
-    <Stack.Navigator initialRouteName="LifeHome" screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+    <Stack.Navigator
+      initialRouteName="LifeHome"
+      // In a browser a card is else as high as its content, and nothing in it scrolls.
+      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+      UNSTABLE_router={goBackToOpenPages}
+    >
       {routes.map((name) => (
         <Stack.Screen
           key={name}

@@ -1,7 +1,8 @@
 /** Follows the phone's network and the search for hubs, and does what `network.ts` decides. */
 import { brand } from '../brand/brand';
 import { refresh, send } from '../data/library';
-import { getSiteListFn, setNetworkUsable, setSelectedSiteIDFn } from '../data/sites';
+import { networkChangeSiteListReset, setNetworkUsable, setSelectedSiteIDFn } from '../data/sites';
+import { createLater } from '../data/timers';
 import { library } from '../native';
 import { log, logFailure } from '../native/log';
 import { IsWallController } from '../platform/device';
@@ -11,7 +12,7 @@ import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, setAppState, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
 import { ask } from '../widgets/alert';
-import { askLocalHubs } from './account';
+import { askLocalHubs, reloadSites } from './account';
 import {
   afterScan,
   hasAddress,
@@ -49,7 +50,7 @@ export async function extraScanDevices(): Promise<void> {
 const answers: Readonly<Record<ScanResult, () => unknown>> = {
   askHubs() {
     void askLocalHubs();
-    setTimeout(() => getSiteListFn(true, true), 3000);
+    setTimeout(reloadSites, 3000);
   },
   tellPermission: () =>
     ask('Network', ['OK'], {
@@ -64,7 +65,7 @@ const answers: Readonly<Record<ScanResult, () => unknown>> = {
   sayNoNetwork: () => sayLoadingLine('No Local Network'),
   networkUnusable: () => setNetworkUsable(false),
   hubsFound: () => setAppState({ hasHardwares: 'Yes' }),
-  reloadSites: () => getSiteListFn(true, true),
+  reloadSites: () => reloadSites(),
   refreshAll: () => refresh(['AllLocal']),
 };
 
@@ -74,17 +75,19 @@ function onNetworkReady(): void {
   if (!network?.isConnected || searchedOn !== 'init') return;
   setNetworkUsable(true);
   dropAnsweredCall();
-  setAppState({ appNetwork: '', networkIdentity: networkIdentity(network) });
+  setAppState({ appNetwork: undefined, networkIdentity: networkIdentity(network) });
   void extraScanDevices();
 }
 
 const NOT_READY_YET = 15_000;
 const NO_INTERNET = 20_000;
 
+const later = createLater();
+
+/** Tests again until the network is ready: a connection may settle without a word from the platform. */
 function checkReadiness(text: string): void {
   if (isNetworkReady(text, appState(), IsWallController)) onNetworkReady();
-  // The connection may have settled meanwhile without a word from the platform.
-  else setTimeout(() => isNetworkReady(text, appState(), IsWallController) && onNetworkReady(), NOT_READY_YET);
+  else later('readiness', NOT_READY_YET, () => checkReadiness(text));
 }
 
 async function warnWithoutInternet(): Promise<void> {
@@ -97,43 +100,46 @@ async function warnWithoutInternet(): Promise<void> {
 /** A real change of network drops the chosen location and looks for hubs again. */
 export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   const network = given ?? (await readWifi());
-  if (network.isConnected) setNetworkUsable(true);
-  else {
-    setNetworkUsable(false);
-    if (appState().theme !== 'modern' && currentRoute() !== 'LifeHome') resetTo({ name: 'LifeHome' });
-  }
+  const { networkUsable: wasUsable, networkIdentity: searchedOn, theme } = appState();
   const identity = networkIdentity(network);
-  const isAnother = appState().networkIdentity !== identity;
   setAppState({ networkIdentity: identity });
-  if (network.type === 'none' || network.details?.ipAddress === '0.0.0.0' || !isAnother) return;
-  setSelectedSiteIDFn('');
-  await send(appCommand('setMMKV', keys.networkType, network.type));
-  log('App Network has changed 1!');
-  dropAnsweredCall();
-  await extraScanDevices();
-  await getSiteListFn(true, true);
+
+  if (network.isConnected === false) {
+    setNetworkUsable(false);
+    if (theme !== 'modern' && currentRoute() !== 'LifeHome') resetTo({ name: 'LifeHome' });
+    return;
+  }
+  setNetworkUsable(true);
+  const isAnother = identity !== searchedOn && network.details?.ipAddress !== '0.0.0.0';
+  if (isAnother) {
+    setSelectedSiteIDFn('');
+    await send(appCommand('setMMKV', keys.networkType, network.type));
+    log('App Network has changed 1!');
+    dropAnsweredCall();
+    void extraScanDevices();
+  }
+  if (!wasUsable) networkChangeSiteListReset();
+  if (isAnother || !wasUsable) await reloadSites();
 }
 
-let lastText = '';
-
 function onNetworkState(network: NetworkState): void {
-  const searchedBefore = appState().networkIdentity !== 'init';
+  const before = appState().network;
   setAppState({ network });
   if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
   const text = networkText(network);
-  if (text === lastText) return;
-  lastText = text;
+  if (before && text === networkText(before)) return;
 
-  const { sitelist, scanning, localOnly } = appState();
-  if (sitelist[0]?.[4] !== 'NotLogin' && !scanning) setTimeout(warnWithoutInternet, NO_INTERNET);
+  const { sitelist, scanning, localOnly, networkIdentity: searchedOn } = appState();
+  if (sitelist[0]?.[4] !== 'NotLogin' && !scanning) {
+    later('internet', NO_INTERNET, () => void warnWithoutInternet());
+  }
   setAppState({ localOnly: localOnlyAfter(text, localOnly) });
-  if (searchedBefore) void checkNetworkUpdates(network);
-  else checkReadiness(text);
+  if (searchedOn === 'init' && network.isConnected !== false) checkReadiness(text);
+  else void checkNetworkUpdates(network);
 }
 
 /** From now on, until the result is called. */
 export function followNetwork(): () => void {
-  lastText = '';
   const endWatching = watchNetwork(onNetworkState);
   const endScans = useApp.subscribe((state, before) => {
     if (!before.scanning || state.scanning) return;
@@ -142,5 +148,7 @@ export function followNetwork(): () => void {
   return () => {
     endWatching();
     endScans();
+    // Nothing takes the place of what is pending.
+    for (const key of ['readiness', 'internet']) later(key, 0, () => {});
   };
 }

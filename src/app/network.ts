@@ -1,6 +1,6 @@
 /** What a change of the phone's network means. Pure decisions; `followNetwork.ts` carries them out. */
 import type { NetworkState } from '../platform/network';
-import { type AppState, isInstallerCode } from '../state/app';
+import { type AppState, isCutOff, isInstallerCode } from '../state/app';
 
 const word = (value: boolean | null | undefined) => (typeof value === 'boolean' ? String(value) : 'null');
 
@@ -68,8 +68,7 @@ export function afterScan(state: AppState, wallController: boolean): ScanResult[
     } else steps.push('hubsFound');
   }
 
-  const cutOff = state.localBridge === 'NoLocalNetwork' && state.remoteBridge === 'NotLoggedIn';
-  if (state.viaHotspot || (wallController && !state.heldRequest && !cutOff)) steps.push('reloadSites');
+  if (state.viaHotspot || (wallController && !state.heldRequest && !isCutOff(state))) steps.push('reloadSites');
   if (state.theme !== 'life') steps.push('refreshAll');
   return steps;
 }

@@ -56,7 +56,9 @@ export type Destination =
 
 const ACTIVE = 1;
 const UNVERIFIED = 4;
-const isLocked = (status: number) => status === 9 || status === 5;
+const LOCKED = [5, 9];
+
+export const isInstaller = ({ type }: Profile): boolean => type > 100_000;
 
 type SignedIn = Pick<AppState, 'loginStatus' | 'callState' | 'callerId' | 'notificationPending' | 'migrating'>;
 
@@ -65,12 +67,11 @@ export const justVerified = (profile: Profile, state: SignedIn): boolean =>
 
 export function afterSignIn(profile: Profile, state: SignedIn, wallController: boolean): Destination {
   const [invitation] = profile.invitations;
-  const installer = profile.type > 100000;
 
-  if (isLocked(profile.status)) return { to: 'locked' };
+  if (LOCKED.includes(profile.status)) return { to: 'locked' };
   if (profile.status === UNVERIFIED) return { to: 'verify' };
   if (justVerified(profile, state)) {
-    if (installer) return { to: 'home' };
+    if (isInstaller(profile)) return { to: 'home' };
     if (!profile.hubs) return { to: 'installHub' };
     return invitation ? { to: 'invitation', invitation } : { to: 'home' };
   }
@@ -80,5 +81,5 @@ export function afterSignIn(profile: Profile, state: SignedIn, wallController: b
     return { to: state.notificationPending ? 'notifications' : 'homeIfFree' };
   }
   if (state.migrating) return { to: 'migrate' };
-  return { to: profile.type < 100000 ? 'offerLocation' : 'homeIfFree' };
+  return { to: profile.type < 100_000 ? 'offerLocation' : 'homeIfFree' };
 }

@@ -1,4 +1,5 @@
 /** What happens when other hubs can be reached than before. */
+import { relogin } from '../account/session';
 import { load, refresh, send } from '../data/library';
 import type { Row } from '../native';
 import { IsWallController } from '../platform/device';
@@ -6,7 +7,6 @@ import { readWifi } from '../platform/network';
 import { acSystem } from '../protocol';
 import { appCommand } from '../protocol/commands';
 import { appState, isInstallerCode, setAppState } from '../state/app';
-import { reloginFn } from './account';
 import { doNextJob } from './doorbell';
 
 let lastAddress = '';
@@ -22,10 +22,10 @@ async function followInstaller(uids: readonly string[]): Promise<void> {
   if (!moved || !isInstallerCode(installerCode) || selectedsiteid !== '90') return;
 
   const onHubWifi = type === 'wifi' && address.includes('192.168.1.') && !isInternetReachable;
-  if (onHubWifi && !localOnly) setAppState({ localOnly: true, appNetwork: `${address}:0` });
+  if (onHubWifi) setAppState({ localOnly: true, appNetwork: { address, internet: false } });
   else if (localOnly !== false) {
-    void reloginFn();
-    setAppState({ localOnly: false, appNetwork: `${address}:1` });
+    void relogin();
+    setAppState({ localOnly: false, appNetwork: { address, internet: true } });
   }
   void send(appCommand('tidyInstaller90Site', uids));
 }

@@ -39,8 +39,8 @@ export interface AppState {
   /** "" until the cloud has answered; "NotLoggedIn", else the hubs reached. */
   remoteBridge: string;
   viaHotspot: boolean;
-  /** Companion device of a wall controller, as it introduced itself. */
-  companion: string | undefined;
+  /** The companion device of a wall controller has introduced itself. */
+  knowsCompanion: boolean;
   /** "1": a wall controller in demo mode; 2: the home button opens the demo home. */
   isdemomode: '1' | 2 | undefined;
   /** Runs in place of the usual routing after the next sign-in. */
@@ -52,10 +52,12 @@ export interface AppState {
   networkUsable: boolean;
   /** On a hub's own Wi-Fi, without internet. */
   localOnly: boolean | undefined;
-  /** Address the library works on, ":1" with internet and ":0" without. */
-  appNetwork: string | undefined;
+  /** The network that the library works on. */
+  appNetwork: { address: string; internet: boolean } | undefined;
   scanning: boolean;
 
+  /** The home has come out from under its start cover. */
+  homeIsOpen: boolean;
   /** Changes when lists of scenes, recipes or messages must be read anew. */
   reloadTrigger: number;
   /** Set while a picture is picked: coming back must not lead home. */
@@ -79,7 +81,7 @@ export const initialAppState: AppState = {
   localBridge: '',
   remoteBridge: '',
   viaHotspot: false,
-  companion: undefined,
+  knowsCompanion: false,
   isdemomode: undefined,
   heldRequest: undefined,
   network: undefined,
@@ -88,6 +90,7 @@ export const initialAppState: AppState = {
   localOnly: undefined,
   appNetwork: undefined,
   scanning: false,
+  homeIsOpen: false,
   reloadTrigger: 0,
   stayOnReturn: false,
 };
@@ -100,3 +103,8 @@ export const setAppState = useApp.setState;
 
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${row?.[1] ?? ''}`;
+
+/** Neither the hubs nor the account can be reached. */
+export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {
+  return localBridge === 'NoLocalNetwork' && remoteBridge === 'NotLoggedIn';
+}

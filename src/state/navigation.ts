@@ -51,15 +51,23 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
-/** Replaces all that is open; the last route is shown. */
+/** The stack of open pages, beneath the drawer. */
+const openPages = () => navigation.getRootState()?.routes[0]?.state?.routes ?? [];
+
+/** Replaces all that is open; the last route is shown. An open home stays as it is. */
 export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
-  if (navigation.isReady()) {
-    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: [...routes] }));
-  }
+  if (!navigation.isReady()) return;
+  const home = openPages().find(({ name }) => name === 'LifeHome');
+  const kept = routes.map((route) => (route.name === 'LifeHome' && home ? { ...route, key: home.key } : route));
+  navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: kept }));
 }
 
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
+
+/** Whether the browser's address has led to the page that is shown, and not the app. */
+export const hasOwnAddress = (): boolean =>
+  navigation.isReady() && navigation.getCurrentRoute()?.path !== undefined && currentRoute() !== 'LifeHome';
 
 interface LifeNavigation {
   navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;

@@ -1,24 +1,29 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { brand } from '../../brand/brand';
 import { useNativeEvent } from '../../data/useNativeEvent';
-import { LoadingBar, LogoMenu } from '../../icons/life';
+import { LoadingBar } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import type { Stage } from './startUp';
+import { Splash } from './Splash';
 
-/** The brand's picture, and what the app is doing meanwhile. */
-export function NuScreenLoading({ stage }: { stage: Stage }) {
+/** The brand, and beneath it what the app is doing meanwhile. */
+export function NuScreenLoading() {
   const { styles, constants } = useLife();
+  const { m, xl } = constants.space;
   const [line, setLine] = useState('');
   useNativeEvent('onLoadinglineUpdated', setLine);
   return (
-    <View style={[styles.main, styles.main_centered, { gap: constants.space.xl }]}>
-      <LogoMenu style={{ width: 138, height: 70, color: constants.btnActiveBgColor }} />
-      {stage === 'loading' && line !== '' && (
-        <>
-          <Text style={styles.value}>{line}</Text>
-          <LoadingBar />
-        </>
+    <View style={styles.main}>
+      <Splash />
+      {line !== '' && (
+        // Coming and going, it leaves the brand where it is.
+        <View role="status" style={[StyleSheet.absoluteFill, styles.centred, { pointerEvents: 'none' }]}>
+          <View style={[styles.centred, { height: 0, marginTop: brand.brandStyles.menuLogo.height + 3 * xl, gap: m }]}>
+            <Text style={styles.value}>{line}</Text>
+            <LoadingBar style={{ width: 160, height: 4, color: constants.secondaryTextColorDim15 }} />
+          </View>
+        </View>
       )}
     </View>
   );

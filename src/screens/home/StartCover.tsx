@@ -1,56 +1,70 @@
-import { useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { send } from '../../data/library';
-import { useTimeout } from '../../data/timers';
 import { appCommand } from '../../protocol/commands';
-import { useApp } from '../../state/app';
+import { appState, setAppState, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { NuScreenLoading } from './NuScreenLoading';
-import { type Stage, stageOf } from './startUp';
+import { useLastOf } from '../../widgets/shownValue';
+import { StartPage } from './StartPage';
+import { nextStage, type Stage } from './startUp';
 
 const TAKE_OVER_AFTER = 700;
 const TAKE_OVER_LASTS = 2000;
 
-/** Lies over the home until it may take over; asks for the sign-in when nobody is signed in. */
-export function StartCover() {
+/** Holds the home back until the app knows which home it is, and asks for the sign-in when nobody is signed in. */
+export function StartCover({ children }: PropsWithChildren) {
   const { constants } = useLife();
-  const stage = useApp((app) => stageOf(app.selectedsiteid, app.sitelist[0]));
   const { navigate } = useLifeNavigation();
-  const later = useTimeout();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const sitelist = useApp((app) => app.sitelist);
+  const homeIsOpen = useApp((app) => app.homeIsOpen);
   const [cover] = useState(() => new Animated.Value(1));
-  const [shown, setShown] = useState<Stage>('loading');
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the road to take belongs to the stage alone
+  const [stage, setStage] = useState<Stage>(homeIsOpen ? 'home' : 'loading');
+  const next = nextStage(stage, siteid, sitelist[0]);
+  if (next !== stage) setStage(next);
+  const page = useLastOf(stage === 'home' ? undefined : stage);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list puts the take-over off again
   useEffect(() => {
-    if (!stage) return;
-    if (stage !== 'home') {
-      later('take over', 0, () => {});
-      cover.setValue(1);
-      setShown(stage);
-      if (stage === 'installHub') navigate('LifeRegister', { entrypage: 'HubInstall' });
-      return;
-    }
-    later('take over', TAKE_OVER_AFTER, () => {
+    if (stage !== 'home') return;
+    const timer = setTimeout(() => {
       void send(appCommand('setMainScreenLoaded'));
+      if (appState().homeIsOpen) return;
       Animated.timing(cover, {
         toValue: 0,
         duration: TAKE_OVER_LASTS,
         easing: Easing.out(Easing.exp),
         useNativeDriver: false,
-      }).start(({ finished }) => finished && setShown('home'));
-    });
+      }).start(({ finished }) => finished && setAppState({ homeIsOpen: true }));
+    }, TAKE_OVER_AFTER);
+    return () => clearTimeout(timer);
+  }, [stage, siteid, sitelist]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new stage closes the home, and leads on
+  useEffect(() => {
+    if (stage === 'home') return;
+    cover.setValue(1);
+    setAppState({ homeIsOpen: false });
+    if (stage === 'installHub') navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 
-  if (shown === 'home') return null;
   const slide = cover.interpolate({ inputRange: [0, 1], outputRange: [-constants.devRealHeight, 0] });
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, { opacity: cover, transform: [{ translateY: slide }] }]}
-      pointerEvents={stage === 'home' ? 'none' : 'auto'}
-    >
-      <NuScreenLoading stage={shown} />
-    </Animated.View>
+    <>
+      {stage === 'home' && children}
+      {!homeIsOpen && page && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { opacity: cover, transform: [{ translateY: slide }], pointerEvents: stage === 'home' ? 'none' : 'auto' },
+          ]}
+        >
+          <StartPage stage={page} />
+        </Animated.View>
+      )}
+    </>
   );
 }

@@ -5,7 +5,6 @@ import type { Row } from '../../protocol/family';
 const NAME = 4;
 const WELCOME_TYPE = 5;
 const SYSTEMS = 6;
-const stateWords = ['NotLogin', 'Welcome', 'NoNetwork', 'Loading', 'Unverified', 'NoneDeviceLinked'];
 
 export type Stage =
   /** The home itself. */
@@ -13,17 +12,42 @@ export type Stage =
   | 'notLoggedIn'
   | 'welcome'
   | 'loading'
-  /** The account is verified but has no hub: it is linked on a page of its own. */
-  | 'installHub';
+  | 'offline'
+  /** The account is new and has no hub: it is linked on a page of its own. */
+  | 'installHub'
+  /** The account has no hub, and has had time to link one. */
+  | 'noHub';
 
-/** Undefined: nothing that changes what is shown. */
-export function stageOf(selectedsiteid: string, first: Row | undefined): Stage | undefined {
-  const word = first?.[NAME] ?? '';
-  if (Number(selectedsiteid) > 90 || (first && !stateWords.includes(word))) return 'home';
-  if (Number(selectedsiteid) === 80) {
-    if (word === 'NotLogin') return 'notLoggedIn';
-    if (word === 'Welcome') return first?.[WELCOME_TYPE] === brand.brandWelcomeType ? 'welcome' : undefined;
-    if (word === 'NoNetwork' || word === 'Loading') return 'loading';
-  }
-  return word === 'Unverified' && first?.[SYSTEMS] === '{}' ? 'installHub' : undefined;
+interface Rule {
+  stage: Stage;
+  /** Selected site ids under which the word counts; without them any up to 90. */
+  sites?: readonly string[];
+  /** A field that must hold this text. */
+  field?: readonly [index: number, text: string];
+}
+
+const STARTING = '80';
+/** While rows like these are shown no site is selected. */
+const NONE = '';
+
+const rules: Readonly<Record<string, Rule>> = {
+  NotLogin: { stage: 'notLoggedIn', sites: [STARTING] },
+  Welcome: { stage: 'welcome', sites: [STARTING], field: [WELCOME_TYPE, brand.brandWelcomeType] },
+  NoNetwork: { stage: 'offline', sites: [STARTING, NONE] },
+  Loading: { stage: 'loading', sites: [STARTING, NONE] },
+  Unverified: { stage: 'installHub', field: [SYSTEMS, '{}'] },
+  NoneDeviceLinked: { stage: 'noHub' },
+};
+
+/** The stage after `now`: what the rows say, or still the same when they say nothing. */
+export function nextStage(now: Stage, selectedsiteid: string, first: Row | undefined): Stage {
+  const rule = rules[first?.[NAME] ?? ''];
+  if (Number(selectedsiteid) > 90 || (first && !rule)) return 'home';
+  if (!first || !rule) return now;
+
+  const { stage, sites, field } = rule;
+  if (sites && !sites.includes(selectedsiteid)) return now;
+  if (field && first[field[0]] !== field[1]) return now;
+  // Unlinking the last hub doesn't close a home that is open.
+  return stage === 'noHub' && now === 'home' ? now : stage;
 }

@@ -1,0 +1,37 @@
+/** The companion device of a wall controller: it names the controller's account, and whether it only demonstrates. */
+import { relogin } from '../account/session';
+import { life } from '../data/constants';
+import { send } from '../data/library';
+import { appCommand } from '../protocol/commands';
+import type { EventValue } from '../protocol/events';
+import { keys } from '../protocol/keys';
+import { appState, isCutOff, setAppState } from '../state/app';
+import { extraScanDevices, sayLoadingLine } from './followNetwork';
+
+/** Time for the hubs and the cloud to answer. */
+const ANSWER = 3000;
+
+function signInAgain(): void {
+  const { localBridge, remoteBridge } = appState();
+  if (remoteBridge === 'NotLoggedIn') void (localBridge === 'NoLocalNetwork' ? extraScanDevices() : relogin());
+}
+
+function findHubs(demoMode: string): void {
+  const { localBridge, remoteBridge } = appState();
+  if (isCutOff()) return void extraScanDevices();
+  if (localBridge || remoteBridge) return;
+  if (!demoMode) return void sayLoadingLine('No network connected ');
+  setAppState({ isdemomode: '1' });
+  void send(appCommand('setDemoMode', demoMode));
+  void extraScanDevices();
+}
+
+export function onCompanion({ Name, Timezone, DemoMode }: EventValue<'onRecvAboutDravel'>): void {
+  if (appState().knowsCompanion) return void setTimeout(signInAgain, ANSWER);
+  setAppState({ knowsCompanion: true });
+  if (!Name) return;
+  void send(appCommand('initTabletDefaultUsr', `${Name}@${life.wallcontrollerAccountSuffix}`));
+  setTimeout(() => findHubs(DemoMode), ANSWER);
+  if (Timezone) void send(appCommand('setMMKV', keys.timeZone, Timezone));
+  void send(appCommand('pellarFirstHeartbeat'));
+}

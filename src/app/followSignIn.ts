@@ -1,0 +1,116 @@
+/** Follows who is signed in, and goes where `signIn.ts` decides. */
+import { logout } from '../account/session';
+import { brand } from '../brand/brand';
+import { refresh, send } from '../data/library';
+import { resetSiteList } from '../data/sites';
+import { IsWallController } from '../platform/device';
+import { appCommand, manageSite, manageTemp } from '../protocol/commands';
+import { keys } from '../protocol/keys';
+import { appState, setAppState } from '../state/app';
+import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
+import { ask } from '../widgets/alert';
+import { getDefaultUserFn, reloadSites } from './account';
+import { openDoorbellCall } from './doorbell';
+import { checkNetworkUpdates } from './followNetwork';
+import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
+
+const goHome = () => resetTo({ name: 'LifeHome' });
+const goToNotification = () => resetTo({ name: 'LifeHome' }, { name: 'LifeMessages' });
+const createLocation = () => resetTo({ name: 'LifeSite', params: { entrypage: 'Create Location' } });
+const register = (entrypage: string, invitation?: readonly [string, string]) =>
+  resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
+
+/** Pages that are left only by who works on them. */
+const busyPages = ['LifeRegister', 'LifeAdds'];
+
+function goHomeIfFree(): void {
+  const { selectedsiteid, callState, stayOnReturn } = appState();
+  const isBusy = stayOnReturn || callState === '1' || busyPages.includes(currentRoute() ?? '');
+  // A page that a reload has opened again stays too.
+  if (selectedsiteid && !isBusy && !hasOwnAddress()) goHome();
+}
+
+async function offerLocation(): Promise<void> {
+  const message = "You haven't created any location for your system, would you like to create one now?";
+  const answer = await ask('Create A Location', ['Later', 'Yes'], { message, dismissable: true });
+  if (answer === 'Yes') createLocation();
+  else if (answer === 'Later' && currentRoute() !== 'LifeHome') goHome();
+}
+
+/** The way to each destination of a sign-in. */
+const roads: { readonly [To in Destination['to']]: (destination: Extract<Destination, { to: To }>) => unknown } = {
+  locked() {
+    void logout();
+    void ask('Your account is locked. Please contact support desk for details.');
+  },
+  verify: () => register('AccountVerify'),
+  installHub: () => register('HubInstall'),
+  invitation: ({ invitation }) => register('HubInvitation', invitation),
+  migrate() {
+    void send(manageSite.migrate());
+    setAppState({ migrating: false });
+    createLocation();
+  },
+  offerLocation,
+  call: ({ callerId }) => setTimeout(() => openDoorbellCall(callerId), 1000),
+  notifications() {
+    setAppState({ notificationPending: false });
+    setTimeout(goToNotification, 1000);
+  },
+  home: goHome,
+  homeIfFree: goHomeIfFree,
+};
+
+const go = (destination: Destination) => roads[destination.to](destination as never);
+
+/** Takes over the installer code, and the picture that the installer's own site shows. */
+function adoptInstaller(profile: Profile): void {
+  const { installerCode } = appState();
+  if (isInstaller(profile)) {
+    if (installerCode !== '1') {
+      setAppState({ installerCode: String(profile.type) });
+      void getDefaultUserFn();
+    }
+    void send(appCommand('setMMKV', keys.installerPhoto, profile.logo ?? brand.brandInstallerLogo));
+  } else if (Number(installerCode) > 1_000_000) void getDefaultUserFn();
+}
+
+export async function onSignedIn(payload: string): Promise<void> {
+  setAppState({ loginUsrJSON: payload });
+  const { theme, heldRequest } = appState();
+  if (theme !== 'life') return;
+  if (heldRequest) return setAppState({ heldRequest: undefined });
+
+  void send(manageTemp.uploadInstallerLogs());
+  const profile = readProfile(payload);
+  if (!profile) return reloadSites();
+  const destination = afterSignIn(profile, appState(), IsWallController);
+  if (destination.to === 'locked') return void go(destination);
+
+  const isNew = destination.to === 'verify' || justVerified(profile, appState());
+  if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
+  if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUserFn();
+  setAppState({ loginStatus: profile.status });
+
+  // Whether a location is chosen decides about the way home.
+  await reloadSites();
+  go(destination);
+  if (isNew) return;
+  setAppState({ userId: profile.id });
+  void refresh(['Recipes']);
+}
+
+export async function onSignedOut(): Promise<void> {
+  setAppState({ installerCode: '', loginStatus: undefined, userId: '', loginUsrJSON: '', callState: '', callerId: '' });
+  if (appState().theme !== 'life') return;
+  if (IsWallController) {
+    setAppState({ networkIdentity: '' });
+    void send(appCommand('helloDravel'));
+    await checkNetworkUpdates();
+  }
+  const isStillOut = () => appState().loginUsrJSON === '';
+  if (isStillOut()) resetSiteList();
+  setTimeout(() => {
+    if (isStillOut() && currentRoute() !== 'LifeHome') goHome();
+  }, 3000);
+}
