@@ -1,7 +1,148 @@
-import { walk } from './walk';
+import type { Page } from 'playwright-core';
 
-walk.for(['family', 'new', 'installer', 'wall', 'empty'])('opens %s', async (home, { openApp }) => {
-  const { page, shoot } = await openApp({ home, size: home === 'wall' ? 'wall' : 'phone' });
-  await page.waitForTimeout(4000);
+import { type App, button, walk } from './walk';
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+async function signIn(page: Page, email: string, password: string) {
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+}
+
+/** As by hand on another screen, or by the cloud. */
+async function signOut(home: App['home']) {
+  await home.patch('999999999', 'user', '0', { token: '', stored: '0' });
+  await home.emit('onLogout');
+}
+
+/** The home has come out from under its cover. */
+const atHome = (page: Page) => button(page, 'CATEGORY').click({ trial: true });
+
+walk.for([
+  ['family', 'phone', 'light'],
+  ['family', 'tablet', 'dark'],
+  ['installer', 'phone', 'dark'],
+  ['wall', 'wall', 'light'],
+] as const)('%s opens on the home: %s, %s', async ([home, size, scheme], { openApp, expect }) => {
+  const { page, home: simulated, shoot } = await openApp({ home, size, scheme });
+  await atHome(page);
+  await expect.poll(async () => (await simulated.calls()).map(([name]) => name)).toContain('setMainScreenLoaded');
+  await page.waitForTimeout(2000);
   await shoot(`start-${home}`);
+});
+
+walk('an account without hubs is offered to link one, and can be left', async ({ openApp }) => {
+  const { page, shoot } = await openApp({ home: 'empty' });
+  await heading(page, 'No hub yet').waitFor();
+  await shoot('start-empty');
+  await button(page, 'Link a Hub').click();
+  await heading(page, 'Register').waitFor();
+  await page.goBack();
+  await button(page, 'Log Out').click();
+  await button(page, 'Log in').waitFor();
+});
+
+walk.for([
+  ['phone', 'light'],
+  ['phone', 'dark'],
+  ['wall', 'light'],
+  ['tablet', 'dark'],
+] as const)('nobody signed in: %s, %s', async ([size, scheme], { openApp, expect }) => {
+  const { page, shoot } = await openApp({ home: 'new', size, scheme });
+  await button(page, 'Log in').waitFor();
+  await shoot('start-new');
+
+  await button(page, 'Log in').click();
+  await page.getByText('Please input a valid email.').waitFor();
+  await page.getByText('Please input a password.').waitFor();
+  await shoot('sign-in-problems');
+
+  const password = page.getByLabel('Password', { exact: true });
+  await password.fill('Sunny-Day-7');
+  await button(page, 'Show password').click();
+  expect(await password.getAttribute('type')).not.toBe('password');
+  expect(await password.getAttribute('autocomplete')).toBe('current-password');
+
+  await signIn(page, 'kim@example.org', 'Sunny-Day-7');
+  await atHome(page);
+});
+
+walk.for([
+  ['nobody@example.org', 'Any-Word-1', 'Incorrect Email'],
+  ['kim@example.org', 'Rainy-Day-8', 'Incorrect Password'],
+  ['max@example.org', 'Padlock-4', 'Account Locked'],
+] as const)('%s with %s is refused: %s', async ([email, password, reason], { openApp, expect }) => {
+  const { page, shoot } = await openApp({ home: 'new' });
+  await signIn(page, email, password);
+  const sheet = page.getByRole('dialog').filter({ hasText: reason });
+  await sheet.waitFor();
+  await page.waitForTimeout(400);
+  await shoot(`refused-${reason}`);
+  await button(page, 'Close').click();
+  await sheet.waitFor({ state: 'hidden' });
+  await page.getByRole('alert').filter({ hasText: reason }).waitFor();
+  expect(await button(page, 'Log in').isEnabled()).toBe(true);
+});
+
+walk('an account that is not verified yet goes on to its verification', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'new' });
+  await signIn(page, 'noa@example.org', 'Postbox-3');
+  await heading(page, 'Register').waitFor();
+});
+
+walk('signing out leads to the sign-in, and that back to the home', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await atHome(page);
+  await button(page, 'CATEGORY').click();
+  await signOut(home);
+  await button(page, 'Log in').waitFor();
+  expect(await page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
+  await signIn(page, 'kim@example.org', 'Sunny-Day-7');
+  await atHome(page);
+});
+
+walk('a wall controller signs in again by itself', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall' });
+  await atHome(page);
+  await signOut(home);
+  await heading(page, 'Not signed in').waitFor();
+  await atHome(page);
+});
+
+walk('without a network the app says so, and goes on when there is one again', async ({ openApp }) => {
+  const { page, shoot } = await openApp({ home: 'family' });
+  await atHome(page);
+  await page.context().setOffline(true);
+  await heading(page, 'No network').waitFor();
+  await shoot('no-network');
+  await button(page, 'Diagnosis').click();
+  await heading(page, 'Account').waitFor();
+  await page.goBack();
+  await page.context().setOffline(false);
+  await atHome(page);
+});
+
+walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'family', path: 'notifications' });
+  await heading(page, 'Notifications').waitFor();
+  await page.waitForTimeout(1500);
+  await heading(page, 'Notifications').waitFor();
+  await button(page, 'Back').click();
+  await atHome(page);
+  await button(page, 'CATEGORY').click();
+  await expect.poll(() => page.url()).toContain('categories?home=family');
+  await page.goBack();
+  await atHome(page);
+  expect(page.url()).toContain('?home=family');
+});
+
+walk('the old interface and back', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await atHome(page);
+  await home.emit('onSwitchingTheme', 'modern');
+  await heading(page, 'Old UI').waitFor();
+  await button(page, 'Switch to New UI').click();
+  await atHome(page);
 });

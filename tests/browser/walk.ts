@@ -72,7 +72,7 @@ async function open(browser: Browser, { home = 'family', size = 'phone', scheme 
   };
 }
 
-type App = Awaited<ReturnType<typeof open>>;
+export type App = Awaited<ReturnType<typeof open>>;
 
 let connected: Promise<Browser> | undefined;
 
