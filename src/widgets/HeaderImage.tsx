@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
-import { IconLoading, type IconStyle } from '../icons/life';
+import { IconShuffle, type IconStyle } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
@@ -90,4 +90,4 @@ export function HeaderWizard({ sysuid }: { sysuid: string }) {
   );
 }
 
-export const HeaderLoading = ({ style }: { style?: IconStyle }) => <IconLoading style={style} />;
+export const HeaderLoading = ({ style }: { style?: IconStyle }) => <IconShuffle style={style} />;

@@ -2,6 +2,7 @@
 import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
+import { brand } from '../brand/brand';
 import { type IconProps, lifeIcons } from '../icons/life';
 import { modernIcons } from '../icons/modern';
 import { useLife } from '../theme/LifeTheme';
@@ -9,7 +10,7 @@ import { dialSamples } from './dials/samples';
 import { ListHeading } from './ListHeading';
 import { LeftNaviPanel, NaviPanel } from './NaviPanel';
 import { PlainHeader } from './PlainHeader';
-import { layerSamples, questions, widgetSamples } from './samples';
+import { iconStates, layerSamples, questions, widgetSamples } from './samples';
 import { Button } from './Touch';
 
 export function KitPage() {
@@ -31,7 +32,7 @@ export function KitPage() {
             </Section>
           ))}
           <Icons title="Icons of the life theme" icons={lifeIcons} />
-          <Icons title="Icons of the modern theme" icons={modernIcons} />
+          <Icons title="Icons of the modern theme" icons={modernIcons} ground={brand.brandColorModern} />
         </ScrollView>
         <NaviPanel />
       </View>
@@ -84,13 +85,22 @@ function Layers() {
   );
 }
 
-function Icons({ title, icons }: { title: string; icons: Record<string, ComponentType<IconProps>> }) {
+interface IconsProps {
+  title: string;
+  icons: Record<string, ComponentType<IconProps>>;
+  /** The colour that they mostly stand on. */
+  ground?: string;
+}
+
+function Icons({ title, icons, ground }: IconsProps) {
   const { styles } = useLife();
   return (
     <Section title={title}>
       {Object.entries(icons).map(([name, Icon]) => (
         <View key={name} style={{ width: 100, alignItems: 'center' }}>
-          <Icon style={styles.icon_large} />
+          <View style={[styles.touch, { borderRadius: 8, backgroundColor: ground }]}>
+            <Icon style={styles.icon_large} {...iconStates[name]} />
+          </View>
           <Text numberOfLines={1} style={[styles.note, { fontSize: 9 }]}>
             {name}
           </Text>

@@ -283,3 +283,13 @@ export const questions: Record<string, () => Promise<unknown>> = {
     }),
   'ask, three buttons': () => ask('Unlink this system?', ['Unlink for me', 'Unlink for everybody', 'Cancel']),
 };
+
+/** For icons that are empty without a state. */
+export const iconStates: Readonly<Record<string, object>> = {
+  IconAccelerator: { acce: '2' },
+  IconBatt: { lv: 'half' },
+  IconGarageDoor: { status: 'Open' },
+  IconLockGainsborough: { status: 'LOCKED_DEADLOCK' },
+  IconMode: { mode: 'Cool' },
+  IconSprinkler: { status: '2' },
+};
