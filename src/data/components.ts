@@ -22,8 +22,8 @@ export interface Held {
   /** As last read; undefined until then. */
   readonly row?: Row;
   readonly pending: readonly Pending[];
-  /** The last wait has ended without a confirmation. */
-  readonly timedOut: boolean;
+  /** How many changes were refused so far, or not shown by any row in time. */
+  readonly failures: number;
 }
 
 export interface Watcher {
@@ -52,7 +52,7 @@ const fastTypes = ['CGDO', 'CACRGD', 'CVFCGD', 'SECLOK'];
 /** Garage doors and locks are always polled fast. */
 export const isFast = (row: Row | undefined): boolean => fastTypes.includes(row?.[6] ?? '');
 
-const unknown: Held = { pending: [], timedOut: false };
+const unknown: Held = { pending: [], failures: 0 };
 const components = new Map<string, Component>();
 
 function componentOf(key: string): Component {
@@ -94,7 +94,7 @@ export function componentQuery([uid = '', sub = '', idx = '', ...further]: reado
   return [sub === '35' ? 'GetDevKV' : 'GetCompKV', uid, sub, idx, ...further];
 }
 
-const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
+export const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
 
 /** A row of fewer fields is incomplete: its hub hasn't been read yet. */
 export const isComplete = (row: Row): boolean => row.length >= 6;
@@ -115,7 +115,7 @@ function take(component: Component, fresh: Row) {
     update(component, {
       row,
       pending: settled ? held.pending.filter((_, i) => outcomes[i] === 'waiting') : held.pending,
-      timedOut: held.timedOut || outcomes.includes('timedOut'),
+      failures: held.failures + outcomes.filter((outcome) => outcome === 'timedOut').length,
     });
   }
   for (const watcher of component.watchers) watcher.onRead?.(row);
@@ -197,16 +197,24 @@ export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
   if (component.watchers.size === 0) return;
   const others = component.held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
-  update(component, { ...component.held, pending: [...others, pending], timedOut: false });
+  update(component, { ...component.held, pending: [...others, pending] });
 }
 
-/** Ends one wait, or all, without a result; the hub's row is shown again. */
-export function dropPending(key: string, pending?: Pending) {
+/** Ends all waits without a result; the hub's row is shown again. */
+export function dropPending(key: string) {
   const component = componentOf(key);
   const { held } = component;
-  const left = pending ? held.pending.filter((other) => other !== pending) : [];
-  if (left.length === held.pending.length && !held.timedOut) return;
-  update(component, { ...held, pending: left, timedOut: pending ? held.timedOut : false });
+  if (held.pending.length > 0) update(component, { ...held, pending: [] });
+}
+
+/** The hub has refused a change; `refused` is the wait that belongs to it, if there is one. */
+export function failChange(key: string, refused?: Pending) {
+  const component = componentOf(key);
+  const { held } = component;
+  // What the user has chosen since is still under way.
+  if (refused && !held.pending.includes(refused)) return;
+  const pending = held.pending.filter((other) => other !== refused);
+  update(component, { ...held, pending, failures: held.failures + 1 });
 }
 
 /** The row with everything in place that the user has asked for. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { type Call, type Row, sendCommand } from '../native';
 import { rowKey, useHeld, watch } from './components';
@@ -10,8 +10,6 @@ export interface ActionList {
   /** The first difference that the actions make: a component's row, and what it must show. */
   Target?: readonly [row: Row, field: number, operator: string, value: string | number];
   Actions?: readonly Call[];
-  /** The keys of every component that the actions touch, joined and framed by ",". */
-  Comps?: string;
 }
 
 /** Sends one after the other, with a pause that hubs need. False when none was accepted; one that fails ends the list. */
@@ -28,51 +26,69 @@ async function sendInTurn(actions: readonly Call[]): Promise<boolean> {
   return accepted;
 }
 
+interface Run {
+  /** Undefined: nothing tells but the replies. */
+  question?: Question;
+}
+
 /** Runs lists of commands, such as scenes and favourites, and tells when the first difference has shown. */
 export function useActionCheckReload(row: Row) {
   const [watched, setWatched] = useState(row);
-  const [question, setQuestion] = useState<Question>();
-  const [outcome, setOutcome] = useState<'confirmed' | 'timedOut'>();
+  const [run, setRun] = useState<Run>();
+  const newest = useRef<Run>(undefined);
+  const [outcome, setOutcome] = useState<'done' | 'failed'>();
   const later = useTimeout();
   const key = rowKey(watched);
   const held = useHeld(key);
 
-  const check = (question: Question) => (read: Row) => {
-    const found = checkLoading(question, read);
-    if (found === 'waiting') return;
-    setQuestion(undefined);
-    setOutcome(found);
-    later('outcome', found === 'timedOut' ? 7000 : 2000, () => setOutcome(undefined));
+  const open = (next: Run | undefined) => {
+    newest.current = next;
+    setRun(next);
   };
-  useWhileShown(
-    () => (question ? watch(key, { fast: true, onRead: check(question) }) : () => {}),
-    `${key} ${question?.since}`,
-  );
+  const end = (ended: Run, how: 'done' | 'failed') => {
+    if (newest.current !== ended) return;
+    open(undefined);
+    setOutcome(how);
+    later('outcome', how === 'done' ? 2000 : 7000, () => setOutcome(undefined));
+  };
 
-  const sendAll = async (actions: readonly Call[], asked: Question | undefined) => {
-    // Nothing can show when the hub has refused them all.
-    if (!(await sendInTurn(actions))) setQuestion((open) => (open === asked ? undefined : open));
-  };
+  const { question } = run ?? {};
+  useWhileShown(() => {
+    if (!run || !question) return () => {};
+    const onRead = (read: Row) => {
+      const found = checkLoading(question, read);
+      if (found !== 'waiting') end(run, found === 'confirmed' ? 'done' : 'failed');
+    };
+    return watch(key, { fast: true, onRead });
+  }, `${key} ${question?.since}`);
 
   return {
-    loading: question !== undefined,
-    /** For 7 seconds after a wait without result. */
-    timedOut: outcome === 'timedOut',
-    /** For 2 seconds after the difference has shown. */
-    finished: outcome === 'confirmed',
+    loading: run !== undefined,
+    /** For 7 seconds after a wait without result, or a refusal. */
+    timedOut: outcome === 'failed',
+    /** For 2 seconds after the difference has shown; where none is known, after the hub has accepted the actions. */
+    finished: outcome === 'done',
     /** The component that shows the difference. */
     row: held.row ?? watched,
-    /** Without a usable target the actions are only sent. */
     actionCheckReload({ Target, Actions = [] }: ActionList): void {
       const [target, field, operator, value] = Target ?? [];
-      let asked: Question | undefined;
+      const next: Run = {};
       if (target && field !== undefined && operator !== undefined && value !== undefined) {
-        asked = { since: Date.now(), field, operator, value };
+        next.question = { since: Date.now(), field, operator, value };
         setWatched(target);
       }
-      setQuestion(asked);
-      if (Actions.length > 0) void sendAll(Actions, asked);
+      setOutcome(undefined);
+      open(next.question || Actions.length > 0 ? next : undefined);
+      if (Actions.length === 0) return;
+      void sendInTurn(Actions).then((accepted) => {
+        if (!accepted) end(next, 'failed');
+        else if (!next.question) end(next, 'done');
+      });
     },
-    resetActionCheck: () => setQuestion(undefined),
+    /** Ends the wait, or takes back what came of it. */
+    resetActionCheck(): void {
+      open(undefined);
+      setOutcome(undefined);
+    },
   };
 }

@@ -2,12 +2,14 @@ import { useState } from 'react';
 
 import type { Row } from '../native';
 import { acSystem } from '../protocol';
-import { refreshTogether } from './components';
+import { refreshTogether, sameTexts } from './components';
 import { life } from './constants';
 import { load } from './library';
 import { useIntervalWhileShown } from './useWhileShown';
 
 const isSame = (a: Row, b: Row) => a[0] === b[0] && a[2] === b[2];
+const areSame = (a: readonly Row[], b: readonly Row[]) =>
+  a.length === b.length && a.every((row, index) => sameTexts(row, b[index] ?? []));
 const noSystem: Row = ['000000000', '', ''];
 
 function refreshSystem(row: Row) {
@@ -21,7 +23,6 @@ function refreshSystem(row: Row) {
 /** The systems of a site for the home's header, read while its screen is in front, and which of them is shown. */
 export function useHeaderSystems(siteid: string) {
   const [{ rows, selected }, setHeld] = useState({ rows: [] as readonly Row[], selected: noSystem });
-  const [divisor, setDivisor] = useState(7);
   const index = rows.findIndex((row) => isSame(row, selected));
 
   const reloadHeaderSystems = async () => {
@@ -30,14 +31,15 @@ export function useHeaderSystems(siteid: string) {
     const read = await load(['HeaderSystems', siteid]);
     if (read) {
       // The shown system stays, wherever it stands now; when it has gone, the first takes its place.
-      setHeld((held) => ({
-        rows: read,
-        selected: read.some((row) => isSame(row, held.selected)) ? held.selected : (read[0] ?? noSystem),
-      }));
+      setHeld((held) => {
+        const selected = read.find((row) => isSame(row, held.selected)) ?? read[0] ?? noSystem;
+        return areSame(held.rows, read) && isSame(selected, held.selected) ? held : { rows: read, selected };
+      });
     }
     if (shown) refreshSystem(shown);
   };
-  useIntervalWhileShown(reloadHeaderSystems, life.updtMilliSecs / divisor, siteid);
+  // The first rows are awaited; later ones only bring news.
+  useIntervalWhileShown(reloadHeaderSystems, life.updtMilliSecs / (rows.length === 0 ? 7 : 3), siteid);
 
   return {
     rows,
@@ -45,7 +47,5 @@ export function useHeaderSystems(siteid: string) {
     index,
     setIndex: (next: number) => setHeld((held) => ({ ...held, selected: held.rows[next] ?? held.selected })),
     reloadHeaderSystems,
-    speedUpRefreshSpeed: () => setDivisor(7),
-    slowDownRefreshSpeed: () => setDivisor(3),
   };
 }

@@ -6,11 +6,10 @@ import { deviceSystem } from '../protocol';
 import { rowAfter } from '../protocol/outcome';
 import { useApp } from '../state/app';
 import { closeDraft, draftRow } from '../state/drafts';
-import { LOCATION_NEEDED, useInfoMessage } from '../widgets/infoMessage';
+import { LOCATION_NEEDED, NOT_CONFIRMED, useInfoMessage } from '../widgets/infoMessage';
 import { ModalInfoBar } from '../widgets/ModalInfoBar';
 import { type HeaderParts, type Panel, PanelContext, type PanelKind } from './panel';
 
-const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
 const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 const CPU_DETECTED = deviceSystem.at.CpuDetected;
 

@@ -83,6 +83,16 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
     main_body_titleblock: { ...k.row, ...band, height: c.touch, justifyContent: 'space-between' },
     main_body_scenes_block: { ...k.row, ...band, height: Math.round(72 * c.zoomfactor), marginVertical: c.space.xs },
+    main_body_scenes_btn: {
+      ...k.row,
+      minWidth: Math.round(132 * c.zoomfactor),
+      height: Math.round(56 * c.zoomfactor),
+      paddingHorizontal: c.space.l,
+      gap: c.space.s,
+      borderRadius: c.space.m,
+      backgroundColor: c.btnBgColor,
+    },
+    main_body_devices_block: { ...k.row, flexWrap: 'wrap', paddingHorizontal: 15 },
     main_body_devices_btn: {
       width: tile,
       height: tile,
@@ -180,7 +190,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const body = c.devHeight - 68 * c.zoomfactor;
   const dial = Math.round(
-    Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, body * (c.isLandscape ? 0.56 : 0.5), 400 * c.zoomfactor),
+    Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, body * (c.isLandscape ? 0.56 : 0.5), 560 * c.zoomfactor),
   );
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
   const tile = Math.min(c.devBtnHeight, 110 * c.zoomfactor);

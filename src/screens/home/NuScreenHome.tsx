@@ -1,20 +1,30 @@
 import { View } from 'react-native';
 
+import { useHeaderSystems } from '../../data';
+import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
-import { LeftNaviPanel, NaviPanel } from '../../widgets/NaviPanel';
+import { Frame } from '../ScreenFrame';
+import { MainBody } from './MainBody';
+import { RichHeader } from './RichHeader';
 import { StartCover } from './StartCover';
+
+function Home() {
+  const systems = useHeaderSystems(useApp((app) => app.selectedsiteid));
+  return (
+    <Frame header={<RichHeader {...systems} />}>
+      <MainBody selectedSys={systems.rows[systems.index]} />
+    </Frame>
+  );
+}
 
 /** The home of the life theme, under its cover until the app knows which home it is. */
 export function NuScreenHome() {
   const { styles } = useLife();
   return (
-    <View style={[styles.main, { flexDirection: 'row' }]}>
-      <LeftNaviPanel />
-      <View style={styles.fill}>
-        <View role="main" style={styles.fill} />
-        <NaviPanel />
-      </View>
-      <StartCover />
+    <View style={styles.main}>
+      <StartCover>
+        <Home />
+      </StartCover>
     </View>
   );
 }

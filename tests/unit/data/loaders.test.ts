@@ -79,7 +79,7 @@ test('the header stays with the system it shows, and takes the first when that h
   const read = async (...uids: string[]) => {
     home.lists = { HeaderSystems: uids.map(system) };
     home.refreshes = [];
-    await act(() => vi.advanceTimersByTimeAsync(1170));
+    await act(() => vi.advanceTimersByTimeAsync(2730));
   };
   const { result } = renderHook(() => useHeaderSystems('91'));
   expect(result.current.index).toBe(-1);

@@ -52,19 +52,20 @@ test('a time-out is no success', async () => {
   expect(result.current.timedOut).toBe(false);
 });
 
-test('nothing is waited for when the hub refuses all actions', async () => {
+test('it has failed as soon as the hub has refused all actions', async () => {
   const { result, Target } = start('ERR');
   act(() => result.current.actionCheckReload({ Target, Actions: actions }));
   await pass(3000);
-  expect(result.current).toMatchObject({ loading: false, finished: false, timedOut: false });
+  expect(result.current).toMatchObject({ loading: false, finished: false, timedOut: true });
 });
 
-test('actions without a target are only sent', async () => {
+test('without a target the replies tell', async () => {
   const { home, result } = start();
   act(() => result.current.actionCheckReload({ Actions: actions }));
-  expect(result.current.loading).toBe(false);
+  expect(result.current).toMatchObject({ loading: true, finished: false });
   home.queries = [];
-  await pass(5000);
+  await pass(3000);
   expect(home.commands).toEqual(actions);
   expect(home.queries).toEqual([]);
+  expect(result.current).toMatchObject({ loading: false, finished: true });
 });

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+
+import { send, useActionCheckReload, useControl } from '../data';
+import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../icons/life';
+import type { Row } from '../native';
+import { manageRoom, manageSite, program } from '../protocol';
+import { useLifeNavigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { ask } from '../widgets/alert';
+import { NOT_CONFIRMED } from '../widgets/infoMessage';
+import { ModalInfoBar } from '../widgets/ModalInfoBar';
+import { Touch, type TouchProps } from '../widgets/Touch';
+import { getActivateSceneActionMapFn } from './changeScene';
+
+function Face({ children, style, ...touch }: TouchProps & { children: ReactNode }) {
+  const { styles } = useLife();
+  return (
+    <Touch style={[styles.main_body_scenes_btn, style]} {...touch}>
+      {children}
+    </Touch>
+  );
+}
+
+/** Stands where nothing is pinned. */
+export function NewSceneBtn({ onPress }: { onPress: () => void }) {
+  const { styles } = useLife();
+  return (
+    <Face label="Pin a scene" onPress={onPress}>
+      <IconAddNew style={styles.icon} />
+      <Text style={styles.value}>Pin a scene</Text>
+    </Face>
+  );
+}
+
+const isLoaded = (row: Row) => row.length > 7;
+const isWatering = (row: Row) => row[1] === program.group && program.read(row).running;
+
+interface Props {
+  args: Row;
+  /** The id of the site or room that the scene is pinned to. */
+  place: string;
+  onUnpinned: () => void;
+}
+
+/** A pinned scene: a tap runs it, a long press opens its settings. */
+export function SceneBtn({ args, place, onUnpinned }: Props) {
+  const { styles } = useLife();
+  const { push } = useLifeNavigation();
+  const { reported: row } = useControl(args);
+  const { loading, finished, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(row);
+  const name = row[7] ?? '';
+
+  const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
+  const askToRemove = async () => {
+    const answer = await ask('Remove Button', ['Yes', 'Cancel'], {
+      message: 'Would you like to unpin this scene?',
+      dismissable: true,
+    });
+    if (answer !== 'Yes') return;
+    const pinnedTo = [2, 4].includes(row[5]?.length ?? 0) ? (row[5] ?? '') : place;
+    await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
+    onUnpinned();
+  };
+
+  if (!isLoaded(row)) {
+    return (
+      <Face label="Scene that isn't there yet" onLongPress={askToRemove} style={styles.centred}>
+        <IconLoading style={styles.icon} />
+      </Face>
+    );
+  }
+  return (
+    <>
+      <Face
+        label={name}
+        aria-busy={loading}
+        onPress={run}
+        onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', args: row.slice(0, 8) })}
+      >
+        <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
+          {name}
+        </Text>
+        {loading || finished ? (
+          <IconCircleTick style={styles.icon} success={finished} />
+        ) : (
+          isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
+        )}
+      </Face>
+      <ModalInfoBar info={timedOut ? NOT_CONFIRMED : ''} resetInfoFn={resetActionCheck} />
+    </>
+  );
+}

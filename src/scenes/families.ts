@@ -1,0 +1,143 @@
+/**
+ * The eight kinds of scenes, by group: what each is called while nobody has named it, when it runs, and the commands
+ * that run and change it.
+ */
+import type { Call, Row } from '../native';
+import {
+  acFavourite,
+  deviceFavourite,
+  deviceSystem,
+  globalScene,
+  localScene,
+  manageScene,
+  program,
+  solarDiverter,
+  splitFavourite,
+  vrfFavourite,
+} from '../protocol';
+import type { SceneSchedule } from '../protocol/sceneSchedule';
+import type { Times } from '../protocol/schedule';
+
+export interface SceneFamily {
+  /** What a hub calls a free slot, before its number. */
+  freeName?: string;
+  schedule(row: Row): SceneSchedule;
+  run(row: Row): Call;
+  enableSchedule(row: Row, on: boolean): Call;
+  setSchedule(row: Row, times: Times, days: number): Call;
+  rename(row: Row, name: string): Call;
+  /** Empties a scene that only lists what it runs. */
+  clear?(row: Row): Call;
+  /** The request that has slots read anew. */
+  refresh: string;
+  /** The part of a hub that keeps them; "" is in every hub. Undefined: the account keeps them. */
+  module?: string;
+  /** The system that must be awake before settings are sent. */
+  wakes?: string;
+}
+
+type Scheduled = (row: Row) => { enabled: boolean; times: Times; days?: number };
+
+const scheduleIn =
+  (read: Scheduled) =>
+  (row: Row): SceneSchedule => {
+    const { enabled, times, days = 0 } = read(row);
+    return { enabled, times, days };
+  };
+
+/** Ten places, none of them taken. */
+const NONE = Array.from({ length: 10 }, () => 15);
+
+export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
+  [acFavourite.group]: {
+    freeName: 'Favourite',
+    schedule: scheduleIn(acFavourite.read),
+    run: (row) => acFavourite.command('activateAirconFav', row),
+    enableSchedule: (row, on) => acFavourite.command('toggleAirconSchedule', row, on),
+    setSchedule: (row, times, days) => acFavourite.command('setAirconScheduleTimeSettings', row, times, days),
+    rename: (row, name) => acFavourite.command('renameAirconSchedule', row, name),
+    refresh: 'AirconSchedules',
+    module: 'Halvio',
+    wakes: '0',
+  },
+  [deviceFavourite.group]: {
+    freeName: 'Favourite',
+    schedule: scheduleIn(deviceFavourite.read),
+    run: (row) => deviceSystem.command('activateDevsFav', row, Number(row[2])),
+    enableSchedule: (row, on) => deviceFavourite.command('toggleDevsSchedule', row, on),
+    setSchedule: (row, times, days) => deviceFavourite.command('setDevsFavTimeSettings', row, times, days),
+    rename: (row, name) => deviceFavourite.command('renameDevsFav', row, name),
+    refresh: 'DevicesFavs',
+    module: 'Lumbrel',
+    wakes: '3',
+  },
+  [program.group]: {
+    freeName: 'Program',
+    schedule: scheduleIn(program.read),
+    run: (row) => program.command('toggleReticProgram', row, true),
+    enableSchedule: (row, on) => program.command('toggleReticSchedule', row, on),
+    // A program ends by itself, when its last station is done.
+    setSchedule: (row, { start }, days) => program.command('setReticProgTimeSettings', row, { start }, days),
+    rename: (row, name) => program.command('renameReticProg', row, name),
+    refresh: 'ReticPrograms',
+    module: 'Sprell',
+  },
+  [solarDiverter.group]: {
+    freeName: 'Diverter',
+    schedule: scheduleIn((row) => ({ ...solarDiverter.read(row), enabled: solarDiverter.read(row).Enabled })),
+    run: (row) => solarDiverter.command('toggleSolarDiverter', row, true),
+    enableSchedule: (row, on) => solarDiverter.command('toggleSolarDiverterSchedule', row, on),
+    setSchedule: (row, times, days) => solarDiverter.command('setSolarDiverterScheduleTimeSettings', row, times, days),
+    rename: (row, name) => solarDiverter.command('renameSolarDiverter', row, name),
+    clear: (row) => solarDiverter.command('setSolarDiverterLoadSettings', row, NONE),
+    refresh: 'PowerSolarDiverters',
+    module: 'Voltrin',
+  },
+  [localScene.group]: {
+    freeName: 'Scene',
+    schedule: scheduleIn(localScene.read),
+    run: (row) => localScene.command('activateSceneLocal', row),
+    enableSchedule: (row, on) => localScene.command('toggleSceneLocalSchedule', row, on),
+    setSchedule: (row, times, days) => localScene.command('setSceneLocalSchedule', row, times, days),
+    rename: (row, name) => localScene.command('renameSceneLocal', row, name),
+    clear: (row) => localScene.command('setSceneLocalSettings', row, NONE),
+    refresh: 'SceneLocal',
+    module: '',
+  },
+  [splitFavourite.group]: {
+    freeName: 'Favourite',
+    schedule: scheduleIn(splitFavourite.read),
+    run: (row) => splitFavourite.command('activateSplitFav', row),
+    enableSchedule: (row, on) => splitFavourite.command('toggleSplitSchedule', row, on),
+    setSchedule: (row, times, days) => splitFavourite.command('setSplitScheduleTimeSettings', row, times, days),
+    rename: (row, name) => splitFavourite.command('renameSplitFave', row, name),
+    refresh: 'SplitFave',
+    module: 'Split',
+  },
+  [globalScene.group]: {
+    schedule: (row) => globalScene.read(row).schedule,
+    run: ([, , slot = '']) => manageScene.run(slot),
+    enableSchedule: manageScene.enableSchedule,
+    setSchedule: manageScene.schedule,
+    rename: ([, , slot = ''], name) => manageScene.rename(slot, name),
+    refresh: 'GlobauxScenes',
+  },
+  [vrfFavourite.group]: {
+    freeName: 'Favourite',
+    schedule: scheduleIn(vrfFavourite.read),
+    run: (row) => vrfFavourite.command('activateVrfFavor', row),
+    enableSchedule: (row, on) => vrfFavourite.command('toggleVrfSchedule', row, on),
+    setSchedule: (row, times, days) => vrfFavourite.command('setVrfScheduleTimeSettings', row, times, days),
+    rename: (row, name) => vrfFavourite.command('renameVrfFavor', row, name),
+    refresh: 'VrfFavor',
+    module: 'VRF',
+  },
+};
+
+export const familyOfScene = (row: Row): SceneFamily | undefined => sceneFamilies[row[1] ?? ''];
+
+/** The name that a slot has until somebody names it. */
+export const freeNameOf = (row: Row): string => {
+  const word = familyOfScene(row)?.freeName;
+  return word ? `${word} ${Number(row[2]) + 1}` : '';
+};

@@ -1,0 +1,73 @@
+import type { Row } from '../native';
+import {
+  acFavourite,
+  deviceFavourite,
+  globalScene,
+  keyOf,
+  localScene,
+  program,
+  solarDiverter,
+  splitFavourite,
+  vrfFavourite,
+} from '../protocol';
+import { familyOfScene, freeNameOf } from './families';
+import { membersOf } from './members';
+
+const favourites = [acFavourite.group, deviceFavourite.group, program.group, splitFavourite.group];
+
+/** Nobody has named the slot. Some hubs shorten "Program". */
+function looksFree(row: Row): boolean {
+  const name = row[7] ?? '';
+  const free = freeNameOf(row);
+  return name === '' || name === free || (row[1] === program.group && name === free.replace('Program', 'Pr'));
+}
+
+/** Without a name a favourite still counts when it has a time and a day to run. */
+function runsByItself(row: Row): boolean {
+  const { enabled, times, days } = familyOfScene(row)?.schedule(row) ?? {};
+  return !!enabled && !!(times?.start || times?.stop) && (days ?? 0) > 0;
+}
+
+export interface SortedScenes {
+  /** What people run: everything that isn't only a part of another scene. */
+  usable: readonly Row[];
+  /** Solar diverters that switch something. */
+  diverters: readonly Row[];
+  /** Every favourite and program that somebody has set up, parts of scenes too. */
+  favourites: readonly Row[];
+  /** Keys of the parts. */
+  members: ReadonlySet<string>;
+}
+
+/** Hubs have a fixed number of slots, and answer the free ones as well. */
+export function sortScenes(rows: readonly Row[]): SortedScenes {
+  const usable = new Map<string, Row>();
+  const diverters: Row[] = [];
+  const configured: Row[] = [];
+  const members = new Set<string>();
+
+  const hideMembers = (row: Row) => {
+    for (const key of membersOf(row).map(keyOf)) {
+      members.add(key);
+      usable.delete(key);
+    }
+  };
+  for (const row of rows) {
+    const group = row[1] ?? '';
+    const key = keyOf(row);
+    const isFavourite = favourites.includes(group);
+    if (isFavourite || group === vrfFavourite.group) {
+      if (looksFree(row) && !runsByItself(row)) continue;
+      if (!isFavourite && vrfFavourite.read(row).unitSettings.length === 0) continue;
+      if (isFavourite) configured.push(row);
+      if (!members.has(key)) usable.set(key, row);
+    } else if (group === solarDiverter.group) {
+      if (membersOf(row).length > 0) diverters.push(row);
+    } else if (group === globalScene.group || (group === localScene.group && membersOf(row).length > 0)) {
+      if (members.has(key)) continue;
+      usable.set(key, row);
+      hideMembers(row);
+    }
+  }
+  return { usable: [...usable.values()], diverters, favourites: configured, members };
+}

@@ -1,0 +1,149 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { RefreshControl, ScrollView, Text, View } from 'react-native';
+
+import { refresh, roomNames, useLoadWhenShown } from '../../data';
+import { IconPinPlus, IconRight } from '../../icons/life';
+import { AddTile } from '../../lists/AddTile';
+import { DeviceBtn } from '../../lists/DeviceBtn';
+import type { Row } from '../../native';
+import { keyOf, room, site } from '../../protocol';
+import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
+import { siteIdOf, useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { LOCATION_NEEDED, useInfoMessage } from '../../widgets/infoMessage';
+import { ModalInfoBar } from '../../widgets/ModalInfoBar';
+import { Touch } from '../../widgets/Touch';
+import { useSwipe } from '../../widgets/useSwipe';
+
+interface BlockProps {
+  title: string;
+  /** At the right end of the title. */
+  action?: ReactNode;
+}
+
+function Block({ title, action, children }: PropsWithChildren<BlockProps>) {
+  const { styles } = useLife();
+  return (
+    <View>
+      <View style={styles.main_body_titleblock}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {title}
+        </Text>
+        {action}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
+  const { styles } = useLife();
+  return (
+    <Touch label={label} onPress={onPress} style={styles.touch}>
+      <IconPinPlus style={styles.icon} />
+    </Touch>
+  );
+}
+
+/** Buttons side by side, as many as there are. */
+function Strip({ children }: PropsWithChildren) {
+  const { styles, constants } = useLife();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.main_body_scenes_block, { width: undefined, gap: constants.space.m }]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const NO_LOCATION = '90';
+const idOfRoom = (row: Row) => String(Number(row[room.at.siteId]) * 100 + Number(row[room.at.roomNo]));
+
+/** What the people of a location have pinned to its home: scenes, devices and rooms. */
+export function MainBody({ selectedSys }: { selectedSys?: Row }) {
+  const { styles, constants } = useLife();
+  const { navigate } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { hideScenes, onlySelected, pinnedRooms } = useApp((app) =>
+    site.read(app.sitelist.find((row) => siteIdOf(row) === siteid)),
+  );
+  const [scenes, , loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
+  const [pinned] = useLoadWhenShown(['PinnedComps', siteid]);
+  const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const [info, tell, resetInfoFn] = useInfoMessage();
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
+  const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
+
+  const pinScene = () => (siteid === NO_LOCATION ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' }));
+  const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
+  const openRoom = (row: Row | undefined) =>
+    row ? navigate('LifeRoom', { entrypage: 'Room', args: row.slice(0, 5), siteid }) : navigate('LifeRooms');
+  const swipe = useSwipe((to) => to === 'left' && openRoom(rooms[0]));
+
+  const refreshAll = async () => {
+    setRefreshing(true);
+    await refresh(['AllLocal']);
+    setRefreshing(false);
+  };
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingVertical: constants.space.s }}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
+    >
+      <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
+      {!hideScenes && (
+        <Block title="Scenes" action={scenes.length > 0 && <PinButton label="Pin a scene" onPress={pinScene} />}>
+          <Strip>
+            {scenes.map((row) => (
+              <SceneBtn
+                key={keyOf(row)}
+                args={row}
+                place={siteid}
+                onUnpinned={() => void loadScenes(['PinnedScenes', siteid])}
+              />
+            ))}
+            {scenes.length === 0 && <NewSceneBtn onPress={pinScene} />}
+          </Strip>
+        </Block>
+      )}
+      <View {...swipe}>
+        <Block
+          title="Pinned Devices"
+          action={devices.length > 0 && <PinButton label="Pin a device" onPress={pinDevice} />}
+        >
+          <View style={styles.main_body_devices_block}>
+            {devices.map((row) => (
+              <DeviceBtn key={keyOf(row)} data={row} getRoomNameFn={roomNames(allRooms)} />
+            ))}
+            {devices.length === 0 && <AddTile label="Pin a device" onPress={pinDevice} />}
+          </View>
+        </Block>
+      </View>
+      {rooms.length > 0 && (
+        <Block title="Rooms">
+          <Strip>
+            {rooms.map((row) => (
+              <Touch
+                key={idOfRoom(row)}
+                label={room.read(row).name}
+                onPress={() => openRoom(row)}
+                style={styles.main_body_scenes_btn}
+              >
+                <Text style={[styles.strong, styles.fill]}>{room.read(row).name}</Text>
+                <IconRight style={styles.icon_small} />
+              </Touch>
+            ))}
+          </Strip>
+        </Block>
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,152 @@
+import { useId, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { refresh, send, useIntervalWhileShown, useWhileShown } from '../../data';
+import type { useHeaderSystems } from '../../data/useHeaderSystems';
+import { useNativeEvent } from '../../data/useNativeEvent';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '../../icons/drawing/svg';
+import { IconCircle } from '../../icons/life';
+import { useOpenComponent } from '../../lists/useOpenComponent';
+import type { Row } from '../../native';
+import { IsWallController } from '../../platform/device';
+import { acSystem, appCommand, hub } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../widgets/HeaderImage';
+import { BtnRichHeaderComm } from '../../widgets/headerButtons';
+import { TapArea } from '../../widgets/TapArea';
+import { Touch } from '../../widgets/Touch';
+import { useSwipe } from '../../widgets/useSwipe';
+import { AirStatus } from './AirStatus';
+import { isACSystem, isWeatherOld, readHeaderSystem } from './headerSystem';
+import { checkHubClock } from './hubClocks';
+import { Weather } from './Weather';
+
+/** The location's picture, darker towards the text. */
+function Backdrop() {
+  const { styles } = useLife();
+  const id = useId(); // a browser looks gradients up in the whole page
+  const siteid = useApp((app) => app.selectedsiteid);
+  const installercode = useApp((app) => app.installerCode);
+  const [isNewer, setNewer] = useState(false);
+  useNativeEvent('onSiteConfigured', () => setNewer((before) => !before));
+
+  const isInstallers = siteid === '90' && !IsWallController && installercode.length === 6;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {isInstallers ? (
+        <HeaderInstallerImage siteid={siteid} needrefresh={isNewer} />
+      ) : (
+        <HeaderImage
+          b64="a"
+          siteid={siteid}
+          installercode={installercode}
+          needrefresh={isNewer}
+          style={styles.main_richheader_image}
+        />
+      )}
+      <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
+        <Defs>
+          <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
+            <Stop offset="0" stopColor="black" stopOpacity={0.35} />
+            <Stop offset="0.4" stopColor="black" stopOpacity={0.2} />
+            <Stop offset="1" stopColor="black" stopOpacity={0.7} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="1" height="1" fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  );
+}
+
+const hubOf = (row: Row): Row => [row[0] ?? '', hub.group, '0', '0', '', '', hub.types[0] ?? '', row[7] ?? ''];
+
+interface DotsProps {
+  systems: readonly Row[];
+  index: number;
+  onChoose: (index: number) => void;
+}
+
+/** One for each system of the location; in place of the shown one's, how its hub is reached. */
+function Dots({ systems, index, onChoose }: DotsProps) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const isScanning = useApp((app) => app.scanning);
+  if (isScanning) {
+    return <Text style={[styles.value, { color: constants.warnColor }]}>Network changed, scanning...</Text>;
+  }
+  const dot = { width: constants.space.s, height: constants.space.s, color: 'rgba(255,255,255,0.7)' };
+  return systems.map((row, place) => {
+    const { uid, name, reach, comstatus } = readHeaderSystem(row);
+    return place === index ? (
+      <Touch key={uid} label={`${name} connection`} onPress={() => open(hubOf(row))} style={styles.touch}>
+        <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={comstatus} />
+      </Touch>
+    ) : (
+      <Touch key={uid} label={`Show ${name}`} onPress={() => onChoose(place)} style={styles.touch}>
+        <IconCircle solid style={dot} />
+      </Touch>
+    );
+  });
+}
+
+/** Looks after what nobody asks for: the weather's age, the hub's clock, and rows that are no longer true. */
+function useUpkeep(row: Row | undefined, all: readonly Row[]) {
+  const uid = row?.[0] ?? '';
+  const { reach } = readHeaderSystem(row ?? []);
+  const isOld = row !== undefined && isWeatherOld(row);
+  const isOutdated = isACSystem(row) && row[acSystem.at.cpuLinkHub] === '0';
+  useWhileShown(() => {
+    if (isOld) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
+    if (isOutdated) void send(appCommand('delCompKV', uid));
+    return () => {};
+  }, `${uid} ${isOld} ${isOutdated}`);
+
+  const isOnline = reach % 10 > 0;
+  const checkClock = () => (isOnline ? checkHubClock(uid, reach >= 10) : undefined);
+  useIntervalWhileShown(checkClock, 600_000, `${uid} ${isOnline}`);
+}
+
+type Systems = Pick<ReturnType<typeof useHeaderSystems>, 'rows' | 'index' | 'setIndex'>;
+
+/** The top of the home: the location's picture, the weather, and one of its systems at a time. */
+export function RichHeader({ rows, index, setIndex }: Systems) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const row = rows[index];
+  useUpkeep(row, rows);
+  const swipe = useSwipe((to) => setIndex(to === 'left' ? index + 1 : index - 1));
+  const system = row && readHeaderSystem(row);
+  const hasAir = isACSystem(row) && row[acSystem.at.cpuLinkHub] !== '0';
+  const openSystem = () => row && open(hasAir ? row : hubOf(row));
+
+  if (system?.isNew) {
+    return (
+      <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
+        <HeaderWizard sysuid={system.name} />
+      </View>
+    );
+  }
+  return (
+    <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
+      <Backdrop />
+      <TapArea
+        onTap={system?.reach ? openSystem : undefined}
+        style={[styles.fill, { justifyContent: 'space-between', padding: constants.space.l }]}
+      >
+        <View style={[styles.row, { justifyContent: 'space-between' }]}>
+          <Weather now={system?.weather} />
+          <View style={styles.row}>
+            <Dots systems={rows} index={index} onChoose={setIndex} />
+          </View>
+        </View>
+        <View>
+          <Text role="heading" aria-level={1} numberOfLines={1} style={styles.main_richheader_meta_housename}>
+            {system?.name}
+          </Text>
+          {hasAir && <AirStatus key={system?.uid} row={row} />}
+        </View>
+      </TapArea>
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { type ActionList, genToggleVrfUnitPower, life, load, useIntervalWhileShown } from '../../data';
+import type { Row } from '../../native';
+import { vrfSystem, vrfUnit } from '../../protocol';
+
+/** The fan-coil units of a hub, kept fresh while the screen is in front. */
+export function useVrfUnits(uid: string): readonly Row[] {
+  const [held, setHeld] = useState<{ uid: string; rows: readonly Row[] }>({ uid, rows: [] });
+  const read = async () => {
+    const [system] = (await load(['GetCompKV', uid, vrfSystem.group, '0'])) ?? [];
+    const found = await Promise.all(
+      vrfSystem.read(system).FCUIdxs.map((idx) => load(['GetCompKV', uid, vrfUnit.group, idx])),
+    );
+    setHeld({ uid, rows: found.flatMap((rows) => rows?.slice(0, 1) ?? []) });
+  };
+  useIntervalWhileShown(read, life.updtMilliSecs / 3, uid);
+  return held.uid === uid ? held.rows : [];
+}
+
+export const unitsOn = (units: readonly Row[]): readonly Row[] => units.filter((row) => vrfUnit.read(row).On);
+
+/** Turns off all that run, or all on when none does: one after the other, from the last. */
+export function toggleAll(units: readonly Row[]): ActionList {
+  const running = unitsOn(units);
+  const turned = [...(running.length > 0 ? running : units)].reverse();
+  const last = turned.at(-1);
+  return {
+    Target: last && [last, vrfUnit.at.On, '=', running.length > 0 ? 'Off' : 'On'],
+    Actions: turned.map(genToggleVrfUnitPower),
+  };
+}
+
+/** What the units are about: the last one that cools or heats tells. */
+export const modeOfUnits = (units: readonly Row[]): string =>
+  units.findLast((row) => ['Cool', 'Heat'].includes(vrfUnit.read(row).mode ?? ''))?.[vrfUnit.at.mode] ?? 'Auto';
