@@ -60,8 +60,8 @@ export function useUnitTabs(unit: ClimateUnit) {
   } satisfies Record<string, Tab>;
 }
 
-/** Stands where the dial is while the unit runs. */
-function OffState({ title, temperature }: { title: string; temperature?: number }) {
+/** Stands where the dial is while there is nothing to set. */
+function PowerState({ title, temperature }: { title: string; temperature?: number }) {
   const { styles, constants } = useLife();
   const { width, height, disc } = useDialSize();
   const small = { fontSize: disc * 0.078, color: constants.secondaryTextColor };
@@ -83,46 +83,50 @@ interface Props {
   note?: ReactNode;
   /** Before the buttons that all units have. */
   actions?: ReactNode;
-  /** What an AC unit that is off says of itself. */
+  /** What the unit says of itself while it is off. */
   offTitle?: string;
   /** Under it. */
   offContent?: ReactNode;
   /** Time left until the sleep timer ends. */
   countdown?: string;
+  /** Why nothing of the unit may be changed. */
+  refusal?: string;
+  hasPin?: boolean;
 }
 
 /** The control panel of every kind of air conditioner. */
-export function ClimatePanel({ unit, tabs, head, note, actions, offTitle, offContent, countdown }: Props) {
-  const { inScene } = usePanel();
+export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refusal, ...frame }: Props) {
+  const { inScene, tell } = usePanel();
   const [dialog, setDialog] = useState<'sleep' | 'swing'>();
   const { power, sleepTimer, swing } = unit;
-  const isIdle = !power.value && !inScene;
+  const isOff = !power.value && !inScene;
   const close = () => setDialog(undefined);
 
   const wake = async () => {
-    const isWanted = await wantsACUnitOn();
+    if (refusal) tell(refusal);
+    const isWanted = !refusal && (await wantsACUnitOn());
     if (isWanted) power.set(true);
     return isWanted;
   };
+  const unlessRefused = (action: () => void) => () => (refusal ? tell(refusal) : action());
 
   return (
     <>
       <TilePanel
+        {...frame}
         tabs={tabs}
-        wake={wake}
-        head={head}
-        note={note}
+        wake={isOff || refusal ? wake : undefined}
         idle={
-          isIdle ? (
+          (isOff || tabs.length === 0) && (
             <>
-              <OffState title={offTitle || power.text} temperature={unit.temperature} />
-              {offContent}
+              <PowerState title={(isOff && offTitle) || power.text} temperature={unit.temperature} />
+              {isOff && offContent}
             </>
-          ) : undefined
+          )
         }
         actions={
           <>
-            {actions}
+            {frame.actions}
             <ActionButton
               label="Sleep timer"
               caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text] ?? sleepTimer.text}
@@ -130,7 +134,7 @@ export function ClimatePanel({ unit, tabs, head, note, actions, offTitle, offCon
               on={sleepTimer.isActive}
               loading={sleepTimer.waits}
               disabled={sleepTimer.waits}
-              onPress={() => setDialog('sleep')}
+              onPress={unlessRefused(() => setDialog('sleep'))}
             />
             {swing.choices.length > 0 && (
               <ActionButton
@@ -140,7 +144,7 @@ export function ClimatePanel({ unit, tabs, head, note, actions, offTitle, offCon
                 on={power.value && !!swing.value}
                 loading={swing.waits}
                 disabled={swing.waits}
-                onPress={() => setDialog('swing')}
+                onPress={unlessRefused(() => setDialog('swing'))}
               />
             )}
             <ActionButton
@@ -150,7 +154,7 @@ export function ClimatePanel({ unit, tabs, head, note, actions, offTitle, offCon
               on={power.value}
               loading={power.waits}
               disabled={power.waits}
-              onPress={() => power.set(!power.value)}
+              onPress={unlessRefused(() => power.set(!power.value))}
             />
           </>
         }

@@ -3,6 +3,7 @@ import { Text, View, type ViewStyle } from 'react-native';
 
 import { IconLoading, type IconStyle } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
+import { useDialSize } from '../widgets/dials/useDialSize';
 import { Touch } from '../widgets/Touch';
 
 /** Something that a panel shows as a tile, and perhaps a page on which it is set. */
@@ -28,6 +29,7 @@ interface Props {
 /** Portrait screens have the tiles side by side, landscape ones as lines below each other. */
 export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
   const { styles, constants } = useLife();
+  const { typeZoom } = useDialSize();
   const { isLandscape, space, touch } = constants;
   const { name, value, icon, waits, page, isFixed } = tab;
   const canOpen = !!page && !isFixed;
@@ -39,23 +41,25 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     alignItems: 'center',
     justifyContent: 'center',
     gap: isLandscape ? space.m : space.xs / 2,
-    minHeight: touch * (isLandscape ? 1.5 : 1.9),
+    minHeight: isLandscape ? touch * 1.6 : 80 * typeZoom,
     paddingHorizontal: isLandscape ? space.l : space.xs,
     borderRadius: space.m,
     backgroundColor: isGrey ? constants.btnDisableBgColor : constants.btnBgColor,
     ...(!isGrey && { boxShadow: constants.isDark ? 'none' : '0 1px 4px rgba(0,0,0,0.12)' }),
     ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
   };
-  const iconStyle = [styles.icon, color];
+  // As large as the dial's own texts: the wall controller is read from afar.
+  const iconStyle = [styles.icon, { width: 24 * typeZoom, height: 24 * typeZoom }, color];
+  const strong = [styles.strong, { fontSize: 16 * typeZoom, fontWeight: '600' as const }, color];
   const content = (
     <>
       {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
-      {isLandscape && <Text style={[styles.value, styles.fill, color]}>{name}</Text>}
-      <Text numberOfLines={1} style={[styles.strong, { fontWeight: '600' }, color]}>
+      {isLandscape && <Text style={[styles.value, styles.fill, { fontSize: 14 * typeZoom }, color]}>{name}</Text>}
+      <Text numberOfLines={1} style={strong}>
         {value}
       </Text>
       {!isLandscape && (
-        <Text numberOfLines={1} style={[styles.note, color]}>
+        <Text numberOfLines={1} style={[styles.note, { fontSize: 12 * typeZoom }, color]}>
           {name}
         </Text>
       )}

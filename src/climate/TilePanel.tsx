@@ -7,34 +7,35 @@ import { SelectTile, type Tab } from './SelectTile';
 
 interface Props {
   tabs: readonly Tab[];
-  /** Shown in place of the pages while the device is off. */
+  /** Shown in place of the pages. */
   idle?: ReactNode;
-  /** A tile was pressed while the device is off; resolves to whether it is on now. */
-  wake: () => Promise<boolean>;
+  /** Nothing can be set now: a pressed tile asks first, and opens when this resolves to true. */
+  wake?: () => Promise<boolean>;
   /** At the left end of the head row. */
   head?: ReactNode;
   /** A line between page and tiles. */
   note?: ReactNode;
   /** `ActionButton`s. */
   actions: ReactNode;
+  hasPin?: boolean;
 }
 
 /** A control panel with a tile for each thing that can be set: the chosen one's page stands above, or beside, them. */
-export function TilePanel({ tabs, idle, wake, head, note, actions }: Props) {
+export function TilePanel({ tabs, idle, wake, head, note, actions, hasPin }: Props) {
   const { styles, constants } = useLife();
   const [chosen, setChosen] = useState('');
   const { isLandscape, space } = constants;
   const pages = tabs.filter((tab) => tab.page);
   const open = pages.find((tab) => tab.name === chosen) ?? pages[0];
-  const isIdle = idle !== undefined;
+  const isIdle = !!wake;
 
   const press = async ({ name }: Tab) => {
-    if (!isIdle || (await wake())) setChosen(name);
+    if (!wake || (await wake())) setChosen(name);
   };
 
-  const { width } = styles.main_controlpanel_sliderow;
+  const { width } = styles.main_controlpanel_wheelrow;
   const page = (
-    <View style={[styles.centred, { minHeight: styles.main_controlpanel_wheel.height }]}>{idle ?? open?.page}</View>
+    <View style={[styles.centred, { minHeight: styles.main_controlpanel_wheel.height }]}>{idle || open?.page}</View>
   );
   const tiles = (
     <View
@@ -50,10 +51,10 @@ export function TilePanel({ tabs, idle, wake, head, note, actions }: Props) {
 
   if (isLandscape) {
     return (
-      <PanelFrame head={head}>
+      <PanelFrame head={head} hasPin={hasPin}>
         <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
           {page}
-          <View style={{ width: width * 0.8, gap: space.l }}>
+          <View style={{ flex: 1, maxWidth: width * 0.8, gap: space.l }}>
             {note}
             {tiles}
             <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>
@@ -63,7 +64,7 @@ export function TilePanel({ tabs, idle, wake, head, note, actions }: Props) {
     );
   }
   return (
-    <PanelFrame head={head} actions={actions}>
+    <PanelFrame head={head} hasPin={hasPin} actions={actions}>
       {page}
       {note}
       <View style={{ width }}>{tiles}</View>

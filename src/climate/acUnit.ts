@@ -41,3 +41,12 @@ export function acUnitFault(row: Row): string | undefined {
   if (CpuComm === '0') return 'No Comms';
   return status === '' || status.includes('OK') ? undefined : status.trim();
 }
+
+const REMOTE_SWITCH = 10;
+const VENTILATION = 11;
+
+/** Some universal controllers only move air: there is no temperature and no mode to set. */
+export function isOnlyFan(row: Row): boolean {
+  const { unitBrand, gasHeatType = 0 } = acSystem.read(row);
+  return unitBrand === 'Gas Heat' && (gasHeatType === REMOTE_SWITCH || gasHeatType === VENTILATION);
+}

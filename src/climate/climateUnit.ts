@@ -16,6 +16,8 @@ export interface ClimateUnit {
     step: number;
     /** It can't be set at present. */
     isFixed?: boolean;
+    /** Shown, but nobody may change it. */
+    isLocked?: boolean;
     /** Another component decides it. */
     setBy?: { name: string; open: () => void };
   };

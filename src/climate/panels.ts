@@ -1,10 +1,16 @@
 /** The control panels of everything that heats, cools and measures the air, by type code. */
 import type { PanelTable } from '../panels/panel';
-import { splitUnit } from '../protocol';
-import { splitUnitSceneRow, vrfUnitSceneRow } from './sceneSettings';
+import { acSystem, splitUnit } from '../protocol';
+import { ControlPanelACUnit } from './ControlPanelACUnit';
+import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow } from './sceneSettings';
 import { ControlPanelSplitUnit, ControlPanelVrfFCU } from './unitPanels';
 
 export const climatePanels: PanelTable = {
+  Aircon: {
+    panel: ControlPanelACUnit,
+    answers: (row) => acSystem.read(row).CpuComm !== '0',
+    summary: acUnitSceneRow,
+  },
   SPLITUNIT: {
     panel: ControlPanelSplitUnit,
     answers: (row) => row[splitUnit.at.tempValid] !== '0',

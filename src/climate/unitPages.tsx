@@ -1,10 +1,13 @@
 /** The pages of an air conditioner's panel: one for each thing that can be set. */
 import { Text, View } from 'react-native';
 
+import type { Setting } from '../panels/useSettings';
+import { useSteps } from '../panels/useSteps';
 import { useLife } from '../theme/LifeTheme';
 import { ACModeButtons } from '../widgets/dials/ACModeButtons';
 import { clamp } from '../widgets/dials/dialMath';
 import { FanspeedBars } from '../widgets/dials/FanspeedBars';
+import { GeneralSlider } from '../widgets/dials/GeneralSlider';
 import { SetpointSlider } from '../widgets/dials/SetpointSlider';
 import { Touch } from '../widgets/Touch';
 import type { ClimateUnit } from './climateUnit';
@@ -21,8 +24,8 @@ interface SetpointPageProps {
 }
 
 export function SetpointPage({ unit, steps: [shown, step, choose], mode }: SetpointPageProps) {
-  const { min, max, step: dialStep, isFixed, setBy, waits } = unit.setpoint;
-  const canStep = !isFixed && !setBy;
+  const { min, max, step: dialStep, isFixed, isLocked, setBy, waits } = unit.setpoint;
+  const canStep = !isFixed && !isLocked && !setBy;
   return (
     <StepRow
       name="setpoint"
@@ -37,7 +40,7 @@ export function SetpointPage({ unit, steps: [shown, step, choose], mode }: Setpo
         acmode={mode}
         acttemp={unit.temperature}
         loading={waits}
-        disabled={isFixed}
+        disabled={isFixed || isLocked}
         setValueFn={choose}
         {...(setBy && { ras: 'zones', ctrlzonename: setBy.name, goToCtrlZoneFn: setBy.open })}
       />
@@ -83,4 +86,27 @@ export function FanspeedPage({ unit, steps: [shown = '', step, choose] }: Fanspe
 export function ModePage({ unit }: { unit: ClimateUnit }) {
   const { choices, text, unitBrand, waits, set } = unit.mode;
   return <ACModeButtons value={text} modeArr={choices} unitbrand={unitBrand} loading={waits} setValueFn={set} />;
+}
+
+/** For units that know no steps. */
+export function PercentPage({ title, setting }: { title: string; setting: Setting<number | undefined> }) {
+  const [shown = 0, step, choose] = useSteps(title, setting);
+  return (
+    <StepRow
+      name={title.toLowerCase()}
+      waits={setting.waits}
+      onStep={(direction) => step(clamp(shown + 5 * direction, 1, 100))}
+    >
+      <GeneralSlider
+        value={shown}
+        minv={1}
+        maxv={100}
+        step={1}
+        title={title}
+        sign=""
+        unit="%"
+        setValueFn={(percent) => choose(Number(percent))}
+      />
+    </StepRow>
+  );
 }

@@ -1,0 +1,146 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { loadCompRow } from '../data';
+import { IconActivity, IconMoon, IconPassword, IconWarning, IconWendex } from '../icons/life';
+import { ActionButton } from '../panels/ActionButton';
+import { usePanel } from '../panels/panel';
+import { useSwipe } from '../panels/useSwipe';
+import { acSystem, zone } from '../protocol';
+import { useLifeNavigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from '../widgets/Touch';
+import { acUnitFault } from './acUnit';
+import { ModalGemPerf } from './adviceCards';
+import { ClimatePanel } from './ClimatePanel';
+import { EnergyNotes } from './EnergyNotes';
+import { NotePill } from './NotePill';
+import { loadPerformance, type Performance } from './performance';
+import { useSleepCountdown } from './sleepCountdown';
+import { useACUnit } from './useACUnit';
+import { useACUnitTabs } from './useACUnitTabs';
+import { isWendexOn, toggleWendex } from './wendex';
+
+/** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
+function useZones(): (() => void) | undefined {
+  const { row, inScene } = usePanel();
+  const { push } = useLifeNavigation();
+  const isOpening = useRef(false);
+  const { uid, NoOfZones = 0, cpuType } = acSystem.read(row);
+  if (inScene || cpuType === '2' || NoOfZones === 0) return undefined;
+  return async () => {
+    if (isOpening.current) return;
+    isOpening.current = true;
+    const first = await loadCompRow([uid, zone.group, 0]);
+    isOpening.current = false;
+    if (first) push('LifeComponent', { args: first.slice(0, 8) });
+  };
+}
+
+function ZonesLink({ onPress }: { onPress: () => void }) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch label="Zones" role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
+      <Text style={[styles.value, { color: constants.btnActiveBgColor }]}>{'Zones   ›'}</Text>
+    </Touch>
+  );
+}
+
+/** How well the system has done of late. */
+function PerformanceNote() {
+  const { row } = usePanel();
+  const [isOpen, setOpen] = useState(false);
+  const [performance, setPerformance] = useState<Performance>();
+  const { uid, setpoint = 0 } = acSystem.read(row);
+  const open = async () => {
+    setOpen(true);
+    setPerformance(await loadPerformance(uid, setpoint * 10));
+  };
+  return (
+    <>
+      <NotePill text="Performance" icon={(style) => <IconActivity style={style} />} onPress={open} />
+      <ModalGemPerf modalVisible={isOpen} setVisibleFn={setOpen} wizardGem={performance} />
+    </>
+  );
+}
+
+/** Buttons that only some systems have. */
+function OwnActions({ unit: { quiet, wendex } }: { unit: ReturnType<typeof useACUnit> }) {
+  const panel = usePanel();
+  return (
+    <>
+      {(wendex.value === 'WendexOn' || wendex.value === 'WendexOff') && (
+        <ActionButton
+          caption="Wendex"
+          icon={IconWendex}
+          on={isWendexOn(panel.row)}
+          loading={wendex.waits}
+          disabled={wendex.waits}
+          onPress={() => void toggleWendex(panel)}
+        />
+      )}
+      {quiet.value !== undefined && (
+        <ActionButton
+          label="Quiet"
+          caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
+          icon={IconMoon}
+          on={quiet.value}
+          loading={quiet.waits}
+          disabled={quiet.waits}
+          onPress={() => quiet.set(!quiet.value)}
+        />
+      )}
+    </>
+  );
+}
+
+const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
+
+/** A ducted unit, an evaporative cooler or a virtual VRF system, with the way to its zones. */
+export function ControlPanelACUnit() {
+  const { styles, constants } = useLife();
+  const { row, inScene } = usePanel();
+  const { canGoBack, goBack } = useLifeNavigation();
+  const unit = useACUnit();
+  const tabs = useACUnitTabs(unit);
+  const openZones = useZones();
+  const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
+  const countdown = useSleepCountdown(uid, inScene ? undefined : sleepTimer);
+  const fault = acUnitFault(row);
+
+  const swipe = useSwipe((way) => {
+    if (way === 'forward') openZones?.();
+    else if (canGoBack()) goBack();
+  });
+
+  return (
+    <View style={styles.fill} {...swipe}>
+      <ClimatePanel
+        unit={unit}
+        tabs={tabs}
+        countdown={countdown}
+        refusal={locked ? LOCKED : undefined}
+        hasPin={unit.isVirtualVrf || unit.power.value}
+        offTitle={unit.isEvaporative ? Extra.State : ''}
+        offContent={<PerformanceNote />}
+        head={openZones && <ZonesLink onPress={openZones} />}
+        note={
+          !inScene && (
+            <View style={[styles.row, { flexWrap: 'wrap', justifyContent: 'center', gap: constants.space.s }]}>
+              {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
+              {fault && (
+                <NotePill
+                  text={`Fault ${fault}`}
+                  icon={(style) => <IconWarning style={style} />}
+                  color={constants.btnErrColor}
+                />
+              )}
+              <EnergyNotes unit={unit} />
+            </View>
+          )
+        }
+        actions={!inScene && <OwnActions unit={unit} />}
+      />
+    </View>
+  );
+}

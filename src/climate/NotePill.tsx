@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import type { IconStyle } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from '../widgets/Touch';
+
+interface Props {
+  text: string;
+  icon: (style: IconStyle) => ReactNode;
+  /** Without it the pill only tells something. */
+  onPress?: () => void;
+  /** Shown in the active colour. */
+  on?: boolean;
+  /** Of a warning. */
+  color?: string;
+}
+
+/** A short remark on a panel, perhaps with more behind it. */
+export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
+  const { styles, constants } = useLife();
+  const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
+  const look = {
+    ...styles.row,
+    minHeight: constants.touch,
+    gap: constants.space.s,
+    paddingHorizontal: constants.space.m,
+    borderRadius: constants.touch / 2,
+    ...(onPress && { backgroundColor: on ? constants.btnActiveBgColor : constants.btnBgColor }),
+  };
+  const content = (
+    <>
+      {icon([styles.icon_small, { color }])}
+      <Text style={[styles.value, { color }]}>{text}</Text>
+    </>
+  );
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <Touch label={text} aria-pressed={on} onPress={onPress} style={look}>
+      {content}
+    </Touch>
+  );
+}

@@ -1,0 +1,52 @@
+/** How long a sleep timer still runs. Rows only tell how long it was set for; the maker's log tells when. */
+import { useState } from 'react';
+
+import { AC_SYSTEM, type SystemLog, useIntervalWhileShown, useSystemLog } from '../data';
+import { acunitSleepTimerIntMap } from '../protocol/acNames';
+import { isObject } from '../protocol/codecs';
+import { isSleepTimerOn } from './labels';
+
+const MINUTE = 60_000;
+
+const startsIn = (log: SystemLog | undefined): unknown => {
+  const system = isObject(log?.datasets) && log.datasets[AC_SYSTEM];
+  return isObject(system) ? system.SleepTimer : undefined;
+};
+
+/** The timer that was started last. */
+export function latestSleepTimer(log: SystemLog | undefined): { minutes: number; endsAt: number } | undefined {
+  const entries = Object.entries(startsIn(log) ?? {}).flatMap(([minutes, starts]) =>
+    (Array.isArray(starts) ? starts : []).map((start) => ({ minutes: Number(minutes), start: Number(start) })),
+  );
+  const latest = entries.reduce<(typeof entries)[number] | undefined>(
+    (last, entry) => (last && last.start > entry.start ? last : entry),
+    undefined,
+  );
+  if (!log || !latest) return undefined;
+  const endsAt = log.start.getTime() + latest.start * 1000 + latest.minutes * MINUTE;
+  return { minutes: latest.minutes, endsAt };
+}
+
+/** Undefined once it's over. */
+export function countdownText(endsAt: number, now: number): string | undefined {
+  const minutes = Math.round((endsAt - now) / MINUTE);
+  if (!(minutes >= 0)) return undefined;
+  const [count, unit] = minutes >= 60 ? [Math.round(minutes / 60), 'Hour'] : [minutes, 'Minute'];
+  return `${count} ${unit}${count > 1 ? 's' : ''}`;
+}
+
+/** For the timer that the AC system's row shows; undefined when none runs, or when the log doesn't know it. */
+export function useSleepCountdown(uid: string, timer: string | undefined): string | undefined {
+  const [now, setNow] = useState(Date.now);
+  useIntervalWhileShown(() => setNow(Date.now()), MINUTE / 2);
+
+  const isOn = isSleepTimerOn(timer);
+  const today = useSystemLog(isOn ? { uid, type: 'events' } : undefined, timer);
+  const isOlder = today && !startsIn(today);
+  const before = useSystemLog(isOlder ? { uid, type: 'events', back: 1 } : undefined, timer);
+
+  const latest = latestSleepTimer(isOlder ? before : today);
+  const set: Readonly<Record<string, string>> = acunitSleepTimerIntMap;
+  if (!isOn || !latest || latest.minutes !== Number(set[timer ?? ''])) return undefined;
+  return countdownText(latest.endsAt, now);
+}

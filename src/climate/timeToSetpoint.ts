@@ -1,0 +1,46 @@
+/** How long an AC system, or one of its zones, will need until the room is as warm as it should be. */
+
+interface Run {
+  /** Measured by the maker's log; the middle of the range, its half width, and the likely one. */
+  tempef: readonly number[];
+  mode?: string;
+  fanSpeed?: string;
+  /** Degrees. */
+  actual: number;
+  target: number;
+  /** Of the air that comes out, in degrees. */
+  supply: number;
+  /** How far the air gets through, in percent. */
+  airflow?: number;
+  /** The size of what is heated or cooled; below 4 it isn't known. */
+  size?: number;
+  scale: number;
+}
+
+const fanFactors: Readonly<Record<string, number | undefined>> = { Low: 0.6, Medium: 0.8 };
+
+export interface TimeToSetpoint {
+  /** Minutes, whole. */
+  likely: number;
+  min: number;
+  max: number;
+}
+
+/** Undefined when there is nothing to reach, or no telling. */
+export function timeToSetpoint(run: Run): TimeToSetpoint | undefined {
+  const { tempef, mode, fanSpeed = '', actual, target, supply, airflow = 50, size = 30, scale } = run;
+  const [middle = 0, spread = 0, likely = 0] = tempef;
+  const difference = Math.abs(actual - target) * 10;
+  const isKnown = middle !== 0 && likely !== 0 && supply > 0 && difference > 0;
+  if (!isKnown || (mode !== 'Cool' && mode !== 'Heat')) return undefined;
+
+  const air = mode === 'Cool' ? 1 / (supply * 10) : supply * 10;
+  const work = difference * (mode === 'Cool' ? 1e6 : 1e11);
+  const minutes = (coefficient: number) => {
+    const rate = coefficient * Math.sqrt(airflow) * air * scale * (fanFactors[fanSpeed] ?? 1) * size;
+    return Math.round(Math.abs(work / rate / 60));
+  };
+  const ends = [minutes(middle + spread), minutes(middle - spread)];
+  const [min, max] = [Math.min(...ends), Math.max(...ends)];
+  return Number.isFinite(max) ? { likely: minutes(likely), min, max } : undefined;
+}

@@ -1,0 +1,90 @@
+import { useLoadComponents } from '../data';
+import type { Call } from '../native';
+import { usePanel } from '../panels/panel';
+import { type Setting, useSettings } from '../panels/useSettings';
+import { acSystem, vrfUnit, zone } from '../protocol';
+import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/acNames';
+import { useLifeNavigation } from '../state/navigation';
+import { controlZone, setpointRange } from './acUnit';
+import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
+import type { ClimateUnit } from './climateUnit';
+import { isSleepTimerOn } from './labels';
+
+/** The zone that decides the setpoint of the panel's AC system. */
+function useControlZone(): { name: string; open: () => void } | undefined {
+  const { row } = usePanel();
+  const { push } = useLifeNavigation();
+  const idx = controlZone(row);
+  const [[found]] = useLoadComponents(['GetCompKV', idx && row[0], zone.group, idx]);
+  if (!idx) return undefined;
+  return {
+    name: zone.read(found).name || 'a zone',
+    open: () => found && push('LifeComponent', { args: found.slice(0, 8) }),
+  };
+}
+
+/** The swing of a virtual VRF system is that of its first fan-coil unit. */
+function useSwing(): Setting<number | undefined> {
+  const { row, change, waitsFor } = usePanel();
+  const field = acSystem.at.CnstCtrlArea;
+  const unit = [row[0] ?? '', vrfUnit.group, '0', '3125'];
+  return {
+    value: acSystem.read(row).CnstCtrlArea,
+    text: row[field] ?? '',
+    waits: waitsFor(field),
+    set: (code) => change(vrfUnit.command('setVrfUnitSwing', unit, code), { field, value: String(code) }),
+  };
+}
+
+/** The ducted unit, evaporative cooler or virtual VRF system of this panel. */
+export function useACUnit() {
+  const { row, inScene, change, waitsFor } = usePanel();
+  const setting = useSettings(acSystem);
+  const unit = acSystem.read(row);
+  const { cpuType, mode, sleepTimer, Extra } = unit;
+  const isVirtualVrf = cpuType === VirtualVRFCpuTyp;
+  const canSwing = isVirtualVrf && !unit.NoOfZones && !inScene;
+
+  /** A setting that only some units have. */
+  const extra = <Value>(value: Value, command: (value: NonNullable<Value>) => Call): Setting<Value> => ({
+    value,
+    text: String(value ?? ''),
+    waits: waitsFor(acSystem.at.Extra),
+    set: (next) => change(command(next)),
+  });
+
+  return {
+    temperature: unit.hideActTemp ? undefined : unit.returnAirTemp,
+    power: setting('power', 'toggleAirconPower'),
+    setpoint: {
+      ...setting('setpoint', 'setAirconSetpoint'),
+      ...setpointRange(row),
+      step: 1,
+      isLocked: unit.locked,
+      setBy: useControlZone(),
+    },
+    mode: {
+      ...setting('mode', 'toggleAirconMode'),
+      choices: getACUnitModeWithUnitBrand(unit),
+      unitBrand: unit.unitBrand,
+    },
+    fanSpeed: {
+      ...setting('fanSpeed', 'toggleAirconFanspeed'),
+      choices: getACUnitFanArrayWithUnitBrand(unit),
+      hasAuto: hasAutoFan(unit),
+    },
+    sleepTimer: { ...setting('sleepTimer', 'toggleAirconSleepTimer'), isActive: isSleepTimerOn(sleepTimer) },
+    swing: { ...useSwing(), choices: canSwing ? [0, 1, 2, 3] : [] },
+
+    isVirtualVrf,
+    isEvaporative: cpuType === EvaporativeCpuTyp,
+    /** Percent; an evaporative cooler has no steps. */
+    airflow:
+      mode === 'Exhaust'
+        ? extra(Extra.ExhSpeed, (percent) => acSystem.command('setYlmrExhuastSpeed', row, percent))
+        : extra(Extra.FanSpeed, (percent) => acSystem.command('setYlmrFanspeed', row, percent)),
+    humidity: extra(Extra.RhSet, (percent) => acSystem.command('setYlmrRh', row, percent)),
+    wendex: setting('wendex', 'toggleAirconWendexOnOff'),
+    quiet: extra(Extra.Quiet, (on) => acSystem.command('setTpzQuiet', row, on)),
+  } satisfies ClimateUnit & Record<string, unknown>;
+}
