@@ -2,10 +2,12 @@
 import type { PanelKind, PanelTable } from '../panels/panel';
 import { device } from '../protocol';
 import { ControlPanelPlug } from './ControlPanelPlug';
+import { deviceSceneRow } from './sceneSettings';
 
 const plug: PanelKind = {
   panel: ControlPanelPlug,
   answers: (row) => device.read(row).link,
+  summary: deviceSceneRow,
   sendsInOldScenes: true,
 };
 
