@@ -20,6 +20,7 @@ function at(name: string, params?: object, selectedsiteid = '91') {
 beforeEach(() => {
   resizeWindow(phone);
   vi.spyOn(navigation, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigation, 'getRootState').mockReturnValue({ routes: [] } as never);
   vi.spyOn(navigation, 'navigate').mockImplementation(navigate);
   vi.spyOn(navigation, 'dispatch').mockImplementation(dispatch);
   vi.spyOn(BackHandler, 'exitApp').mockImplementation(exitApp);
