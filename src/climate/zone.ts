@@ -39,13 +39,13 @@ export function zoneTemperature(row: Row): number | undefined {
 
 type ZoneMode = 'Open' | 'Closed' | 'Climate';
 
-/** While the AC system is off the zone takes the mode for its next start, and the user may start it now. */
+/** While the AC system is off the zone takes the mode for its next start; who opens it may start the system now. */
 export async function setZoneMode(control: Changeable, mode: ZoneMode) {
   const { row, change } = control;
   const command = zone.command('setZoneMode', row, mode);
   if (zone.read(row).Mode !== 'Off') return change(command);
   change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' } });
-  if (await wantsACUnitOn()) turnACUnitOn(control);
+  if (mode !== 'Closed' && (await wantsACUnitOn())) turnACUnitOn(control);
 }
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');
