@@ -14,6 +14,8 @@ import { createLater, every, type Later } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. */
 export interface Pending extends Question {
+  /** Who asked. Only there is a failure worth a word. */
+  asker: object;
   /** Puts into a row what it will show then. */
   shows(row: Row): Row;
 }
@@ -22,8 +24,8 @@ export interface Held {
   /** As last read; undefined until then. */
   readonly row?: Row;
   readonly pending: readonly Pending[];
-  /** How many changes were refused so far, or not shown by any row in time. */
-  readonly failures: number;
+  /** Who asked for the last change, when that was refused or not shown by any row in time. */
+  readonly failed?: object;
 }
 
 export interface Watcher {
@@ -52,7 +54,7 @@ const fastTypes = ['CGDO', 'CACRGD', 'CVFCGD', 'SECLOK'];
 /** Garage doors and locks are always polled fast. */
 export const isFast = (row: Row | undefined): boolean => fastTypes.includes(row?.[6] ?? '');
 
-const unknown: Held = { pending: [], failures: 0 };
+const unknown: Held = { pending: [] };
 const components = new Map<string, Component>();
 
 function componentOf(key: string): Component {
@@ -115,7 +117,7 @@ function take(component: Component, fresh: Row) {
     update(component, {
       row,
       pending: settled ? held.pending.filter((_, i) => outcomes[i] === 'waiting') : held.pending,
-      failures: held.failures + outcomes.filter((outcome) => outcome === 'timedOut').length,
+      failed: held.pending.find((_, i) => outcomes[i] === 'timedOut')?.asker ?? held.failed,
     });
   }
   for (const watcher of component.watchers) watcher.onRead?.(row);
@@ -197,24 +199,23 @@ export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
   if (component.watchers.size === 0) return;
   const others = component.held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
-  update(component, { ...component.held, pending: [...others, pending] });
+  update(component, { ...component.held, pending: [...others, pending], failed: undefined });
 }
 
-/** Ends all waits without a result; the hub's row is shown again. */
+/** Ends all waits without a result, and takes back a failure; the hub's row is shown again. */
 export function dropPending(key: string) {
   const component = componentOf(key);
   const { held } = component;
-  if (held.pending.length > 0) update(component, { ...held, pending: [] });
+  if (held.pending.length > 0 || held.failed) update(component, { ...held, pending: [], failed: undefined });
 }
 
 /** The hub has refused a change; `refused` is the wait that belongs to it, if there is one. */
-export function failChange(key: string, refused?: Pending) {
+export function failChange(key: string, asker: object, refused?: Pending) {
   const component = componentOf(key);
   const { held } = component;
   // What the user has chosen since is still under way.
   if (refused && !held.pending.includes(refused)) return;
-  const pending = held.pending.filter((other) => other !== refused);
-  update(component, { ...held, pending, failures: held.failures + 1 });
+  update(component, { ...held, pending: held.pending.filter((other) => other !== refused), failed: asker });
 }
 
 /** The row with everything in place that the user has asked for. */

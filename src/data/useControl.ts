@@ -2,12 +2,15 @@
  * The way of every change from the finger to the hub and back: the asked value is shown at once, the command
  * goes out, and a row of the hub confirms it. A refused command, or too long a wait, brings the old value back.
  */
+import { useState } from 'react';
+
 import type { Call, Row } from '../native';
-import { keyOf } from '../protocol';
-import { expectationOf, rowAfter } from '../protocol/outcome';
+import { familyOf } from '../protocol';
+import { expectationOf, rowAfter, takerOf } from '../protocol/outcome';
 import {
   addPending,
   dropPending,
+  failChange,
   heldAt,
   isFast,
   type Pending,
@@ -28,6 +31,8 @@ export interface ChangeOptions extends Partial<Expected> {
   shown?: Readonly<Record<number, string>>;
   /** Doesn't wait until the hub answers. */
   atOnce?: boolean;
+  /** Commands that the hub must have taken before, in this order. They are part of the change. */
+  after?: readonly Call[];
 }
 
 /** Settings that an AC controller loses when its hub is asleep. All others go out at once. */
@@ -43,7 +48,9 @@ const waitsForHub = new Set([
   'setFanCapacity',
   'setFanUnitCapacity',
   'setUniversalCtrlType',
+  'setZoneBypass',
   'setZoneMode',
+  'setZoneType',
   'toggleAirconFanspeed',
   'toggleAirconWendexOnOff',
 ]);
@@ -56,18 +63,22 @@ function changedField(row: Row, after: Row): Expected | undefined {
   return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
 }
 
-function pendingOf(row: Row, command: Call, options: ChangeOptions): Pending | undefined {
-  const { field, operator = '=', value, member, shown } = options;
+/** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
+const isAbout = (row: Row, command: Call) =>
+  command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
+
+function pendingOf(row: Row, command: Call, options: ChangeOptions): Omit<Pending, 'asker'> | undefined {
+  const { field, operator = '=', value, member, shown, after = [] } = options;
   const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
-  const isOwn = keyOf(command.slice(1)) === keyOf(row);
+  const isOwn = isAbout(row, command);
   const known = given || !isOwn ? undefined : expectationOf(command);
   const expected = given ?? known ?? (isOwn ? changedField(row, rowAfter(row, command)) : undefined);
   if (!expected) return undefined;
 
   const showsValue = expected !== known && showsItsValue.includes(expected.operator);
   const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
-  const shows = (before: Row) =>
-    (isOwn ? rowAfter(before, command) : before).map((text, index) => patch[index] ?? text);
+  const commands = [...after, command].filter((each) => isAbout(row, each));
+  const shows = (before: Row) => commands.reduce(rowAfter, before).map((text, index) => patch[index] ?? text);
   return { ...expected, since: Date.now(), shows };
 }
 
@@ -97,15 +108,26 @@ async function deliver(row: Row, command: Call, atOnce: boolean): Promise<string
   }
 }
 
-async function changeComponent(given: Row, command: Call, options: ChangeOptions = {}) {
+/** Ends with the first command that is refused. */
+async function deliverInTurn(row: Row, commands: readonly Call[], atOnce?: boolean): Promise<string> {
+  let reply = '';
+  for (const command of commands) {
+    reply = await deliver(row, command, atOnce ?? !waitsForHub.has(command[0] ?? ''));
+    if (reply === 'ERR') break;
+  }
+  return reply;
+}
+
+async function changeComponent(asker: object, given: Row, command: Call, options: ChangeOptions = {}) {
   const key = rowKey(given);
   const held = heldAt(key);
   const row = withPending(held.row ?? given, held.pending);
-  const pending = pendingOf(row, command, options);
+  const expected = pendingOf(row, command, options);
+  const pending = expected && { ...expected, asker };
   if (pending) addPending(key, pending);
-  const reply = await deliver(row, command, options.atOnce ?? !waitsForHub.has(command[0] ?? ''));
-  if (reply !== 'ERR') await readComponent(key);
-  else if (pending && heldAt(key).pending.includes(pending)) dropPending(key, pending);
+  const reply = await deliverInTurn(row, [...(options.after ?? []), command], options.atOnce);
+  if (reply === 'ERR') failChange(key, asker, pending);
+  else await readComponent(key);
 }
 
 export interface Control {
@@ -113,9 +135,11 @@ export interface Control {
   row: Row;
   /** The row as the hub last told it. */
   reported: Row;
+  /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
+  isRead: boolean;
   /** Something waits for its confirmation. */
   loading: boolean;
-  /** The last wait ended without one. Until the next change, or `dismiss`. */
+  /** The last change asked for here was refused, or no row has shown it in time. Until the next one, or `dismiss`. */
   timedOut: boolean;
   /** Whether a change of this field waits for its confirmation. */
   waitsFor(field: number): boolean;
@@ -140,19 +164,22 @@ const NOTICED_BY = 1000;
  */
 export function useControl(row: Row, { polls = true } = {}): Control {
   useDoWhenReady();
+  const [asker] = useState(() => ({}));
   const key = rowKey(row);
-  const { row: reported = row, pending, timedOut } = useHeld(key);
+  const { row: held, pending, failed } = useHeld(key);
+  const reported = held ?? row;
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);
 
   return {
     row: withPending(reported, pending),
     reported,
+    isRead: held !== undefined,
     loading: pending.length > 0,
-    timedOut,
+    timedOut: failed === asker,
     waitsFor: (field) => pending.some((each) => each.field === field),
     change(command, options) {
       if (!polls) setTimeout(watch(key), NOTICED_BY);
-      void changeComponent(row, command, options);
+      void changeComponent(asker, row, command, options);
     },
     dismiss: () => dropPending(key),
   };

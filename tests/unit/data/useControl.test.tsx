@@ -69,7 +69,7 @@ test('a change shows at once, goes out, and ends when the hub’s row shows it',
 test.each([
   { name: 'refused', reply: () => 'ERR' },
   { name: 'failed', reply: () => Promise.reject(new Error('away')) },
-])('a $name command brings the old value back at once, without a time-out', async ({ reply }) => {
+])('a $name command brings the old value back at once and is told as a failure', async ({ reply }) => {
   const home = fakeHome(light({}));
   home.reply = reply;
   const { result } = renderHook(() => useControl(light({})));
@@ -77,21 +77,47 @@ test.each([
   expect(device.read(result.current.row).On).toBe(true);
   await pass(0);
   expect(device.read(result.current.row).On).toBe(false);
-  expect(result.current).toMatchObject({ loading: false, timedOut: false });
+  expect(result.current).toMatchObject({ loading: false, timedOut: true });
 });
 
-test('a command without effect times out, and the next change takes the time-out back', async () => {
+test('a command without effect times out, which only who asked is told, until the next change', async () => {
   fakeHome(light({}));
   const { result } = renderHook(() => useControl(light({})));
+  const { result: other } = renderHook(() => useControl(light({})));
   act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
   await pass(29_000);
   expect(result.current).toMatchObject({ loading: true, timedOut: false });
   await pass(3000);
   expect(result.current).toMatchObject({ loading: false, timedOut: true });
   expect(device.read(result.current.row).On).toBe(false);
+  expect(other.current.timedOut).toBe(false);
 
   act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
   expect(result.current).toMatchObject({ loading: true, timedOut: false });
+});
+
+test.each([
+  { reply: 'OK', sent: ['setZoneType', 'setZoneBypass'], timedOut: false },
+  { reply: 'ERR', sent: ['setZoneType'], timedOut: true },
+])('of commands that belong together each waits until the hub has taken the one before: $reply', async (given) => {
+  const row = rowOf(uid, '1', '3', 'ZONE', { 3: '1', 14: 'opcl', 17: '255', 19: '0', 57: 'Open' });
+  const home = fakeHome(row);
+  let answer = (_: string) => {};
+  home.reply = ([name]) => (name === 'setZoneType' ? new Promise((resolve) => (answer = resolve)) : 'OK');
+  const { result } = renderHook(() => useControl(row));
+  act(() =>
+    result.current.change(zone.command('setZoneBypass', row, true), {
+      after: [zone.command('setZoneType', row, 255, 'const', 0)],
+    }),
+  );
+  expect(zone.read(result.current.row)).toMatchObject({ ZoneType: 'const', Const: 0, Bypass: true });
+  const sent = () => home.commands.map(([name]) => name).filter((name) => name !== 'localServices');
+  await pass(0);
+  expect(sent()).toEqual(['setZoneType']);
+  answer(given.reply);
+  await pass(0);
+  expect(sent()).toEqual(given.sent);
+  expect(result.current.timedOut).toBe(given.timedOut);
 });
 
 test('changes of several fields wait side by side; a second change of one field takes the place of the first', async () => {
@@ -210,6 +236,16 @@ test('polling follows the screen and hurries while something waits', async () =>
   home.queries = [];
   act(() => screen.show(true));
   expect(home.queries).toHaveLength(1);
+});
+
+test('a sensor takes the commands of the zone that it belongs to', async () => {
+  const sensor = rowOf(uid, '34', '2', 'ZoneTempCS', { 3: '2', 37: '0' });
+  const home = fakeHome(sensor);
+  const { result } = renderHook(() => useControl(sensor));
+  act(() => result.current.change(zone.command('setZoneCalib', sensor, 1.5)));
+  expect(home.commands.at(-1)).toEqual(['setZoneCalib', uid, '1', '2', '2', '15']);
+  expect(zone.read(result.current.row).Calib).toBe(1.5);
+  expect(result.current.waitsFor(zone.at.Calib)).toBe(true);
 });
 
 test('sensors at one address are told apart by their type', async () => {
