@@ -115,7 +115,7 @@ export class SimulatedHome implements Home {
     return rows;
   }
 
-  shown = (row: Row): Row => (this.rows.holds(row) ? completed(this, row) : row);
+  shown = (row: Row): Row => (this.rows.holds(row) ? completed(this, this.rows.placeOf(row), row) : row);
 
   refresh([name = '', ...args]: Row): void {
     refreshes[name]?.(this, ...args);

@@ -1,11 +1,8 @@
 /** Kim and Alex Lee with their children: everything the maker sells, in the state of a summer evening. */
 
-import { faceKey } from '../../protocol/keys';
-import { seedOf } from '../cloud/chance';
 import { sharingKey, writeSharing } from '../cloud/hubSharing';
 import { CLOUD } from '../home';
 import type { Household } from '../household';
-import { facePicture } from '../pictures';
 import { entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { BEACH_HOUSE, beachHouse, FLAT, flat, POOL_HOUSE, poolHouse } from './otherHubs';
@@ -177,7 +174,6 @@ export function family(): Household {
       reachable(BEACH_HOUSE, 'Beach House', 'guest'),
     ],
     keys: {
-      ...Object.fromEntries(['Kim', 'Alex', 'Nora'].map((name) => [faceKey(name), facePicture(seedOf(name))])),
       [sharingKey(HOME)]: writeSharing([
         { firstName: 'Kim', lastName: 'Lee', id: '1', status: '2', email: 'kim@example.org' },
         { firstName: 'Alex', lastName: 'Lee', id: '2', status: '2', email: 'alex@example.org' },

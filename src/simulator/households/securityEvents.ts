@@ -1,7 +1,5 @@
 import type { Row, ValuesOf } from '../../protocol';
 import { securityEvent } from '../../protocol/families';
-import { seedOf } from '../cloud/chance';
-import { cameraPicture } from '../pictures';
 import { HOME } from './leeHome';
 
 const HOUR = 3600;
@@ -34,10 +32,7 @@ export function securityEvents(now: number): Row[] {
   return events.map(([hoursAgo, event]) => {
     const time = now - Math.round(hoursAgo * HOUR);
     const doorMoved = event.sourceKey?.startsWith('lumbrel');
-    const seen = cameraPicture(seedOf(event.sourceKey ?? ''), new Date(time * 1000), event.kind !== 'windoor');
-    const image = doorMoved
-      ? `${driveway.sourceKey}|15|${time}|${driveway.eventCode}`
-      : `data:image/png;base64,${seen}`;
+    const image = doorMoved ? `${driveway.sourceKey}|15|${time}|${driveway.eventCode}` : '';
     return securityEvent.write({ Type: 'SECEVENTS', time, image, ...event }, [HOME, '24', `${time}`, '0', '12', '0']);
   });
 }

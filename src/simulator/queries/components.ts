@@ -3,6 +3,7 @@ import { acSystem, camera, device, powerChannel, splitUnit, vendorDoor, wallSwit
 import type { DeviceKind } from '../../protocol/deviceKinds';
 import type { Row } from '../../protocol/family';
 import { ofKind } from './copies';
+import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';
 import { disguised, ECONOMY, SENSORS, sensorsAt, sensorsOf } from './sensors';
 
@@ -138,7 +139,7 @@ export const components: Readonly<Record<string, Query>> = {
     return row ? [row] : cameraByKey(home, key);
   },
   SecuritySensors: all('22'),
-  SecurityEvents: ({ rows }, uid) => [...rows.list('24', uid)].reverse(),
+  SecurityEvents: ({ rows }, uid) => rows.list('24', uid).map(withPicture).reverse(),
   Faces: all('23'),
   CenturionGarageDoor: all(vendorDoor.group),
   Wx: ({ rows }) => rows.list('12'),

@@ -15,6 +15,7 @@ import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
 import { garageSummary, strikeSummary } from '../../protocol/doorSummary';
 import type { Row } from '../../protocol/family';
 import type { Rows } from '../home';
+import type { Place } from '../layouts';
 import { serviceEntry } from './hubs';
 import type { Source } from './query';
 import { wateringPlan } from './wateringPlan';
@@ -116,13 +117,14 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
 };
 
 /** Groups whose field 4 says something else than how they are reached. */
-const withoutLink = ['5', '35', '37'];
+const withoutLink = ['5', '12', '35', '37'];
+const isReached = (group: string) => /^\d/.test(group) && !withoutLink.includes(group);
 
-export function completed(home: Source, row: Row): Row {
-  const [uid = '', sub = ''] = row;
-  const texts = [...(copies[sub]?.(home, uid, row) ?? [])];
-  const link = home.rerouted(uid);
-  if (link !== undefined && !withoutLink.includes(sub)) texts.push([4, link]);
+/** The row that stands at a place, with what it copies from others. */
+export function completed(home: Source, [uid, group]: Place, row: Row): Row {
+  const texts = [...(copies[group]?.(home, uid, row) ?? [])];
+  const link = isReached(group) ? home.rerouted(uid) : undefined;
+  if (link !== undefined) texts.push([4, link]);
   if (texts.every(([index, text]) => row[index] === text)) return row;
   const shown = [...row];
   for (const [index, text] of texts) shown[index] = text;

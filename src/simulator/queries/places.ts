@@ -1,21 +1,10 @@
 /** Sites, rooms and what stands there; lists of systems. */
-import {
-  accessibleSystem,
-  acSystem,
-  defaultUser,
-  deviceSystem,
-  hub,
-  room,
-  site,
-  splitUnit,
-  vrfUnit,
-  wallSwitch,
-  weather,
-} from '../../protocol';
+import { accessibleSystem, acSystem, defaultUser, deviceSystem, hub, room, site, weather } from '../../protocol';
 import { keyOf, type Row } from '../../protocol/family';
 import { CLOUD } from '../home';
 import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, linkOf, modulesOf } from './hubs';
+import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 import { ECONOMY, SENSORS, sensorsOf } from './sensors';
 
@@ -44,24 +33,6 @@ const tabletsOf = (home: Source): string[] => {
   return [...new Set(tablets)].filter((uid) => !hubs.includes(uid));
 };
 
-/** Free slots carry the name that they have from the start. */
-const freeNames: Readonly<Record<string, string>> = {
-  '2': 'Favourite',
-  '6': 'Favourite',
-  '9': 'Program',
-  '29': 'Favourite',
-  '44': 'Favourite',
-};
-const isFreeSlot = ([, sub = '', idx, , , , , name = '']: Row) =>
-  name === '' || name === `${freeNames[sub]} ${Number(idx) + 1}`;
-
-const isListed: Readonly<Record<string, (row: Row) => boolean>> = {
-  [vrfUnit.group]: ([, , idx]) => idx !== '0',
-  [splitUnit.group]: (row) => splitUnit.read(row).present,
-  [wallSwitch.group]: (row) => wallSwitch.read(row).Att,
-  ...Object.fromEntries(Object.keys(freeNames).map((group) => [group, (row: Row) => !isFreeSlot(row)])),
-};
-
 /** Each system before its members: lists take their headings from the system rows. */
 const listed = [
   ...['0', ECONOMY, '1', '43', '2', '44', '30', '29'],
@@ -75,7 +46,7 @@ const listed = [
 
 function componentsOf(home: Source, uid: string): Row[] {
   const rows = listed.flatMap((group) => {
-    if (group !== ECONOMY) return home.rows.list(group, uid).filter(isListed[group] ?? (() => true));
+    if (group !== ECONOMY) return home.rows.list(group, uid).filter(isInUse);
     return component(home, uid, ECONOMY).filter((row) => acSystem.read(row).wendex !== 'WendexDisabled');
   });
   return [...rows, ...rows.flatMap((row) => sensorsOf(home, row))];

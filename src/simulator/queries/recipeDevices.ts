@@ -18,6 +18,7 @@ import {
 import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
 import type { Row } from '../../protocol/family';
 import { CLOUD } from '../home';
+import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 
 interface Usable {
@@ -87,9 +88,8 @@ const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined
     actions: ['Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer'],
   },
   [splitUnit.group](row) {
-    const { present, brand, tempValid } = splitUnit.read(row);
+    const { brand, tempValid } = splitUnit.read(row);
     const fan = brand === 1 ? 'Fan Speed' : 'Split Fan Speed';
-    if (!present) return undefined;
     return {
       category: 'Aircon',
       triggers: ['Power', 'Mode', tempValid && 'Temp', 'Setpoint'],
@@ -98,9 +98,9 @@ const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined
   },
   [device.group]: (row) => usableDevices[deviceKind(device.read(row).Type) ?? 'fireplace'],
   [wallSwitch.group](row) {
-    const { Att, NoBut = 0 } = wallSwitch.read(row);
+    const { NoBut = 0 } = wallSwitch.read(row);
     const buttons = ['Button 1', 'Button 2', 'Button 3'].slice(0, NoBut);
-    return Att && NoBut > 0 ? { category: 'Wall Switch', triggers: buttons } : undefined;
+    return NoBut > 0 ? { category: 'Wall Switch', triggers: buttons } : undefined;
   },
   '7': {
     category: 'Irrigation',
@@ -203,11 +203,14 @@ const nameOf = (row: Row): string => {
 /** How many may start a recipe, how many it may act on, then these and those. */
 export const recipeDevices: Query = (home) => {
   const components: Listed[] = Object.entries(usable).flatMap(([group, options]) =>
-    home.rows.list(group).flatMap((row) => {
-      const found = typeof options === 'function' ? options(row) : options;
-      const [uid = '', , idx = '', proto = ''] = row;
-      return found ? [{ uid, group, idx, proto, name: nameOf(row), ...found }] : [];
-    }),
+    home.rows
+      .list(group)
+      .filter(isInUse)
+      .flatMap((row) => {
+        const found = typeof options === 'function' ? options(row) : options;
+        const [uid = '', , idx = '', proto = ''] = row;
+        return found ? [{ uid, group, idx, proto, name: nameOf(row), ...found }] : [];
+      }),
   );
   const all = [...components, ...servicesOf(home)];
   const offering = (what: 'triggers' | 'actions') =>

@@ -3,6 +3,7 @@ import { hub, speaker } from '../../protocol';
 import type { Row } from '../../protocol/family';
 import { CLOUD } from '../home';
 import { firmwareOf, hubsOf } from './hubs';
+import { faceImage } from './pictures';
 import { only, type Query, type Source } from './query';
 
 const speakersOf: Query = ({ rows }, uid) => rows.list(speaker.group, uid && uid !== CLOUD ? uid : undefined);
@@ -43,10 +44,7 @@ export const records: Readonly<Record<string, Query>> = {
 
   GetMMKV: (home, key = '') => [[storedValue(home, key)]],
   AppConfigs: (home, ...keys) => keys.map((key) => [key, storedValue(home, key)]),
-  FaceImg: ({ keys }, uid = '', name = '') => {
-    const picture = keys.get(`face_${name}`);
-    return picture === undefined ? [] : [[uid, name, picture]];
-  },
+  FaceImg: faceImage,
   DevicesFws: (home, uid = '') => [[uid, JSON.stringify({ FW: JSON.stringify(firmwareOf(home, uid)) })]],
   GetHostReqCounter: requestCounts,
 };

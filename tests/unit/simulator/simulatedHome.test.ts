@@ -105,6 +105,11 @@ describe('what is worked out from the rows', () => {
     expect(acSystem.read(component(home, '0')).setpoint).toBe(21);
   });
 
+  test('leaves sites alone, whose ids look like addresses', () => {
+    const { rows } = cottage();
+    expect(moveIn().query(['Sites'])).toEqual(rows.filter((row) => row[0] === '9'));
+  });
+
   test('says how a hub is reached', () => {
     const home = moveIn();
     const status = () => headerSystem.read(home.query(['HeaderSystems', '91'])[0] ?? []).statusJson;

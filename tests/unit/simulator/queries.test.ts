@@ -1,0 +1,39 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import '../../../src/simulator';
+
+const HUB = 'a1b2c3d4e';
+beforeEach(() => simulatedHome.reset('family'));
+afterEach(() => simulatedHome.reset('family'));
+
+test('messages name what needs attention, until it is mended', () => {
+  const subjects = () => simulatedHome.query(['Msgs']).map((row) => `${row[6]} ${row[7]}`);
+  expect(subjects()).toContain('ZONE Main Bedroom');
+  simulatedHome.patch(HUB, '1', '2', { battery: '0', rfSignal: '0' });
+  expect(subjects()).not.toContain('ZONE Main Bedroom');
+});
+
+test('recipes are offered what a component has, and no free slots', () => {
+  const [[triggers = ''] = [], , ...usable] = simulatedHome.query(['UsableTriggersActions']);
+  const actions = usable.slice(Number(triggers));
+  const options = (rows: typeof usable, name: string) => rows.find((row) => row[6] === name)?.slice(9);
+
+  expect(options(usable, 'Living')).not.toContain('Humidity');
+  expect(options(usable, 'Kitchen')).toContain('Humidity');
+  expect(options(actions, 'Living Lamp')).toContain('Color');
+  expect(options(actions, 'Kitchen Bench')).toEqual(['Power', 'Brightness']);
+  expect(actions.filter((row) => /^(Favourite|Program|Scene) \d$/.test(row[6] ?? ''))).toEqual([]);
+});
+
+test('a device group lists its members, then the wall switches that work on it', () => {
+  const types = simulatedHome.query(['GroupDevs', HUB, '4', '1']).map((row) => row[6]);
+  expect(types).toEqual(['CL5', 'CL5', 'CACD', 'SWITCH', 'LiWS']);
+});
+
+test('what a camera saw is drawn once', () => {
+  const seen = () => simulatedHome.query(['SecurityEvents', HUB, '0']).find((row) => row[8] === 'human');
+  const first = seen();
+  expect(first?.[12]).toMatch(/^data:image/);
+  simulatedHome.patch(HUB, '4', '0', { name: 'Lamp' });
+  expect(seen()).toBe(first);
+});
