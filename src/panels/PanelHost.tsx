@@ -1,88 +1,60 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 
-import { type Control, load, useControl, usePinDev } from '../data';
-import type { Call, Row } from '../native';
-import { deviceSystem } from '../protocol';
-import { rowAfter } from '../protocol/outcome';
-import { useApp } from '../state/app';
-import { closeDraft, draftRow } from '../state/drafts';
-import { LOCATION_NEEDED, NOT_CONFIRMED, useInfoMessage } from '../widgets/infoMessage';
+import { useControl } from '../data';
+import type { Row } from '../native';
+import { draftRow } from '../state/drafts';
+import { NOT_CONFIRMED, useInfoMessage } from '../widgets/infoMessage';
 import { ModalInfoBar } from '../widgets/ModalInfoBar';
-import { type HeaderParts, type Panel, PanelContext, type PanelKind } from './panel';
+import { type HeaderParts, PanelContext, type PanelTable } from './panel';
+import { useSceneMember } from './useSceneMember';
 
-const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
-const CPU_DETECTED = deviceSystem.at.CpuDetected;
+export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
-/** Whether the hub keeps settings of a scene's members; older ones store what the device shows at the moment. */
-async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
-  const [system] = (await load(['GetCompKV', uid, '3', '0'])) ?? [];
-  return !!system?.[CPU_DETECTED];
-}
-
-/** Holds the values of a scene's member while its panel is open, and hands them back when it closes. */
-function useDraft(name: string | undefined, { summary, sendsInOldScenes }: Partial<PanelKind>, { change }: Control) {
-  const [given] = useState(() => draftRow(name));
-  const [row, setRow] = useState(given);
-
-  const handBack = useEffectEvent(() => {
-    if (name && given && row) closeDraft(name, summary?.(row, given) ?? row);
-  });
-  useEffect(() => () => handBack(), []);
-
-  if (!given || !row) return undefined;
-  return {
-    row,
-    async change(command: Call) {
-      setRow((held) => held && rowAfter(held, command));
-      if (sendsInOldScenes && !(await keepsMemberSettings(given))) change(command);
-    },
-  };
+/** Warns when the component doesn't answer its hub, be it from the start or later on, and when a change fails. */
+function useWarnings(tell: (message: string) => void, answers: boolean, timedOut: boolean) {
+  const warn = useEffectEvent(tell);
+  useEffect(() => {
+    if (!answers) warn(NO_ANSWER);
+  }, [answers]);
+  useEffect(() => {
+    if (timedOut) warn(NOT_CONFIRMED);
+  }, [timedOut]);
 }
 
 interface Props {
   /** The component's row, as far as the route knows it. */
   args: Row;
-  /** Name of the draft, when a scene's editor has opened the panel. */
+  /** Name of the draft, when a scene's editor has opened the page. */
   draft?: string;
-  kind?: PanelKind;
-  setHeader: (parts: HeaderParts) => void;
+  kinds?: PanelTable;
 }
 
-/** Gives a panel its component: kept fresh, changed on one road, with the messages that belong to it. */
-export function PanelHost({ args, draft, kind = {} as PanelKind, setHeader, children }: PropsWithChildren<Props>) {
-  const control = useControl(args, { polls: !draft });
-  const edited = useDraft(draft, kind, control);
+/**
+ * Gives a page its component: kept fresh, changed on one road, with the messages that belong to it. All within get at it
+ * through `usePanel()`. For another component it needs another `key`.
+ */
+export function PanelHost({ args, draft, kinds = {}, children }: PropsWithChildren<Props>) {
+  // A reload of the page leaves the draft's name in the address, but no draft.
+  const [member] = useState(() => draftRow(draft));
+  const control = useControl(args, { polls: !member });
+  const { reported, isRead, timedOut, dismiss } = control;
+  const kind = kinds[(member ?? reported)[6] ?? ''];
+  const edited = useSceneMember(draft, member, kind, control);
+
   const [info, tell, resetInfoFn] = useInfoMessage();
-  const { reported, timedOut, dismiss } = control;
+  useWarnings(tell, !!member || !isRead || (kind?.answers?.(reported) ?? true), timedOut);
+  const [header, setHeader] = useState<HeaderParts>({});
 
-  const warn = useEffectEvent(tell);
-  const answers = edited || !kind.answers || kind.answers(reported);
-  useEffect(() => {
-    if (!answers) warn(NO_ANSWER);
-  }, [answers]);
-
-  const panel: Panel = {
-    row: edited?.row ?? control.row,
-    reported: edited?.row ?? reported,
-    roomId: reported[5] ?? '',
-    loading: !edited && control.loading,
-    waitsFor: (field) => !edited && control.waitsFor(field),
-    change: (command, options) => (edited ? void edited.change(command) : control.change(command, options)),
-    inScene: !!edited,
-    tell,
-    setHeader,
-  };
   return (
-    <PanelContext value={panel}>
+    <PanelContext value={{ ...control, ...edited, kind, inScene: !!edited, tell, header, setHeader }}>
       {children}
-      <ModalInfoBar info={timedOut ? NOT_CONFIRMED : info} resetInfoFn={() => (timedOut ? dismiss() : resetInfoFn())} />
+      <ModalInfoBar
+        info={info}
+        resetInfoFn={() => {
+          resetInfoFn();
+          if (timedOut) dismiss();
+        }}
+      />
     </PanelContext>
   );
-}
-
-/** Pins the panel's component to the home of the chosen location. */
-export function usePanelPin({ reported, tell }: Panel) {
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [pinned, togglePinToHome] = usePinDev(siteid, reported);
-  return [pinned, () => togglePinToHome(() => tell(LOCATION_NEEDED))] as const;
 }

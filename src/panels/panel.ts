@@ -1,46 +1,12 @@
 /** What a control panel works with, whatever kind of component it shows. */
-import { type ComponentProps, type ComponentType, createContext, use } from 'react';
+import { type ComponentProps, type ComponentType, createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { ChangeOptions } from '../data';
 import type { Call, Row } from '../native';
 import type { PlainHeader } from '../widgets/PlainHeader';
 
+/** The parts of its screen's header that a panel may take over. */
 export type HeaderParts = Pick<ComponentProps<typeof PlainHeader>, 'leftfn' | 'righticon' | 'rightfn'>;
-
-export interface Panel {
-  /** The component as it's shown: with everything that was just asked for in place. */
-  row: Row;
-  /** As its hub last told it. */
-  reported: Row;
-  /** The room it is in; "0" or empty: none. */
-  roomId: string;
-  /** A command waits for its confirmation. */
-  loading: boolean;
-  /** Whether a change of this field waits. Its control shows the spinner. */
-  waitsFor(field: number): boolean;
-  /**
-   * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
-   * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,
-   * and nothing goes out.
-   */
-  change(command: Call, options?: ChangeOptions): void;
-  /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
-  inScene: boolean;
-  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
-  tell(message: string): void;
-  /** Takes over parts of the screen's header; undefined gives one back. */
-  setHeader(parts: HeaderParts): void;
-}
-
-const Context = createContext<Panel | undefined>(undefined);
-export const PanelContext = Context.Provider;
-
-/** For the panel and all in it. */
-export function usePanel(): Panel {
-  const panel = use(Context);
-  if (!panel) throw new Error('usePanel: no PanelHost above');
-  return panel;
-}
 
 /** One kind of control panel. */
 export interface PanelKind {
@@ -57,3 +23,58 @@ export interface PanelKind {
 
 /** Panels by type code. Each feature folder has a table of its own. */
 export type PanelTable = Readonly<Record<string, PanelKind>>;
+
+export interface Panel {
+  /** The component as it's shown: with everything that was just asked for in place. */
+  row: Row;
+  /** As its hub last told it. */
+  reported: Row;
+  /** False until the hub has told it: so far only its address and type are sure. */
+  isRead: boolean;
+  /** Undefined: no panel knows such components. */
+  kind?: PanelKind;
+  /** A command waits for its confirmation. */
+  loading: boolean;
+  /** Whether a change of this field waits. Its control shows the spinner. */
+  waitsFor(field: number): boolean;
+  /**
+   * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
+   * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,
+   * and nothing goes out.
+   */
+  change(command: Call, options?: ChangeOptions): void;
+  /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
+  inScene: boolean;
+  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
+  tell(message: string): void;
+  /** What the panel has taken over; see `usePanelHeader`. */
+  header: HeaderParts;
+  setHeader(parts: HeaderParts): void;
+}
+
+const Context = createContext<Panel | undefined>(undefined);
+export const PanelContext = Context.Provider;
+
+/** For the panel and all in it. */
+export function usePanel(): Panel {
+  const panel = use(Context);
+  if (!panel) throw new Error('usePanel: no PanelHost above');
+  return panel;
+}
+
+/** Takes over parts of the header for as long as the panel shows. What isn't given stays the screen's. */
+export function usePanelHeader({ leftfn, righticon, rightfn }: HeaderParts): void {
+  const { setHeader } = usePanel();
+  const pressLeft = useEffectEvent(() => leftfn?.());
+  const pressRight = useEffectEvent(() => rightfn?.());
+  const hasLeft = !!leftfn;
+  const hasRight = !!rightfn;
+  useEffect(() => {
+    setHeader({
+      righticon,
+      leftfn: hasLeft ? () => pressLeft() : undefined,
+      rightfn: hasRight ? () => pressRight() : undefined,
+    });
+    return () => setHeader({});
+  }, [setHeader, righticon, hasLeft, hasRight]);
+}

@@ -9,6 +9,7 @@ export * from './families/acTemperzone';
 export * from './families/acVentilation';
 export * from './families/airQuality';
 export * from './families/camera';
+export * from './families/component';
 export * from './families/defaultUser';
 export * from './families/device';
 export * from './families/deviceFavourite';

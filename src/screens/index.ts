@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 
 import type { LifeRoute } from '../state/navigation';
 import { NuScreenComponent } from './component/NuScreenComponent';
+import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenHome } from './home/NuScreenHome';
 import { NuScreenCategories } from './NuScreenCategories';
 import { NuScreenCategory } from './NuScreenCategory';
@@ -14,4 +15,5 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = 
   LifeCategory: NuScreenCategory,
   LifeDevices: NuScreenDevices,
   LifeComponent: NuScreenComponent,
+  LifeComponentExtra: NuScreenComponentExtra,
 };

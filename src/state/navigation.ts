@@ -24,7 +24,10 @@ export type LifeRoutes = {
     /** A doorbell call was answered: the camera starts with talk on. */
     call?: 1;
   };
-  LifeComponentExtra: About;
+  LifeComponentExtra: About & {
+    /** Which of its further pages. */
+    extra?: string;
+  };
   LifeSetting: About;
   LifeSelection: About & Readonly<Record<string, unknown>>;
   LifeSites: { siteid?: string } | undefined;
@@ -40,7 +43,7 @@ export type LifeRoutes = {
   LifeAdds: About | undefined;
   LifeAdd: About & { typ?: string };
   LifeChart: About;
-  LifeFun: undefined;
+  LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: undefined;
   Life404: undefined;
   LifeAccount: Entry | undefined;

@@ -2,6 +2,7 @@
 import { isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { darkModeColorMap, modeColorMap } from '../../climate/modeColors';
 import { isSplitUnitOn, splitTemperature, toggleSplitUnit } from '../../climate/splitUnit';
+import { useVirtualVrfName } from '../../climate/virtualVrf';
 import { isVrfUnitHealthy, isVrfUnitOn, toggleVrfUnit } from '../../climate/vrfUnit';
 import { isWendexOn, toggleWendex } from '../../climate/wendex';
 import {
@@ -14,7 +15,6 @@ import {
   toggleZone,
   zoneTemperature,
 } from '../../climate/zone';
-import { useLoadComponents } from '../../data';
 import {
   DigitNumbers,
   IconACMode,
@@ -29,7 +29,7 @@ import {
 } from '../../icons/life';
 import type { Row } from '../../native';
 import { acSystem, splitUnit, vrfUnit, zone } from '../../protocol';
-import { getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../protocol/acNames';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell, NOT_CONFIGURED } from '../cell';
 import { deviceBtn, type TileProps } from '../tile';
@@ -87,13 +87,7 @@ const ACUnitTile = deviceBtn({
   line: (row, style) => <IconACMode style={style} mode={modeOf(row)} />,
 });
 
-/** A virtual VRF system goes by the name of its first unit. */
-export function DeviceBtnACUnit(props: TileProps) {
-  const { uid, cpuType } = acSystem.read(props.data);
-  const isVirtual = cpuType === VirtualVRFCpuTyp;
-  const [[unit]] = useLoadComponents(['GetCompKV', isVirtual ? uid : undefined, vrfUnit.group, '0']);
-  return <ACUnitTile {...props} name={isVirtual ? vrfUnit.read(unit).name : undefined} />;
-}
+export const DeviceBtnACUnit = (props: TileProps) => <ACUnitTile {...props} name={useVirtualVrfName(props.data)} />;
 
 const wendex = { name: () => 'Wendex', isOn: isWendexOn, toggle: toggleWendex };
 

@@ -1,46 +1,51 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 
-import { useControl } from '../../data';
-import type { Row } from '../../native';
+import { useVirtualVrfName } from '../../climate/virtualVrf';
+import { rowKey, useWhileShown } from '../../data';
+import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
-import type { HeaderParts } from '../../panels/panel';
-import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
-import { ScreenFrame } from '../ScreenFrame';
+import { usePanel } from '../../panels/panel';
+import { component } from '../../protocol';
+import { type LifeRoutes, resetTo, useLifeNavigation } from '../../state/navigation';
+import { ComponentFrame } from './ComponentFrame';
 import { panels } from './panels';
 import { subtitleOf, titleOf } from './titles';
 
 /** One component, full screen: its control panel under a header with its name. */
 export function NuScreenComponent() {
   const { args = [], draft } = useRoute().params as LifeRoutes['LifeComponent'];
-  return <Component key={args.slice(0, 3).join()} args={args} draft={draft} />;
+  return (
+    <PanelHost key={rowKey(args)} args={args} draft={draft} kinds={panels}>
+      <ComponentPage openedType={component.read(args).Type} />
+    </PanelHost>
+  );
 }
 
-function Component({ args, draft }: { args: Row; draft?: string }) {
-  const { push, goBack } = useLifeNavigation();
-  const [header, setHeader] = useState<HeaderParts>({});
-  const { reported, loading } = useControl(args, { polls: false });
-  const kind = panels[reported[6] ?? ''];
-  const Panel = kind?.panel ?? ControlPanelUnknown;
-  const settings: HeaderParts =
-    kind && !kind.noSettings
-      ? { righticon: 'settings', rightfn: () => push('LifeSetting', { args: reported.slice(0, 8) }) }
-      : {};
-  const right = { ...settings, ...header };
+/** An address may get a component of another kind, for which the open panel is the wrong one. */
+function useLeaveWhenReplaced(openedType: string, type: string) {
+  const { canGoBack } = useLifeNavigation();
+  useWhileShown(() => {
+    if (openedType && type && type !== openedType && canGoBack()) resetTo({ name: 'LifeCategories' });
+    return () => {};
+  }, type);
+}
 
+function ComponentPage({ openedType }: { openedType: string }) {
+  const { push } = useLifeNavigation();
+  const { reported, isRead, kind } = usePanel();
+  const vrfName = useVirtualVrfName(reported);
+  useLeaveWhenReplaced(openedType, component.read(reported).Type);
+
+  const Panel = isRead ? (kind?.panel ?? ControlPanelUnknown) : ControlPanelLoading;
+  const openSettings = () => push('LifeSetting', { args: reported.slice(0, 8) });
   return (
-    <ScreenFrame
+    <ComponentFrame
       title={titleOf(reported)}
-      subtitle={subtitleOf(reported)}
-      lefticon="back"
-      leftfn={header.leftfn ?? goBack}
-      righticon={draft ? '' : loading ? 'loading' : right.righticon}
-      rightfn={right.rightfn}
+      subtitle={vrfName ?? subtitleOf(reported)}
+      {...(!kind?.noSettings && { righticon: 'settings', rightfn: openSettings })}
     >
-      <PanelHost args={args} draft={draft} kind={kind} setHeader={setHeader}>
-        <Panel />
-      </PanelHost>
-    </ScreenFrame>
+      <Panel />
+    </ComponentFrame>
   );
 }

@@ -1,6 +1,7 @@
 /** What the component screen calls each kind of component. */
 import { brand } from '../../brand/brand';
-import { acSystem, camera, type Row, vrfUnit } from '../../protocol';
+import { accessory, acSystem, camera, component, fmRadio, type Row, vrfUnit, wallTabletCamera } from '../../protocol';
+import { EvaporativeCpuTyp } from '../../protocol/acNames';
 
 const titles: Readonly<Record<string, readonly string[]>> = {
   'AC Unit Control': ['Aircon', 'VRFFCU'],
@@ -40,36 +41,35 @@ export const typTitleMap: Readonly<Record<string, string | undefined>> = Object.
   Object.entries(titles).flatMap(([title, types]) => types.map((type) => [type, title])),
 );
 
-const typeOf = (row: Row) => row[6] ?? '';
-
 const cameraModels: Readonly<Record<string, string>> = { CAMBX1Q: 'Indoor Camera', DBLBOSP: 'Video Doorbell' };
 const accessoryModels: Readonly<Record<string, string>> = {
   SENWD: 'Window / Door Sensor',
   BTNDB: 'Doorbell Button',
 };
-const VENTILATION = '11';
+const VENTILATION = 11;
 
 /** More exact than the table, where the model or the brand tells. */
 export function getCameraType(row: Row): string | undefined {
-  const model = row[7] ?? '';
-  if (typeOf(row) === 'SECCAMS') return cameraModels[model] ?? 'Security Camera';
-  if (typeOf(row) === 'SECSENSORS') return accessoryModels[model] ?? 'Unknown Accessory';
-  if (typeOf(row) === 'Aircon') {
+  const { Type } = component.read(row);
+  if (Type === 'SECCAMS') return cameraModels[camera.read(row).model] ?? 'Security Camera';
+  if (Type === 'SECSENSORS') return accessoryModels[accessory.read(row).model] ?? 'Unknown Accessory';
+  if (Type === 'Aircon') {
     const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
-    if (String(cpuType) === '2') return 'Evaporation AC';
-    if (unitBrand === 'Gas Heat') return String(gasHeatType) === VENTILATION ? 'Ventilation' : 'Universal Controller';
+    if (cpuType === EvaporativeCpuTyp) return 'Evaporation AC';
+    if (unitBrand === 'Gas Heat') return gasHeatType === VENTILATION ? 'Ventilation' : 'Universal Controller';
   }
-  return typTitleMap[typeOf(row)];
+  return typTitleMap[Type];
 }
 
-export const titleOf = (row: Row): string => (typTitleMap[typeOf(row)] && getCameraType(row)) || 'Unknown';
+/** Accessories have no page of their own, so that theirs is unknown here. */
+export const titleOf = (row: Row): string => (typTitleMap[component.read(row).Type] && getCameraType(row)) || 'Unknown';
 
 const heater = 'Heater Temperature Controller';
 const cooler = 'Cooler Temperature Controller';
 const subtitles: Readonly<Record<string, string | ((row: Row) => string)>> = {
   SECCAMS: (row) => camera.read(row).name || 'Camera',
-  PELLARCAMS: (row) => row[9] || 'Camera',
-  PELLARFM: (row) => row[9] || 'FM Radio',
+  PELLARCAMS: (row) => wallTabletCamera.read(row).Name || 'Camera',
+  PELLARFM: (row) => fmRadio.read(row).Name || 'FM Radio',
   PWRCH: '',
   AQTS: '',
   RHTS: '',
@@ -82,7 +82,7 @@ const subtitles: Readonly<Record<string, string | ((row: Row) => string)>> = {
   ZoneTempCS: 'Wired',
   ZoneRHCRFS: 'Wireless Sensor',
   SPLITUnitTemp: 'Return Air Temperature',
-  VRFFCUTemp: (row) => (Number(vrfUnit.read(row).controlSensor) === 0 ? 'Return Air Temperature' : 'Wireless Sensor'),
+  VRFFCUTemp: (row) => (Number(row[vrfUnit.at.controlSensor]) === 0 ? 'Return Air Temperature' : 'Wireless Sensor'),
   'CGPOTC H': heater,
   'CACRTC H': heater,
   'CVFCTC H': heater,
@@ -93,6 +93,7 @@ const subtitles: Readonly<Record<string, string | ((row: Row) => string)>> = {
 
 /** Most components have their name there. */
 export function subtitleOf(row: Row): string {
-  const own = subtitles[typeOf(row)];
-  return typeof own === 'function' ? own(row) : (own ?? row[7] ?? '');
+  const { Type, name } = component.read(row);
+  const own = subtitles[Type] ?? name;
+  return typeof own === 'function' ? own(row) : own;
 }

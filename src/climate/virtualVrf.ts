@@ -1,0 +1,12 @@
+import { useLoadComponents } from '../data';
+import type { Row } from '../native';
+import { acSystem, vrfUnit } from '../protocol';
+import { VirtualVRFCpuTyp } from '../protocol/acNames';
+
+/** A virtual VRF system goes by the name of its first unit. Undefined for all other components. */
+export function useVirtualVrfName(row: Row): string | undefined {
+  const { uid, sub, cpuType } = acSystem.read(row);
+  const isVirtual = sub === acSystem.group && cpuType === VirtualVRFCpuTyp;
+  const [[unit]] = useLoadComponents(['GetCompKV', isVirtual ? uid : undefined, vrfUnit.group, '0']);
+  return isVirtual ? vrfUnit.read(unit).name : undefined;
+}

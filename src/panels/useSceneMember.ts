@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { type Control, load } from '../data';
+import type { Call, Row } from '../native';
+import { deviceSystem } from '../protocol';
+import { rowAfter } from '../protocol/outcome';
+import { closeDraft } from '../state/drafts';
+import type { PanelKind } from './panel';
+
+/** Whether the hub keeps settings of a scene's members. Older hubs store what the devices show at the moment. */
+async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
+  const [system] = (await load(['GetCompKV', uid, deviceSystem.group, '0'])) ?? [];
+  return deviceSystem.read(system).CpuDetected !== undefined;
+}
+
+/**
+ * Stands in for the live component while a scene's editor has its panel open: changes stay in the draft, which goes back
+ * to the editor when the panel closes. Undefined without a draft.
+ */
+export function useSceneMember(
+  draft: string | undefined,
+  given: Row | undefined,
+  kind: PanelKind | undefined,
+  live: Pick<Control, 'change'>,
+): Omit<Control, 'timedOut' | 'dismiss'> | undefined {
+  const [row, setRow] = useState(given);
+
+  const handBack = useEffectEvent(() => {
+    if (draft && given && row) closeDraft(draft, kind?.summary?.(row, given) ?? row);
+  });
+  useEffect(() => () => handBack(), []);
+
+  if (!given || !row) return undefined;
+  const sendInOldScenes = async (command: Call) => {
+    if (kind?.sendsInOldScenes && !(await keepsMemberSettings(given))) live.change(command);
+  };
+  return {
+    row,
+    reported: row,
+    isRead: true,
+    loading: false,
+    waitsFor: () => false,
+    change(command) {
+      // The last element marks the row as a scene's, and stays the last.
+      setRow((held) => held && rowAfter(held, command).slice(0, held.length));
+      void sendInOldScenes(command);
+    },
+  };
+}

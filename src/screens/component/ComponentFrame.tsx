@@ -1,0 +1,28 @@
+import type { ComponentProps, PropsWithChildren } from 'react';
+
+import { usePanel } from '../../panels/panel';
+import { useLifeNavigation } from '../../state/navigation';
+import { ScreenFrame } from '../ScreenFrame';
+
+type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'righticon' | 'rightfn'>;
+
+/** A component's page under its header. The panel on it may take parts of the header over. */
+export function ComponentFrame({ title, subtitle, children, ...right }: PropsWithChildren<Props>) {
+  const { goBack } = useLifeNavigation();
+  const { header, loading, inScene } = usePanel();
+  const { righticon, rightfn } = inScene
+    ? {}
+    : { righticon: header.righticon ?? right.righticon, rightfn: header.rightfn ?? right.rightfn };
+  return (
+    <ScreenFrame
+      title={title}
+      subtitle={subtitle}
+      lefticon="back"
+      leftfn={header.leftfn ?? goBack}
+      righticon={loading ? 'loading' : righticon}
+      rightfn={rightfn}
+    >
+      {children}
+    </ScreenFrame>
+  );
+}

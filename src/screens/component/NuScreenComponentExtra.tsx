@@ -1,0 +1,32 @@
+import { useRoute } from '@react-navigation/native';
+
+import { rowKey } from '../../data';
+import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
+import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
+import { PanelHost } from '../../panels/PanelHost';
+import { usePanel } from '../../panels/panel';
+import type { LifeRoutes } from '../../state/navigation';
+import { ComponentFrame } from './ComponentFrame';
+import { type ExtraPage, extraPages } from './extraPages';
+import { subtitleOf } from './titles';
+
+/** A further page of a component, such as a camera's records. */
+export function NuScreenComponentExtra() {
+  const { args = [], extra = '' } = useRoute().params as LifeRoutes['LifeComponentExtra'];
+  const page = extraPages[extra];
+  return (
+    <PanelHost key={`${rowKey(args)} ${extra}`} args={args} kinds={page?.panels}>
+      <Extra page={page} />
+    </PanelHost>
+  );
+}
+
+function Extra({ page }: { page?: ExtraPage }) {
+  const { reported, kind } = usePanel();
+  const Panel = page ? (kind?.panel ?? ControlPanelLoading) : ControlPanelUnknown;
+  return (
+    <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
+      <Panel />
+    </ComponentFrame>
+  );
+}

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, screen } from '@testing-library/react';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+
+import { NuScreenComponent } from '../../../src/screens/component/NuScreenComponent';
+import { subtitleOf, titleOf } from '../../../src/screens/component/titles';
+import { currentRoute, type LifeRoutes, navigation } from '../../../src/state/navigation';
+import { fakeHome, rowOf } from '../data/fakeHome';
+import { phone, resizeWindow, show } from '../widgets/show';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+
+test.each([
+  { Type: 'ZONE', fields: { 7: 'Living' }, title: 'Zone', subtitle: 'Living' },
+  { Type: 'Aircon', fields: { 7: 'Air', 37: '2' }, title: 'Evaporation AC', subtitle: 'Air' },
+  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '11' }, title: 'Ventilation', subtitle: 'Aircon' },
+  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '3' }, title: 'Universal Controller', subtitle: 'Aircon' },
+  { Type: 'SECCAMS', fields: { 7: 'DBLBOSP', 9: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
+  { Type: 'VRFFCUTemp', fields: { 18: '0' }, title: 'Temperature Sensor', subtitle: 'Return Air Temperature' },
+  { Type: 'VRFFCUTemp', fields: { 18: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
+  { Type: 'SECSENSORS', fields: { 7: 'SENWD' }, title: 'Unknown', subtitle: 'SENWD' },
+])('$Type $fields is titled "$title", "$subtitle"', ({ Type, fields, title, subtitle }) => {
+  const row = rowOf('titles001', '4', '1', Type, fields);
+  expect([titleOf(row), subtitleOf(row)]).toEqual([title, subtitle]);
+});
+
+const Stack = createStackNavigator<LifeRoutes>();
+
+test('when its address gets another kind of component, the screen makes way for the categories', async () => {
+  vi.useFakeTimers();
+  const plug = rowOf('replaced1', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const home = fakeHome(plug);
+  show(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <Stack.Screen name="LifeHome">{() => null}</Stack.Screen>
+        <Stack.Screen name="LifeCategories">{() => null}</Stack.Screen>
+        <Stack.Screen name="LifeComponent" component={NuScreenComponent} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  act(() => navigation.navigate('LifeComponent', { args: plug.slice(0, 8) }));
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  expect(screen.getByRole('heading').textContent).toBe('Smart Plug');
+  expect(currentRoute()).toBe('LifeComponent');
+
+  home.set(rowOf('replaced1', '4', '7', 'CACRB', { 7: 'Blind' }));
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  expect(currentRoute()).toBe('LifeCategories');
+  vi.restoreAllMocks();
+});
