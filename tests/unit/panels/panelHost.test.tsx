@@ -19,7 +19,9 @@ function Plug() {
   const isOn = device.read(row).On;
   const toggle = () => change(device.command('toggleLightPower', row, !isOn));
   return (
-    <PanelFrame actions={<ActionButton label="Power" caption={isOn ? 'On' : 'Off'} icon={() => null} onPress={toggle} />}>
+    <PanelFrame
+      actions={<ActionButton label="Power" caption={isOn ? 'On' : 'Off'} icon={() => null} onPress={toggle} />}
+    >
       {null}
     </PanelFrame>
   );
@@ -37,7 +39,8 @@ const kinds: PanelTable = {
 let count = 0;
 let uid = '';
 /** A hub of its own for each test: rows stay held. */
-const plug = (fields: Record<number, string> = {}) => rowOf(uid, '4', '1', 'CGPO', { [On]: '0', [link]: '1', ...fields });
+const plug = (fields: Record<number, string> = {}) =>
+  rowOf(uid, '4', '1', 'CGPO', { [On]: '0', [link]: '1', ...fields });
 const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { 16: CpuDetected });
 const open = (args = plug().slice(0, 8), draft?: string) =>
   show(

@@ -12,7 +12,14 @@ import { phone, resizeWindow, show } from '../widgets/show';
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 
-test.each([
+interface Titled {
+  Type: string;
+  fields: Record<number, string>;
+  title: string;
+  subtitle: string;
+}
+
+test.each<Titled>([
   { Type: 'ZONE', fields: { 7: 'Living' }, title: 'Zone', subtitle: 'Living' },
   { Type: 'Aircon', fields: { 7: 'Air', 37: '2' }, title: 'Evaporation AC', subtitle: 'Air' },
   { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '11' }, title: 'Ventilation', subtitle: 'Aircon' },
