@@ -3,14 +3,14 @@ import { useRoute } from '@react-navigation/native';
 import { refresh, useWhileShown } from '../data';
 import { CategoryList } from '../lists/CategoryList';
 import { site } from '../protocol';
-import { siteIdOf, useApp } from '../state/app';
+import { selectedSite, useApp } from '../state/app';
 import type { LifeRoutes } from '../state/navigation';
 import { ScreenFrame } from './ScreenFrame';
 
 export function NuScreenCategories() {
   const params = useRoute().params as LifeRoutes['LifeCategories'];
   const siteid = useApp((app) => app.selectedsiteid);
-  const systems = useApp((app) => site.read(app.sitelist.find((row) => siteIdOf(row) === siteid)).systems);
+  const { systems } = site.read(useApp(selectedSite));
 
   // Garage doors and locks of other makers are read only when asked for.
   useWhileShown(() => {

@@ -8,12 +8,16 @@ import { NuScreenHome } from './home/NuScreenHome';
 import { NuScreenCategories } from './NuScreenCategories';
 import { NuScreenCategory } from './NuScreenCategory';
 import { NuScreenDevices } from './NuScreenDevices';
+import { NuScreenSelection } from './NuScreenSelection';
+import { NuScreenUpdates } from './NuScreenUpdates';
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = {
   LifeHome: NuScreenHome,
   LifeCategories: NuScreenCategories,
   LifeCategory: NuScreenCategory,
   LifeDevices: NuScreenDevices,
+  LifeSelection: NuScreenSelection,
+  LifeUpdates: NuScreenUpdates,
   LifeComponent: NuScreenComponent,
   LifeComponentExtra: NuScreenComponentExtra,
 };

@@ -26,7 +26,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifeChart: 'Chart',
   LifeFun: 'Game',
   LifeUpdates: 'Updates',
-  Life404: 'Not Found',
+  Life404: 'Info',
   LifeAccount: 'Account',
   LifeRegister: 'Register',
 };

@@ -108,3 +108,7 @@ export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${ro
 export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {
   return localBridge === 'NoLocalNetwork' && remoteBridge === 'NotLoggedIn';
 }
+
+/** The row of the chosen location, for `useApp`. */
+export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>
+  sitelist.find((row) => siteIdOf(row) === selectedsiteid);

@@ -29,7 +29,7 @@ export type LifeRoutes = {
     extra?: string;
   };
   LifeSetting: About;
-  LifeSelection: About & Readonly<Record<string, unknown>>;
+  LifeSelection: { name: string } | undefined; // see `selections.ts`
   LifeSites: { siteid?: string } | undefined;
   LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
   LifeRooms: { siteid?: string } | undefined;

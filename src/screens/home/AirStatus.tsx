@@ -33,7 +33,8 @@ function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDis
   const open = useOpenComponent();
   const { locked, name } = acSystem.read(row);
   const fault = acUnitFault(row);
-  const button = { height: constants.touch * 0.8, width: constants.touch * 0.8, color: 'rgba(255,255,255,0.9)' };
+  const size = constants.icon.large;
+  const button = { width: size, height: size, color: 'white' };
   const line = fault ?? (isOn ? words.filter(Boolean).join(' · ') : 'Off');
   return (
     <View style={[styles.row, { gap: constants.space.s }]}>
@@ -42,7 +43,11 @@ function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDis
       </Text>
       {isOn && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
       <Touch label={`${name} settings`} onPress={() => open(row)} style={styles.touch}>
-        <BtnRichHeaderACUnit style={button} acerr={fault} aclocked={String(locked)} />
+        <BtnRichHeaderACUnit
+          style={[button, { color: 'rgba(255,255,255,0.25)' }]}
+          acerr={fault}
+          aclocked={String(locked)}
+        />
       </Touch>
       <Touch
         role="switch"

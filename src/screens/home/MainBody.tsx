@@ -8,7 +8,7 @@ import { DeviceBtn } from '../../lists/DeviceBtn';
 import type { Row } from '../../native';
 import { keyOf, room, site } from '../../protocol';
 import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
-import { siteIdOf, useApp } from '../../state/app';
+import { selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { LOCATION_NEEDED, useInfoMessage } from '../../widgets/infoMessage';
@@ -41,7 +41,7 @@ function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { styles } = useLife();
   return (
     <Touch label={label} onPress={onPress} style={styles.touch}>
-      <IconPinPlus style={styles.icon} />
+      <IconPinPlus style={styles.icon_large} />
     </Touch>
   );
 }
@@ -68,9 +68,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
-  const { hideScenes, onlySelected, pinnedRooms } = useApp((app) =>
-    site.read(app.sitelist.find((row) => siteIdOf(row) === siteid)),
-  );
+  const { hideScenes, onlySelected, pinnedRooms } = site.read(useApp(selectedSite));
   const [scenes, , loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
   const [pinned] = useLoadWhenShown(['PinnedComps', siteid]);
   const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);

@@ -1,18 +1,24 @@
 import { View } from 'react-native';
 
 import { useHeaderSystems } from '../../data';
-import { useApp } from '../../state/app';
+import { IsWallController } from '../../platform/device';
+import { type AppState, isInstallerCode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { Frame } from '../ScreenFrame';
+import { FoundSystems } from './FoundSystems';
 import { MainBody } from './MainBody';
 import { RichHeader } from './RichHeader';
 import { StartCover } from './StartCover';
 
+const atInstallersSite = ({ selectedsiteid, installerCode }: AppState) =>
+  selectedsiteid === '90' && !IsWallController && isInstallerCode(installerCode);
+
 function Home() {
   const systems = useHeaderSystems(useApp((app) => app.selectedsiteid));
+  const { rows, index } = systems;
   return (
     <Frame header={<RichHeader {...systems} />}>
-      <MainBody selectedSys={systems.rows[systems.index]} />
+      {useApp(atInstallersSite) ? <FoundSystems rows={rows} /> : <MainBody selectedSys={rows[index]} />}
     </Frame>
   );
 }

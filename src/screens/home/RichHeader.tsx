@@ -6,11 +6,10 @@ import type { useHeaderSystems } from '../../data/useHeaderSystems';
 import { useNativeEvent } from '../../data/useNativeEvent';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '../../icons/drawing/svg';
 import { IconCircle } from '../../icons/life';
-import { useOpenComponent } from '../../lists/useOpenComponent';
 import type { Row } from '../../native';
 import { IsWallController } from '../../platform/device';
-import { acSystem, appCommand, hub } from '../../protocol';
-import { useApp } from '../../state/app';
+import { appCommand, site } from '../../protocol';
+import { selectedSite, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../widgets/HeaderImage';
 import { BtnRichHeaderComm } from '../../widgets/headerButtons';
@@ -20,6 +19,7 @@ import { useSwipe } from '../../widgets/useSwipe';
 import { AirStatus } from './AirStatus';
 import { isACSystem, isWeatherOld, readHeaderSystem } from './headerSystem';
 import { checkHubClock } from './hubClocks';
+import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
 /** The location's picture, darker towards the text. */
@@ -59,8 +59,6 @@ function Backdrop() {
   );
 }
 
-const hubOf = (row: Row): Row => [row[0] ?? '', hub.group, '0', '0', '', '', hub.types[0] ?? '', row[7] ?? ''];
-
 interface DotsProps {
   systems: readonly Row[];
   index: number;
@@ -70,7 +68,7 @@ interface DotsProps {
 /** One for each system of the location; in place of the shown one's, how its hub is reached. */
 function Dots({ systems, index, onChoose }: DotsProps) {
   const { styles, constants } = useLife();
-  const open = useOpenComponent();
+  const open = useOpenSystem();
   const isScanning = useApp((app) => app.scanning);
   if (isScanning) {
     return <Text style={[styles.value, { color: constants.warnColor }]}>Network changed, scanning...</Text>;
@@ -79,7 +77,7 @@ function Dots({ systems, index, onChoose }: DotsProps) {
   return systems.map((row, place) => {
     const { uid, name, reach, comstatus } = readHeaderSystem(row);
     return place === index ? (
-      <Touch key={uid} label={`${name} connection`} onPress={() => open(hubOf(row))} style={styles.touch}>
+      <Touch key={uid} label={`${name} connection`} onPress={() => open(row, 'hub')} style={styles.touch}>
         <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={comstatus} />
       </Touch>
     ) : (
@@ -95,7 +93,7 @@ function useUpkeep(row: Row | undefined, all: readonly Row[]) {
   const uid = row?.[0] ?? '';
   const { reach } = readHeaderSystem(row ?? []);
   const isOld = row !== undefined && isWeatherOld(row);
-  const isOutdated = isACSystem(row) && row[acSystem.at.cpuLinkHub] === '0';
+  const isOutdated = isACSystem(row) && !hasAir(row);
   useWhileShown(() => {
     if (isOld) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
     if (isOutdated) void send(appCommand('delCompKV', uid));
@@ -112,13 +110,12 @@ type Systems = Pick<ReturnType<typeof useHeaderSystems>, 'rows' | 'index' | 'set
 /** The top of the home: the location's picture, the weather, and one of its systems at a time. */
 export function RichHeader({ rows, index, setIndex }: Systems) {
   const { styles, constants } = useLife();
-  const open = useOpenComponent();
+  const open = useOpenSystem();
+  const place = useApp(selectedSite);
   const row = rows[index];
   useUpkeep(row, rows);
   const swipe = useSwipe((to) => setIndex(to === 'left' ? index + 1 : index - 1));
   const system = row && readHeaderSystem(row);
-  const hasAir = isACSystem(row) && row[acSystem.at.cpuLinkHub] !== '0';
-  const openSystem = () => row && open(hasAir ? row : hubOf(row));
 
   if (system?.isNew) {
     return (
@@ -131,20 +128,25 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
     <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
       <Backdrop />
       <TapArea
-        onTap={system?.reach ? openSystem : undefined}
-        style={[styles.fill, { justifyContent: 'space-between', padding: constants.space.l }]}
+        onTap={row && system?.reach ? () => open(row) : undefined}
+        style={[
+          styles.fill,
+          { justifyContent: 'space-between', paddingVertical: constants.space.m, paddingHorizontal: 21 },
+        ]}
       >
         <View style={[styles.row, { justifyContent: 'space-between' }]}>
-          <Weather now={system?.weather} />
+          <View>
+            <Weather now={system?.weather} />
+          </View>
           <View style={styles.row}>
             <Dots systems={rows} index={index} onChoose={setIndex} />
           </View>
         </View>
         <View>
           <Text role="heading" aria-level={1} numberOfLines={1} style={styles.main_richheader_meta_housename}>
-            {system?.name}
+            {system?.name ?? site.read(place).name}
           </Text>
-          {hasAir && <AirStatus key={system?.uid} row={row} />}
+          {hasAir(row) && <AirStatus key={system?.uid} row={row} />}
         </View>
       </TapArea>
     </View>

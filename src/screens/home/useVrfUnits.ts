@@ -14,7 +14,7 @@ export function useVrfUnits(uid: string): readonly Row[] {
     );
     setHeld({ uid, rows: found.flatMap((rows) => rows?.slice(0, 1) ?? []) });
   };
-  useIntervalWhileShown(read, life.updtMilliSecs / 3, uid);
+  useIntervalWhileShown(read, life.updtMilliSecs / 7, uid);
   return held.uid === uid ? held.rows : [];
 }
 
