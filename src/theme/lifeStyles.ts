@@ -55,7 +55,10 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const naviSide = Math.round(70 * c.zoomfactor);
   const naviButton = { ...k.centred, flex: 1, gap: c.space.xs / 2 } as const;
   const tile = Math.floor(c.devBtnHeight);
-  const band = { width: '100%', paddingHorizontal: c.space.m } as const;
+  /** Around each tile of the home; the tiles' size counts on it, and on the rest of the edge. */
+  const gap = 6;
+  const edge = 15;
+  const band = { width: '100%', paddingHorizontal: edge + gap } as const;
 
   return {
     main: { flex: 1, backgroundColor: c.appBgColor },
@@ -92,11 +95,11 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       borderRadius: c.space.m,
       backgroundColor: c.btnBgColor,
     },
-    main_body_devices_block: { ...k.row, flexWrap: 'wrap', paddingHorizontal: 15 },
+    main_body_devices_block: { ...k.row, flexWrap: 'wrap', paddingHorizontal: edge },
     main_body_devices_btn: {
       width: tile,
       height: tile,
-      margin: 6,
+      margin: gap,
       padding: c.space.s,
       borderRadius: c.space.m,
       backgroundColor: c.btnBgColor,
