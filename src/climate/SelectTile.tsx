@@ -16,12 +16,14 @@ export interface Tab {
   page?: ReactNode;
   /** It can't be set at present. */
   isFixed?: boolean;
+  /** Something else has to happen first: a press asks whether it should. */
+  ask?: () => unknown;
 }
 
 interface Props {
   tab: Tab;
   isOpen?: boolean;
-  /** The device is off: a press asks whether to switch it on. */
+  /** Greyed, though a press has an answer. */
   isIdle?: boolean;
   onPress: () => void;
 }

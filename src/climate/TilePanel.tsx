@@ -1,50 +1,65 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { PanelFrame } from '../panels/PanelFrame';
 import { useLife } from '../theme/LifeTheme';
+import { useShownValue } from '../widgets/shownValue';
 import { SelectTile, type Tab } from './SelectTile';
 
 interface Props {
   tabs: readonly Tab[];
+  /** False: the page is chosen by other means. */
+  hasTiles?: boolean;
   /** Shown in place of the pages. */
   idle?: ReactNode;
   /** Nothing can be set now: a pressed tile asks first, and opens when this resolves to true. */
   wake?: () => Promise<boolean>;
   /** At the left end of the head row. */
   head?: ReactNode;
-  /** A line between page and tiles. */
-  note?: ReactNode;
+  /** A line between page and tiles; it may depend on which page is open. */
+  note?: ReactNode | ((page?: string) => ReactNode);
   /** `ActionButton`s. */
   actions: ReactNode;
   hasPin?: boolean;
+  /** When it changes, the first page is shown again. */
+  subject?: string;
 }
 
 /** A control panel with a tile for each thing that can be set: the chosen one's page stands above, or beside, them. */
-export function TilePanel({ tabs, idle, wake, head, note, actions, hasPin }: Props) {
+export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actions, hasPin, subject }: Props) {
   const { styles, constants } = useLife();
-  const [chosen, setChosen] = useState('');
+  const [chosen, setChosen] = useShownValue('', subject);
   const { isLandscape, space } = constants;
-  const pages = tabs.filter((tab) => tab.page);
+  const pages = tabs.filter((tab) => tab.page && !tab.ask);
   const open = pages.find((tab) => tab.name === chosen) ?? pages[0];
-  const isIdle = !!wake;
+  const isIdle = (tab: Tab) => !!(wake ?? tab.ask);
 
-  const press = async ({ name }: Tab) => {
-    if (!wake || (await wake())) setChosen(name);
+  const press = async ({ name, ask }: Tab) => {
+    if (ask) ask();
+    else if (!wake || (await wake())) setChosen(name);
   };
 
   const { width } = styles.main_controlpanel_wheelrow;
   const page = (
-    <View style={[styles.centred, { minHeight: styles.main_controlpanel_wheel.height }]}>{idle || open?.page}</View>
+    <View style={[styles.centred, { width, minHeight: styles.main_controlpanel_wheel.height }]}>
+      {idle || open?.page}
+    </View>
   );
-  const tiles = (
+  const line = typeof note === 'function' ? note(open?.name) : note;
+  const tiles = hasTiles && (
     <View
-      role={isIdle ? 'group' : 'tablist'}
+      role={tabs.some(isIdle) ? 'group' : 'tablist'}
       aria-label="Settings"
       style={{ width: '100%', flexDirection: isLandscape ? 'column' : 'row', gap: space.s }}
     >
       {tabs.map((tab) => (
-        <SelectTile key={tab.name} tab={tab} isOpen={tab === open} isIdle={isIdle} onPress={() => void press(tab)} />
+        <SelectTile
+          key={tab.name}
+          tab={tab}
+          isOpen={tab === open}
+          isIdle={isIdle(tab)}
+          onPress={() => void press(tab)}
+        />
       ))}
     </View>
   );
@@ -55,7 +70,7 @@ export function TilePanel({ tabs, idle, wake, head, note, actions, hasPin }: Pro
         <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
           {page}
           <View style={{ flex: 1, maxWidth: width * 0.8, gap: space.l }}>
-            {note}
+            {line}
             {tiles}
             <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>
           </View>
@@ -66,7 +81,7 @@ export function TilePanel({ tabs, idle, wake, head, note, actions, hasPin }: Pro
   return (
     <PanelFrame head={head} hasPin={hasPin} actions={actions}>
       {page}
-      {note}
+      {line}
       <View style={{ width }}>{tiles}</View>
     </PanelFrame>
   );

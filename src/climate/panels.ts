@@ -2,7 +2,8 @@
 import type { PanelTable } from '../panels/panel';
 import { acSystem, splitUnit } from '../protocol';
 import { ControlPanelACUnit } from './ControlPanelACUnit';
-import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow } from './sceneSettings';
+import { ControlPanelZone } from './ControlPanelZone';
+import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow, zoneSceneRow } from './sceneSettings';
 import { ControlPanelSplitUnit, ControlPanelVrfFCU } from './unitPanels';
 
 export const climatePanels: PanelTable = {
@@ -11,6 +12,7 @@ export const climatePanels: PanelTable = {
     answers: (row) => acSystem.read(row).CpuComm !== '0',
     summary: acUnitSceneRow,
   },
+  ZONE: { panel: ControlPanelZone, summary: zoneSceneRow },
   SPLITUNIT: {
     panel: ControlPanelSplitUnit,
     answers: (row) => row[splitUnit.at.tempValid] !== '0',

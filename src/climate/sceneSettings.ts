@@ -1,6 +1,6 @@
 /** What a scene keeps of an air conditioner whose settings were edited on its panel. */
 import type { Row } from '../native';
-import { acSystem, splitUnit, vrfUnit } from '../protocol';
+import { acSystem, splitUnit, vrfUnit, zone } from '../protocol';
 import { tempX100 } from '../protocol/temperature';
 
 /** The row as it was handed out, with these fields as they are now. */
@@ -23,6 +23,16 @@ const marked =
 
 const { power, mode, fanSpeed, sleepTimer, setpoint } = acSystem.at;
 export const acUnitSceneRow = marked([power, mode, fanSpeed, sleepTimer], setpoint);
+
+/** A zone is set by its mode or its airflow. A setpoint alone says nothing. */
+export function zoneSceneRow(row: Row, given: Row): Row {
+  const { Mode, maxAir, setpoint: degrees } = zone.at;
+  const kept = withFields(given, row, [Mode, maxAir, degrees]);
+  kept[degrees] = tempX100(kept[degrees]);
+  const isSet = kept[Mode] !== NOT_SET || Number(kept[maxAir]) > 0;
+  const mark = kept.pop() ?? '';
+  return [...kept, isSet && mark === 'NotConfigured' ? 'Configured' : mark];
+}
 
 const vrf = vrfUnit.at;
 export const vrfUnitSceneRow = marked([vrf.On, vrf.mode, vrf.fanSpeed, vrf.sleepTimer, vrf.swing], vrf.FCUSetpoint);

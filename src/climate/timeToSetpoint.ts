@@ -1,4 +1,6 @@
 /** How long an AC system, or one of its zones, will need until the room is as warm as it should be. */
+import type { SystemLog } from '../data';
+import { isObject } from '../protocol/codecs';
 
 interface Run {
   /** Measured by the maker's log; the middle of the range, its half width, and the likely one. */
@@ -15,6 +17,12 @@ interface Run {
   /** The size of what is heated or cooled; below 4 it isn't known. */
   size?: number;
   scale: number;
+}
+
+/** What the log knows of a system or a zone; nothing for one that it has never watched. */
+export function readTempef(log: SystemLog | undefined, key: string): readonly number[] {
+  const entry = isObject(log?.datasets) && log.datasets[key];
+  return isObject(entry) && Array.isArray(entry.tempef) ? entry.tempef.map(Number) : [];
 }
 
 const fanFactors: Readonly<Record<string, number | undefined>> = { Low: 0.6, Medium: 0.8 };

@@ -17,7 +17,7 @@ import { StepRow } from './StepRow';
 type Steps<Value> = readonly [shown: Value | undefined, step: (next: Value) => void, choose: (chosen: Value) => void];
 
 interface SetpointPageProps {
-  unit: ClimateUnit;
+  unit: Pick<ClimateUnit, 'setpoint' | 'temperature'>;
   steps: Steps<number>;
   /** As people call it. */
   mode: string;
@@ -65,20 +65,22 @@ export function FanspeedPage({ unit, steps: [shown = '', step, choose] }: Fanspe
   };
   return (
     <View style={{ alignItems: 'center', gap: constants.space.l }}>
+      <FanspeedBars value={shown} speedsArr={choices} setValueFn={choose} />
       <StepRow name="fan speed" waits={waits} onStep={stepTo}>
-        <FanspeedBars value={shown} speedsArr={choices} setValueFn={choose} />
+        <View style={{ marginHorizontal: constants.space.l }}>
+          {hasAuto && (
+            <Touch
+              label="Auto"
+              aria-pressed={isAuto}
+              disabled={waits}
+              onPress={() => choose('Auto')}
+              style={[styles.button, !isAuto && { backgroundColor: constants.btnBgColor }]}
+            >
+              <Text style={[styles.button_text, !isAuto && { color: constants.secondaryTextColor }]}>Auto</Text>
+            </Touch>
+          )}
+        </View>
       </StepRow>
-      {hasAuto && (
-        <Touch
-          label="Auto"
-          aria-pressed={isAuto}
-          disabled={waits}
-          onPress={() => choose('Auto')}
-          style={[styles.button, !isAuto && { backgroundColor: constants.btnBgColor }]}
-        >
-          <Text style={[styles.button_text, !isAuto && { color: constants.secondaryTextColor }]}>Auto</Text>
-        </Touch>
-      )}
     </View>
   );
 }

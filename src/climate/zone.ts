@@ -37,7 +37,32 @@ export function zoneTemperature(row: Row): number | undefined {
   return hideTemp || hideTemp2 || !temperature || temperature < 0 ? undefined : temperature;
 }
 
-type ZoneMode = 'Open' | 'Closed' | 'Climate';
+/** Percent; 0: there is no sensor for it. */
+export const zoneHumidity = (row: Row): number => zone.read(row).humidity ?? 0;
+
+/** The zone's limits can only narrow the range. They count in whole degrees. */
+export function zoneSetpointRange(row: Row) {
+  const { limitsOn, minSetpoint = 15, maxSetpoint = 30 } = zone.read(row);
+  if (!limitsOn) return { min: 15, max: 30 };
+  return { min: Math.max(15, Math.floor(minSetpoint)), max: Math.min(30, Math.floor(maxSetpoint)) };
+}
+
+const TOUCH_SCREEN = 0;
+const QELSOR = 2;
+
+/** The AC system's own touch screen measures the temperature of this zone. */
+export function hasTouchScreen(row: Row): boolean {
+  const { ZoneType, SensType } = zone.read(row);
+  return ZoneType === 'auto' && SensType === TOUCH_SCREEN;
+}
+
+/** Its sensor has stopped answering. Those that are part of a controller can't. */
+export function isZoneSensorSilent(row: Row): boolean {
+  const { sensorFault, ZoneType, SensType } = zone.read(row);
+  return sensorFault && !(ZoneType === 'auto' && (SensType === TOUCH_SCREEN || SensType === QELSOR));
+}
+
+export type ZoneMode = 'Open' | 'Closed' | 'Climate';
 
 /** While the AC system is off the zone takes the mode for its next start; who opens it may start the system now. */
 export async function setZoneMode(control: Changeable, mode: ZoneMode) {

@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+
+import { useLife } from '../theme/LifeTheme';
+import { AdjustBtns } from '../widgets/AdjustBtns';
+import { clamp } from '../widgets/dials/dialMath';
+import { GeneralSlider } from '../widgets/dials/GeneralSlider';
+import { useStepper } from '../widgets/useStepper';
+import { StepRow } from './StepRow';
+import type { useZone } from './useZone';
+
+const STEP = 5; // percent
+
+interface Props {
+  unit: ReturnType<typeof useZone>;
+  /** Of the maximum; see `useSteps`. */
+  steps: readonly [shown: number | undefined, step: (percent: number) => void, choose: (percent: number) => void];
+}
+
+/** How far the damper of a zone opens. */
+export function AirflowPage({ unit, steps: [shown = 0, step, choose] }: Props) {
+  const { min, max, waits } = unit.maxAirflow;
+  const percent = clamp(shown, 0, max); // a scene that leaves the airflow alone has it below zero
+  return (
+    <StepRow name="airflow" waits={waits} onStep={(way) => step(clamp(percent + STEP * way, min, max))}>
+      <GeneralSlider
+        value={percent}
+        minv={0}
+        maxv={100}
+        step={1}
+        title="Airflow"
+        sign=""
+        unit="%"
+        setValueFn={(chosen) => choose(clamp(Number(chosen), min, max))}
+      />
+    </StepRow>
+  );
+}
+
+/** How far it always stays open. */
+export function MinimumAirflow({ unit }: Pick<Props, 'unit'>) {
+  const { styles, constants } = useLife();
+  const { value = 0, min, max, waits, set } = unit.minAirflow;
+  const [shown, actionfn] = useStepper({ value, min, max, send: set });
+  return (
+    <View style={[styles.row, { gap: constants.space.m }]}>
+      <Text style={styles.value}>Minimum {shown}%</Text>
+      <AdjustBtns label="minimum airflow" step={STEP} loading={waits} actionfn={actionfn} />
+    </View>
+  );
+}

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useSystemLog } from '../data';
+import { IconAirQuality, IconConstantZone, IconWarning } from '../icons/life';
+import type { Row } from '../native';
+import { usePanel } from '../panels/panel';
+import { acSystem, zone } from '../protocol';
+import { useLifeNavigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { NotePill } from './NotePill';
+import { airQualityLevel, hasAirQuality, sensorOf } from './sensor';
+import { TimePill } from './TimePill';
+import { readTempef, type TimeToSetpoint, timeToSetpoint } from './timeToSetpoint';
+import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from './zone';
+
+/** How long the zone of this panel will take to its setpoint. Only told of one that keeps a temperature. */
+function useTimeToSetpoint(system: Row): TimeToSetpoint | undefined {
+  const { reported } = usePanel();
+  const { uid, idx, Mode, temperature, setpoint, maxAir, Area = 0 } = zone.read(reported);
+  const { mode, fanSpeed, supplyAirTemp = 0, UnitCapacity = 14 } = acSystem.read(system);
+  const log = useSystemLog(Mode === 'Climate' ? { uid, type: 'run' } : undefined);
+  if (!temperature || !setpoint) return undefined;
+  return timeToSetpoint({
+    tempef: readTempef(log, `halvio_zones_${idx}`),
+    mode,
+    fanSpeed,
+    actual: temperature,
+    target: setpoint,
+    supply: supplyAirTemp,
+    airflow: maxAir,
+    size: Area > 3 ? Area : 15,
+    scale: UnitCapacity * 10,
+  });
+}
+
+interface Props {
+  system: Row;
+  /** What belongs to the open page, in place of how the air is. */
+  children?: ReactNode;
+}
+
+/** What there is to know of a zone besides its settings. The line keeps its place when there is nothing. */
+export function ZoneNotes({ system, children }: Props) {
+  const { styles, constants } = useLife();
+  const { push } = useLifeNavigation();
+  const { row } = usePanel();
+  const time = useTimeToSetpoint(system);
+  const isConstant = isConstantActive(row) || zone.read(row).actsAsConstant;
+  const line = {
+    minHeight: constants.touch,
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: constants.space.s,
+  } as const;
+  return (
+    <View style={[styles.row, line]}>
+      {isZoneSensorSilent(row) && (
+        <NotePill text="No Comms" icon={(style) => <IconWarning style={style} />} color={constants.btnErrColor} />
+      )}
+      {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
+      {children}
+      {!children && time && <TimePill time={time} />}
+      {!children && hasTouchScreen(row) && hasAirQuality(system) && (
+        <NotePill
+          text={`Air Quality ${airQualityLevel(system)}`}
+          icon={(style) => <IconAirQuality style={style} />}
+          onPress={() => push('LifeComponent', { args: sensorOf(system, 'AQTS') })}
+        />
+      )}
+    </View>
+  );
+}

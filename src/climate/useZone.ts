@@ -1,0 +1,54 @@
+import { usePanel } from '../panels/panel';
+import { useSettings } from '../panels/useSettings';
+import { zone } from '../protocol';
+import { ask } from '../widgets/alert';
+import { hasClimate, setZoneMode, type ZoneMode, zoneSetpointRange, zoneTemperature } from './zone';
+
+const question = (message: string) => ({ message, dismissable: true });
+
+/** The zone of this panel. */
+export function useZone() {
+  const panel = usePanel();
+  const setting = useSettings(zone);
+  const { row, inScene, waitsFor, change } = panel;
+  const { Mode, resumeMode, temperature, hideTemp, hideTemp2, maxAir = 100, minAir = 0 } = zone.read(row);
+  const canClimate = hasClimate(row);
+  const isChanging = waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode);
+
+  /** It can't keep a temperature that it doesn't know. */
+  const lacksReading = async () => {
+    if (temperature) return false;
+    await ask('No Temperature Sensor', ['OK'], question('Climate Mode needs the temperature of this zone.'));
+    return true;
+  };
+  const setMode = async (mode: ZoneMode) => {
+    if (inScene) return change(zone.command('setZoneMode', row, mode));
+    const isHidden = hideTemp || hideTemp2;
+    if (mode === 'Climate' && !isHidden && (await lacksReading())) return;
+    await setZoneMode(panel, mode);
+  };
+
+  return {
+    mode: Mode,
+    /** It gets no air: it is closed, or its AC system is off. In a scene there may be no mode yet. */
+    isIdle: Mode !== 'Open' && Mode !== 'Climate',
+    canClimate,
+    /** Which mode it is on its way to. */
+    pendingMode: isChanging ? (Mode === 'Off' ? resumeMode : Mode) : undefined,
+    setMode,
+    temperature: zoneTemperature(row),
+    setpoint: { ...setting('setpoint', 'setAirconZoneSetpoint'), ...zoneSetpointRange(row), step: 0.5 },
+    maxAirflow: { ...setting('maxAir', 'setAirconZoneMaxAir'), min: minAir, max: 100 },
+    minAirflow: { ...setting('minAir', 'setAirconZoneMinAir'), min: 0, max: maxAir },
+
+    async askToClimateMode() {
+      if (await lacksReading()) return;
+      const message = question('Would you like to switch to Climate Mode?');
+      if ((await ask('Climate Mode Required', ['Yes', 'Cancel'], message)) === 'Yes') await setMode('Climate');
+    },
+    async askToAdaptiveOpenZone() {
+      const answer = await ask('Zone is Closed', ['Yes', 'Cancel'], question('Would you like to open the zone?'));
+      if (answer === 'Yes') await setMode(canClimate ? 'Climate' : 'Open');
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import type { IconStyle } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Disc } from '../widgets/dials/Disc';
+import { useDialSize } from '../widgets/dials/useDialSize';
+
+interface Props {
+  icon: (style: IconStyle) => ReactNode;
+  /** Of the icon; grey by default. */
+  color?: string;
+  /** The component's state in a word or two. */
+  title: string;
+  note?: string;
+}
+
+/** Stands where other panels have their dial: what the component is, and how it is. */
+export function StateDisc({ icon, color, title, note }: Props) {
+  const { styles, constants } = useLife();
+  const { width, height, disc } = useDialSize();
+  const side = disc * 0.36;
+  const text = { maxWidth: disc * 0.84, textAlign: 'center' } as const;
+  return (
+    <View style={[styles.centred, { width, height }]}>
+      <Disc size={disc}>
+        {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
+        <Text
+          aria-live="polite"
+          numberOfLines={2}
+          style={{ ...text, fontSize: disc * (title.length > 8 ? 0.1 : 0.12), color: constants.primaryTextColor }}
+        >
+          {title}
+        </Text>
+        {note && <Text style={{ ...text, fontSize: disc * 0.078, color: constants.secondaryTextColor }}>{note}</Text>}
+      </Disc>
+    </View>
+  );
+}
