@@ -76,17 +76,18 @@ function PowerState({ title, temperature }: { title: string; temperature?: numbe
   );
 }
 
+/** Makes an action tell why, where it's refused. */
+export type Guard = (action: () => void) => () => void;
+
 interface Props {
   unit: ClimateUnit;
   tabs: readonly Tab[];
   head?: ReactNode;
   note?: ReactNode;
-  /** Before the buttons that all units have. */
-  actions?: ReactNode;
+  /** Buttons before those that all units have. */
+  actions?: (guard: Guard) => ReactNode;
   /** What the unit says of itself while it is off. */
   offTitle?: string;
-  /** Under it. */
-  offContent?: ReactNode;
   /** Time left until the sleep timer ends. */
   countdown?: string;
   /** Why nothing of the unit may be changed. */
@@ -95,7 +96,7 @@ interface Props {
 }
 
 /** The control panel of every kind of air conditioner. */
-export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refusal, ...frame }: Props) {
+export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions, ...frame }: Props) {
   const { inScene, tell } = usePanel();
   const [dialog, setDialog] = useState<'sleep' | 'swing'>();
   const { power, sleepTimer, swing } = unit;
@@ -108,7 +109,7 @@ export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refu
     if (isWanted) power.set(true);
     return isWanted;
   };
-  const unlessRefused = (action: () => void) => () => (refusal ? tell(refusal) : action());
+  const guard: Guard = (action) => () => (refusal ? tell(refusal) : action());
 
   return (
     <>
@@ -118,15 +119,12 @@ export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refu
         wake={isOff || refusal ? wake : undefined}
         idle={
           (isOff || tabs.length === 0) && (
-            <>
-              <PowerState title={(isOff && offTitle) || power.text} temperature={unit.temperature} />
-              {isOff && offContent}
-            </>
+            <PowerState title={(isOff && offTitle) || power.text} temperature={unit.temperature} />
           )
         }
         actions={
           <>
-            {frame.actions}
+            {actions?.(guard)}
             <ActionButton
               label="Sleep timer"
               caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text] ?? sleepTimer.text}
@@ -134,7 +132,7 @@ export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refu
               on={sleepTimer.isActive}
               loading={sleepTimer.waits}
               disabled={sleepTimer.waits}
-              onPress={unlessRefused(() => setDialog('sleep'))}
+              onPress={guard(() => setDialog('sleep'))}
             />
             {swing.choices.length > 0 && (
               <ActionButton
@@ -144,7 +142,7 @@ export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refu
                 on={power.value && !!swing.value}
                 loading={swing.waits}
                 disabled={swing.waits}
-                onPress={unlessRefused(() => setDialog('swing'))}
+                onPress={guard(() => setDialog('swing'))}
               />
             )}
             <ActionButton
@@ -154,7 +152,7 @@ export function ClimatePanel({ unit, tabs, offTitle, offContent, countdown, refu
               on={power.value}
               loading={power.waits}
               disabled={power.waits}
-              onPress={unlessRefused(() => power.set(!power.value))}
+              onPress={guard(() => power.set(!power.value))}
             />
           </>
         }

@@ -7,12 +7,13 @@ import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import { useSwipe } from '../panels/useSwipe';
 import { acSystem, zone } from '../protocol';
+import { EvaporativeCpuTyp } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import { acUnitFault } from './acUnit';
 import { ModalGemPerf } from './adviceCards';
-import { ClimatePanel } from './ClimatePanel';
+import { ClimatePanel, type Guard } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
 import { NotePill } from './NotePill';
 import { loadPerformance, type Performance } from './performance';
@@ -21,13 +22,15 @@ import { useACUnit } from './useACUnit';
 import { useACUnitTabs } from './useACUnitTabs';
 import { isWendexOn, toggleWendex } from './wendex';
 
+type ACUnit = ReturnType<typeof useACUnit>;
+
 /** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
 function useZones(): (() => void) | undefined {
   const { row, inScene } = usePanel();
   const { push } = useLifeNavigation();
   const isOpening = useRef(false);
   const { uid, NoOfZones = 0, cpuType } = acSystem.read(row);
-  if (inScene || cpuType === '2' || NoOfZones === 0) return undefined;
+  if (inScene || cpuType === EvaporativeCpuTyp || NoOfZones === 0) return undefined;
   return async () => {
     if (isOpening.current) return;
     isOpening.current = true;
@@ -64,8 +67,30 @@ function PerformanceNote() {
   );
 }
 
+/** How the unit is, and what could be better. The line keeps its place when there is nothing to say. */
+function Notes({ unit }: { unit: ACUnit }) {
+  const { styles, constants } = useLife();
+  const { row } = usePanel();
+  const { locked } = acSystem.read(row);
+  const fault = acUnitFault(row);
+  const isWell = !locked && !fault;
+  const line = {
+    minHeight: constants.touch,
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: constants.space.s,
+  } as const;
+  return (
+    <View style={[styles.row, line]}>
+      {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
+      {fault && <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={constants.btnErrColor} />}
+      {isWell && (unit.power.value ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}
+    </View>
+  );
+}
+
 /** Buttons that only some systems have. */
-function OwnActions({ unit: { quiet, wendex } }: { unit: ReturnType<typeof useACUnit> }) {
+function OwnActions({ unit: { quiet, wendex }, guard }: { unit: ACUnit; guard: Guard }) {
   const panel = usePanel();
   return (
     <>
@@ -76,7 +101,7 @@ function OwnActions({ unit: { quiet, wendex } }: { unit: ReturnType<typeof useAC
           on={isWendexOn(panel.row)}
           loading={wendex.waits}
           disabled={wendex.waits}
-          onPress={() => void toggleWendex(panel)}
+          onPress={guard(() => void toggleWendex(panel))}
         />
       )}
       {quiet.value !== undefined && (
@@ -87,7 +112,7 @@ function OwnActions({ unit: { quiet, wendex } }: { unit: ReturnType<typeof useAC
           on={quiet.value}
           loading={quiet.waits}
           disabled={quiet.waits}
-          onPress={() => quiet.set(!quiet.value)}
+          onPress={guard(() => quiet.set(!quiet.value))}
         />
       )}
     </>
@@ -98,7 +123,7 @@ const LOCKED = 'warning|The AC system is locked. Please contact your installer.'
 
 /** A ducted unit, an evaporative cooler or a virtual VRF system, with the way to its zones. */
 export function ControlPanelACUnit() {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const { row, inScene } = usePanel();
   const { canGoBack, goBack } = useLifeNavigation();
   const unit = useACUnit();
@@ -106,7 +131,6 @@ export function ControlPanelACUnit() {
   const openZones = useZones();
   const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
   const countdown = useSleepCountdown(uid, inScene ? undefined : sleepTimer);
-  const fault = acUnitFault(row);
 
   const swipe = useSwipe((way) => {
     if (way === 'forward') openZones?.();
@@ -122,24 +146,9 @@ export function ControlPanelACUnit() {
         refusal={locked ? LOCKED : undefined}
         hasPin={unit.isVirtualVrf || unit.power.value}
         offTitle={unit.isEvaporative ? Extra.State : ''}
-        offContent={<PerformanceNote />}
         head={openZones && <ZonesLink onPress={openZones} />}
-        note={
-          !inScene && (
-            <View style={[styles.row, { flexWrap: 'wrap', justifyContent: 'center', gap: constants.space.s }]}>
-              {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
-              {fault && (
-                <NotePill
-                  text={`Fault ${fault}`}
-                  icon={(style) => <IconWarning style={style} />}
-                  color={constants.btnErrColor}
-                />
-              )}
-              <EnergyNotes unit={unit} />
-            </View>
-          )
-        }
-        actions={!inScene && <OwnActions unit={unit} />}
+        note={!inScene && <Notes unit={unit} />}
+        actions={(guard) => !inScene && <OwnActions unit={unit} guard={guard} />}
       />
     </View>
   );

@@ -142,7 +142,6 @@ export function EnergyNotes({ unit }: { unit: ACUnit }) {
   const { row } = usePanel();
   const { ecoLock, controlSensor, setpoint } = acSystem.read(row);
   const { min, max } = setpointRange(row);
-  if (!unit.power.value) return null;
   return (
     <>
       {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}

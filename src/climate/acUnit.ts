@@ -35,11 +35,11 @@ export function controlZone(row: Row): string | undefined {
   return followsZone && masterZone < 15 && cpuType !== EvaporativeCpuTyp ? String(masterZone) : undefined;
 }
 
-/** Why the unit isn't well: the code of its fault, or that the hub can't reach its controller. Undefined: all is well. */
+/** Why the unit isn't well, in words; undefined when it is. */
 export function acUnitFault(row: Row): string | undefined {
   const { CpuComm, status } = acSystem.read(row);
   if (CpuComm === '0') return 'No Comms';
-  return status === '' || status.includes('OK') ? undefined : status.trim();
+  return status === '' || status.includes('OK') ? undefined : `Fault ${status.trim()}`;
 }
 
 const REMOTE_SWITCH = 10;

@@ -2,11 +2,15 @@
 import type { PanelTable } from '../panels/panel';
 import { acSystem, splitUnit } from '../protocol';
 import { ControlPanelACUnit } from './ControlPanelACUnit';
+import { ControlPanelBridge } from './ControlPanelBridge';
 import { ControlPanelZone } from './ControlPanelZone';
 import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow, zoneSceneRow } from './sceneSettings';
+import { sensorPanels } from './sensorPanels';
 import { ControlPanelSplitUnit, ControlPanelVrfFCU } from './unitPanels';
 
 export const climatePanels: PanelTable = {
+  ...sensorPanels,
+  Bridge: { panel: ControlPanelBridge },
   Aircon: {
     panel: ControlPanelACUnit,
     answers: (row) => acSystem.read(row).CpuComm !== '0',

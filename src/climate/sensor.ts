@@ -1,20 +1,43 @@
-/** Readings of the sensors that belong to AC systems, zones and units. */
+/** What the sensors of AC systems, zones and units measure, and what that means. */
 import type { Row } from '../native';
-import { acSystem } from '../protocol';
+import { acSystem, vrfUnit, zone } from '../protocol';
+import { splitTemperature } from './splitUnit';
+import { isZoneSensorSilent } from './zone';
 
-type AirQualityLevel = 'Poor' | 'Fair' | 'Good' | 'Great';
+const levels = ['Great', 'Good', 'Fair', 'Poor'] as const;
+type AirQualityLevel = (typeof levels)[number];
 
-const levels: readonly (readonly [level: AirQualityLevel, voc: number, eco2: number])[] = [
-  ['Poor', 2030, 1400],
-  ['Fair', 200, 900],
-  ['Good', 60, 600],
-];
+/** Above which amounts the air is good, fair and poor; in ppb and ppm. */
+const gases = { VOCs: [60, 200, 2030], CO2: [600, 900, 1400] } as const;
 
-/** By the worse of the two gases. */
-export function airQualityLevel(row: Row): AirQualityLevel {
-  const { voc = 0, eco2 = 0 } = acSystem.read(row);
-  return levels.find(([, vocLimit, eco2Limit]) => voc > vocLimit || eco2 > eco2Limit)?.[0] ?? 'Great';
+export interface GasReading {
+  name: keyof typeof gases;
+  amount: number;
+  unit: string;
+  /** From here on the air is poor. */
+  limit: number;
+  level: AirQualityLevel;
 }
+
+function gasReading(name: GasReading['name'], amount: number, unit: string): GasReading {
+  const limits = gases[name];
+  return {
+    name,
+    amount,
+    unit,
+    limit: limits[2],
+    level: levels[limits.filter((each) => amount > each).length] ?? 'Poor',
+  };
+}
+
+/** The worse one first. */
+export function airQuality(row: Row): readonly [GasReading, GasReading] {
+  const { voc = 0, eco2 = 0 } = acSystem.read(row);
+  const [vocs, co2] = [gasReading('VOCs', voc, 'ppb'), gasReading('CO2', eco2, 'ppm')];
+  return levels.indexOf(vocs.level) > levels.indexOf(co2.level) ? [vocs, co2] : [co2, vocs];
+}
+
+export const airQualityLevel = (row: Row): AirQualityLevel => airQuality(row)[0].level;
 
 /** Below this the AC system's controller has no air-quality sensor. */
 const LEAST_ECO2 = 400;
@@ -31,3 +54,66 @@ export const sensorOf = ([uid = '', , ...rest]: Row, type: string): Row => [
   type,
   rest[5] ?? '',
 ];
+
+export interface SensorReading {
+  /** What is measured. */
+  caption: string;
+  text: string;
+  unit: string;
+  /** How it is, in a word. */
+  word: string;
+  hasLowBattery?: boolean;
+  isFaulty?: boolean;
+}
+
+const NONE = { text: '--', unit: '' };
+
+const degrees = (caption: string, value = 0): SensorReading => ({
+  caption,
+  word: 'Current Read',
+  ...(value ? { text: value.toFixed(1), unit: '°C' } : NONE),
+});
+
+/** Percent. */
+export const HumidityWetBorder = 65;
+export const HumidityDryBorder = 35;
+
+function humidity(caption: string, value = 0): SensorReading {
+  if (value <= 0) return { caption, ...NONE, word: '' };
+  const word = value > HumidityWetBorder ? 'Humid' : value < HumidityDryBorder ? 'Dry' : 'Comfortable';
+  return { caption, text: String(value), unit: '%', word };
+}
+
+/** Up to which temperature a room is so. */
+const warmth = [
+  [15, 'Cold'],
+  [20, 'Cool'],
+  [24, 'Comfortable'],
+  [30, 'Warm'],
+] as const;
+
+function zoneReading(row: Row): SensorReading {
+  const { Type, temperature, humidity: percent, battery = 0 } = zone.read(row);
+  const caption = 'ZONE TEMPERATURE';
+  const reading = Type === 'ZoneRHCRFS' ? humidity(caption, percent) : degrees(caption, temperature);
+  const isWarm = reading.unit === '°C' && { word: warmth.find(([end]) => Number(reading.text) < end)?.[1] ?? 'Hot' };
+  return { ...reading, ...isWarm, hasLowBattery: battery > 1, isFaulty: isZoneSensorSilent(row) };
+}
+
+/** By type code. */
+export const sensorReadings: Readonly<Record<string, (row: Row) => SensorReading>> = {
+  SupplyTemp: (row) => degrees('INDUCT TEMPERATURE', acSystem.read(row).supplyAirTemp),
+  RetAirTemp: (row) => degrees('RETURN AIR TEMPERATURE', acSystem.read(row).returnAirTemp),
+  RHTS: (row) => humidity('INDOOR RELATIVE HUMIDITY', acSystem.read(row).humidity),
+  ZoneTempTS: zoneReading,
+  ZoneTempQelsor: zoneReading,
+  ZoneTempCRFS: zoneReading,
+  ZoneTempCS: zoneReading,
+  ZoneRHCRFS: zoneReading,
+  VRFFCUTemp(row) {
+    const { temperature, controlSensor, sensorState } = vrfUnit.read(row);
+    const isFaulty = controlSensor === 'wireless' && !sensorState;
+    return { ...degrees('ACTUAL TEMPERATURE', temperature), isFaulty };
+  },
+  SPLITUnitTemp: (row) => degrees('ACTUAL TEMPERATURE', splitTemperature(row)),
+};

@@ -195,8 +195,11 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const dial = Math.round(
     Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, body * (c.isLandscape ? 0.56 : 0.5), 560 * c.zoomfactor),
   );
+  /** How much larger than on a phone the dial is; other controls that stand in its place grow with it. */
+  const grown = Math.max(1, dial / (270 * c.zoomfactor));
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
   const tile = Math.min(c.devBtnHeight, 110 * c.zoomfactor);
+  const modeTile = Math.round(tile * Math.min(grown, 1.35));
   const option = {
     ...k.centred,
     width: tile,
@@ -232,10 +235,13 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
     main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
     main_controlpanel_selectrow: { ...k.row, height: Math.round(64 * c.zoomfactor), justifyContent: 'center' },
-    main_controlpanel_sliderow: { ...k.row, width: wide, height: Math.round(72 * c.zoomfactor) },
+    main_controlpanel_sliderow: { ...k.row, width: dial + 2 * c.touch, height: Math.round(72 * c.zoomfactor) },
     main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
-    main_controlpanel_speedbar: { width: Math.min(wide, 320 * c.zoomfactor), height: Math.round(120 * c.zoomfactor) },
-    main_controlpanel_modebtn: option,
+    main_controlpanel_speedbar: {
+      width: Math.round(Math.min(c.devWidth - 2 * c.space.l, 320 * c.zoomfactor * grown)),
+      height: Math.round(120 * c.zoomfactor * grown),
+    },
+    main_controlpanel_modebtn: { ...option, width: modeTile, height: Math.round(modeTile * 0.8) },
     main_controlpanel_actionbtn_row: wrap,
     main_controlpanel_actionbtn_btn: option,
     main_controlpanel_actionbtn_icon: k.icon_large,

@@ -45,9 +45,17 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
               mode={name}
               selected={isActive}
               loading={loading && isActive}
-              style={styles.main_controlpanel_actionbtn_icon}
+              style={[styles.main_controlpanel_actionbtn_icon, { width: width * 0.3, height: width * 0.3 }]}
             />
-            <Text style={[styles.main_controlpanel_actionbtn_text, isActive && { color: 'white' }]}>{name}</Text>
+            <Text
+              style={[
+                styles.main_controlpanel_actionbtn_text,
+                { fontSize: width * 0.11 },
+                isActive && { color: 'white' },
+              ]}
+            >
+              {name}
+            </Text>
           </Touch>
         );
       })}

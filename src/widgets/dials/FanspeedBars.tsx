@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { Line, Svg } from '../../icons/drawing/svg';
 import { useLife } from '../../theme/LifeTheme';
 import { speedBars } from './speedBars';
+import { useDialSize } from './useDialSize';
 import { useSlider } from './useSlider';
 
 interface FanspeedBarsProps {
@@ -16,8 +17,8 @@ interface FanspeedBarsProps {
 export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps) {
   const { styles, constants } = useLife();
   const { width, height } = styles.main_controlpanel_speedbar;
-  const { zoomfactor } = constants;
-  const { bars, barWidth, speedAt, isTap } = speedBars(speedsArr.length, { width, height }, zoomfactor);
+  const { typeZoom } = useDialSize();
+  const { bars, barWidth, speedAt, isTap } = speedBars(speedsArr.length, { width, height }, typeZoom);
 
   const { shown, text, gesture, slider } = useSlider({
     label: 'Fan speed',
@@ -55,7 +56,7 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
           bottom: 0,
           width,
           textAlign: 'center',
-          fontSize: 16 * zoomfactor,
+          fontSize: 16 * typeZoom,
           color: constants.secondaryTextColor,
         }}
       >

@@ -1,0 +1,43 @@
+/** How the app reaches a hub, and what hangs behind it. */
+import type { Row } from '../native';
+import { acSystem, hub } from '../protocol';
+
+/** What it says in large letters, and the line under it. */
+export type Caption = readonly [value: string, caption: string];
+
+/** The hub has no contact with the controller of its AC system. */
+function isACSilent(system: Row | undefined): boolean {
+  const { controllerState = 0, CpuComm } = acSystem.read(system);
+  return controllerState > 300 && CpuComm === '0';
+}
+
+const INTERRUPTED = 'Communication Interrupted';
+const ONLY_LOCAL = '2';
+
+/** The first line that holds. `system` is the row of the hub's AC system, if it has one. */
+export function hubLink(row: Row, system?: Row): Caption {
+  const { IP, serverLink = 0, linkState, roomId } = hub.read(row);
+  // A hub that hasn't told them both has no such link.
+  const isCpuCut = ['01', '10'].includes(`${row[hub.at.CpuDetected]}${row[hub.at.cpuLinked]}`);
+  const isLinked = serverLink > 0;
+  const elsewhere: Caption = [Number(roomId) > 90 ? 'Offline' : 'Not Linked', 'Status'];
+  const lines: readonly (Caption | false)[] = IP
+    ? [
+        isACSilent(system) && ['Local', 'AC No Comms'],
+        linkState === ONLY_LOCAL && ['Local', INTERRUPTED],
+        isCpuCut && ['CPU', INTERRUPTED],
+        isLinked && ['Excellent', 'Status'],
+      ]
+    : [
+        isLinked && isCpuCut && ['Online, but CPU', INTERRUPTED],
+        isLinked && isACSilent(system) && ['Online, but AC', 'No Comms'],
+        isLinked && ['Online', 'Status'],
+      ];
+  return lines.find((line) => line !== false) ?? elsewhere;
+}
+
+export function hubAddress(row: Row): Caption {
+  const { IP, hotspot } = hub.read(row);
+  const isOwnNetwork = hotspot && IP.split('.')[3] === '1';
+  return [IP || 'Unknown', isOwnNetwork ? 'HotSpot' : 'IP Address'];
+}
