@@ -1,12 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { loadCompRow } from '../data';
 import { IconActivity, IconMoon, IconPassword, IconWarning, IconWendex } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import { useSwipe } from '../panels/useSwipe';
-import { acSystem, zone } from '../protocol';
+import { acSystem } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -20,6 +19,7 @@ import { loadPerformance, type Performance } from './performance';
 import { useSleepCountdown } from './sleepCountdown';
 import { useACUnit } from './useACUnit';
 import { useACUnitTabs } from './useACUnitTabs';
+import { useOpenZone } from './useOpenZone';
 import { isWendexOn, toggleWendex } from './wendex';
 
 type ACUnit = ReturnType<typeof useACUnit>;
@@ -27,17 +27,10 @@ type ACUnit = ReturnType<typeof useACUnit>;
 /** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
 function useZones(): (() => void) | undefined {
   const { row, inScene } = usePanel();
-  const { push } = useLifeNavigation();
-  const isOpening = useRef(false);
+  const openZone = useOpenZone();
   const { uid, NoOfZones = 0, cpuType } = acSystem.read(row);
   if (inScene || cpuType === EvaporativeCpuTyp || NoOfZones === 0) return undefined;
-  return async () => {
-    if (isOpening.current) return;
-    isOpening.current = true;
-    const first = await loadCompRow([uid, zone.group, 0]);
-    isOpening.current = false;
-    if (first) push('LifeComponent', { args: first.slice(0, 8) });
-  };
+  return () => openZone(uid, 0);
 }
 
 function ZonesLink({ onPress }: { onPress: () => void }) {

@@ -2,17 +2,17 @@
 import { useState } from 'react';
 
 import { AC_SYSTEM, type SystemLog, UNDER_DEV, useSystemLog } from '../data';
-import { IconAirQuality, IconClock, IconSaveMoney, IconZone } from '../icons/life';
+import { IconAirQuality, IconSaveMoney, IconZone } from '../icons/life';
 import { usePanel } from '../panels/panel';
 import { acSystem, type Row } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
-import { isObject } from '../protocol/codecs';
 import { setpointRange } from './acUnit';
 import { setClimateZonesSetpoint } from './acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from './advice';
-import { adviceTitles, ModalGemEta, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
+import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
 import { NotePill } from './NotePill';
-import { timeToSetpoint } from './timeToSetpoint';
+import { TimePill } from './TimePill';
+import { readTempef, timeToSetpoint } from './timeToSetpoint';
 import type { useACUnit } from './useACUnit';
 
 type ACUnit = ReturnType<typeof useACUnit>;
@@ -83,15 +83,9 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
   );
 }
 
-const tempefIn = (log: SystemLog | undefined): readonly number[] => {
-  const system = isObject(log?.datasets) && log.datasets[AC_SYSTEM];
-  return isObject(system) && Array.isArray(system.tempef) ? system.tempef.map(Number) : [];
-};
-
 /** How long the unit will take to its setpoint. Only its own return air tells. */
 function TimeNote() {
   const { row } = usePanel();
-  const [isOpen, setOpen] = useState(false);
   const {
     uid,
     controlSensor,
@@ -105,7 +99,7 @@ function TimeNote() {
   const time =
     setpoint && returnAirTemp
       ? timeToSetpoint({
-          tempef: tempefIn(run),
+          tempef: readTempef(run, AC_SYSTEM),
           mode: unit.mode,
           fanSpeed: unit.fanSpeed,
           actual: returnAirTemp,
@@ -114,17 +108,7 @@ function TimeNote() {
           scale: UnitCapacity * 10,
         })
       : undefined;
-  if (!time || time.likely >= 100) return null;
-  return (
-    <>
-      <NotePill
-        text={`${time.likely} min`}
-        icon={(style) => <IconClock style={style} />}
-        onPress={() => setOpen(true)}
-      />
-      <ModalGemEta modalVisible={isOpen} setVisibleFn={setOpen} wizardGem={time} />
-    </>
-  );
+  return time && time.likely < 100 ? <TimePill time={time} /> : null;
 }
 
 /** Where the zones' own sensors control the system, its setpoint reaches a zone only when it is told so. */

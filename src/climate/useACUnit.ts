@@ -4,23 +4,20 @@ import { usePanel } from '../panels/panel';
 import { type Setting, useSettings } from '../panels/useSettings';
 import { acSystem, vrfUnit, zone } from '../protocol';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/acNames';
-import { useLifeNavigation } from '../state/navigation';
 import { controlZone, setpointRange } from './acUnit';
 import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { isSleepTimerOn } from './labels';
+import { useOpenZone } from './useOpenZone';
 
 /** The zone that decides the setpoint of the panel's AC system. */
 function useControlZone(): { name: string; open: () => void } | undefined {
   const { row } = usePanel();
-  const { push } = useLifeNavigation();
+  const openZone = useOpenZone();
+  const { uid } = acSystem.read(row);
   const idx = controlZone(row);
-  const [[found]] = useLoadComponents(['GetCompKV', idx && row[0], zone.group, idx]);
-  if (!idx) return undefined;
-  return {
-    name: zone.read(found).name || 'a zone',
-    open: () => found && push('LifeComponent', { args: found.slice(0, 8) }),
-  };
+  const [[found]] = useLoadComponents(['GetCompKV', idx && uid, zone.group, idx]);
+  return idx ? { name: zone.read(found).name || 'a zone', open: () => openZone(uid, Number(idx)) } : undefined;
 }
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */

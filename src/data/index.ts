@@ -23,7 +23,7 @@ export * from './quickToggles';
 export { doWhenReady, useDoWhenReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
-export { loadSystemLog, type SystemLog, useSystemLog } from './systemLog';
+export { AC_SYSTEM, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {
   every,
   fetchWithTimeout,

@@ -14,6 +14,9 @@ export interface LogRequest {
   back?: number;
 }
 
+/** Key of an AC system's own entry in the datasets; its zones have theirs beside it. */
+export const AC_SYSTEM = 'halvio_systemsettings_0';
+
 export interface SystemLog {
   /** When the period begins, in local time. */
   start: Date;
@@ -45,9 +48,9 @@ export async function loadSystemLog({ uid, type, back = 0 }: LogRequest): Promis
   }
 }
 
-/** Reads the log when first shown and whenever the request changes; without a request there is none. */
-export function useSystemLog(request: LogRequest | undefined): SystemLog | undefined {
-  const name = JSON.stringify(request);
+/** Reads the log when first shown and whenever the request or `occasion` changes; without a request there is none. */
+export function useSystemLog(request: LogRequest | undefined, occasion = ''): SystemLog | undefined {
+  const name = request && JSON.stringify({ ...request, occasion });
   const [held, setHeld] = useState<{ name?: string; log?: SystemLog }>({});
 
   useEffect(() => {
@@ -59,4 +62,16 @@ export function useSystemLog(request: LogRequest | undefined): SystemLog | undef
     };
   }, [name]);
   return held.name === name ? held.log : undefined;
+}
+
+const MISSING = 65535;
+
+/** The samples of a day, one every five minutes: each but the first comes as the change from the one before. */
+export function readSeries(series: unknown): (number | undefined)[] {
+  let last = 0;
+  return (Array.isArray(series) ? series : []).map((change) => {
+    if (typeof change !== 'number' || change === MISSING) return undefined;
+    last += change;
+    return last;
+  });
 }
