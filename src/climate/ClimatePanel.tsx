@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
 
 import {
   IconACMode,
@@ -12,12 +11,10 @@ import {
 } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
+import { StateDisc } from '../panels/StateDisc';
 import { useSteps } from '../panels/useSteps';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
-import { useLife } from '../theme/LifeTheme';
-import { Disc } from '../widgets/dials/Disc';
 import { inDegrees } from '../widgets/dials/SetpointFace';
-import { useDialSize } from '../widgets/dials/useDialSize';
 import { wantsACUnitOn } from './acUnit';
 import type { ClimateUnit } from './climateUnit';
 import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from './labels';
@@ -58,22 +55,6 @@ export function useUnitTabs(unit: ClimateUnit) {
       page: <ModePage unit={unit} />,
     },
   } satisfies Record<string, Tab>;
-}
-
-/** Stands where the dial is while there is nothing to set. */
-function PowerState({ title, temperature }: { title: string; temperature?: number }) {
-  const { styles, constants } = useLife();
-  const { width, height, disc } = useDialSize();
-  const small = { fontSize: disc * 0.078, color: constants.secondaryTextColor };
-  return (
-    <View style={[styles.centred, { width, height }]}>
-      <Disc size={disc}>
-        <IconAircon style={{ width: disc * 0.36, height: disc * 0.36, color: constants.secondaryTextColor }} />
-        <Text style={{ fontSize: disc * 0.12, color: constants.primaryTextColor }}>{title}</Text>
-        <Text style={small}>{temperature ? `Now ${inDegrees(temperature)}°` : ' '}</Text>
-      </Disc>
-    </View>
-  );
 }
 
 /** Makes an action tell why, where it's refused. */
@@ -119,7 +100,11 @@ export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions
         wake={isOff || refusal ? wake : undefined}
         idle={
           (isOff || tabs.length === 0) && (
-            <PowerState title={(isOff && offTitle) || power.text} temperature={unit.temperature} />
+            <StateDisc
+              icon={(style) => <IconAircon style={style} />}
+              title={(isOff && offTitle) || power.text}
+              note={unit.temperature ? `Now ${inDegrees(unit.temperature)}°` : ''}
+            />
           )
         }
         actions={

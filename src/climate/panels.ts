@@ -3,6 +3,7 @@ import type { PanelTable } from '../panels/panel';
 import { acSystem, splitUnit } from '../protocol';
 import { ControlPanelACUnit } from './ControlPanelACUnit';
 import { ControlPanelBridge } from './ControlPanelBridge';
+import { ControlPanelWendex } from './ControlPanelWendex';
 import { ControlPanelZone } from './ControlPanelZone';
 import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow, zoneSceneRow } from './sceneSettings';
 import { sensorPanels } from './sensorPanels';
@@ -16,6 +17,7 @@ export const climatePanels: PanelTable = {
     answers: (row) => acSystem.read(row).CpuComm !== '0',
     summary: acUnitSceneRow,
   },
+  Wendex: { panel: ControlPanelWendex },
   ZONE: { panel: ControlPanelZone, summary: zoneSceneRow },
   SPLITUNIT: {
     panel: ControlPanelSplitUnit,
