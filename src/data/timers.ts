@@ -3,19 +3,26 @@ import { AppState } from 'react-native';
 
 import { cloudFetch } from '../native/http';
 
-export type Later = (key: string, ms: number, action: () => void) => void;
+export interface Later {
+  (key: string, ms: number, action: () => void): void;
+  /** Doesn't let the key's pending action wait any longer. */
+  now(key: string): void;
+}
 
 /** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
 export function createLater(): Later {
-  const pending = new Map<string, ReturnType<typeof setTimeout>>();
-  return (key, ms, action) => {
-    clearTimeout(pending.get(key));
-    const timer = setTimeout(() => {
-      pending.delete(key);
-      action();
-    }, ms);
-    pending.set(key, timer);
+  const pending = new Map<string, { timer: ReturnType<typeof setTimeout>; action: () => void }>();
+  const now = (key: string) => {
+    const { timer, action } = pending.get(key) ?? {};
+    clearTimeout(timer);
+    pending.delete(key);
+    action?.();
   };
+  const later = (key: string, ms: number, action: () => void) => {
+    clearTimeout(pending.get(key)?.timer);
+    pending.set(key, { action, timer: setTimeout(() => now(key), ms) });
+  };
+  return Object.assign(later, { now });
 }
 
 /**

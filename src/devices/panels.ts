@@ -1,6 +1,8 @@
 /** The control panels of everything that switches, opens, locks or heats, by type code. */
 import type { PanelKind, PanelTable } from '../panels/panel';
 import { device } from '../protocol';
+import { ControlPanelFireplaceFennow } from './ControlPanelFireplaceFennow';
+import { ControlPanelLight } from './ControlPanelLight';
 import { ControlPanelPlug } from './ControlPanelPlug';
 import { deviceSceneRow } from './sceneSettings';
 
@@ -11,4 +13,15 @@ const plug: PanelKind = {
   sendsInOldScenes: true,
 };
 
-export const devicePanels: PanelTable = { CGPO: plug, CACR: plug, CACRSW: plug, CVFC: plug };
+const light: PanelKind = { ...plug, panel: ControlPanelLight };
+
+export const devicePanels: PanelTable = {
+  CL5: light,
+  CACD: light,
+  CACDSW: light,
+  CGFPR: { ...light, panel: ControlPanelFireplaceFennow },
+  CGPO: plug,
+  CACR: plug,
+  CACRSW: plug,
+  CVFC: plug,
+};

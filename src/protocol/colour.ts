@@ -35,6 +35,12 @@ export function spectrumRGBToHSL(packed: number): number {
   return Math.round(hue > 270 ? hue - 270 : hue + 90);
 }
 
+/** From 0.5 (full) to 1 (white): how pale a packed colour is. Darker colours count as full. */
+export function paleness(packed: number): number {
+  const channels = spectrumRGBToRgb(packed);
+  return Math.max(0.5, (Math.max(...channels) + Math.min(...channels)) / 510);
+}
+
 /** The colour of a spectrum hue at a lightness from 0 (black) to 1 (white), fully saturated. */
 export function hslToRGBAVarL(spectrumHue: number, lightness: number): RGB {
   const hue = spectrumHue < 90 ? spectrumHue + 270 : spectrumHue - 90;
@@ -140,6 +146,14 @@ export function getColorTempNameByKelvin(kelvin: number): string {
 const coolTint = [181, 253, 245] as const;
 const warmTint = [251, 224, 184] as const;
 
+/** What a white looks like, from 0 (cool) to 100 (warm). */
+export function whiteTone(percentage: number): RGB {
+  const warmth = Math.min(100, Math.max(0, percentage)) / 50 - 1;
+  const tint = warmth < 0 ? coolTint : warmTint;
+  const channel = (index: 0 | 1 | 2) => Math.round(255 - (255 - tint[index]) * Math.abs(warmth));
+  return { r: channel(0), g: channel(1), b: channel(2) };
+}
+
 /** The colour that shows a light in a small square: its colour in mode "1", else its white tone. */
 export function tempOrColorSquareRGBValue(
   colourMode: string | number,
@@ -147,7 +161,6 @@ export function tempOrColorSquareRGBValue(
   packed: number,
 ): string {
   if (String(colourMode) === '1') return `rgb(${spectrumRGBToRgb(packed).join(',')})`;
-  const warmth = Math.min(100, Math.max(0, Number(colourTemperature) || 0)) / 50 - 1;
-  const tint = warmth < 0 ? coolTint : warmTint;
-  return `rgb(${tint.map((channel) => Math.round(255 - (255 - channel) * Math.abs(warmth))).join(',')})`;
+  const { r, g, b } = whiteTone(Number(colourTemperature) || 0);
+  return `rgb(${r},${g},${b})`;
 }

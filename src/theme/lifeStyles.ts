@@ -235,7 +235,11 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
     main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
     main_controlpanel_selectrow: { ...k.row, height: Math.round(64 * c.zoomfactor), justifyContent: 'center' },
-    main_controlpanel_sliderow: { ...k.row, width: dial + 2 * c.touch, height: Math.round(72 * c.zoomfactor) },
+    main_controlpanel_sliderow: {
+      ...k.row,
+      width: dial + 2 * c.touch,
+      height: Math.round(72 * c.zoomfactor * Math.min(grown, 1.35)),
+    },
     main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
     main_controlpanel_speedbar: {
       width: Math.round(Math.min(c.devWidth - 2 * c.space.l, 320 * c.zoomfactor * grown)),

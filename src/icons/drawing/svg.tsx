@@ -13,6 +13,7 @@ export {
   Line,
   LinearGradient,
   Path,
+  RadialGradient,
   Rect,
   Stop,
   Text as SvgText,

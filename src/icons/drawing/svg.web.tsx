@@ -12,6 +12,7 @@ export const Image = 'image';
 export const Line = 'line';
 export const LinearGradient = 'linearGradient';
 export const Path = 'path';
+export const RadialGradient = 'radialGradient';
 export const Rect = 'rect';
 export const Stop = 'stop';
 export const SvgText = 'text';

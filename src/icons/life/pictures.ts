@@ -86,6 +86,7 @@ export const IconBright = plain(images.bright);
 export const IconDevice = plain(images.device);
 export const IconDiverter = plain(images.diverter);
 export const IconDoor = plain(images.door);
+export const IconEffects = plain(images.effects);
 export const IconFillWater = plain(images.fillwater);
 export const IconFire = plain(images.fire);
 export const IconFlower = plain(images.flower);

@@ -42,6 +42,7 @@ import {
   mdiCoffeeOutline,
   mdiCogOutline,
   mdiCogRefreshOutline,
+  mdiCreationOutline,
   mdiDevices,
   mdiDoorClosed,
   mdiDoorOpen,
@@ -241,6 +242,7 @@ export const vectorImages = {
 
   // Lights and switched devices
   bulb: { vb, d: mdiLightbulbOutline, d1: mdiLightbulbOnOutline },
+  effects: picture(mdiCreationOutline),
   pendant: picture(mdiCeilingLightOutline),
   xmas: picture(mdiPineTreeVariantOutline),
   coffee: picture(mdiCoffeeOutline),

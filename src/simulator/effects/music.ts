@@ -39,7 +39,7 @@ function playTrack(home: Home, track?: string) {
     () => {
       const position = home.clock.now() - started;
       if (position > TRACK) stop();
-      const level = Math.round(50 + 40 * Math.sin(position / 400));
+      const level = Math.round(130 + 110 * Math.sin(position / 400));
       home.emit('onMusicPosAndDB', `${track === 'EffectStart' ? -1 : Math.round(position / 1000)}|${level}`);
     },
     PLAYER,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { hslToRGBAVarL } from '../../protocol/colour';
@@ -11,6 +10,8 @@ import { useDialSize } from './useDialSize';
 interface ColorPickerProps {
   /** An angle of the app's colour wheels. */
   value: number;
+  /** By default the full colour. */
+  lightness?: number;
   /** The lightness runs from 0.5, the full colour, to 1, white. */
   setValueFn: (angle: number, lightness: number) => void;
 }
@@ -23,10 +24,10 @@ const tint = (hue: number, lightness: number) => {
 };
 
 /** Picks the colour of a light: its hue on the outer ring, then how pale it is on the inner one. */
-export function ColorPicker({ value, setValueFn }: ColorPickerProps) {
+export function ColorPicker({ value, lightness: given = FULL, setValueFn }: ColorPickerProps) {
   const { disc, zoom } = useDialSize();
   const [hue, setHue] = useShownValue(value);
-  const [lightness, setLightness] = useState(FULL);
+  const [lightness, setLightness] = useShownValue(given);
   const choose = (nextHue: number, nextLightness: number) => {
     setHue(nextHue);
     setLightness(nextLightness);

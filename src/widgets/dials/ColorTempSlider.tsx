@@ -1,6 +1,6 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
-import { getColorTempNameByKelvin, percentage2Kelvin } from '../../protocol/colour';
+import { getColorTempNameByKelvin, percentage2Kelvin, whiteTone } from '../../protocol/colour';
 import { useLife } from '../../theme/LifeTheme';
 import { Dial } from './Dial';
 import { Track } from './Track';
@@ -21,10 +21,16 @@ const toCoolAndWarm = {
 };
 const nameOf = (percent: number) => getColorTempNameByKelvin(percentage2Kelvin(Math.round(percent)));
 
+function toneOf(percent: number): string {
+  const { r, g, b } = whiteTone(percent);
+  return `rgb(${r},${g},${b})`;
+}
+
 /** Picks the white of a light. */
 export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
-  const { constants } = useLife();
-  const { typeZoom } = useDialSize();
+  const { styles, constants } = useLife();
+  const { disc, typeZoom } = useDialSize();
+  const glass = { width: 0.9 * disc, height: 0.9 * disc, borderRadius: disc };
   return (
     <Dial
       label="Colour temperature"
@@ -36,7 +42,11 @@ export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
       knob={() => ({ backgroundColor: constants.btnBorderColor })}
       track={(ring, width) => <Track ring={ring} width={width} {...toCoolAndWarm} />}
     >
-      {(_, name) => <Text style={{ fontSize: 16 * typeZoom, color: constants.secondaryTextColor }}>{name}</Text>}
+      {(percent, name) => (
+        <View style={[styles.centred, glass, { backgroundColor: toneOf(percent) }]}>
+          <Text style={{ fontSize: 16 * typeZoom, color: 'rgba(0,0,0,0.65)' }}>{name}</Text>
+        </View>
+      )}
     </Dial>
   );
 }

@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { View } from 'react-native';
 
 import { Defs, Path, Svg, SvgText, TextPath } from '../../icons/drawing/svg';
@@ -13,6 +13,8 @@ interface DimmerControlProps {
   setValueFn: (level: number) => void;
   /** The lowest brightness that the light allows; anything but a number counts as 0. */
   brigLimit: number;
+  /** What the disc in the middle shows; by default a sun. */
+  children?: ReactNode;
 }
 
 const dark = 'rgba(81,81,81,1)';
@@ -28,7 +30,7 @@ const chord = Math.sin((HALF * Math.PI) / 180);
 const rise = 1 - Math.cos((HALF * Math.PI) / 180);
 
 /** Three fixed levels of brightness. Those below the light's lowest can't be pressed. */
-export function DimmerControl({ setValueFn, brigLimit }: DimmerControlProps) {
+export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControlProps) {
   const { styles, constants } = useLife();
   const { width, height, ring, disc, zoom } = useDialSize();
   const id = useId();
@@ -77,7 +79,7 @@ export function DimmerControl({ setValueFn, brigLimit }: DimmerControlProps) {
         ))}
       </Svg>
       <Disc size={disc}>
-        <IconBright style={{ width: ring.radius / 1.5, height: ring.radius / 1.5, color: 'gold' }} />
+        {children ?? <IconBright style={{ width: ring.radius / 1.5, height: ring.radius / 1.5, color: 'gold' }} />}
       </Disc>
       {presets.map(({ name, level, from }) => {
         const { x, y } = polarToCartesian(from + HALF, middle);

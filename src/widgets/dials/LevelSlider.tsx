@@ -65,7 +65,9 @@ export function LevelSlider({ name, value, setValueFn, brigLimit, width, height,
         />
       </Svg>
       {!isVertical && (
-        <Text style={[styles.note, { position: 'absolute', top: 0, width, textAlign: 'center' }]}>{text}</Text>
+        <Text style={[styles.note, { position: 'absolute', top: 0, width, fontSize: height / 6, textAlign: 'center' }]}>
+          {text}
+        </Text>
       )}
       {!Number.isNaN(shown) && (
         <Knob

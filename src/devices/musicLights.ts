@@ -1,0 +1,58 @@
+/** Music on the phone drives the lamps whose effect is "music". */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { send } from '../data';
+import { useNativeEvent } from '../data/useNativeEvent';
+import type { Row } from '../native';
+import { appCommand, deviceSystem } from '../protocol';
+import { lightEffects } from '../protocol/lightEffects';
+import { runningEffect } from './light';
+
+/** Quieter passages change nothing. */
+const LOUD = 100;
+const LEVEL_ONLY = -1;
+
+/** The order of the three values in red, green and blue turns with the level. */
+const orders = [
+  [0, 1, 2],
+  [1, 2, 0],
+  [1, 0, 2],
+  [2, 1, 0],
+] as const;
+
+/** The colour for a level that comes after another one; undefined when the lamps stay as they are. */
+export function musicColour(level: number, before: number): [r: number, g: number, b: number] | undefined {
+  if (level <= LOUD) return undefined;
+  const both = Math.log(level + before + 2);
+  const change = Math.abs(Math.trunc(((Math.log(level + 1) - both) / (Math.log(before + 1) - both)) * 100));
+  const third = level > change ? 20_000 / (level + change) : 10_000 / (level - change);
+  const values = [level, change, Math.abs(Math.floor(third))].map((value) => Math.min(255, value));
+  const channel = (place: 0 | 1 | 2) => values[orders[level % 4]?.[place] ?? place] ?? 0;
+  return values.some(Number.isNaN) ? undefined : [channel(0), channel(1), channel(2)];
+}
+
+/** `play(true)` has the phone's music drive the lamps; it ends with the lamp's effect, or with the panel that started it. */
+export function useMusicLights(row: Row) {
+  const [isPlaying, setPlaying] = useState(false);
+  const before = useRef<number>(undefined);
+
+  const play = (starts: boolean) => {
+    setPlaying(starts);
+    void send(appCommand('playLocalMusic', starts ? 'EffectStart' : 'EffectPause'));
+  };
+
+  useNativeEvent('onMusicPosAndDB', ({ position, level }) => {
+    if (!isPlaying || position !== LEVEL_ONLY || level === undefined) return;
+    if (runningEffect(row) !== lightEffects.music) return play(false); // refused, or ended elsewhere
+    const colour = before.current === undefined ? undefined : musicColour(level, before.current);
+    before.current = level;
+    if (colour) void send(deviceSystem.command('playMusicLights', row, ...colour));
+  });
+
+  const end = useEffectEvent(() => {
+    if (isPlaying) play(false);
+  });
+  useEffect(() => () => end(), []);
+
+  return play;
+}

@@ -1,0 +1,66 @@
+import { useTimeout } from '../data';
+import { usePanel } from '../panels/panel';
+import { type Setting, useSettings } from '../panels/useSettings';
+import { device } from '../protocol';
+import { lightEffects } from '../protocol/lightEffects';
+import { ask } from '../widgets/alert';
+import { useShownValue } from '../widgets/shownValue';
+import { canFollowMusic, colourOf, dancesTo, runningEffect } from './light';
+import { useMusicLights } from './musicLights';
+
+/** While a finger looks for a colour, the lamp waits until it has come to rest. */
+const REST = 1000;
+
+/** What the panel of a lamp sets. A change that nobody would see offers to switch the lamp on. */
+export function useLight() {
+  const { row, change, waitsFor, inScene } = usePanel();
+  const setting = useSettings(device);
+  const later = useTimeout();
+  const playMusic = useMusicLights(row);
+  const [colour, showColour] = useShownValue(colourOf(row));
+  const power = setting('On', 'toggleLightPower');
+  const white = setting('colourTemp', 'setLightColorTemp');
+  const effect = setting('Fx', 'setLightFx');
+
+  const offerPower = async () => {
+    if (power.value || inScene) return;
+    const question = { message: 'Would you like to turn the light on?', dismissable: true };
+    if ((await ask('Light is Off', ['Yes', 'Cancel'], question)) === 'Yes') power.set(true);
+  };
+  const visibly = <Value>({ waits, set }: Pick<Setting<Value>, 'waits' | 'set'>) => ({
+    waits,
+    set(value: NonNullable<Value>) {
+      set(value);
+      void offerPower();
+    },
+  });
+
+  const chooseWhite = (percent: number) => {
+    later.now('colour'); // it was chosen first, and the lamp must end in the last choice
+    white.set(percent);
+  };
+  const chooseColour = (packed: number) => {
+    const send = () => change(device.command('setLightColorRGB', row, packed));
+    showColour(packed);
+    if (inScene) send();
+    else later('colour', REST, send);
+  };
+  const chooseEffect = (chosen: number) => {
+    if (!inScene && dancesTo(row, chosen)) playMusic(true);
+    else if (!inScene && dancesTo(row, runningEffect(row))) playMusic(false);
+    effect.set(chosen);
+  };
+  const toggleEffect = (tapped: number) => {
+    if (dancesTo(row, tapped) && !canFollowMusic(row)) void ask('RGB Lights music effect need local Wi-Fi to work.');
+    else visibly({ ...effect, set: chooseEffect }).set(tapped === runningEffect(row) ? lightEffects.none : tapped);
+  };
+
+  return {
+    power,
+    brightness: visibly(setting('Brig', 'setLightBrightness')),
+    white: visibly({ ...white, set: chooseWhite }),
+    colour: { value: colour, ...visibly({ waits: waitsFor(device.at.red), set: chooseColour }) },
+    effect: { waits: effect.waits, toggle: toggleEffect },
+    speed: visibly(setting('Acce', 'setLightAcce')),
+  };
+}
