@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLoadComponents } from '../data';
 import { IconDoctor, IconHub } from '../icons/life';
@@ -9,6 +9,8 @@ import { usePanel } from '../panels/panel';
 import { acSystem, hub } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
+import { Disc } from '../widgets/dials/Disc';
+import { useDialSize } from '../widgets/dials/useDialSize';
 import { hubAddress, hubLink } from './hub';
 
 /** A hub: how it is reached, and the way to the diagnosis. */
@@ -18,7 +20,8 @@ export function ControlPanelBridge() {
   const { row } = usePanel();
   const { uid, DeviceName, cpuId } = hub.read(row);
   const [[system]] = useLoadComponents(['GetCompKV', uid, acSystem.group, '0']);
-  const side = styles.main_controlpanel_wheel.width * 0.5;
+  const { disc } = useDialSize();
+  const side = disc * 0.55;
   return (
     <PanelFrame
       hasPin={false}
@@ -30,18 +33,20 @@ export function ControlPanelBridge() {
         />
       }
     >
-      <NameBlock name={DeviceName}>
-        <Text style={styles.value}>Hub ID:{uid}</Text>
-        {cpuId.length === 9 && <Text style={styles.value}>Aircon CPU ID:{cpuId}</Text>}
-      </NameBlock>
+      <NameBlock
+        name={DeviceName}
+        lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}
+      />
       <View style={[styles.centred, styles.main_controlpanel_wheel]}>
-        <IconHub style={{ width: side, height: side, color: constants.panelIconColor }} />
+        <Disc size={disc}>
+          <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
+        </Disc>
       </View>
       <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
-        {[hubLink(row, system), hubAddress(row)].map(([value, caption]) => (
-          <View key={caption} style={[styles.fill, styles.centred, { gap: constants.space.xs }]}>
-            <Text style={[styles.title, { textAlign: 'center' }]}>{value}</Text>
-            <Text style={[styles.note, { textAlign: 'center' }]}>{caption}</Text>
+        {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
+          <View key={place} style={styles.fill}>
+            <NameBlock name={value} lines={[caption]} />
           </View>
         ))}
       </View>

@@ -1,5 +1,5 @@
 /** What the sensors measure, on one panel for all of them. */
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ChartsRow } from '../panels/ChartsRow';
 import { NameBlock } from '../panels/NameBlock';
@@ -21,9 +21,7 @@ function ControlPanelSensor() {
   const { caption, text, unit, word, hasLowBattery, isFaulty } = reading;
   return (
     <PanelFrame hasPin={false} actions={<ChartsRow />}>
-      <NameBlock name={name}>
-        <Text style={styles.note}>{caption}</Text>
-      </NameBlock>
+      <NameBlock name={name} lines={[caption]} />
       <SpinMeter
         style={styles.main_controlpanel_wheel}
         typ={Type}
@@ -45,9 +43,7 @@ function ControlPanelAirQuality() {
   const side = (styles.main_controlpanel_sliderow.width - gap) / 2;
   return (
     <PanelFrame hasPin={false} actions={<ChartsRow />}>
-      <NameBlock name={component.read(row).name}>
-        <Text style={styles.note}>INDOOR AIR QUALITY</Text>
-      </NameBlock>
+      <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY']} />
       <View style={[styles.row, { gap }]}>
         {[worse, better].map(({ name, amount, unit, limit, level }) => (
           <MetaMeter
@@ -58,7 +54,7 @@ function ControlPanelAirQuality() {
             unit={unit}
             pfstring={level}
             rts={[
-              [limit, constants.idleColor],
+              [limit, 'transparent'],
               [amount, level === 'Great' || level === 'Good' ? 'mediumseagreen' : 'orange'],
             ]}
           />
