@@ -93,15 +93,16 @@ function TimeNote() {
     returnAirTemp,
     supplyAirTemp = 0,
     UnitCapacity = 14,
-    ...unit
+    mode,
+    fanSpeed,
   } = acSystem.read(row);
   const run = useSystemLog(controlSensor === 'RAS' ? { uid, type: 'run' } : undefined);
   const time =
     setpoint && returnAirTemp
       ? timeToSetpoint({
           tempef: readTempef(run, AC_SYSTEM),
-          mode: unit.mode,
-          fanSpeed: unit.fanSpeed,
+          mode,
+          fanSpeed,
           actual: returnAirTemp,
           target: setpoint,
           supply: supplyAirTemp,

@@ -8,7 +8,7 @@ import { airflowOfCapacity } from './unitCapacity';
 import { hasClimate } from './zone';
 
 /** The system's zones in the order of their indexes; undefined as soon as one can't be read. */
-async function loadZones(row: Row): Promise<Row[] | undefined> {
+export async function loadZones(row: Row): Promise<Row[] | undefined> {
   const zones: Row[] = [];
   const { uid, NoOfZones = 0 } = acSystem.read(row);
   for (let idx = 0; idx < NoOfZones; idx++) {

@@ -1,0 +1,34 @@
+/** What a zone can be set up as. */
+import type { Row } from '../native';
+import { zone } from '../protocol';
+
+const NO_SENSOR = 255;
+
+export interface ZoneKind {
+  label: string;
+  ZoneType: 'opcl' | 'const' | 'auto';
+  SensType: number;
+  /** Of constant zones. */
+  Bypass?: boolean;
+  ConstClimate?: boolean;
+}
+
+const constant = { ZoneType: 'const', SensType: NO_SENSOR } as const;
+
+/** By the zone's type and a code: that of its sensor, or for constant zones 1 for the bypass and 10 for a sensor. */
+export const zoneCtrlTypeMap: Readonly<Record<string, ZoneKind>> = {
+  'const,0': { label: 'Constant without temp sensor', ...constant },
+  'const,10': { label: 'Constant with temp sensor', ...constant, ConstClimate: true },
+  'const,1': { label: 'Constant bypass', ...constant, Bypass: true },
+  'opcl,255': { label: 'Open/Close', ZoneType: 'opcl', SensType: NO_SENSOR },
+  'auto,3': { label: 'Wireless sensor', ZoneType: 'auto', SensType: 3 },
+  'auto,0': { label: 'Touch screen', ZoneType: 'auto', SensType: 0 },
+  'auto,4': { label: 'Wired sensor', ZoneType: 'auto', SensType: 4 },
+  'auto,2': { label: 'Qelsor controller', ZoneType: 'auto', SensType: 2 },
+};
+
+/** The zone's own key in `zoneCtrlTypeMap`. */
+export function zoneKindOf(row: Row): string {
+  const { ZoneType, SensType, Bypass, ConstClimate } = zone.read(row);
+  return `${ZoneType},${ZoneType === 'const' ? Number(ConstClimate) * 10 + Number(Bypass) : SensType}`;
+}

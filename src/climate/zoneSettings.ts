@@ -1,0 +1,100 @@
+/** Settings of a zone that concern its whole AC system. The others are plain: see `useSettings(zone)`. */
+import { load, send, sleep } from '../data';
+import type { Call, Row } from '../native';
+import { NO_ANSWER } from '../panels/PanelHost';
+import type { Panel } from '../panels/panel';
+import { acSystem, manageSite, zone } from '../protocol';
+import { appState } from '../state/app';
+import { loadZones } from './acUnitCommands';
+import { type ZoneKind, zoneCtrlTypeMap, zoneKindOf } from './zoneKinds';
+
+type Changing = Pick<Panel, 'row' | 'change' | 'tell'>;
+
+const NO_MASTER = '15';
+
+/** Makes this zone the one that the system follows; the master zone itself gives that up. */
+export function toggleMasterZone({ row, change, tell }: Changing) {
+  const { idx, proto, masterZone } = zone.read(row);
+  if (proto === '1') return tell('info|Your AC controller does not support a master zone.');
+  const isMaster = String(masterZone) === idx;
+  change(acSystem.command('setAirconMasterZone', row, !isMaster, Number(idx)), {
+    field: zone.at.masterZone,
+    value: isMaster ? NO_MASTER : idx,
+  });
+}
+
+/** Undefined unless all zones can be read: a constant one among the missing must never count as none. */
+async function loadSystem(uid: string) {
+  const [row] = (await load(['GetCompKV', uid, acSystem.group, '0'])) ?? [];
+  const zones = (row && (await loadZones(row))) ?? [];
+  const system = acSystem.read(row);
+  const isWhole = zones.length === system.NoOfZones && zones.every((each) => each.length > zone.at.Area);
+  return isWhole ? { system, zones: zones.map(zone.read) } : undefined;
+}
+
+const NO_SLOT = 255;
+const FULL = 'warning|Exceed number of constant, please change number of constant first.';
+
+/** The lowest slot for constant zones that none has. Without one the user is told why. */
+async function findFreeSlot(uid: string, tell: Panel['tell']): Promise<number | undefined> {
+  const found = await loadSystem(uid);
+  const taken = found?.zones.flatMap(({ ZoneType, Const }) => (ZoneType === 'const' ? Const : []));
+  const slots = Array.from({ length: found?.system.NoOfConstants ?? 0 }, (_, slot) => slot);
+  const free = slots.find((slot) => !taken?.includes(slot));
+  if (free === undefined) tell(found ? FULL : NO_ANSWER);
+  return free;
+}
+
+/** What remains to be set once the zone is a constant one. Switching one of the two on switches the other off. */
+function constantOption(row: Row, { Bypass = false, ConstClimate = false }: ZoneKind): Call | undefined {
+  const now = zone.read(row);
+  if (Bypass && !now.Bypass) return zone.command('setZoneBypass', row, true);
+  if (ConstClimate && !now.ConstClimate) return zone.command('setConstClimate', row, true);
+  if (!Bypass && now.Bypass && !ConstClimate) return zone.command('setZoneBypass', row, false);
+  if (!ConstClimate && now.ConstClimate && !Bypass) return zone.command('setConstClimate', row, false);
+  return undefined;
+}
+
+/** Sets a zone up as another kind: a key of `zoneCtrlTypeMap`. */
+export async function setZoneKind({ row, change, tell }: Changing, key: string): Promise<void> {
+  const kind = zoneCtrlTypeMap[key];
+  if (!kind || key === zoneKindOf(row)) return;
+  const { ZoneType, SensType } = kind;
+  const { uid, ZoneType: typeNow } = zone.read(row);
+  const isConstant = ZoneType === 'const';
+  const isNewType = ZoneType !== typeNow;
+
+  const slot = isConstant && isNewType ? await findFreeSlot(uid, tell) : NO_SLOT;
+  if (slot === undefined) return;
+  const setType = zone.command('setZoneType', row, SensType, ZoneType, slot);
+  const option = isConstant && constantOption(row, kind);
+  if (option) change(option, { after: isNewType ? [setType] : [] });
+  else if (isNewType) change(setType, { field: zone.at.ZoneType, value: ZoneType });
+  else change(setType, { field: zone.at.SensType, value: SensType });
+
+  // Nobody switches the bypass.
+  if (kind.Bypass) await send(manageSite.unpinDevice(appState().selectedsiteid, row));
+}
+
+/**
+ * Keeps the area that the system's constant zones cover in step with those zones. False, and nothing is written, when one
+ * of them can't be read.
+ */
+export async function recountConstantArea(uid: string): Promise<boolean> {
+  const found = await loadSystem(uid);
+  if (!found) return false;
+  const { system, zones } = found;
+  const constants = zones.filter(({ ZoneType }) => ZoneType === 'const');
+  const bypasses = constants.filter(({ Bypass }) => Bypass);
+  for (const { row, Area } of bypasses) if (Area !== 1) await send(zone.command('setZoneArea', row, 1));
+
+  const others = constants.filter(({ Bypass }) => !Bypass).reduce((sum, { Area = 0 }) => sum + Area, 0);
+  const area = bypasses.length + others;
+  const covered = system.CnstCtrlArea ?? 0;
+  const isWrong = bypasses.length > 0 ? area > covered : others > 0 && others !== covered;
+  if (system.cnstCtrlAreaEn && isWrong) {
+    await sleep(1000);
+    await send(acSystem.command('setCnstCtrlArea', system.row, area));
+  }
+  return true;
+}
