@@ -47,6 +47,8 @@ export class MovableClock implements Clock {
     return () => stop();
   };
 
+  awaits = (key: string): boolean => this.pending.some((entry) => entry.key === key);
+
   sleep = (ms: number): Promise<void> =>
     new Promise((resolve) => this.schedule(ms, { action: resolve, awaited: true }));
 

@@ -91,5 +91,7 @@ export interface Clock {
   /** Each returns a function that ends it. A later action with the same key replaces the pending one. */
   after(ms: number, action: () => void, key?: string): () => void;
   every(ms: number, action: () => void, key?: string): () => void;
+  /** Whether an action with this key is still to come. */
+  awaits(key: string): boolean;
   sleep(ms: number): Promise<void>;
 }

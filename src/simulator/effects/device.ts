@@ -22,14 +22,16 @@ function report(home: Home, row: Row, kind: 'reed' | 'lock', info: string): void
   home.emit('onSecurityEventUpdated', uid);
 }
 
-/** Whatever is sent, a press starts the door; it ends at the other side. */
+/** Whatever is sent, a press starts the door, which ends at the other side; or it stops a door on its way. */
 function runGarageDoor(home: Home, row: Row) {
-  const turned = device.read(row).Reed === 'Open' ? 'Closed' : 'Open';
+  const key = `door ${keyOf(row)}`;
+  const isStopped = home.clock.awaits(key);
+  const side = isStopped || device.read(row).Reed !== 'Open' ? 'Open' : 'Closed'; // "Open" is all that isn't shut
   const arrive = () => {
-    home.rows.patch(row, { Reed: turned });
-    report(home, row, 'reed', turned === 'Open' ? 'Opened' : 'Closed');
+    home.rows.patch(row, { Reed: side });
+    report(home, row, 'reed', side === 'Open' ? 'Opened' : 'Closed');
   };
-  home.clock.after(DOOR_RUN, arrive, `door ${keyOf(row)}`);
+  home.clock.after(isStopped ? 0 : DOOR_RUN, arrive, key);
 }
 
 function openStrike(home: Home, row: Row) {

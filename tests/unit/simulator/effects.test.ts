@@ -93,6 +93,18 @@ describe('what takes its time', () => {
     expect(heard).toContain(`onSecurityEventUpdated ${HOME}`);
   });
 
+  test('a press stops a garage door on its way, and the next one shuts it', async () => {
+    const press = () => send(device.command('toggleLightPower', named(device, 'Garage Door'), true));
+    await press();
+    await home.clock.advance(5000);
+    await press();
+    await home.clock.advance(0);
+    expect(reed('Garage Door')).toBe('Open');
+    await press();
+    await home.clock.advance(16_000);
+    expect(reed('Garage Door')).toBe('Closed');
+  });
+
   test('a bath fills, and the heater closes the tap', async () => {
     const bath = () => hotWater.read(rowOf(hotWater));
     await send(hotWater.command('toggleHotWaterHeaterBathFill', rowOf(hotWater), true));
