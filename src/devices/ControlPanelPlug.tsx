@@ -2,31 +2,36 @@ import { IconPlug, IconPower } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
+import { StateDisc } from '../panels/StateDisc';
 import { device } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
+import { isPowered, togglePower } from './switched';
 
 /** For what is only switched on and off: plugs, relays, contacts. */
 export function ControlPanelPlug() {
-  const { styles, constants } = useLife();
-  const { row, change, waitsFor } = usePanel();
-  const { On } = device.read(row);
-  const loading = waitsFor(device.at.On);
-  const toggle = () => change(device.command('toggleLightPower', row, !On));
+  const { constants } = useLife();
+  const panel = usePanel();
+  const isOn = isPowered(panel.row);
+  const state = isOn ? 'On' : 'Off';
 
   return (
     <PanelFrame
       actions={
         <ActionButton
           label="Power"
-          caption={On ? 'On' : 'Off'}
+          caption={state}
           icon={IconPower}
-          on={On}
-          loading={loading}
-          onPress={toggle}
+          on={isOn}
+          loading={panel.waitsFor(device.at.On)}
+          onPress={() => togglePower(panel)}
         />
       }
     >
-      <IconPlug style={[styles.main_controlpanel_wheel, On && { color: constants.btnActiveBgColor }]} />
+      <StateDisc
+        icon={(style) => <IconPlug style={style} />}
+        color={isOn ? constants.btnActiveBgColor : undefined}
+        title={state}
+      />
     </PanelFrame>
   );
 }

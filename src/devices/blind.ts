@@ -1,27 +1,46 @@
-import type { Changeable } from '../data';
+/** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
+import type { Changeable, Control } from '../data';
 import type { Row } from '../native';
 import { device } from '../protocol';
 
-const { Pos } = device.at;
+const { Pos, colourTemp } = device.at;
 
-/** 0 down (closed) to 100 up (open). */
 export const blindPosition = (row: Row): number => device.read(row).Pos ?? 0;
 export const isBlindOpen = (row: Row): boolean => blindPosition(row) > 0;
 
-/** A blind has arrived when it is at one of its ends. */
-const arrival = (isUp: boolean) => ({ field: Pos, operator: isUp ? '>=' : '<=', value: isUp ? 100 : 0 });
+/** Where it goes, or stands. */
+export const blindTarget = (row: Row): number => device.read(row).colourTemp ?? blindPosition(row);
+
+/** Below zero on its way down, above zero on its way up, be it that the app has sent it or somebody at the wall. */
+export function blindWay({ row, reported }: Pick<Control, 'row' | 'reported'>): number {
+  const way = blindTarget(row) - blindPosition(reported);
+  return Math.abs(way) > 1 ? Math.sign(way) : 0; // motors stop a little before or after
+}
+
+export function blindState(position: number, way = 0): string {
+  if (way !== 0) return way > 0 ? 'Opening' : 'Closing';
+  if (position <= 0) return 'Closed';
+  return position >= 100 ? 'Open' : `${position}% open`;
+}
+
+/** What confirms that it has arrived, and where it's shown to go until then. */
+const arrival = (position: number) => ({
+  field: Pos,
+  operator: position <= 0 ? '<=' : position >= 100 ? '>=' : '=',
+  value: position,
+  shown: { [colourTemp]: String(position) },
+});
+
+export const moveBlind = ({ row, change }: Changeable, position: number) =>
+  change(device.command('setRollerBlindPos', row, position), arrival(position));
 
 /** All the way to the farther end. */
-export function toggleBlind({ row, change }: Changeable) {
-  const isUp = blindPosition(row) < 50;
-  change(device.command('setRollerBlindPos', row, isUp ? 100 : 0), arrival(isUp));
-}
+export const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);
 
 /** Sends the blind off, unless it is there already. */
 export function driveBlind({ row, change }: Changeable, direction: 'up' | 'down') {
-  const isUp = direction === 'up';
-  if (blindPosition(row) !== arrival(isUp).value)
-    change(device.command('setRollerBlindDrv', row, direction), arrival(isUp));
+  const end = direction === 'up' ? 100 : 0;
+  if (blindPosition(row) !== end) change(device.command('setRollerBlindDrv', row, direction), arrival(end));
 }
 
 /** Where it has stopped is right: any position ends the wait. */

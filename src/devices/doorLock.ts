@@ -3,11 +3,30 @@ import type { Changeable } from '../data';
 import type { Row } from '../native';
 import { vendorLock } from '../protocol';
 
+type Status = NonNullable<ReturnType<typeof lockStatus>>;
+
 export const lockStatus = (row: Row) => vendorLock.read(row).Status;
 export const lockAnswers = (row: Row): boolean => vendorLock.read(row).link;
+
+export const gainsboroughLockStatusMap = {
+  UNLOCKED: 'Unlocked',
+  LOCKED_PRIVACY: 'Privacy Locked',
+  LOCKED_DEADLOCK: 'Dead Locked',
+  ERROR_FORCED: 'Door forced',
+  ERROR_JAMMED: 'Error Jammed',
+  STATE_UNKNOWN: 'Door Status Unknown',
+} satisfies Record<Status, string>;
+
+export const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row) ?? 'STATE_UNKNOWN'];
+
+/** It can't tell, or somebody has to look. */
+export const isLockInTrouble = (row: Row): boolean => !lockStatus(row)?.includes('LOCKED');
 
 /** A lock in trouble counts as locked: a press unlocks it. */
 export const isLocked = (row: Row): boolean => lockStatus(row) !== 'UNLOCKED';
 
-export const toggleLock = ({ row, change }: Changeable) =>
-  change(vendorLock.command('setStatus', row, isLocked(row) ? 'UNLOCKED' : 'LOCKED_PRIVACY'));
+export const setLockStatus = ({ row, change }: Changeable, status: 'UNLOCKED' | 'LOCKED_PRIVACY' | 'LOCKED_DEADLOCK') =>
+  change(vendorLock.command('setStatus', row, status));
+
+export const toggleLock = (control: Changeable) =>
+  setLockStatus(control, isLocked(control.row) ? 'UNLOCKED' : 'LOCKED_PRIVACY');

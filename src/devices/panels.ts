@@ -1,19 +1,31 @@
 /** The control panels of everything that switches, opens, locks or heats, by type code. */
 import type { PanelKind, PanelTable } from '../panels/panel';
-import { device } from '../protocol';
+import { ControlPanelBlind } from './ControlPanelBlind';
+import { ControlPanelDoorLock } from './ControlPanelDoorLock';
+import { ControlPanelDoorStrike } from './ControlPanelDoorStrike';
 import { ControlPanelFireplaceFennow } from './ControlPanelFireplaceFennow';
+import { ControlPanelGarageDoor } from './ControlPanelGarageDoor';
+import { ControlPanelHotWater } from './ControlPanelHotWater';
 import { ControlPanelLight } from './ControlPanelLight';
 import { ControlPanelPlug } from './ControlPanelPlug';
-import { deviceSceneRow } from './sceneSettings';
+import { ControlPanelTablet } from './ControlPanelTablet';
+import { ControlPanelTempCtrl } from './ControlPanelTempCtrl';
+import { lockAnswers } from './doorLock';
+import { heaterAnswers } from './hotWater';
+import { deviceSceneRow, hotWaterSceneRow } from './sceneSettings';
+import { deviceAnswers } from './switched';
 
 const plug: PanelKind = {
   panel: ControlPanelPlug,
-  answers: (row) => device.read(row).link,
+  answers: deviceAnswers,
   summary: deviceSceneRow,
   sendsInOldScenes: true,
 };
 
 const light: PanelKind = { ...plug, panel: ControlPanelLight };
+const garageDoor: PanelKind = { panel: ControlPanelGarageDoor, answers: deviceAnswers };
+const doorStrike: PanelKind = { panel: ControlPanelDoorStrike, answers: deviceAnswers };
+const temperatureController: PanelKind = { ...plug, panel: ControlPanelTempCtrl };
 
 export const devicePanels: PanelTable = {
   CL5: light,
@@ -24,4 +36,21 @@ export const devicePanels: PanelTable = {
   CACR: plug,
   CACRSW: plug,
   CVFC: plug,
+  CACRB: { ...plug, panel: ControlPanelBlind },
+  CGDO: garageDoor,
+  CACRGD: garageDoor,
+  CVFCGD: garageDoor,
+  SECGDS: garageDoor,
+  CACRDS: doorStrike,
+  CVFCDS: doorStrike,
+  CGPODS: doorStrike,
+  SECLOK: { panel: ControlPanelDoorLock, answers: lockAnswers },
+  'CGPOTC H': temperatureController,
+  'CACRTC H': temperatureController,
+  'CVFCTC H': temperatureController,
+  'CGPOTC C': temperatureController,
+  'CACRTC C': temperatureController,
+  'CVFCTC C': temperatureController,
+  HOTWATERHEATER: { panel: ControlPanelHotWater, answers: heaterAnswers, summary: hotWaterSceneRow },
+  Tablet: { panel: ControlPanelTablet, noSettings: true },
 };

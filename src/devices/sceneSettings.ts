@@ -1,9 +1,9 @@
 /** What a scene keeps of a device whose settings were edited on its panel. */
 import type { Row } from '../native';
-import { device } from '../protocol';
+import { device, hotWater } from '../protocol';
 import { deviceKind } from '../protocol/deviceKinds';
 
-const { colourMode, colourTemp, red, green, blue, Fx, Acce } = device.at;
+const { colourMode, colourTemp, red, green, blue, Fx, Acce, Pos } = device.at;
 
 /** A scene's copy of a row goes on behind the device's own fields: there stands what the scene sets. */
 const OWN_FIELDS = device.write({}).length;
@@ -29,7 +29,21 @@ function changedSettings(row: Row, given: Row): string[] {
   return Object.entries(settings).flatMap(([word, isSet]) => (isSet ? word : []));
 }
 
+const withText = (row: Row, index: number, text = ''): Row => row.map((held, i) => (i === index ? text : held));
+
+/** A blind isn't on its way in a scene: it stands where the scene sends it. */
+const arrived = (row: Row): Row =>
+  deviceKind(device.read(row).Type) === 'blind' ? withText(row, Pos, row[colourTemp]) : row;
+
 export const deviceSceneRow = (row: Row, given: Row): Row => [
-  ...row.slice(0, OWN_FIELDS),
+  ...arrived(row).slice(0, OWN_FIELDS),
   changedSettings(row, given).join('|'),
 ];
+
+const { On, SetM, BSet, BVol, KSet } = hotWater.at;
+
+/** The last field tells whether the scene does anything with the heater. */
+export function hotWaterSceneRow(row: Row): Row {
+  const isSet = [On, SetM, BSet, BVol, KSet].some((field) => row[field] !== 'Not Set');
+  return isSet && row.at(-1) === 'NotConfigured' ? withText(row, row.length - 1, 'Configured') : row;
+}

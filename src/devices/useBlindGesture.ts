@@ -4,7 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import type { Control } from '../data';
 import { onKeys } from '../widgets/keys';
-import { blindPosition, driveBlind, stopBlind } from './blind';
+import { blindPosition, blindWay, driveBlind, stopBlind } from './blind';
 
 const LONG_PRESS = 1500;
 /** A finger that moves farther means no long press. */
@@ -32,16 +32,18 @@ interface Press {
   isOver?: true;
 }
 
-/** Props of the view that the finger moves over. The blind is on its way while `control.loading`. */
+/** Props of the view that the finger moves over. */
 export function useBlindGesture(control: Control, height: number, onLongPress?: () => void) {
   const { row, reported, loading, dismiss } = control;
   const press = useRef<Press>({ x: 0, y: 0 });
   const position = blindPosition(reported);
 
+  const start = useRef(position);
   const standStill = useEffectEvent(dismiss);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new position is a sign of life
   useEffect(() => {
-    if (!loading) return;
+    if (!loading) start.current = position;
+    // One that hasn't moved at all has not been stopped: the time-out will tell.
+    if (position === start.current) return;
     const timer = setTimeout(() => standStill(), STANDSTILL);
     return () => clearTimeout(timer);
   }, [loading, position]);
@@ -49,7 +51,7 @@ export function useBlindGesture(control: Control, height: number, onLongPress?: 
 
   const act = (gesture: Gesture) => {
     if (gesture !== 'tap') return gesture && driveBlind({ ...control, row: reported }, gesture);
-    if (loading) stopBlind(control);
+    if (loading || blindWay(control) !== 0) stopBlind(control);
     else driveBlind(control, blindPosition(row) >= 50 ? 'down' : 'up');
   };
   const tap = () => act('tap');

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { CameraSurface } from '../platform/CameraSurface';
 import { simulatedModules as standIns } from '../simulator';
 import { hasModule } from './modules';
 
@@ -26,6 +27,9 @@ function choose<Props extends object>(
 ): ComponentType<Props> {
   return hasModule(module) ? (requireNativeComponent(view) as ComponentType<Props>) : standIn;
 }
+
+/** What the camera of a garage door sees, while `garageDoorCamera` plays it. */
+export const GarageDoorCamera = choose<Surface>('RNCenturionCameraManager', 'RNCenturionCamera', CameraSurface);
 
 function DrawnFace({ style }: Surface) {
   return (

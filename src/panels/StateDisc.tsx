@@ -32,7 +32,7 @@ export function StateDisc({ icon, color, title, note }: Props) {
         >
           {title}
         </Text>
-        {note && <Text style={{ ...text, fontSize: disc * 0.078, color: constants.secondaryTextColor }}>{note}</Text>}
+        {!!note && <Text style={{ ...text, fontSize: disc * 0.078, color: constants.secondaryTextColor }}>{note}</Text>}
       </Disc>
     </View>
   );

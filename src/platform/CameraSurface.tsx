@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 
-import { cameraPicture } from './cameraPicture';
+import { cameraPicture as useCameraPicture } from './cameraPicture';
 
 interface CameraSurfaceProps {
   style?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ const FRAME = 100;
 
 /** The picture of the camera that is playing: a drawn garden, where a camera's own view would be. */
 export function CameraSurface({ style }: CameraSurfaceProps) {
-  const { state, name, pan, tilt } = cameraPicture();
+  const { state, name, pan, tilt } = useCameraPicture();
   return (
     <View role="img" aria-label={state === 'playing' ? `Picture of ${name}` : 'Camera'} style={[styles.surface, style]}>
       {state === 'playing' && <Scene name={name} pan={pan} tilt={tilt} />}

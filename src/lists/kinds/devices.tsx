@@ -7,6 +7,7 @@ import { isLocked, lockAnswers, lockStatus, toggleLock } from '../../devices/doo
 import { useDoorStrike } from '../../devices/doorStrike';
 import { canStopGarageDoor, isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
+  askToTurnOnHotWater,
   heaterAnswers,
   heatsForKitchen,
   isHeaterOn,
@@ -37,7 +38,6 @@ import {
 } from '../../icons/life';
 import { device } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { ask } from '../../widgets/alert';
 import { listCell } from '../cell';
 import type { Kind } from '../kind';
 import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
@@ -188,9 +188,5 @@ export const DeviceBtnHotWater = deviceBtn({
   word: 'HotWater',
   wordInRoomOnly: true,
   line: (row) => (isHeaterOn(row) && waterSetpoint(row) ? `${waterSetpoint(row)}°C` : ''),
-  async toggle(control) {
-    if (isHeaterOn(control.row)) return toggleSetpointMode(control);
-    const question = { message: 'Would you like to turn it ON?', dismissable: true };
-    if ((await ask('Hotwater heater is OFF', ['Yes', 'Cancel'], question)) === 'Yes') toggleHeater(control);
-  },
+  toggle: (control) => (isHeaterOn(control.row) ? toggleSetpointMode : askToTurnOnHotWater)(control),
 });

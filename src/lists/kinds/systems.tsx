@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { airQualityLevel } from '../../climate/sensor';
 import { useControl, useIntervalWhileShown } from '../../data';
 import { useFmRadio } from '../../devices/fmRadio';
+import { tabletTitle } from '../../devices/tablet';
 import {
   IconAirQuality,
   IconHub,
@@ -16,7 +17,7 @@ import {
   IconWarning,
 } from '../../icons/life';
 import type { Row } from '../../native';
-import { fmRadio, powerChannel, tablet } from '../../protocol';
+import { fmRadio, powerChannel } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
 import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';
@@ -31,16 +32,9 @@ export const CategoryCellBridge = listCell({
   picked: unchanged,
 });
 
-function tabletName(row: Row): string {
-  const { TabletName, deviceIdentity } = tablet.read(row);
-  if (TabletName) return TabletName;
-  if (deviceIdentity.includes('_pellarmini_')) return 'PellarMini Controller';
-  return deviceIdentity.includes('_pellar_') ? 'Pellar Controller' : '';
-}
-
 export const CategoryCellTablet = listCell({
   icon: IconTablet,
-  name: tabletName,
+  name: tabletTitle,
   picked: unchanged,
 });
 

@@ -1,0 +1,84 @@
+import { IconCamera, IconLight } from '../icons/life';
+import { GarageDoorCamera } from '../native/views';
+import { ActionButton } from '../panels/ActionButton';
+import { PanelFrame } from '../panels/PanelFrame';
+import { usePanel } from '../panels/panel';
+import { useSettings } from '../panels/useSettings';
+import { vendorDoor } from '../protocol';
+import { useLife } from '../theme/LifeTheme';
+import {
+  doorHeadsFor,
+  garageDoorState,
+  isDoorStopped,
+  isGarageDoorOpen,
+  isVendorDoor,
+  moveGarageDoor,
+  stopGarageDoor,
+} from './garageDoor';
+import { GarageFace } from './Shutter';
+import { StateLine } from './StateLine';
+import { deviceAnswers } from './switched';
+import { TravelButtons } from './TravelButtons';
+import { useDoorCamera } from './useDoorCamera';
+
+/** The lamp of the opener, and the picture of its camera. */
+function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
+  const { row } = usePanel();
+  const lamp = useSettings(vendorDoor)('lamp', 'setLamp');
+  const [isPlaying, play] = camera ?? [];
+  return (
+    <>
+      <ActionButton
+        caption="Light"
+        icon={IconLight}
+        on={lamp.value}
+        loading={lamp.waits}
+        disabled={!deviceAnswers(row)}
+        onPress={() => lamp.set(!lamp.value)}
+      />
+      {play && <ActionButton caption="Camera" icon={IconCamera} on={isPlaying} onPress={() => play(!isPlaying)} />}
+    </>
+  );
+}
+
+export function ControlPanelGarageDoor() {
+  const { styles, constants } = useLife();
+  const panel = usePanel();
+  const { row, reported } = panel;
+  const isVendors = isVendorDoor(reported);
+  const camera = useDoorCamera(reported);
+  const side = doorHeadsFor(panel);
+  const isOpen = isGarageDoorOpen(reported);
+  const isHalfway = !!side || isDoorStopped(reported);
+  const canMove = !side && (!isVendors || deviceAnswers(reported));
+  const { width } = styles.main_controlpanel_wheelrow;
+
+  return (
+    <PanelFrame
+      actions={
+        <>
+          <TravelButtons
+            heading={side === 'Open' ? 'open' : side && 'closed'}
+            canOpen={canMove && (!isOpen || isHalfway)}
+            canClose={canMove && isOpen}
+            open={() => moveGarageDoor(panel, 'Open')}
+            close={() => moveGarageDoor(panel, 'Closed')}
+            stop={() => stopGarageDoor(panel)}
+          />
+          {isVendors && <VendorActions camera={camera} />}
+        </>
+      }
+    >
+      {camera?.[0] ? (
+        <GarageDoorCamera style={{ width, height: (width * 9) / 16, borderRadius: constants.space.m }} />
+      ) : (
+        <GarageFace openness={isHalfway ? 0.5 : isOpen ? 1 : 0} />
+      )}
+      <StateLine
+        title={garageDoorState(panel)}
+        note={isVendors && vendorDoor.read(row).locked ? 'The opener is locked' : undefined}
+        noteColor={constants.btnErrColor}
+      />
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,50 @@
+import { StepRow } from '../climate/StepRow';
+import { IconLight } from '../icons/life';
+import { ActionButton } from '../panels/ActionButton';
+import { PanelFrame } from '../panels/PanelFrame';
+import { usePanel } from '../panels/panel';
+import { useSettings } from '../panels/useSettings';
+import { useSteps } from '../panels/useSteps';
+import { device } from '../protocol';
+import { clamp } from '../widgets/dials/dialMath';
+import { SetpointSlider } from '../widgets/dials/SetpointSlider';
+
+const LOWEST = 15;
+const HIGHEST = 30;
+const STEP = 0.5;
+
+/** An output that runs a heater or a cooler against a setpoint. */
+export function ControlPanelTempCtrl() {
+  const { row } = usePanel();
+  const setting = useSettings(device);
+  const power = setting('On', 'toggleLightPower');
+  const setpoint = setting('TcSet', 'setTempControlSetpoint');
+  const [shown = LOWEST, step, choose] = useSteps('setpoint', setpoint);
+
+  return (
+    <PanelFrame
+      actions={
+        <ActionButton
+          label="Power"
+          caption={power.value ? 'On' : 'Off'}
+          icon={({ style }) => <IconLight style={style} devArgs={[power.value ? '1' : '0']} />}
+          on={power.value}
+          loading={power.waits}
+          onPress={() => power.set(!power.value)}
+        />
+      }
+    >
+      <StepRow name="setpoint" onStep={(way) => step(clamp(shown + way * STEP, LOWEST, HIGHEST))}>
+        <SetpointSlider
+          value={shown}
+          minv={LOWEST}
+          maxv={HIGHEST}
+          step={STEP}
+          zonemode={device.read(row).Type}
+          loading={setpoint.waits}
+          setValueFn={choose}
+        />
+      </StepRow>
+    </PanelFrame>
+  );
+}
