@@ -19,7 +19,8 @@ interface Props {
 /** How far the damper of a zone opens. */
 export function AirflowPage({ unit, steps: [shown = 0, step, choose] }: Props) {
   const { min, max, waits } = unit.maxAirflow;
-  const percent = clamp(shown, 0, max); // a scene that leaves the airflow alone has it below zero
+  // A scene that leaves the airflow alone keeps the zone's own below zero.
+  const percent = clamp(Math.abs(shown), 0, max);
   return (
     <StepRow name="airflow" waits={waits} onStep={(way) => step(clamp(percent + STEP * way, min, max))}>
       <GeneralSlider

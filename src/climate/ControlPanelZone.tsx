@@ -21,7 +21,7 @@ import { SetpointPage } from './unitPages';
 import { useOpenZone } from './useOpenZone';
 import { useZone } from './useZone';
 import { ZoneNotes } from './ZoneNotes';
-import { hasTouchScreen, zoneHumidity } from './zone';
+import { hasTouchScreen, isZoneOpen, zoneHumidity } from './zone';
 
 type Zone = ReturnType<typeof useZone>;
 
@@ -119,6 +119,7 @@ export function ControlPanelZone() {
           unit.isIdle && (
             <StateDisc
               title={unit.mode ?? 'Not Set'}
+              note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}
               icon={(style) =>
                 isOff ? (
                   <IconZoneAirWithRedDot style={style} devArgs={['Off', 'true']} />

@@ -1,14 +1,12 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { usePanel } from '../../panels/panel';
-import { useLifeNavigation } from '../../state/navigation';
 import { ScreenFrame } from '../ScreenFrame';
 
 type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'righticon' | 'rightfn'>;
 
 /** A component's page under its header. The panel on it may take parts of the header over. */
 export function ComponentFrame({ title, subtitle, children, ...right }: PropsWithChildren<Props>) {
-  const { goBack } = useLifeNavigation();
   const { header, loading, inScene } = usePanel();
   const { righticon, rightfn } = inScene
     ? {}
@@ -17,8 +15,7 @@ export function ComponentFrame({ title, subtitle, children, ...right }: PropsWit
     <ScreenFrame
       title={title}
       subtitle={subtitle}
-      lefticon="back"
-      leftfn={header.leftfn ?? goBack}
+      {...(header.leftfn && { lefticon: 'back', leftfn: header.leftfn })}
       righticon={loading ? 'loading' : righticon}
       rightfn={rightfn}
     >
