@@ -1,6 +1,6 @@
 /** One square button of the home and of a room. A kind of component says in a record what it shows and what a tap does. */
 import type { ReactElement } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { type Control, useControl } from '../data';
 import { IconLoading, type IconStyle } from '../icons/life';
@@ -55,7 +55,7 @@ export function useTileStyle(look: Look) {
     Error: { backgroundColor: constants.btnBgColor, borderColor: constants.btnErrColor },
     '': { backgroundColor: constants.btnBgColor, borderColor: 'transparent' },
   };
-  return [styles.main_body_devices_btn, { borderWidth: 1, justifyContent: 'space-between' as const }, colors[look]];
+  return [styles.main_body_devices_btn, { borderWidth: 1 }, colors[look]];
 }
 
 /** The look that all tiles share. Kinds that need more than a record draw themselves with it. */
@@ -77,20 +77,26 @@ export function TileFrame({ name, icon, line, look, isOn, loading, onPress, onLo
 
 /** What stands on a tile. */
 export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' | 'icon' | 'line' | 'loading'>) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   return (
     <>
       {loading ? <IconLoading style={styles.main_body_devices_btn_icon} /> : icon}
-      <Text numberOfLines={2} allowFontScaling={false} style={[styles.main_body_devices_btn_text, styles.fill]}>
+      <Text
+        numberOfLines={2}
+        allowFontScaling={false}
+        style={[styles.main_body_devices_btn_text, { marginTop: 'auto' }]}
+      >
         {name}
       </Text>
-      {typeof line === 'string' ? (
-        <Text numberOfLines={1} allowFontScaling={false} style={styles.note}>
-          {line}
-        </Text>
-      ) : (
-        line
-      )}
+      <View style={{ height: constants.icon.small, justifyContent: 'flex-end' }}>
+        {typeof line === 'string' ? (
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.note}>
+            {line}
+          </Text>
+        ) : (
+          line
+        )}
+      </View>
     </>
   );
 }
