@@ -11,23 +11,24 @@ interface SavingProps extends IconProps {
   percentage: number;
 }
 
-const words = { fontSize: 15, fontWeight: 'bold', fontFamily: 'System' } as const;
+const words = { fontSize: 15, fontWeight: 'bold' } as const;
 
 export function GraphSetpointSaving({ style, upordown, percentage }: SavingProps) {
   const [side, , color] = getIconWidthHeightColor(style);
   const picture = (image: 'tempup' | 'tempdown' | 'savemoney' | 'up', size: number, x: number, y: number) => (
     <PlacedPicture image={images[image]} paint={{ d: color }} size={size} x={x} y={y} />
   );
-  const text = { ...words, textAnchor: 'middle', fill: color } as const;
-  const left = (side * 11) / 12;
+  const text = { ...words, x: side + 4, fill: color };
+  // Room for the words beside the money.
+  const width = side + 48;
   return (
-    <Svg style={[style, { overflow: 'visible' }]} viewBox={`0 0 ${Math.floor(side)} ${Math.floor(side)}`}>
+    <Svg style={[style, { width, height: side }]} viewBox={`0 0 ${width} ${side}`}>
       {picture(upordown === 'up' ? 'tempup' : 'tempdown', side / 3.5, 0, side / 3)}
       {picture('savemoney', side / 3, (side * 2) / 3, side / 5)}
-      <SvgText x={left} y={side / 4} {...text}>
+      <SvgText {...text} y={side / 3}>
         Save
       </SvgText>
-      <SvgText x={left + 3} y={side / 4 + 15} {...text}>
+      <SvgText {...text} y={side / 3 + 17}>
         {`${percentage}%`}
       </SvgText>
       <G transform={`rotate(-10 ${side / 2} ${(side * 2) / 3})`}>

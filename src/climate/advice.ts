@@ -71,8 +71,11 @@ export function majoritySetpoints({ setpoints }: Neighbours): number[] {
 /** Which way a setpoint saves energy, and what a step that way is called. */
 const savings = { Cool: { way: 1, step: 'InMajority' }, Heat: { way: -1, step: 'OutMajority' } } as const;
 
+/** Sun and people warm a house as three degrees more outside would. */
+const GAINS = 30;
+
 /** A unit works against the difference to the outdoor air. */
-const energy = (setpoint: number, outdoor: number) => Math.max(1, Math.abs(outdoor - setpoint));
+const energy = (setpoint: number, outdoor: number) => GAINS + Math.abs(outdoor - setpoint);
 
 /** The part of the energy, in percent, that another setpoint would save. */
 export const savingOf = (target: number, setpoint: number, outdoor: number): number =>

@@ -103,7 +103,7 @@ function AdvicePicture({ advice }: { advice: Advice }) {
     case 'AjudtSetpointToSave':
       return (
         <GraphSetpointSaving
-          style={{ ...icon, width: side * 2, height: side * 2 }}
+          style={{ ...icon, height: side * 1.6 }}
           upordown={advice.mode === 'Heat' ? 'down' : 'up'}
           percentage={advice.saving}
         />

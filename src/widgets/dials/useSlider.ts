@@ -59,8 +59,12 @@ export function useSlider(options: SliderOptions) {
     if (held !== undefined) choose(held);
   };
 
-  const nextTo = (steps: number) =>
-    Number.isNaN(shown) ? minv : clamp(toStep(shown + steps * step, { minv, step }), minv, maxv);
+  /** The next value of the scale, also from one that lies between two. */
+  const nextTo = (way: 1 | -1) => {
+    const place = toStep((shown - minv) / step, { minv: 0, step: 0.001 });
+    const next = way > 0 ? Math.floor(place) + 1 : Math.ceil(place) - 1;
+    return Number.isNaN(shown) ? minv : clamp(toStep(minv + next * step, { minv, step }), minv, maxv);
+  };
   const more = () => setHeld(nextTo(1));
   const less = () => setHeld(nextTo(-1));
 

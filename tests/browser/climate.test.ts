@@ -1,0 +1,275 @@
+import type { Page } from 'playwright-core';
+
+import { type App, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+const FLAT = 'b7c9d0e1f';
+const POOL_HOUSE = 'c30fa58b1';
+const BEACH_HOUSE = 'd94b6e2a7';
+
+const system = (uid: string) => ({ address: [uid, '0', '0', '2'], path: `device/${uid}_0_0_2_Aircon` });
+const ducted = system(HUB);
+const flat = system(FLAT);
+const virtualVrf = system(POOL_HOUSE);
+const cooler = system(BEACH_HOUSE);
+const sunroom = { address: [HUB, '30', '0', '625'], path: `device/${HUB}_30_0_625_SPLITUNIT` };
+const gym = { address: [POOL_HOUSE, '43', '1', '3125'], path: `device/${POOL_HOUSE}_43_1_3125_VRFFCU` };
+
+/** Steps wait for the next one, and AC controllers for their hub. */
+const PATIENCE = { timeout: 8000 };
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const dial = (page: Page, name = 'Setpoint') => page.getByRole('slider', { name, exact: true });
+const warning = (page: Page) => page.getByRole('alert').filter({ hasText: "The command didn't take effect." });
+const sent = async (home: App['home']) =>
+  (await home.calls()).filter(([name = '']) => /^(toggle|set)(Aircon|SplitUnit|VrfUnit|Ylmr)/.test(name));
+
+/** `sends(press, name, value…)`: what a press sends to the component, and nothing else. */
+const sendsTo = ({ page, home }: App, address: readonly string[], expect: typeof import('vitest').expect) => ({
+  page,
+  async sends(press: () => Promise<unknown>, name: string, ...values: string[]) {
+    await home.clearCalls();
+    await press();
+    await expect.poll(() => sent(home), PATIENCE).toEqual([[name, ...address, ...values]]);
+  },
+  choose: async (opener: string, option: string) => {
+    await button(page, opener).click();
+    await button(page, option).click();
+  },
+});
+
+walk('each control of a ducted unit sends what it shows', async ({ openApp, expect }) => {
+  const app = await openApp({ path: ducted.path });
+  const { page, sends, choose } = sendsTo(app, ducted.address, expect);
+  await sends(() => dial(page).press('ArrowUp'), 'setAirconSetpoint', '24.0');
+  await tab(page, 'Setpoint 24°C').waitFor();
+  await sends(() => button(page, 'Decrease setpoint').click({ clickCount: 3 }), 'setAirconSetpoint', '21.0');
+
+  await tab(page, 'Fan Speed Auto').click();
+  await sends(() => button(page, 'Increase fan speed').click({ clickCount: 2 }), 'toggleAirconFanspeed', 'Medium');
+  await sends(() => button(page, 'Auto').click(), 'toggleAirconFanspeed', 'Auto');
+
+  await tab(page, 'Mode Cool').click();
+  expect(await page.getByRole('radio').allTextContents()).toEqual(['Cool', 'Heat', 'Vent', 'Dry']);
+  await sends(() => radio(page, 'Heat').click(), 'toggleAirconMode', 'Heat');
+  await tab(page, 'Mode Heat').waitFor();
+
+  await sends(() => choose('Sleep timer', 'After 2 Hours'), 'toggleAirconSleepTimer', '2 h');
+  await page.getByText('2 Hours', { exact: true }).waitFor();
+  await sends(() => button(page, 'Wendex').click(), 'toggleAirconWendexOnOff', 'WendexOn');
+  await sends(() => button(page, 'Power').click(), 'toggleAirconPower', 'Off');
+  await expect
+    .poll(() => app.home.row(HUB, '0', '0').then((row) => row?.slice(8, 16)))
+    .toEqual(['Off', 'Heat', 'Auto', '2 h', 'WendexOn', '8', expect.anything(), '2100']);
+});
+
+walk('each control of a split unit sends what it shows', async ({ openApp, expect }) => {
+  const { page, sends, choose } = sendsTo(await openApp({ path: sunroom.path }), sunroom.address, expect);
+  await sends(() => dial(page).press('ArrowDown'), 'setSplitUnitSetpoint', '22.0');
+  await sends(() => button(page, 'Increase setpoint').click(), 'setSplitUnitSetpoint', '23.0');
+  await tab(page, 'Fan Speed Quiet').click();
+  await sends(() => dial(page, 'Fan speed').press('ArrowRight'), 'toggleSplitUnitFanspeed', 'Level 1', '2');
+  await tab(page, 'Mode Cool').click();
+  await sends(() => radio(page, 'Dry').click(), 'toggleSplitUnitMode', 'Dry');
+  await page.getByRole('img', { name: 'Fan Speed Auto' }).waitFor();
+  await sends(() => choose('Swing', 'Both'), 'setSplitUnitSwing', '3');
+  await sends(() => choose('Sleep timer', 'After 30 Minutes'), 'toggleSplitUnitSleepTimer', '0.5 h');
+  await sends(() => button(page, 'Power').click(), 'toggleSplitUnitPower', 'Off');
+});
+
+walk('each control of a fan-coil unit sends what it shows', async ({ openApp, expect }) => {
+  const { page, sends, choose } = sendsTo(await openApp({ path: gym.path }), gym.address, expect);
+  await sends(() => dial(page).press('End'), 'setVrfUnitSetpoint', '30.0');
+  await tab(page, 'Fan Speed High').click();
+  await sends(() => button(page, 'Decrease fan speed').click(), 'toggleVrfUnitFanspeed', 'Medium');
+  await tab(page, 'Mode Cool').click();
+  await sends(() => radio(page, 'Auto').click(), 'toggleVrfUnitMode', 'Auto');
+  await sends(() => choose('Swing', 'Horizontal'), 'setVrfUnitSwing', '1');
+  await sends(() => choose('Sleep timer', 'After 1 Hour'), 'toggleVrfUnitSleepTimer', '1 h');
+  await sends(() => button(page, 'Power').click(), 'toggleVrfUnitPower', 'Off');
+});
+
+walk('a virtual VRF system swings with its first unit', async ({ openApp, expect }) => {
+  const first = [POOL_HOUSE, '43', '0', '3125'];
+  const { page, sends, choose } = sendsTo(await openApp({ path: virtualVrf.path }), first, expect);
+  await sends(() => choose('Swing', 'No Swing'), 'setVrfUnitSwing', '0');
+  await expect.poll(() => button(page, 'Swing').textContent()).toBe('No Swing');
+});
+
+walk('an evaporative cooler is set in percent', async ({ openApp, expect }) => {
+  const app = await openApp({ path: cooler.path });
+  const { page, sends } = sendsTo(app, cooler.address, expect);
+  await page.getByText('Standby').waitFor();
+  await button(page, 'Humidity 48%').click();
+  await sends(() => button(page, 'Yes').click(), 'toggleAirconPower', 'On');
+  await sends(() => button(page, 'Increase fan speed').click(), 'setYlmrFanspeed', '65');
+
+  await tab(page, 'Mode Cool').click();
+  await sends(() => radio(page, 'Exhaust').click(), 'toggleAirconMode', 'Exhaust');
+  await tab(page, 'Fan Speed 40%').click();
+  await sends(() => dial(page, 'Fan Speed').press('End'), 'setYlmrExhuastSpeed', '100');
+
+  await tab(page, 'Mode Exhaust').click();
+  await sends(() => radio(page, 'Auto').click(), 'toggleAirconMode', 'Auto');
+  await tab(page, 'Humidity 48%').click();
+  await sends(() => button(page, 'Decrease humidity').click(), 'setYlmrRh', '50');
+});
+
+walk('the setpoint of a system that its zones control reaches them all', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: flat.path });
+  await button(page, 'Setpoint 22°C').click();
+  await button(page, 'Yes').click();
+  await dial(page).press('ArrowDown');
+  await button(page, 'Set all zones to 21°C').click();
+  await expect
+    .poll(async () => (await sent(home)).slice(-2), PATIENCE)
+    .toEqual([
+      ['setAirconZoneSetpoint', FLAT, '1', '0', '2', '21.0'],
+      ['setAirconZoneSetpoint', FLAT, '1', '1', '2', '21.0'],
+    ]);
+});
+
+walk('what is stepped through in one breath is all sent', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: sunroom.path });
+  await button(page, 'Increase setpoint').click();
+  await tab(page, 'Fan Speed Quiet').click();
+  await button(page, 'Increase fan speed').click();
+  await button(page, 'Back').click();
+  await expect
+    .poll(() => sent(home), PATIENCE)
+    .toEqual([
+      ['setSplitUnitSetpoint', ...sunroom.address, '23.5'],
+      ['toggleSplitUnitFanspeed', ...sunroom.address, 'Level 1', '2'],
+    ]);
+});
+
+walk('the economy lock and a control zone limit the setpoint', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: ducted.path });
+  await tab(page, 'Setpoint 23.5°C').waitFor();
+  await home.patch(HUB, '0', '0', { ecoLock: '1', EcoMin: '2000', EcoMax: '2450' });
+  await page.getByText('Economy 20 to 24°C').waitFor();
+  await dial(page).press('End');
+  await expect.poll(() => sent(home), PATIENCE).toEqual([['setAirconSetpoint', ...ducted.address, '24.0']]);
+
+  await home.patch(HUB, '0', '0', { ecoLock: '0', controlSensor: 'master', masterZone: '1' });
+  await button(page, 'Set by Kitchen').waitFor();
+  expect(await dial(page).getAttribute('aria-disabled')).toBe('true');
+  expect(await button(page, 'Increase setpoint').count()).toBe(0);
+});
+
+walk('a unit that is locked, off or out of contact says so', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: ducted.path });
+  await tab(page, 'Setpoint 23.5°C').waitFor();
+  const set = (fields: Record<string, string>) => home.patch(HUB, '0', '0', fields);
+  await set({ locked: 'true' });
+  await page.getByText('Locked', { exact: true }).waitFor();
+  for (const name of ['Mode Cool', 'Power', 'Wendex', 'Sleep timer']) {
+    await button(page, name).click();
+    await page.getByRole('alert').filter({ hasText: 'The AC system is locked.' }).waitFor();
+    await button(page, 'Dismiss').click();
+  }
+
+  await set({ locked: 'false', power: 'Off' });
+  await button(page, 'Performance').waitFor();
+  await button(page, 'Mode Cool').click();
+  await page.getByText('Would you like to turn AC Unit ON?').waitFor();
+  await button(page, 'Cancel').click();
+  await page.getByText('Off', { exact: true }).first().waitFor();
+  expect(await sent(home)).toEqual([]);
+
+  await set({ CpuComm: '0' });
+  await page.getByRole('alert').filter({ hasText: 'likely unpowered' }).waitFor();
+});
+
+walk.for([
+  ['late', { delay: 4000 }, 'Off'],
+  ['refusing', { answer: 'ERR' }, 'On'],
+  ['silent', { answer: 'silent' }, 'On'],
+] as const)('a %s hub', async ([, behaviour, end], { openApp, expect }) => {
+  const { page, home } = await openApp({ path: ducted.path });
+  const power = button(page, 'Power');
+  await power.waitFor();
+  await page.clock.install();
+  await home.behave(HUB, behaviour);
+  await power.click();
+  await page.clock.runFor(90_000);
+  await expect.poll(() => power.textContent()).toBe(end);
+  expect(await warning(page).isVisible()).toBe(end === 'On');
+});
+
+walk('advice from the neighbourhood is carried out, and not repeated', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: ducted.path });
+  await tab(page, 'Setpoint 23.5°C').waitFor();
+  await page.clock.install({ time: new Date('2027-01-12T15:00:00') });
+  await home.patch(HUB, '0', '0', { setpoint: '2000' });
+  await page.reload();
+  await button(page, 'Save Energy').click();
+  await page.getByText('of your neighbours are running their aircons').waitFor();
+  await button(page, 'Yes').click();
+  await expect.poll(() => sent(home), PATIENCE).toEqual([['setAirconSetpoint', ...ducted.address, '23.0']]);
+  await button(page, 'Save Energy').waitFor({ state: 'hidden' });
+});
+
+walk('a swipe leads to the zones, and back', async ({ openApp }) => {
+  const { page } = await openApp({ path: ducted.path });
+  const title = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true });
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 160);
+    await page.mouse.down();
+    await page.mouse.move(to, 164, { steps: 8 });
+    await page.mouse.up();
+  };
+  await title('Ducted Air').waitFor();
+  await swipe(300, 100);
+  await title('Living').waitFor();
+  await swipe(100, 300);
+  await title('Ducted Air').waitFor();
+});
+
+walk('the dial follows a finger on a slow device', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: ducted.path });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await dial(page).boundingBox()) ?? {};
+  const at = (angle: number) => {
+    const turn = (angle * Math.PI) / 180;
+    const radius = (0.835 * width) / 2;
+    return [x + width / 2 - radius * Math.sin(turn), y + height / 2 + radius * Math.cos(turn)] as const;
+  };
+  const slow = await page.context().newCDPSession(page);
+  await slow.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(() => {
+    const frames: number[] = [];
+    const note = (time: number) => {
+      frames.push(time);
+      requestAnimationFrame(note);
+    };
+    requestAnimationFrame(note);
+    Object.assign(globalThis, { frames });
+  });
+  await page.mouse.move(...at(201)); // 23.5°C of 15 to 30
+  await page.mouse.down();
+  for (let angle = 201; angle <= 320; angle += 2) await page.mouse.move(...at(angle));
+  expect(await dial(page).getAttribute('aria-valuenow')).toBe('29');
+  const times = await page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(-60));
+  await page.mouse.up();
+  const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0));
+  const median = gaps.toSorted((a, b) => a - b)[Math.floor(gaps.length / 2)];
+  expect(median).toBeLessThan(34); // at least every second frame
+});
+
+walk.for([
+  ['phone', 'light'],
+  ['phone', 'dark'],
+  ['wall', 'dark'],
+  ['tablet', 'light'],
+] as const)('every page: %s, %s', async ([size, scheme], { openApp }) => {
+  const { page, shoot } = await openApp({ path: ducted.path, size, scheme });
+  for (const name of ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Cool']) {
+    await tab(page, name).click();
+    await page.waitForTimeout(300);
+    await shoot(`climate-${name.split(' ')[0]}`);
+  }
+  await button(page, 'Power').click();
+  await page.getByText('Off', { exact: true }).first().waitFor();
+  await shoot('climate-off');
+});
