@@ -79,7 +79,8 @@ walk('a zone whose AC unit is off takes its mode for later, or starts it', async
   await button(page, 'Climate').click();
   await button(page, 'Yes').click();
   await tab(page, 'Setpoint 22°C').waitFor();
-  expect((await sent(home)).slice(1)).toEqual([
+  // The zone's command may wait until its hub answers.
+  expect((await sent(home)).slice(1).sort()).toEqual([
     ['setZoneMode', ...flat, 'Climate'],
     ['toggleAirconPower', FLAT, '0', '0', '2', 'On'],
   ]);
@@ -139,21 +140,24 @@ walk('a swipe leads from zone to zone, and back', async ({ openApp }) => {
 
 const sensor = (index: number, type: string) => pathOf([HUB, '34', String(index), '2'], type);
 
-walk.for([
-  ['phone', 'light'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('zones, sensors and hubs: %s, %s', async ([size, scheme], { openApp }) => {
-  const panels = [
-    ['zone', pathOf(kitchen), 'Zone'],
-    ['sensor-zone', sensor(2, 'ZoneTempCRFS'), 'Temperature Sensor'],
-    ['sensor-air', sensor(0, 'AQTS'), 'Air Quality'],
-    ['hub', pathOf([HUB, '35', '0', '0'], 'Bridge'), 'Halvio Hub'],
-  ] as const;
-  for (const [name, path, title] of panels) {
+const looks = [
+  { size: 'phone', scheme: 'light' },
+  { size: 'wall', scheme: 'dark' },
+  { size: 'tablet', scheme: 'light' },
+] as const;
+const panels = [
+  { name: 'zone', path: pathOf(kitchen), title: 'Zone' },
+  { name: 'sensor-zone', path: sensor(2, 'ZoneTempCRFS'), title: 'Temperature Sensor' },
+  { name: 'sensor-air', path: sensor(0, 'AQTS'), title: 'Air Quality' },
+  { name: 'hub', path: pathOf([HUB, '35', '0', '0'], 'Bridge'), title: 'Halvio Hub' },
+];
+
+walk.for(looks.flatMap((look) => panels.map((panel) => ({ ...look, ...panel }))))(
+  '$title: $size, $scheme',
+  async ({ name, path, title, size, scheme }, { openApp }) => {
     const { page, shoot } = await openApp({ path, size, scheme });
     await heading(page, title).waitFor();
     await page.waitForTimeout(500);
     await shoot(name);
-  }
-});
+  },
+);
