@@ -60,7 +60,10 @@ const effects: Partial<Record<DeviceKind, readonly number[]>> = {
   fireplace: [reading, relaxing, candle, rotate, music, circadian],
 };
 /** In the order in which they are offered. */
-export const effectsOf = (row: Row): readonly number[] => effects[kindOf(row) ?? 'switched'] ?? [];
+export function effectsOf(row: Row): readonly number[] {
+  const kind = kindOf(row);
+  return (kind && effects[kind]) ?? [];
+}
 
 /** A lamp dances to the music; the fire has a sound of its own in its place. */
 export const dancesTo = (row: Row, effect: number): boolean => effect === music && kindOf(row) === 'colourLight';

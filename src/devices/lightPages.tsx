@@ -27,68 +27,71 @@ function useIsLow(): boolean {
   const { typeZoom } = useDialSize();
   const header = styles.main_plainheader_block;
   const button = styles.main_controlpanel_actionbtn_btn;
-  const rows = styles.main_controlpanel_headrow.height + 80 * typeZoom + button.height + 2 * button.margin;
+  const tiles = 80 * typeZoom;
+  const rows = styles.main_controlpanel_headrow.height + tiles + button.height + 2 * button.margin;
   const taken = header.height + header.marginTop + (constants.isLandscape ? 0 : rows);
   const left = constants.devHeight - taken - styles.main_controlpanel_wheel.height;
   return left <= styles.main_controlpanel_sliderow.height;
 }
 
-/** Keeps its size, so that nothing moves when another page opens. */
-export function LightPage({ children }: { children: ReactNode }) {
-  const { styles } = useLife();
-  const { width, height } = styles.main_controlpanel_sliderow;
-  const room = useIsLow() ? 0 : height;
-  return (
-    <View style={[styles.centred, { width, minHeight: styles.main_controlpanel_wheel.height + room }]}>{children}</View>
-  );
+interface FrameProps extends Partial<LightPageProps> {
+  children: ReactNode;
 }
 
-/** How bright the light is, or how fast a rotating effect goes round. */
-export function Brightness({ light }: LightPageProps) {
+/**
+ * Keeps its size, so that nothing moves when another page opens. Given a light, the slider under the dial sets how bright
+ * it is, or how fast a rotating effect goes round.
+ */
+export function LightPage({ light, children }: FrameProps) {
   const { row } = usePanel();
-  if (useIsLow()) return null;
+  const { styles, constants } = useLife();
+  const isLow = useIsLow();
+  const { width, height } = styles.main_controlpanel_sliderow;
+  const minHeight = styles.main_controlpanel_wheel.height + (isLow ? 0 : height + constants.space.m);
   return (
-    <BrightnessSlider
-      value={brightnessOf(row)}
-      brigLimit={lowestBrightness(row)}
-      fx={String(runningEffect(row))}
-      setValueFn={light.brightness.set}
-    />
+    <View style={[styles.centred, { width, minHeight }]}>
+      {children}
+      {light && !isLow && (
+        <BrightnessSlider
+          value={brightnessOf(row)}
+          brigLimit={lowestBrightness(row)}
+          fx={String(runningEffect(row))}
+          setValueFn={light.brightness.set}
+        />
+      )}
+    </View>
   );
 }
 
 export function BrightPage({ light }: LightPageProps) {
   const { row } = usePanel();
   const { styles } = useLife();
-  const level = { value: brightnessOf(row), brigLimit: lowestBrightness(row), setValueFn: light.brightness.set };
+  const brightness = brightnessOf(row);
+  const choice = { brigLimit: lowestBrightness(row), setValueFn: light.brightness.set };
   return (
-    <LightPage>
+    <LightPage light={light}>
       <View style={styles.row}>
-        <DimmerControl {...level}>
-          <LightFace isOn={!!light.power.value} brightness={level.value} colour={lightColour(row)} />
+        <DimmerControl {...choice}>
+          <LightFace isOn={light.power.value} brightness={brightness} colour={lightColour(row)} />
         </DimmerControl>
-        {useIsLow() && <VerticalSlider {...level} topLabel="100%" bottomLabel="1%" unit="%" />}
+        {useIsLow() && <VerticalSlider {...choice} value={brightness} topLabel="100%" bottomLabel="1%" unit="%" />}
       </View>
-      <Brightness light={light} />
     </LightPage>
   );
 }
 
 export function WhitesPage({ light }: LightPageProps) {
-  const { row } = usePanel();
   return (
-    <LightPage>
-      <ColorTempSlider value={whiteOf(row)} setValueFn={light.white.set} />
-      <Brightness light={light} />
+    <LightPage light={light}>
+      <ColorTempSlider value={whiteOf(usePanel().row)} setValueFn={light.white.set} />
     </LightPage>
   );
 }
 
 const WHITE = 0xffffff;
 
-/** What a colour wheel shows and chooses, by angle and paleness. */
-function useWheel({ light }: LightPageProps) {
-  const { value, set } = light.colour;
+/** What a colour wheel shows and chooses. */
+function useWheel({ value, set }: LightPageProps['light']['colour']) {
   // White has no hue: the wheel stays where it was.
   const hue = useLastOf(value === WHITE ? undefined : spectrumRGBToHSL(value));
   return {
@@ -102,18 +105,16 @@ function useWheel({ light }: LightPageProps) {
 
 export function ColourPage({ light }: LightPageProps) {
   return (
-    <LightPage>
-      <ColorPicker {...useWheel({ light })} lightness={paleness(light.colour.value)} />
-      <Brightness light={light} />
+    <LightPage light={light}>
+      <ColorPicker {...useWheel(light.colour)} lightness={paleness(light.colour.value)} />
     </LightPage>
   );
 }
 
 export function FlamePage({ light }: LightPageProps) {
   return (
-    <LightPage>
-      <FlameColorPicker {...useWheel({ light })} />
-      <Brightness light={light} />
+    <LightPage light={light}>
+      <FlameColorPicker {...useWheel(light.colour)} />
     </LightPage>
   );
 }

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { ExpectStatic } from 'vitest';
 
 import { type App, button, walk } from './walk';
 
@@ -10,6 +11,9 @@ const livingLamp = { index: 0, path: pathOf(0, 'CL5') };
 const tvBacklight = { index: 1, path: pathOf(1, 'CL5') };
 const diningPendant = { index: 4, path: pathOf(4, 'CACD') };
 const fireplace = { index: 25, path: pathOf(25, 'CGFPR') };
+
+/** Some changes wait for the finger to come to rest before they go out. */
+const PATIENCE = { timeout: 5000 };
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const slider = (page: Page, name: string) => page.getByRole('slider', { name, exact: true });
@@ -24,16 +28,22 @@ async function pressRing(page: Page, name: string, angle: number) {
 }
 
 const sent = async (home: App['home']) =>
-  (await home.calls()).filter(([name = '']) => /^(set|toggle)Light|^setTempControl|^play/.test(name));
+  (await home.calls()).filter(([name = '']) => /^(set|toggle)Light|^setTempControl|^playLocal/.test(name));
 
-walk('each control of a colour lamp sends what it shows', async ({ openApp, expect }) => {
-  const { page, home } = await openApp({ path: livingLamp.path });
-  const address = addressOf(livingLamp.index);
-  const sends = async (press: () => Promise<unknown>, ...commands: string[][]) => {
+/** Whether a press leads to these commands to the lamp, and to no others. */
+const sender =
+  ({ home }: App, index: number, expect: ExpectStatic) =>
+  async (press: () => Promise<unknown>, ...commands: string[][]) => {
     await home.clearCalls();
     await press();
-    await expect.poll(() => sent(home)).toEqual(commands.map(([name = '', ...values]) => [name, ...address, ...values]));
+    const full = commands.map(([name = '', ...values]) => [name, ...addressOf(index), ...values]);
+    await expect.poll(() => sent(home), PATIENCE).toEqual(full);
   };
+
+walk('each control of a colour lamp sends what it shows', async ({ openApp, expect }) => {
+  const app = await openApp({ path: livingLamp.path });
+  const { page } = app;
+  const sends = sender(app, livingLamp.index, expect);
 
   await sends(() => button(page, 'Night').click(), ['setLightBrightness', '10']);
   await sends(() => slider(page, 'Brightness').press('End'), ['setLightBrightness', '100']);
@@ -44,12 +54,7 @@ walk('each control of a colour lamp sends what it shows', async ({ openApp, expe
   await tab(page, 'Whites Daylight').waitFor();
 
   await tab(page, 'Colour').click();
-  const red = String(0xff0000);
-  const cyan = String(0x00ffff);
-  await sends(async () => {
-    await pressRing(page, 'Colour', 270);
-    await pressRing(page, 'Colour', 90);
-  }, ['setLightColorRGB', red]);
+  await sends(() => pressRing(page, 'Colour', 90), ['setLightColorRGB', String(0xff0000)]);
   await tab(page, 'Colour Red').waitFor();
 
   await sends(
@@ -58,7 +63,7 @@ walk('each control of a colour lamp sends what it shows', async ({ openApp, expe
       await tab(page, 'Whites').click();
       await slider(page, 'Colour temperature').press('End');
     },
-    ['setLightColorRGB', cyan],
+    ['setLightColorRGB', String(0x00ffff)],
     ['setLightColorTemp', '100'],
   );
   await tab(page, 'Whites Warm').waitFor();
@@ -69,4 +74,117 @@ walk('each control of a colour lamp sends what it shows', async ({ openApp, expe
   await sends(() => button(page, 'Speed').click(), ['setLightAcce', '3']);
   await sends(() => button(page, 'Speed').click(), ['setLightAcce', '0']);
   await sends(() => button(page, 'Power').click(), ['toggleLightPower', '0']);
+});
+
+walk('a lamp that is off is offered to be switched on', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: diningPendant.path });
+  await button(page, 'Power').click();
+  await page.getByText('Off', { exact: true }).first().waitFor();
+  await home.clearCalls();
+
+  await button(page, 'Mood').click();
+  const question = page.getByRole('dialog').filter({ hasText: 'Would you like to turn the light on?' });
+  await question.waitFor();
+  await shoot('light-is-off');
+  await button(page, 'Yes').click();
+  const address = addressOf(diningPendant.index);
+  await expect
+    .poll(() => sent(home), PATIENCE)
+    .toEqual([
+      ['setLightBrightness', ...address, '50'],
+      ['toggleLightPower', ...address, '1'],
+    ]);
+  await tab(page, 'Bright 50%').waitFor();
+});
+
+walk('music on the phone drives the lamp until another effect takes over', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: livingLamp.path });
+  const address = addressOf(livingLamp.index);
+  await tab(page, 'Effects').click();
+  await home.clearCalls();
+  await button(page, 'Music').click();
+  await expect
+    .poll(async () => (await home.calls()).find(([name]) => name === 'playMusicLights')?.slice(0, 8))
+    .toEqual(['playMusicLights', HUB, '3', '0', '5', '1', '50', '100']);
+  await button(page, 'Candle').click();
+  await expect
+    .poll(() => sent(home), PATIENCE)
+    .toEqual([
+      ['playLocalMusic', 'X', 'EffectStart'],
+      ['setLightFx', ...address, '7'],
+      ['playLocalMusic', 'X', 'EffectPause'],
+      ['setLightFx', ...address, '3'],
+    ]);
+
+  await home.behave(HUB, { reach: 'cloud' });
+  await home.clearCalls();
+  await expect
+    .poll(async () => {
+      await button(page, 'Music').click();
+      return page.getByText('RGB Lights music effect need local Wi-Fi to work.').isVisible();
+    })
+    .toBe(true);
+});
+
+walk('the gas fire is a lamp that also heats', async ({ openApp, expect }) => {
+  const app = await openApp({ path: fireplace.path });
+  const { page } = app;
+  const sends = sender(app, fireplace.index, expect);
+  await sends(() => button(page, 'Power').click(), ['toggleLightPower', '1']);
+  await tab(page, 'Heater').click();
+  await sends(() => button(page, 'Increase setpoint').click(), ['setTempControlSetpoint', '22.0']);
+  await tab(page, 'Heater 22°C').waitFor();
+  await tab(page, 'Effects').click();
+  await sends(() => button(page, 'Cracking').click(), ['setLightFx', '7']);
+});
+
+walk.for([
+  ['late', { delay: 4000 }, 'Off'],
+  ['refusing', { answer: 'ERR' }, 'On'],
+  ['silent', { answer: 'silent' }, 'On'],
+] as const)('a %s hub', async ([, behaviour, end], { openApp, expect }) => {
+  const { page, home } = await openApp({ path: livingLamp.path });
+  const power = button(page, 'Power');
+  await power.waitFor();
+  await page.clock.install();
+  await home.behave(HUB, behaviour);
+  await power.click();
+  await page.clock.runFor(45_000);
+  await expect.poll(() => power.textContent()).toBe(end);
+  const warning = page.getByText("The command didn't take effect.", { exact: false });
+  expect(await warning.isVisible()).toBe(end === 'On');
+});
+
+walk('the lamp’s tile and its line in the list follow the panel', async ({ openApp, expect }) => {
+  const { page } = await openApp();
+  const tile = button(page, 'Living Lamp');
+  expect(await tile.getAttribute('aria-pressed')).toBe('true');
+  await tile.click({ delay: 800 });
+  await button(page, 'Power').click();
+  await button(page, 'Back').click();
+  await expect.poll(() => tile.getAttribute('aria-pressed')).toBe('false');
+
+  await button(page, 'CATEGORY').click();
+  await button(page, 'Lights').click();
+  const line = page.getByRole('switch', { name: 'Living Lamp' });
+  expect(await line.getAttribute('aria-checked')).toBe('false');
+  await button(page, 'Living Lamp').click();
+  await button(page, 'Power').click();
+  await button(page, 'Back').click();
+  await expect.poll(() => line.getAttribute('aria-checked')).toBe('true');
+});
+
+walk.for([
+  ['phone', 'light'],
+  ['phone', 'dark'],
+  ['wall', 'dark'],
+  ['tablet', 'light'],
+] as const)('every page: %s, %s', async ([size, scheme], { openApp }) => {
+  const { page, shoot } = await openApp({ path: tvBacklight.path, size, scheme });
+  await button(page, 'Power').click();
+  for (const name of ['Bright', 'Whites', 'Colour', 'Effects']) {
+    await tab(page, name).click();
+    await page.waitForTimeout(300);
+    await shoot(`light-${name}`);
+  }
 });

@@ -69,9 +69,11 @@ test('a delayed send gives way to a newer one of the same key only, and outlives
   vi.advanceTimersByTime(400);
   later('setpoint', 500, () => sent.push('22.5'));
   later('fan', 500, () => sent.push('Low'));
+  later('swing', 500, () => sent.push('Off'));
+  later.now('swing');
   unmount();
   vi.advanceTimersByTime(2000);
-  expect(sent).toEqual(['22.5', 'Low']);
+  expect(sent).toEqual(['Off', '22.5', 'Low']);
 });
 
 test('a request times out after 7 seconds, and fails with its own error before that', async () => {
