@@ -1,0 +1,114 @@
+/** The categories of the family's home: each list, and a switch of each kind in it. */
+import type { Page } from 'playwright-core';
+
+import { type App, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+
+/** A category, one of its switches, and the command that a flip of it sends. */
+const switches = [
+  ['Airconditioning', 'Kitchen', 'setZoneMode Closed'],
+  ['Hot Water', 'Water Heater', 'toggleHotWaterHeaterPower 0'],
+  ['Lights', 'Reading Corner', 'toggleLightPower 1'],
+  ['Irrigation', 'System', 'toggleReticSysEnabled Off'],
+  ['Garage Door', 'Garage Door', 'toggleLightPower 1'],
+  ['Smart Power', 'Coffee Machine', 'toggleLightPower 1'],
+  ['Blinds & Curtains', 'Living Blinds', 'setRollerBlindPos 0'],
+  ['Door Locks', 'Front Door Lock', 'setStatus 1'],
+  ['Temp Controller', 'Towel Rail', 'toggleLightPower 1'],
+] as const;
+
+const orders = async (home: App['home']) =>
+  (await home.calls())
+    .filter(([name = '', uid]) => /^(set|toggle)/.test(name) && uid === HUB)
+    .map(([name, , , , , ...values]) => [name, ...values].join(' '));
+
+walk.for(switches)('%s: a hub that is silent, refuses, is late', async (list, { openApp, expect }) => {
+  const [category, name, order] = list;
+  const { page, home } = await openApp({ path: 'categories' });
+  await button(page, category).click();
+  const lever = page.getByRole('switch', { name, exact: true }).filter({ visible: true });
+  const isOn = async () => (await lever.getAttribute('aria-checked')) === 'true';
+  const before = await isOn();
+  await page.clock.install();
+
+  await home.behave(HUB, { answer: 'silent' });
+  await lever.click();
+  await expect.poll(isOn).toBe(!before);
+  await page.clock.runFor(75_000);
+  await expect.poll(isOn).toBe(before);
+
+  await home.behave(HUB, { answer: 'ERR' });
+  await lever.click();
+  await page.clock.runFor(500);
+  await expect.poll(isOn).toBe(before);
+
+  await home.behave(HUB, { answer: 'ok', delay: 4000 });
+  await home.clearCalls();
+  await lever.click();
+  await expect.poll(() => lever.getAttribute('aria-busy')).toBe('true');
+  expect(await isOn()).toBe(!before);
+  await page.clock.runFor(45_000);
+  await expect.poll(() => lever.getAttribute('aria-busy')).toBe('false');
+  expect(await isOn()).toBe(!before);
+  expect(await orders(home)).toEqual([order]);
+});
+
+const cells = (page: Page) => page.locator('[data-key]').filter({ visible: true });
+
+walk.for([
+  ['phone', 'light'],
+  ['phone', 'dark'],
+  ['wall', 'dark'],
+  ['tablet', 'light'],
+] as const)('every category has its list: %s, %s', async ([size, scheme], { openApp }) => {
+  const { page, shoot } = await openApp({ path: 'categories', size, scheme });
+  await shoot('categories');
+  const others = ['Security', 'Power Monitor', 'Wall Switch', 'Sensors', 'Halvio Hub'];
+  for (const category of [...switches.map(([title]) => title), ...others]) {
+    await button(page, category).click();
+    await cells(page).first().waitFor();
+    await page.waitForTimeout(300);
+    await shoot(`category-${category}`);
+    await button(page, 'Back').click();
+  }
+});
+
+walk('only what is in view is polled, and only in front', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'large', path: 'devices' });
+  await cells(page).first().waitFor();
+  await page.waitForTimeout(1000);
+  const polled = async () => {
+    await home.clearCalls();
+    await page.waitForTimeout(3000);
+    const reads = (await home.calls()).filter(([name]) => name === 'GetCompKV');
+    return new Set(reads.map(([, uid, sub, idx]) => `${uid}_${sub}_${idx}`));
+  };
+  const inView = () =>
+    page.evaluate(
+      () =>
+        [...document.querySelectorAll<HTMLElement>('[data-key]')]
+          .filter((cell) => {
+            const list = cell.closest('[data-testid=list]')?.getBoundingClientRect();
+            const { top, bottom, height } = cell.getBoundingClientRect();
+            return list && Math.min(bottom, list.bottom) - Math.max(top, list.top) >= 0.7 * height;
+          })
+          .map((cell) => cell.dataset.key?.split('_').slice(0, 3).join('_')), // sensors add their type
+    );
+  for (const top of [0, 5000]) {
+    await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
+    await page.waitForTimeout(1000);
+    expect([...(await polled())].toSorted()).toEqual((await inView()).toSorted());
+  }
+  await button(page, 'CATEGORY').click();
+  await page.waitForTimeout(1000);
+  expect([...(await polled())]).toEqual([]);
+});
+
+walk('a long list can be searched', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'large', path: 'devices' });
+  await page.getByRole('searchbox').fill('12 c');
+  await expect.poll(() => cells(page).count()).toBe(2);
+  await page.getByRole('searchbox').fill('nothing like it');
+  await page.getByText('Nothing found.').waitFor();
+});
