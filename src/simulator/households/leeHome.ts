@@ -77,7 +77,7 @@ const climate = () =>
     {
       name: 'Laundry',
       Bypass: true,
-      ZoneType: 'opcl',
+      ZoneType: 'const',
       Mode: 'Open',
       resumeMode: 'Open',
       SensType: 255,
