@@ -4,6 +4,7 @@ import { roomNames, useLoadWhenShown } from '../data';
 import { IconNoDeviceAndPlus } from '../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
 import { EmptyPage, ListPage } from '../lists/ListPage';
+import { useLastPressed } from '../lists/useLastPressed';
 import { useApp } from '../state/app';
 import type { LifeRoutes } from '../state/navigation';
 import { ScreenFrame } from './ScreenFrame';
@@ -18,6 +19,7 @@ export function NuScreenCategory() {
 
   const category = categoryOf(key);
   const rows = category && rowsOf(category, all);
+  const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && row[6] === 'SWITCH'));
   return (
     <ScreenFrame title={category?.header ?? key}>
       {category && rows ? (
@@ -25,7 +27,7 @@ export function NuScreenCategory() {
           rows={isLoaded ? rows : undefined}
           grouping={groupingOf(category, rows)}
           empty={category.empty}
-          cellProps={() => ({ isGrouped: true, getRoomNameFn })}
+          cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (
         <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
