@@ -69,7 +69,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
       <PanelFrame head={head} hasPin={hasPin}>
         <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
           {page}
-          <View style={{ flex: 1, maxWidth: width * 0.8, gap: space.l }}>
+          <View style={{ flexShrink: 1, width: width * 0.8, gap: space.l }}>
             {line}
             {tiles}
             <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>

@@ -7,8 +7,8 @@ import { useSteps } from '../panels/useSteps';
 import { clamp } from '../widgets/dials/dialMath';
 import { useDialSize } from '../widgets/dials/useDialSize';
 import { blindPosition, blindState, blindTarget, blindWay, driveBlind, moveBlind, stopBlind } from './blind';
-import { BlindFace } from './Shutter';
 import { StateLine } from './StateLine';
+import { BlindFace } from './shutterFaces';
 import { TravelButtons } from './TravelButtons';
 import { useBlindGesture } from './useBlindGesture';
 

@@ -15,8 +15,8 @@ import {
   moveGarageDoor,
   stopGarageDoor,
 } from './garageDoor';
-import { GarageFace } from './Shutter';
 import { StateLine } from './StateLine';
+import { GarageFace } from './shutterFaces';
 import { deviceAnswers } from './switched';
 import { TravelButtons } from './TravelButtons';
 import { useDoorCamera } from './useDoorCamera';

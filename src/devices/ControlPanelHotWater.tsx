@@ -35,12 +35,13 @@ function useSetpoint() {
   const isKitchen = heatsForKitchen(row);
   const { min, max } = setpointRange(row);
   const [shown, step, choose] = isKitchen ? kitchenSteps : bathSteps;
+  const degrees = shown && clamp(shown, min, max);
   return {
     waits: isKitchen ? kitchen.waits : bath.waits,
     min,
     max,
-    degrees: shown && clamp(shown, min, max),
-    step: (way: number) => step(clamp(Math.trunc(shown ?? min) + way, min, max)),
+    degrees,
+    step: (way: number) => step(clamp(Math.trunc(degrees ?? min) + way, min, max)),
     choose,
   };
 }
@@ -57,6 +58,7 @@ function ModePage({ mode }: { mode: Setting<boolean> }) {
       {modes.map(([name, isKitchen]) => (
         <ActionButton
           key={name}
+          isLarge
           caption={name}
           icon={({ style }) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />}
           on={mode.value === isKitchen}
@@ -70,7 +72,7 @@ function ModePage({ mode }: { mode: Setting<boolean> }) {
 }
 
 function useTabs(): readonly Tab[] {
-  const { row } = usePanel();
+  const { row, reported, loading } = usePanel();
   const setting = useSettings(hotWater);
   const mode = setting('SetM', 'toggleHotWaterHeaterSetpointMode');
   const setpoint = useSetpoint();
@@ -78,6 +80,7 @@ function useTabs(): readonly Tab[] {
   const { degrees } = setpoint;
   const [litres = 0, stepLitres] = useSteps('volume', volume);
   const isKitchen = mode.value;
+  const isFillUnsettled = loading && filledSoFar(reported) !== undefined;
 
   return [
     {
@@ -105,7 +108,11 @@ function useTabs(): readonly Tab[] {
       icon: (style) => <IconFillWater style={style} />,
       waits: volume.waits,
       page: !isKitchen && (
-        <StepRow name="volume" waits={volume.waits} onStep={(way) => stepLitres(nextVolume(litres, way))}>
+        <StepRow
+          name="volume"
+          waits={volume.waits || isFillUnsettled}
+          onStep={(way) => stepLitres(nextVolume(litres, way))}
+        >
           <BathFill value={litres} filled={filledSoFar(row) ?? 0} />
         </StepRow>
       ),

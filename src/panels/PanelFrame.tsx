@@ -31,7 +31,11 @@ export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
       >
         {children}
       </ScrollView>
-      <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>
+      <View
+        style={[styles.main_controlpanel_actionbtn_row, constants.isLandscape && { paddingBottom: constants.space.m }]}
+      >
+        {actions}
+      </View>
     </View>
   );
 }

@@ -10,7 +10,7 @@ export function Disc({ size, children }: { size: number; children: ReactNode }) 
     width: size,
     height: size,
     borderRadius: size / 2,
-    backgroundColor: constants.appBgColor,
+    backgroundColor: constants.isDark ? constants.cardBgColor : constants.appBgColor, // shadows don't show on black
     boxShadow: '0 3px 6px rgba(0,0,0,0.3)',
   };
   return <View style={[styles.centred, look]}>{children}</View>;

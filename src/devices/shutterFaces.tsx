@@ -1,3 +1,4 @@
+/** Pictures of what is let down in front of an opening. */
 import type { ReactNode } from 'react';
 
 import { Circle, Path, Rect, Svg } from '../icons/drawing/svg';
@@ -21,47 +22,39 @@ interface FaceProps extends Props {
   around: ReactNode;
 }
 
-/** Something that is let down in front of an opening: it follows the component's position. */
+/** It follows the component's position. */
 function Shutter({ openness, opening, slat, behind, around }: FaceProps) {
   const { constants } = useLife();
   const { height } = useDialSize();
   const down = useGlide(1 - openness, false);
   const { x, y, width } = opening;
   const edge = y + opening.height * down;
+  /** Counted from the edge, so that they move with it. */
   const slats = Array.from({ length: Math.ceil((edge - y) / slat) }, (_, index) => {
     const bottom = edge - index * slat;
-    return { bottom, top: Math.max(y, bottom - slat) };
+    const top = Math.min(bottom, Math.max(y, bottom - slat) + 0.5);
+    return `M${x} ${top}h${width}V${bottom}h${-width}z`;
   });
   return (
     <Svg style={{ width: height, height }} viewBox="0 0 100 100">
       {around}
       {behind}
       <Rect x={x} y={y} width={width} height={edge - y} fill={constants.appBgColor} />
-      {slats.map(({ top, bottom }, index) => (
-        <Rect
-          // biome-ignore lint/suspicious/noArrayIndexKey: slats are counted from the lowest one
-          key={index}
-          x={x}
-          y={top}
-          width={width}
-          height={Math.max(0, bottom - top - 0.5)}
-          fill={constants.secondaryTextColorDim}
-        />
-      ))}
+      <Path d={slats.join('')} fill={constants.secondaryTextColorDim} />
       <Rect x={x} y={edge - 1} width={width} height={1.8} rx={0.6} fill={constants.secondaryTextColor} />
     </Svg>
   );
 }
 
-const window = { x: 18, y: 12, width: 64, height: 72 };
+const pane = { x: 18, y: 12, width: 64, height: 72 };
 
 export function BlindFace({ openness }: Props) {
   const { constants } = useLife();
-  const { x, y, width, height } = window;
+  const { x, y, width, height } = pane;
   return (
     <Shutter
       openness={openness}
-      opening={window}
+      opening={pane}
       slat={4}
       around={
         <>
