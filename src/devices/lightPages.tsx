@@ -28,9 +28,10 @@ function useIsLow(): boolean {
   const header = styles.main_plainheader_block;
   const button = styles.main_controlpanel_actionbtn_btn;
   const tiles = 80 * typeZoom;
-  const rows = styles.main_controlpanel_headrow.height + tiles + button.height + 2 * button.margin;
-  const taken = header.height + header.marginTop + (constants.isLandscape ? 0 : rows);
-  const left = constants.devHeight - taken - styles.main_controlpanel_wheel.height;
+  const above =
+    header.height + header.marginTop + (constants.isLandscape ? 0 : styles.main_controlpanel_headrow.height);
+  const below = button.height + 2 * button.margin + (constants.isLandscape ? 0 : tiles);
+  const left = constants.devHeight - above - styles.main_controlpanel_wheel.height - below;
   return left <= styles.main_controlpanel_sliderow.height;
 }
 
