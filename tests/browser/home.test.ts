@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+
+import { type App, button, walk } from './walk';
+
+const HOUSE = 'a1b2c3d4e';
+const POOL_HOUSE = 'c30fa58b1';
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+const power = (page: Page, name: string) => page.getByRole('switch', { name: `${name} power`, exact: true });
+
+async function swipeLeft(page: Page, x: number, y: number) {
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 120, y + 5, { steps: 6 });
+  await page.mouse.up();
+}
+
+const orders = async (home: App['home']) =>
+  (await home.calls()).filter(([name = '', uid]) => /^(toggle|activate|manage)/.test(name) && uid !== 'X');
+
+walk('the header pages through the systems and switches them', async ({ openApp, expect }) => {
+  const { page, home } = await openApp();
+  await heading(page, 'Ducted Air').waitFor();
+  await power(page, 'Ducted Air').click();
+  await expect.poll(() => power(page, 'Ducted Air').getAttribute('aria-checked')).toBe('false');
+  await swipeLeft(page, 200, 70);
+  await heading(page, 'Flat Air').waitFor();
+  await button(page, 'Show Pool House Air').click();
+  await page.getByText('2 of 3 on').waitFor();
+  await power(page, 'Pool House Air').click();
+  await page.getByText('Off', { exact: true }).waitFor();
+  expect(await orders(home)).toEqual([
+    ['toggleAirconPower', HOUSE, '0', '0', '2', 'Off'],
+    ['toggleVrfUnitPower', POOL_HOUSE, '43', '1', '3125', 'Off'],
+    ['toggleVrfUnitPower', POOL_HOUSE, '43', '0', '3125', 'Off'],
+  ]);
+
+  await heading(page, 'Pool House Air').click();
+  await heading(page, 'AC Unit Control').waitFor();
+});
+
+walk('a pinned scene runs', async ({ openApp, expect }) => {
+  const { page, home } = await openApp();
+  const dinner = button(page, 'Dinner');
+  await dinner.click();
+  await expect.poll(() => dinner.getAttribute('aria-busy')).toBe('true');
+  await expect.poll(() => dinner.getAttribute('aria-busy'), { timeout: 5000 }).toBe('false');
+  expect(await orders(home)).toEqual([['activateDevsFav', HOUSE, '3', '0', '5', '1']]);
+  expect((await home.row(HOUSE, '4', '3'))?.[9]).toBe('30');
+
+  await home.behave('*', { answer: 'ERR' });
+  await button(page, 'Lights Out').click();
+  await page.getByText("The command didn't take effect.", { exact: false }).waitFor();
+});
+
+walk('a device is pinned to the home from its panel', async ({ openApp }) => {
+  const { page } = await openApp();
+  await button(page, 'Pin a device').click();
+  await button(page, 'Smart Power').click();
+  await button(page, 'Coffee Machine').click();
+  await page.getByRole('switch', { name: 'Pin to home' }).click();
+  await button(page, 'HOME').click();
+  await button(page, 'Coffee Machine').waitFor();
+});
+
+walk('a swipe over the devices opens the first pinned room', async ({ openApp, expect }) => {
+  const { page } = await openApp();
+  const tile = await button(page, 'Garage Door').boundingBox();
+  await swipeLeft(page, (tile?.x ?? 0) + 130, (tile?.y ?? 0) + 40);
+  await expect.poll(() => page.title()).toContain('Room');
+});
+
+walk.for([
+  ['phone', 'light'],
+  ['phone', 'dark'],
+  ['wall', 'dark'],
+  ['tablet', 'light'],
+] as const)('the home of each household: %s, %s', async ([size, scheme], { openApp }) => {
+  for (const home of ['family', 'installer', 'wall', 'large']) {
+    const { page, shoot } = await openApp({ home, size, scheme });
+    await page.getByRole('switch').first().waitFor();
+    await page.waitForTimeout(3000);
+    await shoot(`home-${home}`);
+  }
+});
