@@ -51,7 +51,7 @@ function kinds(c: LifeConstants) {
 function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const headerHeight = Math.round(56 * c.zoomfactor);
   const headerTop = c.isLandscape ? c.space.m : Math.max(c.space.m, statusBar);
-  const richHeader = Math.round(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5);
+  const richHeader = Math.round(Math.max(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5, 148 * c.zoomfactor));
   const naviSide = Math.round(70 * c.zoomfactor);
   const naviButton = { ...k.centred, flex: 1, gap: c.space.xs / 2 } as const;
   const tile = Math.floor(c.devBtnHeight);
@@ -192,9 +192,8 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 /** Control panels and charts. The dial takes what the rows around it leave. */
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const body = c.devHeight - 68 * c.zoomfactor;
-  const dial = Math.round(
-    Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, body * (c.isLandscape ? 0.56 : 0.5), 560 * c.zoomfactor),
-  );
+  const high = c.isLandscape ? body * 0.56 : Math.min(body * 0.5, body - 290 * c.zoomfactor);
+  const dial = Math.round(Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, high, 560 * c.zoomfactor));
   /** How much larger than on a phone the dial is; other controls that stand in its place grow with it. */
   const grown = Math.max(1, dial / (270 * c.zoomfactor));
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
