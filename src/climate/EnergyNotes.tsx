@@ -12,7 +12,7 @@ import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
 import { NotePill } from './NotePill';
 import { TimePill } from './TimePill';
-import { readTempef, timeToSetpoint } from './timeToSetpoint';
+import { acunitacunitFanspeedPresetMap, readTempef, timeToSetpoint } from './timeToSetpoint';
 import type { useACUnit } from './useACUnit';
 
 type ACUnit = ReturnType<typeof useACUnit>;
@@ -106,6 +106,7 @@ function TimeNote() {
           actual: returnAirTemp,
           target: setpoint,
           supply: supplyAirTemp,
+          airflow: acunitacunitFanspeedPresetMap[fanSpeed ?? 'Auto'] || undefined,
           scale: UnitCapacity * 10,
         })
       : undefined;

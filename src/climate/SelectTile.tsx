@@ -43,7 +43,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     alignItems: 'center',
     justifyContent: 'center',
     gap: isLandscape ? space.m : space.xs / 2,
-    minHeight: isLandscape ? touch * 1.6 : 80 * typeZoom,
+    minHeight: isLandscape ? touch * typeZoom : 80 * typeZoom,
     paddingHorizontal: isLandscape ? space.l : space.xs,
     borderRadius: space.m,
     backgroundColor: isGrey ? constants.btnDisableBgColor : constants.btnBgColor,

@@ -65,14 +65,20 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
   );
 
   if (isLandscape) {
+    // A phone on its side has no room for tiles and buttons below each other.
+    const isLow = constants.devHeight < 500;
+    const buttons = <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>;
     return (
       <PanelFrame head={head} hasPin={hasPin}>
         <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
-          {page}
+          <View style={{ alignItems: 'center' }}>
+            {page}
+            {isLow && buttons}
+          </View>
           <View style={{ flexShrink: 1, width: width * 0.8, gap: space.l }}>
             {line}
             {tiles}
-            <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>
+            {!isLow && buttons}
           </View>
         </View>
       </PanelFrame>

@@ -71,8 +71,8 @@ export function majoritySetpoints({ setpoints }: Neighbours): number[] {
 /** Which way a setpoint saves energy, and what a step that way is called. */
 const savings = { Cool: { way: 1, step: 'InMajority' }, Heat: { way: -1, step: 'OutMajority' } } as const;
 
-/** Sun and people warm a house as three degrees more outside would. */
-const GAINS = 30;
+/** Sun and people warm a house as two degrees more outside would. */
+const GAINS = 20;
 
 /** A unit works against the difference to the outdoor air. */
 const energy = (setpoint: number, outdoor: number) => GAINS + Math.abs(outdoor - setpoint);

@@ -46,10 +46,14 @@ const splitChanges = {
   sleeptimer: split.SleepTimer,
 };
 
-/** Behind the row stands what the scene sets: a unit that it switches off needs no more. */
+const OWN_FIELDS = splitUnit.write({}).length;
+
+/** Behind the unit's own fields stands what the scene sets: one that it switches off needs no more. */
 export function splitUnitSceneRow(row: Row, given: Row): Row {
-  const kept = withFields(given, row, [split.On, ...Object.values(splitChanges)]);
-  const changed = Object.entries(splitChanges).filter(([, field]) => kept[field] !== given[field]);
-  const names = splitUnit.read(kept).On ? changed.map(([name]) => name) : [];
-  return [...kept, ['on', ...names].join('|')];
+  const kept = withFields(given, row, [split.On, ...Object.values(splitChanges)]).slice(0, OWN_FIELDS);
+  // Opened a second time, the panel starts from what the scene sets already.
+  const before = given.slice(OWN_FIELDS).flatMap((text) => text.split('|'));
+  const isSet = ([name, field]: readonly [string, number]) => kept[field] !== given[field] || before.includes(name);
+  const names = splitUnit.read(kept).On ? Object.entries(splitChanges).filter(isSet) : [];
+  return [...kept, ['on', ...names.map(([name]) => name)].join('|')];
 }

@@ -1,5 +1,6 @@
 /** How long an AC system, or one of its zones, will need until the room is as warm as it should be. */
 import type { SystemLog } from '../data';
+import type { AcFanSpeed } from '../protocol/acNames';
 import { isObject } from '../protocol/codecs';
 
 interface Run {
@@ -24,6 +25,19 @@ export function readTempef(log: SystemLog | undefined, key: string): readonly nu
   const entry = isObject(log?.datasets) && log.datasets[key];
   return isObject(entry) && Array.isArray(entry.tempef) ? entry.tempef.map(Number) : [];
 }
+
+/** How much air each fan speed moves, in percent. */
+export const acunitacunitFanspeedPresetMap: Readonly<Record<AcFanSpeed, number>> = {
+  NotSet: 0,
+  Quiet: 25,
+  Low: 50,
+  Medium: 75,
+  High: 100,
+  Boost: 100,
+  Turbo: 100,
+  Auto: 50,
+  NonGasHeat: 0,
+};
 
 const fanFactors: Readonly<Record<string, number | undefined>> = { Low: 0.6, Medium: 0.8 };
 
