@@ -1,15 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 
-import {
-  IconACMode,
-  IconAircon,
-  IconFanspeed,
-  IconPower,
-  IconSleeptimer,
-  IconSwing,
-  IconThermometer,
-} from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
+import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../icons/life';
 import { usePanel } from '../panels/panel';
 import { StateDisc } from '../panels/StateDisc';
 import { useSteps } from '../panels/useSteps';
@@ -17,10 +8,9 @@ import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { wantsACUnitOn } from './acUnit';
 import type { ClimateUnit } from './climateUnit';
-import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from './labels';
-import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
 import type { Tab } from './SelectTile';
 import { TilePanel } from './TilePanel';
+import { type Guard, UnitActions } from './UnitActions';
 import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 
 /** The tiles that every air conditioner has, with their pages. */
@@ -57,9 +47,6 @@ export function useUnitTabs(unit: ClimateUnit) {
   } satisfies Record<string, Tab>;
 }
 
-/** Makes an action tell why, where it's refused. */
-export type Guard = (action: () => void) => () => void;
-
 interface Props {
   unit: ClimateUnit;
   tabs: readonly Tab[];
@@ -79,10 +66,9 @@ interface Props {
 /** The control panel of every kind of air conditioner. */
 export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions, ...frame }: Props) {
   const { inScene, tell } = usePanel();
-  const [dialog, setDialog] = useState<'sleep' | 'swing'>();
-  const { power, sleepTimer, swing } = unit;
+  const { power, temperature } = unit;
   const isOff = !power.value && !inScene;
-  const close = () => setDialog(undefined);
+  const guard: Guard = (action) => () => (refusal ? tell(refusal) : action());
 
   const wake = async () => {
     if (refusal) tell(refusal);
@@ -90,75 +76,27 @@ export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions
     if (isWanted) power.set(true);
     return isWanted;
   };
-  const guard: Guard = (action) => () => (refusal ? tell(refusal) : action());
 
   return (
-    <>
-      <TilePanel
-        {...frame}
-        tabs={tabs}
-        wake={isOff || refusal ? wake : undefined}
-        idle={
-          (isOff || tabs.length === 0) && (
-            <StateDisc
-              icon={(style) => <IconAircon style={style} />}
-              title={(isOff && offTitle) || power.text}
-              note={unit.temperature ? `Now ${inDegrees(unit.temperature)}°` : ''}
-            />
-          )
-        }
-        actions={
-          <>
-            {actions?.(guard)}
-            <ActionButton
-              label="Sleep timer"
-              caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text] ?? sleepTimer.text}
-              icon={IconSleeptimer}
-              on={sleepTimer.isActive}
-              loading={sleepTimer.waits}
-              disabled={sleepTimer.waits}
-              onPress={guard(() => setDialog('sleep'))}
-            />
-            {swing.choices.length > 0 && (
-              <ActionButton
-                label="Swing"
-                caption={splitUnitSwingTextMap[swing.value ?? 0] ?? 'Swing'}
-                icon={({ style }) => <IconSwing style={style} swingmode={swing.value} />}
-                on={power.value && !!swing.value}
-                loading={swing.waits}
-                disabled={swing.waits}
-                onPress={guard(() => setDialog('swing'))}
-              />
-            )}
-            <ActionButton
-              label="Power"
-              caption={power.text}
-              icon={IconPower}
-              on={power.value}
-              loading={power.waits}
-              disabled={power.waits}
-              onPress={guard(() => power.set(!power.value))}
-            />
-          </>
-        }
-      />
-      <ModalSleeptimer
-        modalVisible={dialog === 'sleep'}
-        setVisibleFn={close}
-        setACUnitSleeptimerFn={(timer) => {
-          close();
-          sleepTimer.set(timer);
-        }}
-      />
-      <ModalSplitSwing
-        modalVisible={dialog === 'swing'}
-        setVisibleFn={close}
-        splitUnitSwingArr={swing.choices}
-        setSplitUnitSwingFn={(code) => {
-          close();
-          swing.set(code);
-        }}
-      />
-    </>
+    <TilePanel
+      {...frame}
+      tabs={tabs}
+      wake={isOff || refusal ? wake : undefined}
+      idle={
+        (isOff || tabs.length === 0) && (
+          <StateDisc
+            icon={(style) => <IconAircon style={style} />}
+            title={(isOff && offTitle) || power.text}
+            note={temperature ? `Now ${inDegrees(temperature)}°` : ''}
+          />
+        )
+      }
+      actions={
+        <>
+          {actions?.(guard)}
+          <UnitActions unit={unit} countdown={countdown} guard={guard} />
+        </>
+      }
+    />
   );
 }

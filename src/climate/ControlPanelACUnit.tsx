@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { IconActivity, IconMoon, IconPassword, IconWarning, IconWendex } from '../icons/life';
+import { IconActivity, IconMoon, IconPassword, IconWendex } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import { useSwipe } from '../panels/useSwipe';
@@ -12,11 +12,12 @@ import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import { acUnitFault } from './acUnit';
 import { ModalGemPerf } from './adviceCards';
-import { ClimatePanel, type Guard } from './ClimatePanel';
+import { ClimatePanel } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
-import { NotePill } from './NotePill';
+import { FaultPill, NotePill } from './NotePill';
 import { loadPerformance, type Performance } from './performance';
 import { useSleepCountdown } from './sleepCountdown';
+import type { Guard } from './UnitActions';
 import { useACUnit } from './useACUnit';
 import { useACUnitTabs } from './useACUnitTabs';
 import { useOpenZone } from './useOpenZone';
@@ -76,7 +77,7 @@ function Notes({ unit }: { unit: ACUnit }) {
   return (
     <View style={[styles.row, line]}>
       {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
-      {fault && <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={constants.btnErrColor} />}
+      {fault && <FaultPill fault={fault} />}
       {isWell && (unit.power.value ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}
     </View>
   );

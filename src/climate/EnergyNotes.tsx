@@ -6,7 +6,8 @@ import { IconAirQuality, IconSaveMoney, IconZone } from '../icons/life';
 import { usePanel } from '../panels/panel';
 import { acSystem, type Row } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
-import { setpointRange } from './acUnit';
+import { clamp } from '../widgets/dials/dialMath';
+import { controlZone, setpointRange } from './acUnit';
 import { setClimateZonesSetpoint } from './acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from './advice';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
@@ -23,7 +24,7 @@ function advisedUnit(row: Row): AdvisedUnit {
     mode,
     setpoint: setpoint * 10,
     wendex,
-    hasNoSetpoint: controlSensor === 'master' || cpuType === EvaporativeCpuTyp,
+    hasNoSetpoint: controlSensor === 'master' || controlZone(row) !== undefined || cpuType === EvaporativeCpuTyp,
     limits: ecoLock ? { min: EcoMin * 10, max: EcoMax * 10 } : undefined,
   };
 }
@@ -64,7 +65,7 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
         wizardGem={advice}
         enablewendexFn={() => unit.wendex.set('WendexOn')}
         switchmodeFn={unit.mode.set}
-        adjustsetpointFn={unit.setpoint.set}
+        adjustsetpointFn={(setpoint) => unit.setpoint.set(clamp(setpoint, unit.setpoint.min, unit.setpoint.max))}
       />
       <ModalGemSaving
         modalVisible={open === 'saving'}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import type { IconStyle } from '../icons/life';
+import { type IconStyle, IconWarning } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 
@@ -40,4 +40,9 @@ export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
       {content}
     </Touch>
   );
+}
+
+export function FaultPill({ fault }: { fault: string }) {
+  const { btnErrColor } = useLife().constants;
+  return <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={btnErrColor} />;
 }

@@ -1,12 +1,22 @@
+import type { ReactNode } from 'react';
+
+import { usePanel } from '../panels/panel';
 import { ClimatePanel, useUnitTabs } from './ClimatePanel';
 import type { ClimateUnit } from './climateUnit';
+import { FaultPill } from './NotePill';
 import { useSplitUnit } from './useSplitUnit';
 import { useVrfFCU } from './useVrfFCU';
+import { vrfUnitFault } from './vrfUnit';
 
-function PlainUnit({ unit }: { unit: ClimateUnit }) {
+function PlainUnit({ unit, note }: { unit: ClimateUnit; note?: ReactNode }) {
   const { setpoint, fanSpeed, mode } = useUnitTabs(unit);
-  return <ClimatePanel unit={unit} tabs={[setpoint, fanSpeed, mode]} />;
+  return <ClimatePanel unit={unit} tabs={[setpoint, fanSpeed, mode]} note={note} />;
 }
 
 export const ControlPanelSplitUnit = () => <PlainUnit unit={useSplitUnit()} />;
-export const ControlPanelVrfFCU = () => <PlainUnit unit={useVrfFCU()} />;
+
+export function ControlPanelVrfFCU() {
+  const { row, inScene } = usePanel();
+  const fault = inScene ? undefined : vrfUnitFault(row);
+  return <PlainUnit unit={useVrfFCU()} note={fault && <FaultPill fault={fault} />} />;
+}

@@ -4,11 +4,15 @@ import { vrfUnit } from '../protocol';
 
 export const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
 
-/** Nothing reports a fault, and all links from the hub to the unit stand. */
-export function isVrfUnitHealthy(row: Row): boolean {
+/** Why the unit isn't well, in words; undefined when it is. */
+export function vrfUnitFault(row: Row): string | undefined {
   const { status, unitModel, linkHost, linkModule, linkIndoor } = vrfUnit.read(row);
-  return (status === '' || status.includes('OK')) && unitModel !== 'Unknown' && linkHost && linkModule && linkIndoor;
+  if (!linkHost || !linkModule || !linkIndoor) return 'No Comms';
+  if (status !== '' && !status.includes('OK')) return `Fault ${status.trim()}`;
+  return unitModel === 'Unknown' ? 'Unknown Unit' : undefined;
 }
+
+export const isVrfUnitHealthy = (row: Row): boolean => vrfUnitFault(row) === undefined;
 
 export const toggleVrfUnit = ({ row, change }: Changeable) => change(genToggleVrfUnitPower(row));
 
