@@ -41,7 +41,7 @@ function LifeStack() {
         <Stack.Screen
           key={name}
           name={name}
-          component={lifeScreens[name] ?? NuScreen404}
+          getComponent={() => lifeScreens[name]?.() ?? NuScreen404}
           options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
         />
       ))}

@@ -1,7 +1,13 @@
-import { type DrawerContentComponentProps, DrawerContentScrollView, DrawerItemList } from '@react-navigation/drawer';
-import { type ComponentType, useState } from 'react';
+import {
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  DrawerItemList,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
+import { type ComponentType, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { brand } from '../brand/brand';
 import { send } from '../data/library';
 import { setInstallSiteList, setSelectedSiteIDFn } from '../data/sites';
 import type { IconProps } from '../icons/life';
@@ -74,8 +80,21 @@ const modes = {
   others: { label: 'Enter Installer Mode', icon: IconInstaller, color: 'elegantColor' },
 } as const;
 
+/** The app's start has more urgent things to draw than a menu that is closed. */
+const LATER = 1500;
+
 /** What the life theme's side drawer holds. */
 export function MenuDrawer(props: DrawerContentComponentProps) {
+  const isOpen = useDrawerStatus() === 'open';
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true), LATER);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDrawn || isOpen ? <Menu {...props} /> : null;
+}
+
+function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
@@ -99,9 +118,7 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
 
   return (
     <DrawerContentScrollView {...props} contentContainerStyle={{ gap: space.xs, paddingBottom: space.xl }}>
-      <View style={{ alignItems: 'center', marginVertical: 15 }}>
-        <LogoMenu style={{ width: 138, height: 70, color: constants.btnActiveBgColor }} />
-      </View>
+      <LogoMenu style={brand.brandStyles.menuLogo} />
       {!IsWallController && !atInstallerSite && (
         <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
       )}

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ComponentType, useEffect } from 'react';
+import { useEffect } from 'react';
 
 import { modernScreens } from '../modern';
 import { ScreenUnavailable } from '../modern/ScreenUnavailable';
@@ -41,7 +41,6 @@ const phoneRoutes = [
 const tabletRoutes = ['Home', 'PowerChart'] as const;
 
 const Stack = createStackNavigator();
-const screens: Readonly<Record<string, ComponentType>> = modernScreens;
 
 /** The older interface: a stack of screens that draw their own headers. */
 export function MainStack() {
@@ -52,7 +51,7 @@ export function MainStack() {
     <NavigationContainer theme={useNavigationTheme()}>
       <Stack.Navigator initialRouteName="Home" screenOptions={{ headerShown: false, title: '' }}>
         {(isMobile() ? phoneRoutes : tabletRoutes).map((name) => (
-          <Stack.Screen key={name} name={name} component={screens[name] ?? ScreenUnavailable} />
+          <Stack.Screen key={name} name={name} getComponent={() => modernScreens[name]?.() ?? ScreenUnavailable} />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

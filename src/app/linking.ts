@@ -60,7 +60,8 @@ export const linking: LinkingOptions<LifeRoutes> = {
 
   getStateFromPath(address, options) {
     const path = withParameters(address, (parameters) => parameters.delete('home'));
-    const state = getStateFromPath(path, options) ?? getStateFromPath('/', options);
+    // The home opens by itself, and so at once.
+    const state = path === '/' ? undefined : getStateFromPath(path, options);
     const shown = state && findFocusedRoute(state);
     // The library puts this address back while the route is shown.
     if (shown) Object.assign(shown, { path: address });

@@ -1,4 +1,7 @@
-/** The screen behind each route of the life theme. A route without an entry shows that its page isn't there. */
+/**
+ * The screen behind each route of the life theme. A route without an entry shows that its page isn't there.
+ * Functions, because files run when something in them is first used: a screen must not run before it is opened.
+ */
 import type { ComponentType } from 'react';
 
 import type { LifeRoute } from '../state/navigation';
@@ -11,13 +14,13 @@ import { NuScreenDevices } from './NuScreenDevices';
 import { NuScreenSelection } from './NuScreenSelection';
 import { NuScreenUpdates } from './NuScreenUpdates';
 
-export const lifeScreens: Readonly<Partial<Record<LifeRoute, ComponentType>>> = {
-  LifeHome: NuScreenHome,
-  LifeCategories: NuScreenCategories,
-  LifeCategory: NuScreenCategory,
-  LifeDevices: NuScreenDevices,
-  LifeSelection: NuScreenSelection,
-  LifeUpdates: NuScreenUpdates,
-  LifeComponent: NuScreenComponent,
-  LifeComponentExtra: NuScreenComponentExtra,
+export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
+  LifeHome: () => NuScreenHome,
+  LifeCategories: () => NuScreenCategories,
+  LifeCategory: () => NuScreenCategory,
+  LifeDevices: () => NuScreenDevices,
+  LifeSelection: () => NuScreenSelection,
+  LifeUpdates: () => NuScreenUpdates,
+  LifeComponent: () => NuScreenComponent,
+  LifeComponentExtra: () => NuScreenComponentExtra,
 };

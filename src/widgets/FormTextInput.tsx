@@ -124,7 +124,13 @@ export function FormTextInput({
             />
           </View>
           {!!problem && (
-            <Text role="alert" style={[styles.farreach_input_title_text, { color: constants.dangerColor }]}>
+            <Text
+              role="alert"
+              style={[
+                styles.farreach_input_title_text,
+                { marginVertical: constants.space.xs, color: constants.dangerColor },
+              ]}
+            >
               {problem}
             </Text>
           )}
