@@ -1,11 +1,10 @@
 import { Text, View } from 'react-native';
-
+import { StepRow } from '../panels/StepRow';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from '../widgets/AdjustBtns';
 import { clamp } from '../widgets/dials/dialMath';
 import { GeneralSlider } from '../widgets/dials/GeneralSlider';
 import { useStepper } from '../widgets/useStepper';
-import { StepRow } from './StepRow';
 import type { useZone } from './useZone';
 
 const STEP = 5; // percent

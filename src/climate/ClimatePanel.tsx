@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../icons/life';
 import { usePanel } from '../panels/panel';
+import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
+import { TilePanel } from '../panels/TilePanel';
 import { useSteps } from '../panels/useSteps';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { wantsACUnitOn } from './acUnit';
 import type { ClimateUnit } from './climateUnit';
-import type { Tab } from './SelectTile';
-import { TilePanel } from './TilePanel';
 import { type Guard, UnitActions } from './UnitActions';
 import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 

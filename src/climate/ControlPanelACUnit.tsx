@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { IconActivity, IconMoon, IconPassword, IconWendex } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
+import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { useSwipe } from '../panels/useSwipe';
 import { acSystem } from '../protocol';
@@ -14,7 +15,6 @@ import { acUnitFault } from './acUnit';
 import { ModalGemPerf } from './adviceCards';
 import { ClimatePanel } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
-import { FaultPill, NotePill } from './NotePill';
 import { loadPerformance, type Performance } from './performance';
 import { useSleepCountdown } from './sleepCountdown';
 import type { Guard } from './UnitActions';

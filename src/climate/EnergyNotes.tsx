@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { AC_SYSTEM, type SystemLog, UNDER_DEV, useSystemLog } from '../data';
 import { IconAirQuality, IconSaveMoney, IconZone } from '../icons/life';
+import { NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { acSystem, type Row } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
@@ -11,7 +12,6 @@ import { controlZone, setpointRange } from './acUnit';
 import { setClimateZonesSetpoint } from './acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from './advice';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
-import { NotePill } from './NotePill';
 import { TimePill } from './TimePill';
 import { acunitacunitFanspeedPresetMap, readTempef, timeToSetpoint } from './timeToSetpoint';
 import type { useACUnit } from './useACUnit';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { IconClock } from '../icons/life';
+import { NotePill } from '../panels/NotePill';
 import { ModalGemEta } from './adviceCards';
-import { NotePill } from './NotePill';
 import type { TimeToSetpoint } from './timeToSetpoint';
 
 /** An estimate in short; a press tells how sure it is. */

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-
+import { FaultPill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { ClimatePanel, useUnitTabs } from './ClimatePanel';
 import type { ClimateUnit } from './climateUnit';
-import { FaultPill } from './NotePill';
 import { useSplitUnit } from './useSplitUnit';
 import { useVrfFCU } from './useVrfFCU';
 import { vrfUnitFault } from './vrfUnit';

@@ -1,9 +1,9 @@
 import { IconFanspeed, IconHumidity } from '../icons/life';
 import { usePanel } from '../panels/panel';
+import type { Tab } from '../panels/SelectTile';
 import { acSystem } from '../protocol';
 import { isOnlyFan } from './acUnit';
 import { useUnitTabs } from './ClimatePanel';
-import type { Tab } from './SelectTile';
 import { PercentPage } from './unitPages';
 import type { useACUnit } from './useACUnit';
 

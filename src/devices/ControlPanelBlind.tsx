@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-
-import { StepRow } from '../climate/StepRow';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
+import { StepRow } from '../panels/StepRow';
 import { useSteps } from '../panels/useSteps';
 import { clamp } from '../widgets/dials/dialMath';
 import { useDialSize } from '../widgets/dials/useDialSize';

@@ -1,7 +1,7 @@
-import type { Tab } from '../climate/SelectTile';
-import { StepRow } from '../climate/StepRow';
 import { IconFireplace, IconThermometer } from '../icons/life';
 import { usePanel } from '../panels/panel';
+import type { Tab } from '../panels/SelectTile';
+import { StepRow } from '../panels/StepRow';
 import { useSettings } from '../panels/useSettings';
 import { useSteps } from '../panels/useSteps';
 import { device } from '../protocol';

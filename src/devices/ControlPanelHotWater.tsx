@@ -1,8 +1,4 @@
 import { View } from 'react-native';
-
-import type { Tab } from '../climate/SelectTile';
-import { StepRow } from '../climate/StepRow';
-import { TilePanel } from '../climate/TilePanel';
 import {
   IconACMode,
   IconFaucet,
@@ -14,7 +10,10 @@ import {
 } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
+import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
+import { StepRow } from '../panels/StepRow';
+import { TilePanel } from '../panels/TilePanel';
 import { type Setting, useSettings } from '../panels/useSettings';
 import { useSteps } from '../panels/useSteps';
 import { hotWater } from '../protocol';

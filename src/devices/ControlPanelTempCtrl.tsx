@@ -1,8 +1,8 @@
-import { StepRow } from '../climate/StepRow';
 import { IconLight } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
+import { StepRow } from '../panels/StepRow';
 import { useSettings } from '../panels/useSettings';
 import { useSteps } from '../panels/useSteps';
 import { device } from '../protocol';

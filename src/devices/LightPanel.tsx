@@ -1,11 +1,10 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-
-import type { Tab } from '../climate/SelectTile';
-import { TilePanel } from '../climate/TilePanel';
 import { getIconWidthHeight, IconBright, IconEffects, type IconStyle, type LifeIconProps } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
+import type { Tab } from '../panels/SelectTile';
+import { TilePanel } from '../panels/TilePanel';
 import { type RGB, spectrumRGBToRgb, whiteTone } from '../protocol/colour';
 import { useLife } from '../theme/LifeTheme';
 import { EffectsPage } from './EffectsPage';

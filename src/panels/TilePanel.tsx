@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-
-import { PanelFrame } from '../panels/PanelFrame';
 import { useLife } from '../theme/LifeTheme';
 import { useShownValue } from '../widgets/shownValue';
+import { PanelFrame } from './PanelFrame';
 import { SelectTile, type Tab } from './SelectTile';
 
 interface Props {
