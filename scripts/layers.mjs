@@ -4,7 +4,8 @@ import { dirname, join, relative, sep } from 'node:path';
 
 const layers = [
   ['protocol'],
-  ['platform', 'simulator'],
+  ['simulator'],
+  ['platform'],
   ['native'],
   ['brand'],
   ['state'],

@@ -12,24 +12,32 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { CameraSurface } from '../platform/CameraSurface';
 import { simulatedModules as standIns } from '../simulator';
+import { CameraSurface } from './CameraSurface';
 import { hasModule } from './modules';
 
 interface Surface {
   style?: StyleProp<ViewStyle>;
 }
 
-function choose<Props extends object>(
-  module: string,
+/** A view of the maker's where its module is there. Those without a module of their own come with the library. */
+export function nativeView<Props extends object>(
   view: string,
   standIn: ComponentType<Props>,
+  module = 'LibHalvio',
 ): ComponentType<Props> {
   return hasModule(module) ? (requireNativeComponent(view) as ComponentType<Props>) : standIn;
 }
 
+/** What `securityCameras` plays, on one of the app's pages. */
+export const SecurityCamera = nativeView<Surface & { currentpage: string }>(
+  'RNSecurityCamera2',
+  CameraSurface,
+  'RNSecurityCameraManager',
+);
+
 /** What the camera of a garage door sees, while `garageDoorCamera` plays it. */
-export const GarageDoorCamera = choose<Surface>('RNCenturionCameraManager', 'RNCenturionCamera', CameraSurface);
+export const GarageDoorCamera = nativeView<Surface>('RNCenturionCamera', CameraSurface, 'RNCenturionCameraManager');
 
 function DrawnFace({ style }: Surface) {
   return (
@@ -40,7 +48,7 @@ function DrawnFace({ style }: Surface) {
 }
 
 /** What the front camera sees. */
-export const FaceCamera = choose('RNFaceCameraManager', 'RNFaceCamera', DrawnFace);
+export const FaceCamera = nativeView('RNFaceCamera', DrawnFace, 'RNFaceCameraManager');
 
 function CodeInput({ style }: Surface) {
   const [code, setCode] = useState('');
@@ -64,7 +72,7 @@ function CodeInput({ style }: Surface) {
 }
 
 /** Reads a code once `qrCapture.captureqrcode` has armed it. */
-export const QRCapture = choose('RNQRCaptureManager', 'RNQRCapture', CodeInput);
+export const QRCapture = nativeView('RNQRCapture', CodeInput, 'RNQRCaptureManager');
 
 interface MapProps {
   /** Latitude and longitude joined by ",", or "". */
@@ -86,7 +94,7 @@ function PlaceInput({ latlon, layout }: MapProps) {
 }
 
 /** Every pick is told by `onDurorSelected`. */
-export const MapPicker = choose('RNMapManager', 'RNMapView', PlaceInput);
+export const MapPicker = nativeView('RNMapView', PlaceInput);
 
 function Choice({ name, disabled, onPress }: { name: string; disabled?: boolean; onPress: () => void }) {
   return (

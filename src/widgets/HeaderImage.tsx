@@ -3,19 +3,21 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { IconShuffle, type IconStyle } from '../icons/life';
+import { nativeView } from '../native/views';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
 interface StoredPhotoProps {
   /** A site's or room's id; "090" for the installer's own site. */
   groupid: string;
-  /** The picture has just changed. */
-  needrefresh?: boolean;
-  fit?: boolean;
+  /** "true": the picture has just changed. */
+  needrefresh: string;
+  /** "true": the whole picture, whatever its shape. */
+  fit?: string;
   style?: StyleProp<ImageStyle>;
 }
 
-function StoredPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
+function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
   const { constants } = useLife();
   const [photo, setPhoto] = useState<string>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed picture is read again
@@ -28,11 +30,14 @@ function StoredPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
       isWanted = false;
     };
   }, [groupid, needrefresh]);
-  return <Photo source={photo || constants.defaultB64Photo} fit={fit} style={style} />;
+  return <Photo source={photo || constants.defaultB64Photo} fit={fit === 'true'} style={style} />;
 }
 
-function Photo({ source, fit, style }: { source: string; fit?: boolean; style?: StyleProp<ImageStyle> }) {
-  return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={[whole, style]} alt="" />;
+/** The picture that the native side keeps for a site or a room. */
+const StoredPhoto = nativeView('RNHeaderImage', DrawnPhoto);
+
+function Photo({ source, fit, style = whole }: { source: string; fit?: boolean; style?: StyleProp<ImageStyle> }) {
+  return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={style} alt="" />;
 }
 
 const whole = { width: '100%', height: '100%' } as const;
@@ -52,7 +57,7 @@ export function HeaderImage({ style, installercode = '', b64, siteid = '', needr
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
       {b64.length === 1 ? (
-        <StoredPhoto groupid={groupid} needrefresh={needrefresh} />
+        <StoredPhoto groupid={groupid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
       ) : (
         <Photo source={b64 || constants.defaultB64Photo} />
       )}
@@ -68,7 +73,7 @@ export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderIm
     <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
       <View style={[styles.main_richheader_meta, { justifyContent: 'center' }]}>
         <View style={[circle, { borderRadius: circle.width / 2, backgroundColor: 'white' }]}>
-          <StoredPhoto fit groupid={siteid} needrefresh={needrefresh} />
+          <StoredPhoto fit="true" groupid={siteid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
         </View>
       </View>
     </View>

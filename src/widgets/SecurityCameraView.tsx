@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { CameraSurface } from '../platform/CameraSurface';
+import { SecurityCamera } from '../native/views';
 
 interface SecurityCameraViewProps {
   style?: StyleProp<ViewStyle>;
@@ -9,6 +9,6 @@ interface SecurityCameraViewProps {
 }
 
 /** The picture of the security camera that is playing, on one of the app's pages. */
-export function SecurityCameraView({ style, currentpage = '' }: SecurityCameraViewProps) {
-  return <CameraSurface style={style} currentpage={currentpage} />;
-}
+export const SecurityCameraView = ({ style, currentpage = '' }: SecurityCameraViewProps) => (
+  <SecurityCamera style={style} currentpage={currentpage} />
+);

@@ -1,6 +1,6 @@
 /** The one picture that all camera modules share, and the events that tell how it comes and goes. */
-import { cameraPicture } from '../../platform/cameraPicture';
 import { home } from '../running';
+import { cameraPicture } from './cameraPicture';
 
 const CONNECTING = 1000;
 

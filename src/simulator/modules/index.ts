@@ -1,2 +1,3 @@
+export { cameraPicture } from './cameraPicture';
 export * from './otherModules';
 export * from './securityCameras';

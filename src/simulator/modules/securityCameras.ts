@@ -1,5 +1,4 @@
 /** Stands in for the module of the security cameras. Its surfaces show `cameraPicture`. */
-import { cameraPicture } from '../../platform/cameraPicture';
 import { accessory, camera, type Row, securityEvent } from '../../protocol';
 import { isObject, parseJson, readNumber } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
@@ -8,6 +7,7 @@ import type { Home } from '../home';
 import { linkOf } from '../queries/hubs';
 import { home } from '../running';
 import { takeSnapshot } from '../snapshot';
+import { cameraPicture } from './cameraPicture';
 import { playView, stopView, type Tell } from './cameraView';
 
 /** Camera key, two credentials, model code, firmware: what every camera method begins with. */

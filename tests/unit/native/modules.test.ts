@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { onNativeEvent } from '../../../src/native';
 import { camOf, faceCamera, securityCameras } from '../../../src/native/cameras';
 import { qrCapture } from '../../../src/native/modules';
-import { cameraPicture } from '../../../src/platform/cameraPicture';
 import { camera, keyOf } from '../../../src/protocol';
 import { simulatedModules } from '../../../src/simulator';
 
@@ -26,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const stop of stops) stop();
-  cameraPicture.setState({ state: 'stopped' });
+  simulatedModules.cameraPicture.setState({ state: 'stopped' });
 });
 
 test.each([
@@ -38,7 +37,7 @@ test.each([
   await securityCameras.liveView(...camOf(driveway()));
   await simulatedHome.advance(ms);
   expect(heard).toEqual(states);
-  expect(cameraPicture.getState()).toMatchObject({ state: shown, name: 'Driveway' });
+  expect(simulatedModules.cameraPicture.getState()).toMatchObject({ state: shown, name: 'Driveway' });
 });
 
 test('a view that was left while it connected stays closed, and a recording ends by itself', async () => {

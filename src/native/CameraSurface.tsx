@@ -1,20 +1,15 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { useStore } from 'zustand';
 
-import { cameraPicture as useCameraPicture } from './cameraPicture';
-
-interface CameraSurfaceProps {
-  style?: StyleProp<ViewStyle>;
-  /** The page that shows the surface. */
-  currentpage?: string;
-}
+import { simulatedModules } from '../simulator';
 
 const FRAME = 100;
 
 /** The picture of the camera that is playing: a drawn garden, where a camera's own view would be. */
-export function CameraSurface({ style }: CameraSurfaceProps) {
-  const { state, name, pan, tilt } = useCameraPicture();
+export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { state, name, pan, tilt } = useStore(simulatedModules.cameraPicture);
   return (
     <View role="img" aria-label={state === 'playing' ? `Picture of ${name}` : 'Camera'} style={[styles.surface, style]}>
       {state === 'playing' && <Scene name={name} pan={pan} tilt={tilt} />}
