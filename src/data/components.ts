@@ -23,6 +23,8 @@ export interface Pending extends Question {
 export interface Held {
   /** As last read; undefined until then. */
   readonly row?: Row;
+  /** Asked for, and no such component is known. A row may come yet. */
+  readonly isMissing?: boolean;
   readonly pending: readonly Pending[];
   /** Who asked for the last change, when that was refused or not shown by any row in time. */
   readonly failed?: object;
@@ -137,7 +139,10 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   if (uid === '') return undefined;
   const rows = await load(componentQuery([uid, sub, idx]));
   const row = rows?.find((each) => each[6] === type) ?? rows?.[0];
-  if (row && isComplete(row)) take(componentOf(key), row);
+  const component = componentOf(key);
+  const { held } = component;
+  if (row && isComplete(row)) take(component, row);
+  else if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...held, isMissing: true });
   return row;
 }
 

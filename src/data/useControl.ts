@@ -137,6 +137,8 @@ export interface Control {
   reported: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
   isRead: boolean;
+  /** There is no such component, as far as is known. */
+  isMissing: boolean;
   /** Something waits for its confirmation. */
   loading: boolean;
   /** The last change asked for here was refused, or no row has shown it in time. Until the next one, or `dismiss`. */
@@ -166,7 +168,7 @@ export function useControl(row: Row, { polls = true } = {}): Control {
   useDoWhenReady();
   const [asker] = useState(() => ({}));
   const key = rowKey(row);
-  const { row: held, pending, failed } = useHeld(key);
+  const { row: held, isMissing = false, pending, failed } = useHeld(key);
   const reported = held ?? row;
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);
 
@@ -174,6 +176,7 @@ export function useControl(row: Row, { polls = true } = {}): Control {
     row: withPending(reported, pending),
     reported,
     isRead: held !== undefined,
+    isMissing,
     loading: pending.length > 0,
     timedOut: failed === asker,
     waitsFor: (field) => pending.some((each) => each.field === field),

@@ -17,7 +17,7 @@ import {
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import { accelerationNameMap, lightEffects } from '../protocol/lightEffects';
-import { useLifeNavigation } from '../state/navigation';
+import { hasPage, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from './light';
 import { LightPage, type LightPageProps } from './lightPages';
@@ -71,7 +71,7 @@ export function EffectsPage({ light }: LightPageProps) {
             />
           );
         })}
-        {hasColour(row) && !inScene && (
+        {hasColour(row) && !inScene && hasPage('LifeFun') && (
           <ActionButton
             isLarge
             caption="Fun"

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, type PropsWithChildren, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { rowKey, usePolling } from '../data';
@@ -18,14 +18,15 @@ export interface EmptyList {
 
 const noDevice: EmptyList = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
 
-/** Stands in the middle of a page that has nothing to list. */
-export function EmptyPage({ icon: Icon, text }: EmptyList) {
+/** Stands in the middle of a page that has nothing to show; a button for the way on may follow. */
+export function EmptyPage({ icon: Icon, text, children }: PropsWithChildren<EmptyList>) {
   const { styles, constants } = useLife();
   const size = constants.icon.large * 2;
   return (
     <View style={[styles.main_centered, { gap: constants.space.l, padding: constants.space.xl }]}>
       <Icon style={{ width: size, height: size, color: constants.secondaryTextColor }} />
       <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
+      {children}
     </View>
   );
 }

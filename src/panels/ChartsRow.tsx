@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 import { IconCharts, IconRight } from '../icons/life';
-import { useLifeNavigation } from '../state/navigation';
+import { hasPage, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import { usePanel } from './panel';
@@ -12,6 +12,7 @@ export function ChartsRow() {
   const { reported } = usePanel();
   const { push } = useLifeNavigation();
   const { width } = styles.main_controlpanel_sliderow;
+  if (!hasPage('LifeChart')) return null;
   return (
     <Touch
       label="Charts"

@@ -31,6 +31,8 @@ export interface Panel {
   reported: Row;
   /** False until the hub has told it: so far only its address and type are sure. */
   isRead: boolean;
+  /** There is no such component, as far as is known. */
+  isMissing: boolean;
   /** Undefined: no panel knows such components. */
   kind?: PanelKind;
   /** A command waits for its confirmation. */

@@ -38,6 +38,7 @@ export function useSceneMember(
     row,
     reported: row,
     isRead: true,
+    isMissing: false,
     loading: false,
     waitsFor: () => false,
     change(command) {

@@ -4,7 +4,7 @@
  */
 import type { ComponentType } from 'react';
 
-import type { LifeRoute } from '../state/navigation';
+import { addPages, type LifeRoute } from '../state/navigation';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenHome } from './home/NuScreenHome';
@@ -24,3 +24,5 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeComponent: () => NuScreenComponent,
   LifeComponentExtra: () => NuScreenComponentExtra,
 };
+
+addPages(Object.keys(lifeScreens) as LifeRoute[]);

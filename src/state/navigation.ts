@@ -54,6 +54,13 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
+/** The pages that are there. The table of screens names them; no button leads to any other. */
+const pages = new Set<LifeRoute>();
+export function addPages(names: readonly LifeRoute[]): void {
+  for (const name of names) pages.add(name);
+}
+export const hasPage = (name: LifeRoute): boolean => pages.has(name);
+
 /** The stack of open pages, beneath the drawer. */
 const openPages = () => navigation.getRootState()?.routes[0]?.state?.routes ?? [];
 

@@ -1,13 +1,26 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
+import { IconSearch } from '../../icons/life';
+import { EmptyPage } from '../../lists/ListPage';
 import { usePanel } from '../../panels/panel';
+import { resetTo } from '../../state/navigation';
+import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../ScreenFrame';
 
 type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'righticon' | 'rightfn'>;
 
 /** A component's page under its header. The panel on it may take parts of the header over. */
 export function ComponentFrame({ title, subtitle, children, ...right }: PropsWithChildren<Props>) {
-  const { header, loading, inScene } = usePanel();
+  const { header, loading, inScene, isMissing } = usePanel();
+  if (isMissing) {
+    return (
+      <ScreenFrame title={title}>
+        <EmptyPage icon={IconSearch} text="This device can't be found. It may have been removed.">
+          <Button title="Go to Home" onPress={() => resetTo({ name: 'LifeHome' })} />
+        </EmptyPage>
+      </ScreenFrame>
+    );
+  }
   const { righticon, rightfn } = inScene
     ? {}
     : { righticon: header.righticon ?? right.righticon, rightfn: header.rightfn ?? right.rightfn };

@@ -7,7 +7,7 @@ import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { usePanel } from '../../panels/panel';
 import { component } from '../../protocol';
-import { type LifeRoutes, resetTo, useLifeNavigation } from '../../state/navigation';
+import { hasPage, type LifeRoutes, resetTo, useLifeNavigation } from '../../state/navigation';
 import { ComponentFrame } from './ComponentFrame';
 import { panels } from './panels';
 import { subtitleOf, titleOf } from './titles';
@@ -38,12 +38,13 @@ function ComponentPage({ openedType }: { openedType: string }) {
   useLeaveWhenReplaced(openedType, component.read(reported).Type);
 
   const Panel = isRead ? (kind?.panel ?? ControlPanelUnknown) : ControlPanelLoading;
+  const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
   const openSettings = () => push('LifeSetting', { args: reported.slice(0, 8) });
   return (
     <ComponentFrame
       title={titleOf(reported)}
       subtitle={vrfName ?? subtitleOf(reported)}
-      {...(!kind?.noSettings && { righticon: 'settings', rightfn: openSettings })}
+      {...(hasSettings && { righticon: 'settings', rightfn: openSettings })}
     >
       <Panel />
     </ComponentFrame>

@@ -7,6 +7,7 @@ import { PanelHost } from '../../../src/panels/PanelHost';
 import { device } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { openDraft } from '../../../src/state/drafts';
+import { addPages } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';
 import { newHub, only } from '../lists/showComponent';
 import { phone, press, resizeWindow, settle, show } from '../widgets/show';
@@ -54,6 +55,7 @@ test.each([
     effects: ['Reading', 'Relaxing', 'Candle', 'Rotate', 'Cracking', 'Circadian', 'Fun'],
   },
 ] as const)('what a $Type offers', async ({ Type, tabs, effects }) => {
+  addPages(['LifeFun']);
   await open({ Type, Brig: 40, colourTemp: 100, red: 0, green: 0, blue: 255, TcSet: 21 });
   expect(names('tab')).toEqual(tabs);
   openPage('Effects');

@@ -1,16 +1,19 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import type { Row } from '../../../src/native';
 import { NuScreenComponent } from '../../../src/screens/component/NuScreenComponent';
 import { subtitleOf, titleOf } from '../../../src/screens/component/titles';
 import { currentRoute, type LifeRoutes, navigation } from '../../../src/state/navigation';
 import { fakeHome, rowOf } from '../data/fakeHome';
-import { phone, resizeWindow, show } from '../widgets/show';
+import { phone, press, resizeWindow, show } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => vi.restoreAllMocks());
 
 interface Titled {
   Type: string;
@@ -34,11 +37,10 @@ test.each<Titled>([
 });
 
 const Stack = createStackNavigator<LifeRoutes>();
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
-test('when its address gets another kind of component, the screen makes way for the categories', async () => {
-  vi.useFakeTimers();
-  const plug = rowOf('replaced1', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
-  const home = fakeHome(plug);
+/** Opens the page of a component above the home. */
+async function open(row: Row) {
   show(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
@@ -48,14 +50,33 @@ test('when its address gets another kind of component, the screen makes way for 
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await act(() => vi.advanceTimersByTimeAsync(100));
-  act(() => navigation.navigate('LifeComponent', { args: plug.slice(0, 8) }));
-  await act(() => vi.advanceTimersByTimeAsync(3000));
+  await pass(100);
+  act(() => navigation.navigate('LifeComponent', { args: row.slice(0, 8) }));
+  await pass(3000);
+}
+
+test('when its address gets another kind of component, the screen makes way for the categories', async () => {
+  const plug = rowOf('replaced1', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const home = fakeHome(plug);
+  await open(plug);
   expect(screen.getByRole('heading').textContent).toBe('Smart Plug');
   expect(currentRoute()).toBe('LifeComponent');
 
   home.set(rowOf('replaced1', '4', '7', 'CACRB', { 7: 'Blind' }));
-  await act(() => vi.advanceTimersByTimeAsync(3000));
+  await pass(3000);
   expect(currentRoute()).toBe('LifeCategories');
-  vi.restoreAllMocks();
+});
+
+test('an address without a component says so and leads home; a component that turns up late is shown', async () => {
+  const plug = rowOf('missing01', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const home = fakeHome();
+  await open(plug);
+  screen.getByText("This device can't be found. It may have been removed.");
+  home.set(plug);
+  await pass(3000);
+  screen.getByRole('button', { name: 'Power' });
+
+  await open(rowOf('missing01', '4', '8', 'CGPO'));
+  press('Go to Home');
+  expect(currentRoute()).toBe('LifeHome');
 });
