@@ -16,7 +16,7 @@ const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', no
 /** What moves reports its position at most so often. */
 const REPORT = 500;
 
-/** Commands by which the app finds out whether a hub answers; they have a reply of their own. */
+/** Commands by which the app finds out whether a hub answers: their reply says so, whatever they carry. */
 export const probes = ['dismissFilterAlert', 'changePageName', 'setVrfUnitSetpoint'];
 
 /** Commands to these groups also reach a hub that has no such system: it answers for itself. */
@@ -137,13 +137,14 @@ export class SimulatedHome implements Home {
     if (!row && !(effect && hubItself.includes(sub))) return 'ERR';
     if (!effect && !taker) return 'ERR';
 
+    const isProbe = probes.includes(name);
     const changed = row && taker?.apply(name, row, args);
-    if (row && taker && !changed) return 'ERR';
+    if (row && taker && !changed) return isProbe ? '{OK}' : 'ERR';
     if (changed) this.rows.add(changed);
 
     const reply = effect?.(this, row ?? [uid, sub, idx, proto], ...args);
     if (reply === 'ERR' && row) this.rows.add(row);
-    return reply ?? (probes.includes(name) ? '{OK}' : 'OK');
+    return reply ?? (isProbe ? '{OK}' : 'OK');
   }
 
   /** Commands to no single component, and the account methods of the library. */

@@ -1,5 +1,6 @@
 import type { Row } from '../protocol/family';
 import type { Call } from '../protocol/homeLibrary';
+import { WAITS_FOR_PAIRING } from './effects/pairing';
 import type { Scenario } from './household';
 import { home, restart } from './running';
 import { type Behaviour, callsSoFar, clearCalls, setBehaviour } from './traffic';
@@ -27,6 +28,8 @@ export const steering = {
     setBehaviour(uid, behaviour);
     home().reachChanged();
   },
+  /** What hubs find when they pair: a type code such as "CGPO", "switch", "irrigation", "power", "split" or "nothing". */
+  pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),
   /** Moves the home's clock forward. */
   advance: (ms: number): Promise<void> => home().clock.advance(ms),
   /** Starts a scenario anew, the present one unless another is named. */

@@ -5,6 +5,9 @@ import { daysFromMonday } from '../schedule';
 
 const percent = int(0, 100);
 
+/** The lowest brightness of a light: hubs keep 99 for 100. */
+const lowest = { ...percent, write: (value: number) => percent.write(Math.min(value, 99)), samples: [0, 99] };
+
 /** The fields that a favourite keeps of a device, in the order of `setDevFavSettings`. */
 const keptFields = [text, text, text, text, text, text, text, text, text, text, text, text] as const;
 
@@ -37,7 +40,7 @@ export const device = family({
     alarmMinute: [31, int(0, 59)],
     alarmDays: [32, int(0, 127)], // mask
     powerOn: [33, int(0, 3)], // after a power failure: 0 as the system, 1 no change, 2 on, 3 on white
-    brigLimit: [34, int(0, 99)], // lowest brightness
+    brigLimit: [34, lowest],
     pulse: [37, int(1, 20)], // of the relay, in half seconds
     TcSet: [38, setpoint], // temperature controller and fireplace
     temperature: [39, reading],
@@ -65,7 +68,7 @@ export const device = family({
       sets: ['alarmHour', 'alarmMinute', 'alarmDays', 'alarmOn'],
     },
     setLightBrightness: { args: [percent], sets: 'Brig' },
-    setLightBrightnessLimit: { args: [int(0, 99)], sets: 'brigLimit' },
+    setLightBrightnessLimit: { args: [lowest], sets: 'brigLimit' },
     setLightColorRGB: { args: [packedColour], sets: ['red', 'green', 'blue'], also: { colourMode: '1' } },
     setLightColorTemp: { args: [percent], sets: 'colourTemp', also: { colourMode: '0' } },
     setLightFx: { args: [int(0, 8)], sets: 'Fx' },

@@ -3,7 +3,7 @@ import { acBrands } from '../../protocol/acBrands';
 import type { Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
-import { pairAccessory, pairSensor } from './pairing';
+import { addAll, pairAccessory, pairSensor } from './pairing';
 import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
 
 const DAY = 86_400_000;
@@ -62,18 +62,19 @@ export const acSystemEffects = {
     void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
   setBrivisConfigMode: (home, row, mode = '') => void home.rows.patch(row, { 'Extra.ConfigMode': mode }),
   setMe4Fanspeed: (home, row, on = '') => void home.rows.patch(row, { 'Extra.Fan4Speeds': on }),
+  /** The controller remembers the type while its automatic fan is off. */
   setFanAutoEn(home, row, on) {
-    const { fanType } = acSystem.read(row);
-    if (on === '0') home.rows.patch(row, { fanType: 'disabled' });
-    else if (fanType === 'disabled') home.rows.patch(row, { fanType: '3-speed' });
+    const { uid, fanType } = acSystem.read(row);
+    const remembered = `fan_${uid}`;
+    if (fanType && fanType !== 'disabled') home.keys.set(remembered, fanType);
+    home.rows.patch(row, { fanType: on === '1' ? (home.keys.get(remembered) ?? '3-speed') : 'disabled' });
   },
   setNoOfZones(home, [uid = '', , , proto = ''], count) {
     const zones = home.rows.list(zone.group, uid);
     for (const row of zones) if (Number(row[2]) >= Number(count)) home.rows.remove(row);
     for (let idx = 0; idx < Number(count); idx++) {
       if (home.rows.find(uid, zone.group, String(idx))) continue;
-      const [made = []] = make.zone(uid, { idx: String(idx), proto, name: `Zone ${idx + 1}` });
-      home.rows.add(made);
+      addAll(home, make.zone(uid, { idx: String(idx), proto, name: `Zone ${idx + 1}` }));
     }
   },
   setUniversalCtrlType(home, row, ...[, , , , delay]) {

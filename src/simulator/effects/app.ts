@@ -3,11 +3,12 @@ import { deviceSystem } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { keys } from '../../protocol/keys';
 import type { Home, Service } from '../home';
+import { DEMO, demoHome } from '../households/demo';
+import { addAll } from './pairing';
 import { reportProgress } from './progress';
 
 const nothing: Service = () => {};
 const RING = 500;
-const DEMO = '000000001';
 
 const setKey: Service = (home, key = '', value = '') => void home.keys.set(key, value);
 
@@ -51,7 +52,11 @@ export const appServices: Readonly<Record<string, Service>> = {
     if (row.length < 7) return 'ERR';
     home.rows.add(row);
   },
-  setDemoMode: (home) => home.emit('onUsableDevicesReady', DEMO),
+  /** From now on the demo system answers. */
+  setDemoMode(home) {
+    addAll(home, demoHome());
+    home.emit('onUsableDevicesReady', DEMO);
+  },
 
   initExtSDK: nothing,
   pellarFirstHeartbeat: nothing,

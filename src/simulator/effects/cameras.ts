@@ -1,11 +1,10 @@
 /** Cameras, their accessories and the faces they know; doors and locks of other makers. */
 import { accessory, camera, face, securitySystem, vendorDoor, vendorLock } from '../../protocol';
 import { object, text } from '../../protocol/codecs';
-import type { Row } from '../../protocol/family';
 import { faceKey } from '../../protocol/keys';
 import type { Home, Service } from '../home';
 import * as make from '../households/parts';
-import { freeIndex } from './pairing';
+import { addAll, freeIndex } from './pairing';
 
 const PERMISSION = 5000;
 
@@ -22,10 +21,6 @@ const accessoryModels: Readonly<Record<string, string>> = { '010401': 'SENWD', '
 const doorOf = (home: Home, uid: string, DoorID: string) =>
   home.rows.list(vendorDoor.group, uid).find((row) => vendorDoor.read(row).DoorID === DoorID);
 const door = object({ DoorID: text, Name: text });
-
-const addAll = (home: Home, rows: readonly Row[]) => {
-  for (const row of rows) home.rows.add(row);
-};
 
 export const cameraServices: Readonly<Record<string, Service>> = {
   savePairedCamBosma(home, uid = '', _key, record) {

@@ -3,7 +3,7 @@ import type { Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { firmwareList, setPassword, setting } from './acSystem';
-import { pairIrrigation } from './pairing';
+import { addAll, pairIrrigation } from './pairing';
 
 const MINUTE = 60_000;
 const WATERING = '2';
@@ -93,7 +93,7 @@ function setNumberOfStations(home: Home, [uid = '']: Row, count?: string) {
   for (const row of stationsOf(home, uid)) if (Number(row[2]) >= Number(count)) home.rows.remove(row);
   for (let idx = 0; idx < Number(count); idx++) {
     if (home.rows.find(uid, station.group, String(idx))) continue;
-    for (const row of make.station(uid, { idx: String(idx), Name: `Station ${idx + 1}` })) home.rows.add(row);
+    addAll(home, make.station(uid, { idx: String(idx), Name: `Station ${idx + 1}` }));
   }
 }
 

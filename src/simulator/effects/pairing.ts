@@ -1,12 +1,21 @@
 /** Wireless devices are found after a while, or not at all. */
-import { device, powerChannel, splitUnit, wallSwitch, zone } from '../../protocol';
+import {
+  device,
+  irrigationSystem,
+  powerChannel,
+  powerMonitor,
+  splitSystem,
+  splitUnit,
+  wallSwitch,
+  zone,
+} from '../../protocol';
 import { deviceKind } from '../../protocol/deviceKinds';
 import type { Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 
 /**
- * The stored key that says what waits to be paired next: a device's type code, "switch", "irrigation", "power"
+ * The stored key that says what waits to be paired: a device's type code, "switch", "irrigation", "power", "split"
  * or "nothing". Unless it says so, a relay waits.
  */
 export const WAITS_FOR_PAIRING = 'simulated_pairing';
@@ -56,51 +65,65 @@ export function freeIndex(home: Home, uid: string, group: string, isFree = (_row
   return idx;
 }
 
-function addDevice(home: Home, uid: string, Type: string): number {
-  const idx = freeIndex(home, uid, device.group);
-  const name = deviceKind(Type) === 'blind' ? 'New Blind' : 'New Device';
-  for (const row of make.device(uid, { idx: String(idx), Type, name })) home.rows.add(row);
-  return idx;
-}
+type Add = (home: Home, uid: string) => number;
 
-function addSwitch(home: Home, uid: string): number {
-  const idx = freeIndex(home, uid, wallSwitch.group, (row) => !wallSwitch.read(row).Att);
-  for (const row of make.wallSwitch(uid, { idx: String(idx) })) home.rows.add(row);
-  return idx;
-}
-
-function addPowerDevice(home: Home, uid: string): number {
-  const number = Math.floor(freeIndex(home, uid, powerChannel.group) / 3);
-  for (const circuit of [0, 1, 2]) {
-    const [row = []] = make.powerChannel(uid, { idx: String(number * 3 + circuit), Name: `Circuit ${circuit + 1}` });
-    home.rows.add(row);
-  }
-  return number;
-}
-
-const finds: Readonly<Record<string, readonly [type: number, add: (home: Home, uid: string) => number]>> = {
-  switch: [2, addSwitch],
-  irrigation: [6, () => 0],
-  power: [8, addPowerDevice],
+export const addAll = (home: Home, rows: readonly Row[]) => {
+  for (const row of rows) home.rows.add(row);
 };
 
-/** What the hub finds becomes a component of its own. */
-const pairWith =
-  (expected?: string): Effect =>
-  async (home, [uid = '']) => {
-    if (!(await search(home))) return deviceFound(0);
-    const found = expected ?? waiting(home);
-    const [Type, add] = finds[found] ?? [1, (_: Home, hub: string) => addDevice(home, hub, found)];
-    return deviceFound(Type, add(home, uid));
+const addDevice =
+  (Type: string): Add =>
+  (home, uid) => {
+    const idx = freeIndex(home, uid, device.group);
+    const name = deviceKind(Type) === 'blind' ? 'New Blind' : 'New Device';
+    addAll(home, make.device(uid, { idx: String(idx), Type, name }));
+    return idx;
   };
 
-export const pairDevice = pairWith();
-export const pairIrrigation = pairWith('irrigation');
-export const pairPower = pairWith('power');
-
-export const pairSplitUnit: Effect = async (home, [uid = '']) => {
-  if (!(await search(home))) return deviceFound(0);
-  const idx = freeIndex(home, uid, splitUnit.group, (row) => !splitUnit.read(row).present);
-  for (const row of make.splitUnit(uid, { idx: String(idx), name: `Split ${idx + 1}` })) home.rows.add(row);
-  return deviceFound(9, idx);
+const addSwitch: Add = (home, uid) => {
+  const idx = freeIndex(home, uid, wallSwitch.group, (row) => !wallSwitch.read(row).Att);
+  addAll(home, make.wallSwitch(uid, { idx: String(idx) }));
+  return idx;
 };
+
+const addController: Add = (home, uid) => {
+  if (!home.rows.find(uid, irrigationSystem.group))
+    addAll(home, [...make.irrigationSystem(uid, { Tag2: 'Irrigation', NoOfStations: 0 }), ...make.programs(uid)]);
+  return 0;
+};
+
+const addPowerDevice: Add = (home, uid) => {
+  if (!home.rows.find(uid, powerMonitor.group)) addAll(home, make.powerMonitor(uid, { Tag2: 'Power' }));
+  const number = Math.floor(freeIndex(home, uid, powerChannel.group) / 3);
+  for (const circuit of [0, 1, 2])
+    addAll(home, make.powerChannel(uid, { idx: String(number * 3 + circuit), Name: `Circuit ${circuit + 1}` }));
+  return number;
+};
+
+const addSplitUnit: Add = (home, uid) => {
+  if (!home.rows.find(uid, splitSystem.group)) addAll(home, make.splitSystem(uid, {}));
+  const idx = freeIndex(home, uid, splitUnit.group, (row) => !splitUnit.read(row).present);
+  addAll(home, make.splitUnit(uid, { idx: String(idx), name: `Split ${idx + 1}` }));
+  return idx;
+};
+
+const finds: Readonly<Record<string, readonly [type: number, add: Add]>> = {
+  switch: [2, addSwitch],
+  irrigation: [6, addController],
+  power: [8, addPowerDevice],
+  split: [9, addSplitUnit],
+};
+
+/** What is found becomes a component of its own. */
+async function pair(home: Home, uid = '', expected?: string): Promise<string> {
+  if (!(await search(home))) return deviceFound(0);
+  const found = expected ?? waiting(home);
+  const [type, add] = finds[found] ?? [1, addDevice(found)];
+  return deviceFound(type, add(home, uid));
+}
+
+/** A hub finds whatever waits; with a slot it looks for the wall switch whose sensor is to stand there. */
+export const pairDevice: Effect = (home, [uid], slot) => pair(home, uid, slot === undefined ? undefined : 'switch');
+export const pairIrrigation: Effect = (home, [uid]) => pair(home, uid, 'irrigation');
+export const pairPower: Effect = (home, [uid]) => pair(home, uid, 'power');
+export const pairSplitUnit: Effect = (home, [uid]) => pair(home, uid, 'split');

@@ -137,16 +137,18 @@ describe('what takes its time', () => {
     expect(heard.filter((event) => event.startsWith('onUsableDevicesReady'))).toHaveLength(2);
   });
 
-  test('pairing finds what waits for it, or nothing', async () => {
-    const pair = async () => {
-      const reply = send(families.deviceSystem.command('pair', rowOf(acSystem)));
-      await home.clock.advance(10_000);
-      return JSON.parse(String(await reply)).LiPair;
-    };
-    expect(await pair()).toEqual({ Type: 1, Index: 26 });
-    expect(device.read(rowOf(device, '26')).Type).toBe('CACR');
-    home.keys.set(WAITS_FOR_PAIRING, 'nothing');
-    expect(await pair()).toEqual({ Type: 0 });
+  test.each([
+    ['', undefined, { Type: 1, Index: 26 }, () => device.read(rowOf(device, '26')).Type, 'CACR'],
+    ['CACRB', undefined, { Type: 1, Index: 26 }, () => device.read(rowOf(device, '26')).Type, 'CACRB'],
+    ['CACRB', 2, { Type: 2, Index: 4 }, () => families.wallSwitch.read(rowOf(families.wallSwitch, '4')).Att, true],
+    ['split', undefined, { Type: 9, Index: 2 }, () => splitUnit.read(rowOf(splitUnit, '2')).present, true],
+    ['nothing', undefined, { Type: 0 }, () => rowOf(device, '26'), []],
+  ])('where "%s" waits to be paired, for the slot %s, a hub finds %j', async (waits, slot, found, read, expected) => {
+    home.keys.set(WAITS_FOR_PAIRING, waits);
+    const reply = send(families.deviceSystem.command('pair', rowOf(acSystem), slot));
+    await home.clock.advance(10_000);
+    expect(JSON.parse(String(await reply)).LiPair).toEqual(found);
+    expect(read()).toEqual(expected);
   });
 });
 
