@@ -1,21 +1,26 @@
 /** The app's one way to the maker's cloud and to hubs. */
 import { NativeModules } from 'react-native';
 
-import { settings } from '../platform/settings';
+import { SAMPLE_WEB_HOST, settings } from '../platform/settings';
 import { parseJson } from '../protocol/codecs';
 import { simulatedAnswer } from '../simulator';
 
 /** Addresses inside the home, and this device itself: with a simulated home nobody is there. */
 const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
 
+/** Whether somebody real is asked. */
+function isReal(address: string): boolean {
+  if (address.startsWith('/')) return settings.apiHost !== '';
+  if (address.startsWith(`${SAMPLE_WEB_HOST}/`)) return false;
+  return NativeModules.LibHalvio !== undefined || !AT_HOME.test(address);
+}
+
 /**
  * As `fetch`. A path such as "/api/vennic/query" belongs to the maker's cloud: it goes to the host in the settings,
  * and where there is none the simulated cloud answers.
  */
 export async function cloudFetch(address: string, options?: RequestInit): Promise<Response> {
-  const isPath = address.startsWith('/');
-  if (isPath && settings.apiHost) return fetch(settings.apiHost + address, options);
-  if (!isPath && (NativeModules.LibHalvio || !AT_HOME.test(address))) return fetch(address, options);
+  if (isReal(address)) return fetch(address.startsWith('/') ? settings.apiHost + address : address, options);
 
   const answer = await simulatedAnswer(address, parseJson(options?.body));
   if (answer === undefined) throw new TypeError('Network request failed');

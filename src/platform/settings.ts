@@ -1,3 +1,6 @@
+/** Nobody is there: the simulated cloud answers for it. */
+export const SAMPLE_WEB_HOST = 'https://home.example.org';
+
 /**
  * What differs between builds and installations: hosts, store ids, vendor services.
  * Each is read from an `EXPO_PUBLIC_…` variable when the app is built; the defaults work offline.
@@ -7,7 +10,7 @@ export const settings = {
   /** Host of the maker's API, such as "https://api.example.org". Empty: the simulated cloud answers. */
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
   /** Host of the maker's web site: help pages and terms. */
-  webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? 'https://home.example.org',
+  webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? SAMPLE_WEB_HOST,
   androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_ID ?? 'app.halvio.home',
   iosAppStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID ?? '000000000',
   /** May be on another host. Paths like these belong to `apiHost`. */

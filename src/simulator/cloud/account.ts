@@ -3,7 +3,7 @@ import { defaultUser } from '../../protocol';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
-import { isKnown, markVerified, moveIn, type Refusal, refusalOf } from './people';
+import { forget, isKnown, markVerified, moveIn, type Refusal, refusalOf } from './people';
 
 /** Long enough to see that something is under way. */
 const SIGN_IN = 600;
@@ -74,7 +74,8 @@ export const account: Readonly<Record<string, Service>> = {
   logoutApp: signOut,
   initTabletDefaultUsr: (home, name = '') => signIn(home, name),
   modifyUserInfo: changeProfile,
-  deleteUserAccount(home) {
+  deleteUserAccount(home, email = '') {
+    forget(home, email);
     home.rows.patch(home.user, { email: '', firstName: '' });
     signOut(home);
   },

@@ -43,9 +43,11 @@ export interface Registration {
 
 interface Entry extends Partial<Registration> {
   status?: number;
+  /** The account was deleted; false once its e-mail has signed up again. */
+  isGone?: boolean;
 }
 
-/** The key for what this cloud has learned: who signed up, who followed the link in the e-mail. */
+/** The key for what this cloud has learned: who signed up, followed the link in the e-mail, or has left. */
 const LEARNED = 'people';
 const WALL_CONTROLLER = '@hwc';
 
@@ -63,8 +65,9 @@ function find(home: Home, email: string): Person | undefined {
   const id = email.toLowerCase();
   if (id.endsWith(WALL_CONTROLLER)) return { status: ACTIVE, household: () => withPerson(households.wall(), email) };
   const entry = learned(home)[id];
+  if (entry?.isGone) return undefined;
   const sample = samples[id];
-  if (sample) return { ...sample, status: entry?.status ?? sample.status };
+  if (sample && entry?.isGone === undefined) return { ...sample, status: entry?.status ?? sample.status };
   return entry && { status: entry.status ?? UNVERIFIED, household: () => withPerson(households.empty(), email, entry) };
 }
 
@@ -87,7 +90,9 @@ export function markVerified(home: Home): void {
 }
 
 export const signUp = (home: Home, email: string, registration: Registration): void =>
-  learn(home, email, { ...registration, status: UNVERIFIED });
+  learn(home, email, { ...registration, status: UNVERIFIED, isGone: false });
+
+export const forget = (home: Home, email: string): void => learn(home, email, { isGone: true });
 
 export type Refusal = 'InvalidLoginAccount' | 'IncorrectPassword' | 'AccountLocked';
 

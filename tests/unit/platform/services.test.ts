@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { brand } from '../../../src/brand/brand';
 import { cloudFetch } from '../../../src/native/http';
 import { findAddress } from '../../../src/platform/geocoder';
 import { openLink } from '../../../src/platform/links';
@@ -55,6 +56,7 @@ test('requests to the maker and to hubs stay in the simulated home, others go ou
   const out = vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
   const versions = await cloudFetch('/cfgs/halvio_latestversions.cfg');
   expect(await versions.json()).toHaveProperty('app');
+  expect(await (await cloudFetch(brand.brandTermsAndPrivacyPolicyURL)).text()).toContain('Terms of use');
   await expect(cloudFetch('http://192.168.1.99/')).rejects.toThrow();
   expect(out).not.toHaveBeenCalled();
   await cloudFetch('https://other.example.org/x');

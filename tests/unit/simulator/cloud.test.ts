@@ -112,6 +112,16 @@ test('a new account waits for its e-mail to be verified', async () => {
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
 });
 
+test('a deleted account is forgotten, and may sign up again', async () => {
+  await signIn('kim@example.org', 'Sunny-Day-7');
+  await send('deleteUserAccount', 'X', 'kim@example.org');
+  await signIn('kim@example.org', 'Sunny-Day-7');
+  expect(heard).toEqual([['onInvalidLoginAccount', 'InvalidLoginAccount']]);
+  expect(await request('/sso/signup', { Email: 'kim@example.org', FirstName: 'Kim' })).toMatchObject({ Success: true });
+  await signIn('kim@example.org', 'anything');
+  expect(profileOf(heard[0]).GetBrgProf).toBeUndefined();
+});
+
 test('a hub found at home can be linked, also after somebody else has signed in', async () => {
   await signIn('rosa@example.org', 'Welcome-5');
   await signIn('kim@example.org', 'Sunny-Day-7');
