@@ -1,4 +1,4 @@
-/** Where a sign-in leads. Pure decisions over the login profile; `rootEvents.ts` carries them out. */
+/** Where a sign-in leads. Pure decisions over the login profile; `followSignIn.ts` carries them out. */
 import { isObject, type JsonObject, parseJson } from '../protocol/codecs';
 import type { AppState } from '../state/app';
 
@@ -10,8 +10,7 @@ export interface Profile {
   type: number;
   id: string;
   logo: string | undefined;
-  /** Undefined for an account without hubs. */
-  hubs: readonly Hub[] | undefined;
+  hasHubs: boolean;
   /** Hubs that somebody shares with this account and that wait for its answer. */
   invitations: readonly Hub[];
   hasLocations: boolean;
@@ -27,15 +26,15 @@ export function readProfile(payload: string): Profile | undefined {
   const user = member(login, 'GetUsrProf');
   if (!isObject(user)) return undefined;
   const entries = member(login, 'GetBrgProf');
-  const list: readonly JsonObject[] | undefined = Array.isArray(entries) ? entries.filter(isObject) : undefined;
+  const hubs: readonly JsonObject[] = Array.isArray(entries) ? entries.filter(isObject) : [];
   const hub = (entry: JsonObject): Hub => [asText(entry.VorInthDeviceUId), asText(entry.DeviceName)];
   return {
     status: asNumber(user.Status),
     type: asNumber(user.Type),
     id: asText(user.ID),
     logo: asText(user.Logo) || undefined,
-    hubs: list?.map(hub),
-    invitations: (list ?? []).filter((entry) => asNumber(entry.Owner) === -1).map(hub),
+    hasHubs: Array.isArray(entries),
+    invitations: hubs.filter((entry) => asNumber(entry.Owner) === -1).map(hub),
     hasLocations: !!member(member(login, 'GetSpaceProf'), 'Me'),
   };
 }
@@ -72,11 +71,11 @@ export function afterSignIn(profile: Profile, state: SignedIn, wallController: b
   if (profile.status === UNVERIFIED) return { to: 'verify' };
   if (justVerified(profile, state)) {
     if (isInstaller(profile)) return { to: 'home' };
-    if (!profile.hubs) return { to: 'installHub' };
+    if (!profile.hasHubs) return { to: 'installHub' };
     return invitation ? { to: 'invitation', invitation } : { to: 'home' };
   }
   if (invitation) return { to: 'invitation', invitation };
-  if (wallController || !profile.hubs || profile.hasLocations) {
+  if (wallController || !profile.hasHubs || profile.hasLocations) {
     if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
     return { to: state.notificationPending ? 'notifications' : 'homeIfFree' };
   }

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { send } from '../../data/library';
 import { appCommand } from '../../protocol/commands';
 import { appState, setAppState, useApp } from '../../state/app';
-import { useLifeNavigation } from '../../state/navigation';
+import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useLastOf } from '../../widgets/shownValue';
 import { StartPage } from './StartPage';
@@ -16,7 +16,6 @@ const TAKE_OVER_LASTS = 2000;
 /** Holds the home back until the app knows which home it is, and asks for the sign-in when nobody is signed in. */
 export function StartCover({ children }: PropsWithChildren) {
   const { constants } = useLife();
-  const { navigate } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const sitelist = useApp((app) => app.sitelist);
   const homeIsOpen = useApp((app) => app.homeIsOpen);
@@ -48,7 +47,7 @@ export function StartCover({ children }: PropsWithChildren) {
     if (stage === 'home') return;
     cover.setValue(1);
     setAppState({ homeIsOpen: false });
-    if (stage === 'installHub') navigate('LifeRegister', { entrypage: 'HubInstall' });
+    if (stage === 'installHub') navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 
   const slide = cover.interpolate({ inputRange: [0, 1], outputRange: [-constants.devRealHeight, 0] });

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { rootEvents } from '../../../src/app/rootEvents';
+import { securityCameras } from '../../../src/native/cameras';
+import { type EventName, readEvent } from '../../../src/protocol/events';
+import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { navigation } from '../../../src/state/navigation';
+import { fakeHome } from '../data/fakeHome';
+
+let native: ReturnType<typeof fakeHome>;
+/** What is open after the last reset. */
+let open: { name: string; params?: object }[] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setAppState(initialAppState, true);
+  native = fakeHome();
+  open = [];
+  vi.spyOn(securityCameras, 'initCamSDK').mockResolvedValue(undefined);
+  vi.spyOn(navigation, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigation, 'getRootState').mockReturnValue(undefined as never);
+  vi.spyOn(navigation, 'getCurrentRoute').mockImplementation(() => open.at(-1) as never);
+  vi.spyOn(navigation, 'dispatch').mockImplementation((action) => {
+    open = (action as { payload: { routes: typeof open } }).payload.routes;
+  });
+});
+afterEach(() => {
+  setAppState(initialAppState, true);
+  vi.restoreAllMocks();
+});
+
+async function raise<N extends keyof typeof rootEvents>(name: N, payload = '') {
+  void (rootEvents[name] as (value: unknown) => unknown)(readEvent(name as EventName, payload));
+  await vi.advanceTimersByTimeAsync(5000);
+}
+
+const LOCATION = ['9', '1', '0', '0', 'Home', '', 'a1b2c3d4e'];
+const profile = (user: object) => JSON.stringify({ LoginUsr: { GetUsrProf: { Status: 1, Type: 1, ...user } } });
+const sent = () => native.commands.map(([name]) => name);
+
+test.each([
+  ['Modern', 'life'],
+  ['modern', 'modern'],
+])('the theme %j is %s', async (word, theme) => {
+  await raise('onSwitchingTheme', word);
+  expect(appState().theme).toBe(theme);
+});
+
+test('a refresh that the native side asks for goes out as one request', async () => {
+  await raise('needRefreshComp', 'DeviceX_a1b2c3d4e_3_5');
+  expect(native.refreshes).toEqual([['DeviceX', 'a1b2c3d4e', '3', '5']]);
+});
+
+test('a changed location is read again only when the word is a number', async () => {
+  await raise('onSiteConfigured', 'all');
+  expect(native.queries).toEqual([]);
+  await raise('onSiteConfigured');
+  expect(native.queries).toEqual([['Sites']]);
+});
+
+test('a locked account is signed out and sees nothing', async () => {
+  native.lists = { Sites: [LOCATION] };
+  await raise('onLoginSuccessfully', profile({ Status: 5 }));
+  expect(sent()).toContain('logoutApp');
+  expect(native.queries).toEqual([]);
+  expect(native.refreshes).toEqual([]);
+});
+
+test('an installer without a logo gets the brand’s, and without a location the installer’s own', async () => {
+  native.lists = { Sites: [['9', '0', '0', '0', 'NoneDeviceLinked', '', '{}']] };
+  await raise('onLoginSuccessfully', profile({ Type: 204817 }));
+  const [, , key, picture] = native.commands.find(([name]) => name === 'setMMKV') ?? [];
+  expect(key).toBe('SiteInf_90_photo');
+  expect(picture).toMatch(/^\/9j/);
+  expect(appState().sitelist.map((row) => row[4])).toEqual(['Installer']);
+});
+
+test('a sign-in leaves alone who is registering', async () => {
+  native.lists = { Sites: [LOCATION] };
+  open = [{ name: 'LifeRegister' }];
+  await raise('onLoginSuccessfully', profile({}));
+  expect(open).toEqual([{ name: 'LifeRegister' }]);
+  open = [{ name: 'LifeCategories' }];
+  await raise('onLoginSuccessfully', profile({}));
+  expect(open).toMatchObject([{ name: 'LifeHome' }]);
+});
+
+const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOSP', 'Front Door', key];
+
+/** What follows the name in its row is secret, and stays out of the route. */
+const talking = { name: 'LifeComponent', params: { args: camera('').slice(0, 8), call: 1 } };
+
+test.each([
+  [[camera('cam_1')], [{ name: 'LifeHome', params: { isfromnav: 1 } }, talking]],
+  [[camera('cam_1'), camera('cam_1')], []],
+])('an answered call is shown when it has one camera', async (cameras, pages) => {
+  native.lists = { CamWithSnapshot: cameras };
+  setAppState({ loginUsrJSON: '{}' });
+  await raise('onIncomingCallAnswered', 'cam_1');
+  expect(open).toEqual(pages);
+  expect(appState()).toMatchObject({ callState: '1', hasHardwares: 'CallAnswered|||cam_1' });
+});
+
+test('a call that was answered before the app ran is shown once', async () => {
+  native.lists = { GetMMKV: [['AnswerDoorbell_cam_1_1']], CamWithSnapshot: [camera('cam_1')] };
+  setAppState({ loginUsrJSON: '{}' });
+  await raise('onUsableDevicesReady', 'a1b2c3d4e');
+  expect(open.at(-1)).toEqual(talking);
+  expect(native.commands).toContainEqual(['setAppNext', 'X', '']);
+});
