@@ -1,5 +1,7 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
+import { settings } from './settings';
+
 /** What the app runs on. Decided once, at the start. */
 
 const { width, height } = Dimensions.get('window');
@@ -16,7 +18,7 @@ export const Pixel_Ratio = PixelRatio.get();
 export const IsWallController: boolean =
   Platform.OS === 'web'
     ? new URLSearchParams(globalThis.location?.search ?? '').get('home') === 'wall'
-    : process.env.EXPO_PUBLIC_WALL_CONTROLLER === '1';
+    : settings.isWallController;
 
 export const isMobile = (): boolean => shortSide < 600;
 export const isTabletLandscape = (): boolean => {

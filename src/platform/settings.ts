@@ -13,6 +13,8 @@ export const settings = {
   webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? SAMPLE_WEB_HOST,
   androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_ID ?? 'app.halvio.home',
   iosAppStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID ?? '000000000',
+  /** "1" in the build for the controller on the wall. A browser says it in its address. */
+  isWallController: process.env.EXPO_PUBLIC_WALL_CONTROLLER === '1',
   /** May be on another host. Paths like these belong to `apiHost`. */
   powerLogAPIURL: process.env.EXPO_PUBLIC_POWER_LOG_URL ?? '/api/powermonitor/query',
   /** Cloud of the garage-door vendor. */
