@@ -1,28 +1,25 @@
 /** The home that is running: furnished when somebody first asks for it, and anew when a scenario begins. */
 import type { Scenario } from './household';
 import { households } from './households';
-import { browserStorage, forgetChanges, saveChanges } from './savedChanges';
+import { forgetChanges, saveChanges } from './savedChanges';
 import { SimulatedHome } from './simulatedHome';
 import { behaviourOf, forgetTraffic, requestsTo } from './traffic';
 
 type Listener = (payload: string) => void;
 
-const SCENARIO_KEY = 'simulatedHome';
-const isScenario = (word: string | null): word is Scenario => word !== null && word in households;
+const isScenario = (word: string | null): word is Scenario => word !== null && Object.hasOwn(households, word);
 
-/** Named by the page's address. The app changes that as it goes, so the tab remembers. */
+/** Named by the page's address, which the app keeps in the addresses of all its pages. */
 function scenarioOfPage(): Scenario {
   const { location } = globalThis as Partial<typeof globalThis>;
   const named = new URLSearchParams(location?.search).get('home');
-  const remembered = browserStorage('sessionStorage')?.getItem(SCENARIO_KEY) ?? null;
-  return [named, remembered].find(isScenario) ?? 'family';
+  return isScenario(named) ? named : 'family';
 }
 
 let running: { home: SimulatedHome; scenario: Scenario; stopSaving: () => void } | undefined;
 const listeners = new Map<string, Set<Listener>>();
 
 function start(scenario: Scenario): SimulatedHome {
-  browserStorage('sessionStorage')?.setItem(SCENARIO_KEY, scenario);
   const home = new SimulatedHome(households[scenario](), {
     deliver(event, payload) {
       for (const listener of [...(listeners.get(event) ?? [])]) listener(payload);

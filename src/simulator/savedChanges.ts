@@ -18,9 +18,9 @@ const WRITE_DELAY = 500;
 const HIDDEN = '•••';
 
 /** Missing outside browsers, and closed in some. */
-export function browserStorage(kind: 'localStorage' | 'sessionStorage'): Storage | undefined {
+function browserStorage(): Storage | undefined {
   try {
-    return globalThis[kind];
+    return globalThis.localStorage;
   } catch {
     return undefined;
   }
@@ -79,7 +79,7 @@ function restore(rows: Store, keys: Map<string, string>, { rows: kept, settings,
 
 /** Brings back what was changed and keeps what changes from now on. The result ends that. */
 export function saveChanges(scenario: string, rows: Store, keys: Map<string, string>): () => void {
-  const storage = browserStorage('localStorage');
+  const storage = browserStorage();
   if (!storage) return () => {};
   const changed = new Set<string>();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -111,5 +111,4 @@ export function saveChanges(scenario: string, rows: Store, keys: Map<string, str
   };
 }
 
-export const forgetChanges = (scenario: string): void =>
-  browserStorage('localStorage')?.removeItem(storageKey(scenario));
+export const forgetChanges = (scenario: string): void => browserStorage()?.removeItem(storageKey(scenario));
