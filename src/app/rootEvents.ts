@@ -6,6 +6,7 @@ import { refreshRoomList, resetSiteList, setSelectedSiteIDFn } from '../data/sit
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
+import type { Refresh } from '../protocol';
 import { appCommand } from '../protocol/commands';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { appState, isCutOff, setAppState } from '../state/app';
@@ -67,7 +68,7 @@ export const rootEvents = {
       setTimeout(() => send(appCommand('restartGeofenceService', userId)), 1500);
     }
   },
-  needRefreshComp: (request) => refresh(request),
+  needRefreshComp: (request) => refresh(request as Refresh),
   needRelogin: () => relogin(),
   needShowWelcomeScreen: () => log('needShowWelcomeScreen'),
   onUsableDevicesReady: onUsableDevices,

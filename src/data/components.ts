@@ -4,8 +4,8 @@
  */
 import { useSyncExternalStore } from 'react';
 
-import type { Call, Row } from '../native';
-import { keyOf } from '../protocol';
+import type { Row } from '../native';
+import { keyOf, type Query, type Refresh } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Question } from './expectation';
 import { load, refresh } from './library';
@@ -93,9 +93,9 @@ export function rowKey(row: Row): string {
 }
 
 /** The query for one component's row. */
-export function componentQuery([uid = '', sub = '', idx = '', ...further]: readonly string[]): Call {
+export function componentQuery([uid = '', sub = '', idx = '', ...further]: readonly string[]): Query {
   if (sub === '31' || sub === '36') return ['GetNestedCompKV', uid, sub, parentIndex(idx), idx];
-  return [sub === '35' ? 'GetDevKV' : 'GetCompKV', uid, sub, idx, ...further];
+  return sub === '35' ? ['GetDevKV', uid, sub, idx, ...further] : ['GetCompKV', uid, sub, idx, ...further];
 }
 
 export const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
@@ -159,7 +159,7 @@ export function keepRows(rows: readonly Row[]): readonly Row[] {
 const justAsked = new Set<string>();
 
 /** The members of a system are polled side by side, and each asks for its system: one request is enough for all. */
-export async function refreshTogether(request: Call): Promise<void> {
+export async function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
   if (justAsked.has(name)) return;
   justAsked.add(name);

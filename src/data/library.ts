@@ -1,6 +1,7 @@
 /** Calls to the native library for callers that go on without an answer: none of these rejects. */
 import { type Call, loadDevices, type Row, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
+import type { Query, Refresh } from '../protocol';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {
@@ -12,7 +13,7 @@ async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | und
 }
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
-export async function load(query: Call): Promise<readonly Row[] | undefined> {
+export async function load(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await unlessItFails(query, loadDevices(query));
   return Array.isArray(rows) ? rows : undefined;
 }
@@ -23,6 +24,6 @@ export async function send(command: Call): Promise<string> {
 }
 
 /** Has hubs or the cloud read anew; later reads show it. */
-export async function refresh(request: Call): Promise<void> {
+export async function refresh(request: Refresh): Promise<void> {
   await unlessItFails(request, refreshDevices(request));
 }

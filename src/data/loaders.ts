@@ -2,16 +2,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Row } from '../native';
-import { room } from '../protocol';
+import { type OpenQuery, type Query, room } from '../protocol';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
 import { useWhileShown } from './useWhileShown';
 
 type Words = readonly (string | number | undefined)[];
 
-/** The query's texts; undefined while a word is missing. */
-const wholeOf = (words: Words): readonly string[] | undefined =>
-  words.length > 0 && !words.includes(undefined) ? words.map(String) : undefined;
+const isWhole = (words: Words): boolean => words.length > 0 && !words.includes(undefined);
 
 /** Queries whose rows are those of the components themselves. */
 const componentLists = ['CategoryDevices', 'PinnedComps', 'PinnedScenes', 'RoomComps', 'Scenes', 'GroupDevs'];
@@ -20,15 +18,14 @@ const isSameList = (a: readonly Row[], b: readonly Row[]) =>
   a.length === b.length && a.every((row, index) => row === b[index]);
 
 /** Sends the query when first shown and whenever it changes; one with a missing word waits. */
-export function useLoadComponents(query: Words) {
+export function useLoadComponents(query: OpenQuery) {
   const [answer, setAnswer] = useState<{ rows: readonly Row[]; loaded: boolean }>({ rows: [], loaded: false });
-  const newest = useRef<Words>([]);
+  const newest = useRef<OpenQuery>([]);
 
-  const loadComponents = async (words: Words) => {
-    const asked = wholeOf(words);
-    if (!asked) return;
+  const loadComponents = async (asked: OpenQuery) => {
+    if (!isWhole(asked)) return;
     newest.current = asked;
-    const rows = await load(asked);
+    const rows = await load(asked as Query);
     // An answer that comes late must not replace that of a newer question.
     if (!rows || newest.current !== asked) return;
     const kept = componentLists.includes(asked[0] ?? '') ? keepRows(rows) : rows;
@@ -44,7 +41,7 @@ export function useLoadComponents(query: Words) {
 }
 
 /** As `useLoadComponents`, read anew each time the screen comes to the front: what it lists may have changed meanwhile. */
-export function useLoadWhenShown(query: Words) {
+export function useLoadWhenShown(query: OpenQuery) {
   const [rows, loaded, loadComponents] = useLoadComponents([]);
   useWhileShown(() => {
     void loadComponents(query);
@@ -53,10 +50,8 @@ export function useLoadWhenShown(query: Words) {
   return [rows, loaded, loadComponents] as const;
 }
 
-async function loadComp(address: Words): Promise<readonly Row[] | undefined> {
-  const whole = wholeOf(address);
-  return whole && load(componentQuery(whole));
-}
+const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
+  isWhole(address) ? load(componentQuery(address.map(String))) : undefined;
 
 /** The row of the component [uid, group, index, further word]; undefined when there is none. */
 export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];

@@ -1,4 +1,4 @@
-import type { Call } from '../native';
+import type { Refresh, RefreshName } from '../protocol';
 import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
@@ -6,19 +6,19 @@ import { createLater, type Later } from './timers';
 export const parentIndex = (idx: string): string => String(Math.floor(Number(idx) / 100));
 
 interface Plan {
-  atOnce: readonly Call[];
+  atOnce: readonly Refresh[];
   /** Its system, half a second after the member. */
-  system?: Call;
+  system?: Refresh;
 }
 
 const member =
-  (request: string, system?: string) =>
+  (request: RefreshName, system?: RefreshName) =>
   (uid: string, idx: string): Plan => ({
     atOnce: [[request, uid, idx]],
     system: system === undefined ? undefined : [system, uid, '0'],
   });
 const wholeSystem =
-  (request: string) =>
+  (request: RefreshName) =>
   (uid: string): Plan => ({ atOnce: [[request, uid, '0']] });
 
 /** What to ask of the hubs to have the rows of a group read anew, by group code. */
@@ -65,7 +65,7 @@ const plans: Readonly<Record<string, (uid: string, idx: string) => Plan>> = {
 export async function refreshCompGroup(
   address: readonly string[],
   later: Later = createLater(),
-  ask: (request: Call) => Promise<void> = refresh,
+  ask: (request: Refresh) => Promise<void> = refresh,
 ): Promise<void> {
   const [uid = '', sub = '', idx = ''] = address;
   const plan = address.length < 3 ? undefined : plans[sub]?.(uid, idx);

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Call, Row } from '../native';
-import { manageRoom } from '../protocol';
+import type { Row } from '../native';
+import { manageRoom, type Query, type Refresh } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
 import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { type Later, useTimeout } from './timers';
 
 /** Reads one component and has it read anew from its hub: by a request of its own, or, when it's incomplete, by its group. */
-async function readAndRefresh(query: Call, request: (row: Row) => Call | undefined, later?: Later): Promise<Row> {
+async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined, later?: Later): Promise<Row> {
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
@@ -20,13 +20,14 @@ async function readAndRefresh(query: Call, request: (row: Row) => Call | undefin
 /** The component that stands for a group number; an empty row when there is none. */
 export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string, later?: Later): Promise<Row> {
   if (!uid || !sub || !groupNo) return [];
-  const request = ([, , idx]: Row) => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
+  const request = ([, , idx]: Row): Refresh | undefined => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
   return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request, later);
 }
 
 /** A component by its index; an empty row when there is none. */
 export async function getCompBaseByIdx(uid: string, sub: string, idx: string, later?: Later): Promise<Row> {
-  const request = (row: Row) => (sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined);
+  const request = (row: Row): Refresh | undefined =>
+    sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
   return readAndRefresh(['GetCompKV', uid, sub, idx], request, later);
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { Row } from '../native';
-import { acSystem } from '../protocol';
+import { acSystem, type RefreshName } from '../protocol';
 import { refreshTogether, sameTexts } from './components';
 import { life } from './constants';
 import { load } from './library';
@@ -15,7 +15,7 @@ const noSystem: Row = ['000000000', '', ''];
 function refreshSystem(row: Row) {
   const uid = row[0] ?? '';
   const isAircon = row[acSystem.at.Type] === 'Aircon';
-  const requests = isAircon ? ['AirconSys', 'AirconZone'] : ['DevicesSys', 'AirconSys'];
+  const requests: RefreshName[] = isAircon ? ['AirconSys', 'AirconZone'] : ['DevicesSys', 'AirconSys'];
   if (isAircon && row[acSystem.at.hasVrf] !== '') requests.push('VrfSys');
   for (const request of requests) void refreshTogether([request, uid, '0']);
 }

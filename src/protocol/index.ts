@@ -3,4 +3,4 @@ export * from './commands';
 export * from './families';
 export { type Address, addressOf, type Expectation, keyOf, type Row, type ValuesOf } from './family';
 export { byGroup, familyOf } from './familyOf';
-export { query, refresh } from './queries';
+export type { OpenQuery, Query, Refresh, RefreshName } from './queries';

@@ -1,13 +1,14 @@
-/** The questions that the native library answers with rows, and its refresh requests, with their arguments. */
+/** What the native library answers with rows, and what it can be asked to read anew from hubs and the cloud. */
 
 interface Queries {
   // Any component
   /** Its row. For sensors the rows of all that share the address. */
-  GetCompKV: [uid: string, sub: string, idx: string, proto?: string];
-  GetDevKV: [uid: string, sub: '35', idx: '0', proto?: string];
+  GetCompKV: [uid: string, sub: string, idx: string, ...ignored: string[]];
+  GetDevKV: [uid: string, sub: '35', idx: string, ...ignored: string[]];
   /** A door or lock of another maker, which stands under a parent. */
   GetNestedCompKV: [uid: string, sub: '31' | '36', parent: string, idx: string];
-  GetGrCompKV: [uid: string, sub: '4' | '15', group: string];
+  /** Of groups "4" and "15". */
+  GetGrCompKV: [uid: string, sub: string, groupNo: string];
   /** The members of a device group, then the wall switches bound to it. */
   GroupDevs: [uid: string, sub: '4' | '15', group: string];
   /** Every component of a site, hub by hub, each system before its members. */
@@ -26,14 +27,14 @@ interface Queries {
   /** The main list has no name. */
   '': [];
   AirconSys: [uid: string, idx: string];
-  YelmarSys: [uid: string, idx?: string];
+  YelmarSys: [uid: string, ...ignored: string[]];
   AirconZone: [uid: string, idx: string];
   ZonesSummary: [uid: string, count: string];
   AirconSchedule: [uid: string, slot: string];
-  AirconSchedules: [uid: string, ignored?: string];
+  AirconSchedules: [uid: string, ...ignored: string[]];
   SplitSys: [uid: string, idx: string];
   SplitSummary: [uid: string, count: string];
-  SplitFave: [uid: string, count?: string];
+  SplitFave: [uid: string, ...ignored: string[]];
   DevicesSys: [uid: string, idx: string];
   DevicesSummaries: [uid: string, lastIndex: string];
   DevicesAll: [uid: string, lastIndex: string];
@@ -64,8 +65,8 @@ interface Queries {
   SecuritySys: [uid: string, idx: string];
   /** "245" for all cameras. */
   Cameras: [uid: string, count: string];
-  SecuritySensors: [uid: string, ignored?: string];
-  SecurityEvents: [uid: string, newestId?: string, ignored?: string];
+  SecuritySensors: [uid: string, ...ignored: string[]];
+  SecurityEvents: [uid: string, ...ignored: string[]];
   Faces: [uid: string, sub: string, idx: string, proto: string];
   /** Field 2 is a PNG as Base64 text. */
   FaceImg: [uid: string, name: string];
@@ -98,65 +99,70 @@ interface Queries {
   GetHostReqCounter: [ip: string, kind: '0'];
 }
 
-interface Refreshes {
-  /** Everything on the local network; searches again. */
-  AllLocal: [];
-  Hardwares: [...hubs: string[]];
-  AirconSys: [uid: string, idx: string];
-  AirconZone: [uid: string, idx: string];
-  AirconZones: [uid: string, ...indexes: string[]];
-  AirconSchedules: [uid: string, ...slots: string[]];
-  SplitSys: [uid: string, idx: '0'];
-  SplitSummary: [uid: string, ...indexes: string[]];
-  SplitFave: [uid: string, ...slots: string[]];
-  VrfSys: [uid: string, idx: '0'];
-  VrfFavor: [uid: string, ...slots: string[]];
-  DevicesSys: [uid: string, idx: '0', kind?: '2'];
-  DeviceX: [uid: string, idx: string];
-  Device: [uid: string, idx: string];
-  DevicesSummaries: [uid: string, ...indexes: string[]];
-  DevicesAll: [uid: string, ...indexes: string[]];
-  GarageDoors: [uid: string, ...indexes: string[]];
-  DoorStrikes: [uid: string, ...indexes: string[]];
-  /** Slots, then the highest device index. */
-  DevicesFavs: [uid: string, ...slots: string[]];
-  SwitchX: [uid: string, idx: string];
-  Switch: [uid: string, idx: string];
-  ReticSys: [uid: string, idx: '0'];
-  StationX: [uid: string, idx: string];
-  ReticStations: [uid: string, ...indexes: string[]];
-  ReticPrograms: [uid: string, ...slots: string[]];
-  PowerSys: [uid: string, idx: '0'];
-  PowerChannels: [uid: string, ...indexes: string[]];
-  PowerSolarDiverters: [uid: string, ...slots: string[]];
-  SceneLocal: [uid: string, ...slots: string[]];
-  GlobauxScenes: [];
-  Recipes: [];
-  HotWaterSys: [uid: string, idx: '0'];
-  SecuritySys: [uid: string, idx: '0'];
-  Cameras: [uid: string, count: string];
-  /** Asks for a new picture; it comes with the next read. */
-  CamSnapshot: [uid: string, idx: string, snapshotTag: string];
-  SecuritySensors: [uid: string, ignored?: string];
-  SecurityEvents: [uid: string, newestId: string];
-  Faces: [uid: string, ...indexes: string[]];
-  SecurityGarageDoors: [uid: string, idx: string];
-  CenturionGarageDoor: [uid: string, kind: '2'];
-  SecurityLocks: [uid: string, parent: string];
-  ControllerTablets: [uid: string];
-  Speakers: [uid: string, ...indexes: string[]];
-  Playlist: [uid: string, ...indexes: string[]];
-  Wxs: [...uids: string[]];
-}
+/** The texts of a query, for `load`. */
+export type Query = {
+  [Name in keyof Queries]: readonly [name: Name, ...args: Queries[Name]];
+}[keyof Queries];
 
-export type QueryName = keyof Queries;
-export type RefreshName = keyof Refreshes;
+type Open<Words extends readonly string[]> = { [Place in keyof Words]: Words[Place] | undefined };
 
-/** The texts of a query, for `loadDevices`. */
-export const query = <N extends QueryName>(name: N, ...args: Queries[N]): string[] => [name, ...(args as string[])];
+/** A query that may still lack some of its words. */
+export type OpenQuery =
+  readonly [] | { [Name in keyof Queries]: readonly [name: Name, ...args: Open<Queries[Name]>] }[keyof Queries];
 
-/** The texts of a refresh request, for `refreshDevices`. */
-export const refresh = <N extends RefreshName>(name: N, ...args: Refreshes[N]): string[] => [
-  name,
-  ...(args as string[]),
-];
+/** Behind the name stand a hub's id and the indexes or slots to read anew, "0" for a whole system, unless said otherwise. */
+export type RefreshName =
+  | 'AllLocal' // nothing: everything on the local network, which is searched again
+  | 'Hardwares' // hubs
+  // Air conditioning
+  | 'AirconSys'
+  | 'AirconZone'
+  | 'AirconZones'
+  | 'AirconSchedules'
+  | 'SplitSys'
+  | 'SplitSummary'
+  | 'SplitFave'
+  | 'VrfSys'
+  | 'VrfFavor'
+  // Devices
+  | 'DevicesSys'
+  | 'DeviceX'
+  | 'Device'
+  | 'DevicesSummaries'
+  | 'DevicesAll'
+  | 'GarageDoors'
+  | 'DoorStrikes'
+  | 'DevicesFavs' // slots, then the highest device index
+  | 'SwitchX'
+  | 'Switch'
+  // Irrigation, power, hot water
+  | 'ReticSys'
+  | 'StationX'
+  | 'ReticStations'
+  | 'ReticPrograms'
+  | 'PowerSys'
+  | 'PowerChannels'
+  | 'PowerSolarDiverters'
+  | 'HotWaterSys'
+  // Scenes, recipes
+  | 'SceneLocal'
+  | 'GlobauxScenes' // nothing
+  | 'Recipes' // nothing
+  // Security
+  | 'SecuritySys'
+  | 'Cameras' // "245" for all
+  | 'CamSnapshot' // the snapshot tag behind the index: a new picture comes with the next read
+  | 'SecuritySensors'
+  | 'SecurityEvents' // the newest event held
+  | 'Faces'
+  | 'SecurityGarageDoors'
+  | 'CenturionGarageDoor' // "2"
+  | 'SecurityLocks' // the parent's index
+  // Others
+  | 'ControllerTablets'
+  | 'Speakers'
+  | 'Playlist'
+  | 'Wxs'; // systems
+
+/** The texts of a refresh request, for `refresh`. */
+export type Refresh = readonly [name: RefreshName, ...args: string[]];

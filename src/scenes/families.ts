@@ -11,6 +11,7 @@ import {
   localScene,
   manageScene,
   program,
+  type RefreshName,
   solarDiverter,
   splitFavourite,
   vrfFavourite,
@@ -29,7 +30,7 @@ export interface SceneFamily {
   /** Empties a scene that only lists what it runs. */
   clear?(row: Row): Call;
   /** The request that has slots read anew. */
-  refresh: string;
+  refresh: RefreshName;
   /** The part of a hub that keeps them; "" is in every hub. Undefined: the account keeps them. */
   module?: string;
   /** The system that must be awake before settings are sent. */
