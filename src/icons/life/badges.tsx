@@ -2,11 +2,13 @@
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
-import { Circle, Svg } from '../drawing/svg';
+import { Circle, Path, Svg } from '../drawing/svg';
 import { type DevArgs, isRunning, type LifeIconProps } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
-const DOT = 24 / 7;
+/** A little less than a seventh of the box: one that touched the edge would be cut at some sizes. */
+const DOT = 3.3;
+const DOT_AT = 24 / 7;
 
 interface DottedProps extends LifeIconProps {
   image: VectorImage;
@@ -19,7 +21,7 @@ function Dotted({ style, image, layer = 'd', color = getIconWidthHeightColor(sty
   const { faultColor } = useLife().constants;
   return (
     <Picture square style={style} image={image} paint={{ [layer]: color }}>
-      {hasDot && <Circle cx={24 - DOT} cy={DOT} r={DOT} fill={faultColor} />}
+      {hasDot && <Circle cx={24 - DOT_AT} cy={DOT_AT} r={DOT} fill={faultColor} />}
     </Picture>
   );
 }
@@ -67,14 +69,14 @@ function WithPlus({ style, image, turn, plusX, plusY }: PlusBadgeProps) {
     <Svg style={boxStyle(style)} viewBox="0 0 24 24">
       <PlacedPicture image={image} paint={{ d: color }} size={16} x={24 / 7} y={8} turn={turn} />
       <Circle cx={plusX} cy={plusY} r={24 / 5} fill={appBgColor} />
-      <PlacedPicture image={images.plus} paint={{ d: btnActiveBgColor }} size={8} x={plusX - 4} y={plusY - 4} />
+      <Path d={`M${plusX - 3} ${plusY}h6M${plusX} ${plusY - 3}v6`} stroke={btnActiveBgColor} strokeWidth={1.6} />
     </Svg>
   );
 }
 
 /** Pins something to the home. */
 export function IconPinPlus({ style }: LifeIconProps) {
-  return <WithPlus style={style} image={images.pin} turn={15} plusX={14.5} plusY={19.5} />;
+  return <WithPlus style={style} image={images.pin} turn={45} plusX={18} plusY={19} />;
 }
 
 /** Stands in the middle of an empty list. */

@@ -7,8 +7,8 @@ import {
   mdiAccountCancelOutline,
   mdiAccountGroupOutline,
   mdiAccountHardHatOutline,
+  mdiAccountMultipleOutline,
   mdiAccountOutline,
-  mdiAccountPlusOutline,
   mdiAccountWrenchOutline,
   mdiAirFilter,
   mdiAlarmSnooze,
@@ -18,7 +18,6 @@ import {
   mdiArrowUp,
   mdiBabyFaceOutline,
   mdiBagSuitcaseOutline,
-  mdiBathtubOutline,
   mdiBatteryAlertVariantOutline,
   mdiBatteryOutline,
   mdiBedKingOutline,
@@ -36,6 +35,7 @@ import {
   mdiChevronLeft,
   mdiChevronRight,
   mdiChevronUp,
+  mdiCircleHalfFull,
   mdiClockFast,
   mdiClockOutline,
   mdiClose,
@@ -54,7 +54,6 @@ import {
   mdiEmoticonSadOutline,
   mdiEyeOutline,
   mdiFaceManOutline,
-  mdiFan,
   mdiFaucetVariant,
   mdiFlowerTulipOutline,
   mdiGiftOutline,
@@ -99,8 +98,8 @@ import {
   mdiPencilOutline,
   mdiPhoneOutline,
   mdiPiggyBankOutline,
-  mdiPin,
   mdiPineTreeVariantOutline,
+  mdiPinOutline,
   mdiPlay,
   mdiPlayCircleOutline,
   mdiPlus,
@@ -110,7 +109,6 @@ import {
   mdiPresentationPlay,
   mdiPulse,
   mdiQrcode,
-  mdiRabbit,
   mdiRecordCircleOutline,
   mdiRefresh,
   mdiRepeat,
@@ -130,9 +128,7 @@ import {
   mdiTagOutline,
   mdiTelevision,
   mdiTheater,
-  mdiThemeLightDark,
   mdiThumbUpOutline,
-  mdiTortoise,
   mdiTrashCanOutline,
   mdiUmbrellaBeachOutline,
   mdiUpdate,
@@ -152,7 +148,6 @@ import {
   mdiWeatherTornado,
   mdiWeatherWindy,
   mdiWeb,
-  mdiYinYang,
 } from '@mdi/js';
 
 import { chartTag } from '../drawing/chartTag';
@@ -163,6 +158,7 @@ const picture = (d: string) => ({ vb, d });
 const lines = (d: string) => ({ vb, line: '2', d });
 
 const thermometer = 'M6.5 14V5.5a2.5 2.5 0 0 1 5 0V14a4.5 4.5 0 1 1-5 0z';
+const tub = 'M3 12h18v2a5 5 0 0 1-5 5H8a5 5 0 0 1-5-5zM7 19l-1 2.5M17 19l1 2.5';
 const window = box(2, 3, 20, 2) + box(4, 5, 2, 15) + box(18, 5, 2, 15) + box(2, 20, 20, 2);
 const slats = (...tops: number[]) => tops.map((top) => box(7, top, 10, 2)).join('');
 const garage = 'M3 21V9l9-5 9 5v12h-2V10.2l-7-3.9-7 3.9V21z';
@@ -203,7 +199,9 @@ export const vectorImages = {
   fire: lines('M12.5 3c.5 3.5 5.5 6 5.5 11a6 6 0 0 1-12 0c0-2.2 1-4 2.3-5.3.4 1.4 1 2.2 2 2.8-.2-3.2.4-6 2.2-8.5z'),
   elecheat: picture(mdiHeatWave),
   dry: picture(mdiWaterOffOutline),
-  fan: picture(mdiFan),
+  fan: lines(
+    `${disc(12, 12, 1.5)}M12 10.5c-3.2-2.8-2.6-7.5.6-7.5 3.6 0 4 3 2 4.2-1.6 1-2.2 2-2.6 3.3M13.5 12c2.8-3.2 7.5-2.6 7.5.6 0 3.6-3 4-4.2 2-1-1.6-2-2.2-3.3-2.6M12 13.5c3.2 2.8 2.6 7.5-.6 7.5-3.6 0-4-3-2-4.2 1.6-1 2.2-2 2.6-3.3M10.5 12c-2.8 3.2-7.5 2.6-7.5-.6 0-3.6 3-4 4.2-2 1 1.6 2 2.2 3.3 2.6`,
+  ),
   exhaust: picture(mdiHomeExportOutline),
   pump: lines(`${disc(11.5, 12.5, 6)}M11.5 6.5H21M17.5 12.5V9M11.5 10v2.5l2 2M6 21h11`),
   twolines: picture('M4 8h16v2H4zM4 14h16v2H4z'),
@@ -213,7 +211,7 @@ export const vectorImages = {
     d1: 'M10.5 10h3v10h-3z',
     d2: 'M4 15h3v5H4z',
   },
-  swing: { ...lines('M4 4h16M12 4v13'), d1: 'M9 6.5L5.5 15M15 6.5l3.5 8.5M5 20.5h14' },
+  swing: { ...lines('M4 4h16v5H4zM12 12v7'), d1: 'M7.5 12L5 18.5M16.5 12l2.5 6.5' },
   aircon: lines(`${box(3, 4, 18, 8, 1)}M7 9h10M7 15.5c0 2.5-2 2-2 4.5M12 15.5V20M17 15.5c0 2.5 2 2 2 4.5`),
   zoneair: lines('M4 4h16l-4 6H8zM7 13.5c0 3-2.5 3-2.5 6.5M12 13.5V20M17 13.5c0 3 2.5 3 2.5 6.5'),
   zonedamper: {
@@ -255,8 +253,8 @@ export const vectorImages = {
   colorplate: picture(mdiPaletteOutline),
   fireplace: lines('M2 4h20M5 4v17M19 4v17M2 21h20M12 8c.3 2 3 3.5 3 6.5a3 3 0 0 1-6 0C9 12 11.5 11 12 8z'),
   faucet: picture(mdiFaucetVariant),
-  tub: picture(mdiBathtubOutline),
-  fillwater: lines('M3 12h18v2a5 5 0 0 1-5 5H8a5 5 0 0 1-5-5zM7 19l-1 2.5M17 19l1 2.5M12 2.5v6M9 6l3 3 3-3'),
+  tub: lines(`${tub}M6 12V5.5a2 2 0 0 1 4 0V7`),
+  fillwater: lines(`${tub}M12 2.5v6M9 6l3 3 3-3`),
 
   // Light effects and speeds
   reading: picture(mdiBookOpenVariantOutline),
@@ -265,10 +263,14 @@ export const vectorImages = {
   holiday: picture(mdiBagSuitcaseOutline),
   sync: picture(mdiSync),
   music: picture(mdiMusicNoteOutline),
-  yinyang: picture(mdiYinYang),
+  yinyang: lines(`${disc(12, 12, 9)}M12 3a4.5 4.5 0 0 1 0 9 4.5 4.5 0 0 0 0 9M11 7.5h2M11 16.5h2`),
   chess: lines(`${disc(12, 6, 3)}M9 9.5h6M10.5 10c0 4-1 5.5-3 8h9c-2-2.5-3-4-3-8M5.5 20.5h13`),
-  rabbit: picture(mdiRabbit),
-  turtle: picture(mdiTortoise),
+  rabbit: lines(
+    'M7.5 19.5C5 19.5 3 17.7 3 15.2c0-3 2.6-5.2 6-5.2 1.2 0 2.3.3 3.3.8C11 8.5 9.8 6 9.5 3.5c3 .5 5.4 2.6 6.3 5.7 2.7.2 5.2 2 5.2 4.3 0 1.6-1.3 2.5-3 2.5h-1l1 3.5z',
+  ),
+  turtle: lines(
+    'M3 15.5a6.8 6.8 0 0 1 13.6 0zM16 13c1.2-.5 1.8-1.3 1.8-2.6 0-1.3.8-2 1.8-2s1.9.8 1.9 2.2c0 3-1.7 4.9-4.9 4.9M6 15.5v4M13.5 15.5v4',
+  ),
 
   // Openings and locks
   blind: {
@@ -384,7 +386,7 @@ export const vectorImages = {
   plus: picture(mdiPlus),
   minus: picture(mdiMinus),
   cog: picture(mdiCogOutline),
-  theme: picture(mdiThemeLightDark),
+  theme: picture(mdiCircleHalfFull),
   book: picture(mdiBookOpenVariantOutline),
   info: picture(mdiInformationOutline),
 
@@ -425,7 +427,7 @@ export const vectorImages = {
   nothanks: picture(mdiAccountCancelOutline),
   searchaddress: picture(mdiMapSearchOutline),
   doctor: picture(mdiStethoscope),
-  group: picture(mdiAccountPlusOutline),
+  group: picture(mdiAccountMultipleOutline),
 
   // Marks and actions
   chevronup: picture(mdiChevronUp),
@@ -440,7 +442,7 @@ export const vectorImages = {
   pencil: picture(mdiPencilOutline),
   search: picture(mdiMagnify),
   reorder: picture(mdiSwapVertical),
-  pin: picture(mdiPin),
+  pin: picture(mdiPinOutline),
   eye: picture(mdiEyeOutline),
   password: picture(mdiKeyOutline),
   download: picture(mdiDownloadOutline),
