@@ -1,10 +1,10 @@
 /** What the app does with notifications: calls, recipes that ask first, and devices switched by a notification. */
 import { brand } from '../brand/brand';
-import { sendCommand } from '../native';
+import { send } from '../data/library';
 import { log } from '../native/log';
 import { IS_ANDROID_DEVICE } from '../platform/device';
 import { createChannel, type PushData, showNotice, startPush } from '../platform/push';
-import { device } from '../protocol';
+import { appCommand, device } from '../protocol';
 import type { Row } from '../protocol/family';
 
 /** An older call has been answered or has stopped ringing. */
@@ -39,7 +39,7 @@ function ring({ callerId, callerName, uuid, callTime }: PushData) {
   const age = Date.now() - 1000 * Number(textOf(callTime) || Number.NaN);
   log('Call by push', Math.round(age));
   if (age < CALL_AGE) {
-    void send(['recvIncomingCall', 'X', textOf(callerId), textOf(callerName), textOf(uuid), textOf(callTime)]);
+    void send(appCommand('recvIncomingCall', textOf(callerId), textOf(callerName), textOf(uuid), textOf(callTime)));
   }
 }
 
@@ -53,11 +53,6 @@ const askFirst = ({ title, body, image, actionArgs }: PushData) =>
     data: { comptyp: 'RECIPE', args: actionArgs },
   });
 
-async function send(command: readonly string[]): Promise<void> {
-  // Nobody waits for the outcome of a notification.
-  await sendCommand(command).catch(() => {});
-}
-
 export async function received(data: PushData): Promise<void> {
   if (IS_ANDROID_DEVICE && data.callerId) ring(data);
   if (IS_ANDROID_DEVICE && data.actionArgs) void askFirst(data);
@@ -66,7 +61,7 @@ export async function received(data: PushData): Promise<void> {
 }
 
 export async function pressed(action: string, { comptyp, args }: PushData): Promise<void> {
-  if (action === 'Yes' && comptyp === 'RECIPE') await send(['exeAxNotif', 'X', textOf(args)]);
+  if (action === 'Yes' && comptyp === 'RECIPE') await send(appCommand('exeAxNotif', textOf(args)));
 }
 
 export function startPushNotifications(): void {
@@ -75,7 +70,7 @@ export function startPushNotifications(): void {
     .catch(() => {});
   startPush({
     token: (token) => {
-      if (IS_ANDROID_DEVICE) void send(['setPushToken', 'X', 'FCM', token]);
+      if (IS_ANDROID_DEVICE) void send(appCommand('setPushToken', token));
     },
     received,
     pressed,

@@ -2,7 +2,7 @@
 import { useEffect } from 'react';
 
 import { type Call, type Row, sendCommand } from '../native';
-import { acSystem, deviceSystem, vrfUnit } from '../protocol';
+import { acSystem, appCommand, deviceSystem, vrfUnit } from '../protocol';
 import { componentQuery, heldAt, withPending } from './components';
 import { load, send } from './library';
 import { sleep } from './timers';
@@ -14,7 +14,7 @@ let askedAt = Number.NEGATIVE_INFINITY;
 async function findLocalServices() {
   if (Math.abs(Date.now() - askedAt) < 10_000) return;
   askedAt = Date.now();
-  const reply = await send(['localServices', 'X']);
+  const reply = await send(appCommand('localServices'));
   if (reply !== 'ERR') localServices = reply;
 }
 
@@ -23,8 +23,8 @@ interface Probe {
   isReady(reply: string): boolean;
 }
 
-const ping = (uid: string): Probe => ({
-  command: ['infoPing', uid, '3', '0', '5'],
+const ping = (address: Row): Probe => ({
+  command: deviceSystem.command('infoPing', address),
   isReady: (reply) => reply !== '',
 });
 const probe = (command: Call): Probe => ({ command, isReady: (reply) => reply === '{OK}' });
@@ -36,20 +36,21 @@ async function rowNow(uid: string, sub: string): Promise<Row | undefined> {
 }
 
 /** Commands that leave everything as it is. Undefined: there is none that surely does. */
-async function probeFor([uid = '', sub = '', , proto = '']: readonly string[]): Promise<Probe | undefined> {
+async function probeFor(address: Row): Promise<Probe | undefined> {
+  const [uid = '', sub = ''] = address;
   if (sub === '0' || sub === '1') {
     const row = await rowNow(uid, '0');
     // Dismissing would clear a reminder that is due.
-    if (!row || acSystem.read(row).filterReminder !== '') return ping(uid);
-    return probe(['dismissFilterAlert', uid, '0', '0', proto]);
+    if (!row || acSystem.read(row).filterReminder !== '') return ping(address);
+    return probe(acSystem.command('dismissFilterAlert', address));
   }
   const row = await rowNow(uid, sub);
   if (sub === '3') {
-    if (!row) return ping(uid);
-    return probe(['changePageName', uid, '3', '0', proto, '9', deviceSystem.read(row).pageNames[9] || 'Page 10']);
+    if (!row) return ping(address);
+    return probe(deviceSystem.command('changePageName', row, 9, deviceSystem.read(row).pageNames[9] || 'Page 10'));
   }
-  const setpoint = row && vrfUnit.read(row).FCUSetpoint;
-  return setpoint === undefined ? undefined : probe(['setVrfUnitSetpoint', uid, '43', '0', proto, setpoint.toFixed(1)]);
+  const { FCUSetpoint } = vrfUnit.read(row);
+  return row && FCUSetpoint ? probe(vrfUnit.command('setVrfUnitSetpoint', row, FCUSetpoint)) : undefined;
 }
 
 /** How long a hub rests between the probes and the command. Other groups, and old AC controllers, get no probe. */
