@@ -1,6 +1,6 @@
 /** All widgets and icons on one page, to look at in every size and colour scheme. Only development builds have it. */
 import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { type IconProps, lifeIcons } from '../icons/life';
@@ -10,7 +10,7 @@ import { dialSamples } from './dials/samples';
 import { ListHeading } from './ListHeading';
 import { LeftNaviPanel, NaviPanel } from './NaviPanel';
 import { PlainHeader } from './PlainHeader';
-import { iconStates, layerSamples, questions, widgetSamples } from './samples';
+import { layerSamples, lifeIconSamples, modernIconSamples, questions, widgetSamples } from './samples';
 import { Button } from './Touch';
 
 export function KitPage() {
@@ -31,8 +31,14 @@ export function KitPage() {
               ))}
             </Section>
           ))}
-          <Icons title="Icons of the life theme" icons={lifeIcons} />
-          <Icons title="Icons of the modern theme" icons={modernIcons} ground={brand.brandColorModern} />
+          <Icons title="Icons of the life theme" icons={lifeIcons} samples={lifeIconSamples} />
+          <Icons
+            title="Icons of the modern theme"
+            icons={modernIcons}
+            samples={modernIconSamples}
+            color="white"
+            ground={brand.brandColorModern}
+          />
         </ScrollView>
         <NaviPanel />
       </View>
@@ -87,25 +93,32 @@ function Layers() {
 
 interface IconsProps {
   title: string;
-  icons: Record<string, ComponentType<IconProps>>;
-  /** The colour that they mostly stand on. */
+  icons: Record<string, ComponentType<IconProps & { iconColor?: string }>>;
+  samples: typeof lifeIconSamples;
+  color?: string;
   ground?: string;
 }
 
-function Icons({ title, icons, ground }: IconsProps) {
-  const { styles } = useLife();
+function Icons({ title, icons, samples, color, ground }: IconsProps) {
+  const { styles, constants } = useLife();
   return (
     <Section title={title}>
-      {Object.entries(icons).map(([name, Icon]) => (
-        <View key={name} style={{ width: 100, alignItems: 'center' }}>
-          <View style={[styles.touch, { borderRadius: 8, backgroundColor: ground }]}>
-            <Icon style={styles.icon_large} {...iconStates[name]} />
+      {Object.entries(icons).map(([name, Icon]) => {
+        const { ground: ownGround = ground, style, ...state } = samples[name] ?? {};
+        const look = [styles.icon_large, !!color && { color }, style];
+        return (
+          <View key={name} style={{ minWidth: 100, alignItems: 'center', gap: constants.space.xs }}>
+            <View style={[styles.centred, box, { minWidth: constants.touch, backgroundColor: ownGround }]}>
+              <Icon style={StyleSheet.flatten(look)} iconColor={color} {...state} />
+            </View>
+            <Text numberOfLines={1} style={[styles.note, { fontSize: 9 }]}>
+              {name}
+            </Text>
           </View>
-          <Text numberOfLines={1} style={[styles.note, { fontSize: 9 }]}>
-            {name}
-          </Text>
-        </View>
-      ))}
+        );
+      })}
     </Section>
   );
 }
+
+const box = { minHeight: 44, padding: 6, borderRadius: 8 };

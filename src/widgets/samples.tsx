@@ -2,7 +2,7 @@
 import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
+import { IconEye, IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
 import { ask } from './alert';
@@ -66,9 +66,8 @@ function Dark({ children }: { children: ReactNode }) {
   return <View style={{ backgroundColor: 'dimgrey' }}>{children}</View>;
 }
 
-function Loading() {
-  return <IconLoading style={useLife().styles.icon} />;
-}
+const Loading = () => <IconLoading style={useLife().styles.icon} />;
+const Eye = () => <IconEye style={useLife().styles.icon} />;
 
 const notConfirmed = "The command didn't take effect. Please check if system works properly.";
 const badPassword =
@@ -158,7 +157,7 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     SearchBar: <Held value="">{(word, set) => <SearchBar searchword={word} setSearchWordFn={set} />}</Held>,
     FormTextInput: <FormTextInput inputtyp="email" inputtitle="Email" placeholder="you@example.org" {...field} />,
     'FormTextInput, password': (
-      <FormTextInput inputtyp="password" inputtitle="Password" defaultvalue="secret" {...field} />
+      <FormTextInput inputtyp="password" inputtitle="Password" defaultvalue="secret" rightIcon={<Eye />} {...field} />
     ),
     'FormTextInput, address': (
       <FormTextInput
@@ -284,12 +283,58 @@ export const questions: Record<string, () => Promise<unknown>> = {
   'ask, three buttons': () => ask('Unlink this system?', ['Unlink for me', 'Unlink for everybody', 'Cancel']),
 };
 
-/** For icons that are empty without a state. */
-export const iconStates: Readonly<Record<string, object>> = {
+interface IconSample {
+  /** What the icon stands on. */
+  ground?: string;
+  style?: object;
+  [state: string]: unknown;
+}
+
+const long = { width: 90, height: 32, color: 'grey' };
+const bar = { width: 90, height: 8 };
+
+/** Icons that show little without a state, or need another size or ground. */
+export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
+  CircleIconText: { value: '2', style: { ...long, color: 'black' } },
+  IconACMode: { mode: 'Heat' },
   IconAccelerator: { acce: '2' },
+  IconAirconWithRedDot: { devArgs: ['On', 'true'] },
   IconBatt: { lv: 'half' },
-  IconGarageDoor: { status: 'Open' },
+  IconCircleTick: { success: true },
+  IconClear: { ground: 'dimgrey' },
+  IconConstantActive: { style: long },
+  IconConstantZoneWithRedDot: { devArgs: ['true'] },
+  IconFanspeedWithLv: { devArgs: ['Medium'] },
+  IconHotWaterMode: { mode: '0' },
+  IconInitsCircle: { inits: 'jd', isSolid: true },
   IconLockGainsborough: { status: 'LOCKED_DEADLOCK' },
-  IconMode: { mode: 'Cool' },
+  IconQuickControl: { opt: ['Mode', false, 'Cool'] },
+  IconRecipeSetting: { opt: 'Light' },
+  IconSandTimer: { ground: 'dimgrey' },
+  IconShuffle: { style: { width: 90, height: 90 } },
   IconSprinkler: { status: '2' },
+  IconStopWatchWithNum: { num: 30 },
+  IconSwing: { swingmode: '1' },
+  IconThermometerWithTemp: { style: long, temp: '22.5°C' },
+  IconZoneAirWithRedDot: { devArgs: ['Closed', 'true'] },
+  IconZoneMode: { status: 'Open' },
+  IconZoneWithRedDot: { devArgs: ['true'] },
+  LoadingBar: { style: bar },
+  NetworkDisconnectedBar: { style: bar },
+};
+
+export const modernIconSamples: Readonly<Record<string, IconSample>> = {
+  IconBattery: { battlv: '1' },
+  IconGarageDoor: { status: 'Open', running: true },
+  IconGarageDoorAction: { status: 'Closed' },
+  IconLoading: { style: { width: 230 } },
+  IconMode: { mode: 'Auto' },
+  IconMusicEqualizer: { on: true },
+  IconPlayLoading: { style: { width: 50, height: 50 } },
+  IconPower: { status: 'On' },
+  IconRFSignal: { rfsignal: '1' },
+  IconSiren: { status: 'on' },
+  IconSprinkler: { dispicon: 'autorun' },
+  IconTempControl: { typ: 1, status: '1' },
+  LogoHalvio: { style: { width: 87, color: 'white' } },
 };
