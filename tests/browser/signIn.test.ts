@@ -86,6 +86,15 @@ walk.for([
   expect(await button(page, 'Log in').isEnabled()).toBe(true);
 });
 
+walk('who forgot the password gets an e-mail', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'new' });
+  await button(page, 'Forgot password?').click();
+  await page.getByText('Please input a valid email.').waitFor();
+  await page.getByLabel('Email', { exact: true }).fill('kim@example.org');
+  await button(page, 'Forgot password?').click();
+  await page.getByText('A reset email is on the way, please check your mailbox.').waitFor();
+});
+
 walk('an account that is not verified yet goes on to its verification', async ({ openApp }) => {
   const { page } = await openApp({ home: 'new' });
   await signIn(page, 'noa@example.org', 'Postbox-3');

@@ -1,0 +1,41 @@
+import type { Page } from 'playwright-core';
+
+import { type App, button, walk } from './walk';
+
+const openMenu = async (page: Page) => {
+  await button(page, 'MENU').click();
+  await button(page, 'Help').waitFor();
+};
+const isShown = async (home: App['home'], siteid: string) =>
+  (await home.calls()).some(([name, site]) => name === 'PinnedComps' && site === siteid);
+
+walk('another location is chosen in the menu', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'family' });
+  await openMenu(page);
+  await shoot('menu');
+  await button(page, 'Location').click();
+  const beachHouse = page.getByRole('radio', { name: 'Beach House' });
+  await shoot('locations');
+  expect(await isShown(home, '92')).toBe(false);
+  await beachHouse.click();
+  await beachHouse.waitFor({ state: 'hidden' });
+  await expect.poll(() => isShown(home, '92')).toBe(true);
+});
+
+walk('an installer without a location makes one to leave the installer mode', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'installer' });
+  await openMenu(page);
+  expect(await button(page, 'Location').count()).toBe(0);
+  expect(await button(page, 'Recipes').count()).toBe(0);
+  await button(page, 'Quit Installer Mode').click();
+  await expect.poll(() => page.title()).toContain('Location');
+});
+
+walk('the wall controller has settings in place of an account', async ({ openApp, expect }) => {
+  const { page, shoot } = await openApp({ home: 'wall', size: 'wall', scheme: 'dark' });
+  await openMenu(page);
+  await shoot('menu');
+  for (const name of ['Location', 'Account']) expect(await button(page, name).count()).toBe(0);
+  await button(page, 'Settings').click();
+  await expect.poll(() => page.title()).toContain('Account');
+});
