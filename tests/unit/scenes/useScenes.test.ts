@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { useScenes } from '../../../src/scenes/useScenes';
+import * as part from '../../../src/simulator/households/parts';
+import { fakeHome } from '../data/fakeHome';
+import { settle } from '../widgets/show';
+
+afterEach(() => vi.restoreAllMocks());
+
+const slots = '0 1 2 3 4 5 6 7 8';
+
+test.each<[status: object, requests: string[]]>([
+  [{ local: 0, online: 0, modules: ['Halvio'] }, []],
+  [{ local: 1, online: 0, modules: [] }, [`AirconSchedules hub ${slots}`, `SceneLocal hub ${slots}`]],
+  [
+    { local: 0, online: 1, modules: ['Lumbrel', 'Split'] },
+    [`DevicesFavs hub ${slots} 25`, `SceneLocal hub ${slots}`, 'SplitFave hub'],
+  ],
+  ['{' as never, []],
+])('a hub that is %s has its slots read anew', async (status, requests) => {
+  const home = fakeHome(...part.deviceSystem('hub', { LiLast: 25 }));
+  const json = typeof status === 'string' ? status : JSON.stringify(status);
+  home.lists = {
+    HeaderSystems: [['hub', '0', '0', '2', json, '{}', 'Aircon', 'Air']],
+    Scenes: part.programs('hub', { name: 'Lawn' }),
+  };
+  const { result } = renderHook(() => useScenes('91'));
+  await act(() => result.current.reloadSceneListFn());
+  await settle();
+  expect(result.current.usable.map((row) => row[7])).toEqual(['Lawn']);
+  expect(home.refreshes.map((request) => request.join(' '))).toEqual(['GlobauxScenes', ...requests]);
+});
