@@ -46,6 +46,9 @@ interface RangeProps extends IconProps {
   max: number;
 }
 
+/** Room for "99Mins" with a gap. */
+const LABEL = 58;
+
 /** How long something takes most likely, on a bar that ends a little after the longest time. */
 export function GraphMostLikelyRangeBar({ style, likely, min, max }: RangeProps) {
   const { idleColor, secondaryTextColor } = useLife().constants;
@@ -54,6 +57,8 @@ export function GraphMostLikelyRangeBar({ style, likely, min, max }: RangeProps)
   const placeOf = (minutes: number) => Math.round((0.8 * minutes * width) / max);
   const bar = { y: height / 2.3, height: 15, rx: 2 };
   const end = { ...words, y: height / 1.39, fill: secondaryTextColor };
+  // Two labels side by side, the longest one at its end.
+  const lastPlace = 2 * height - 2 * LABEL;
   return (
     <Svg style={style} viewBox={`0 0 ${width} ${Math.floor(height)}`}>
       <SvgText {...words} x={placeOf(likely)} y={height / 3.2} textAnchor="middle" fill={color}>
@@ -68,7 +73,7 @@ export function GraphMostLikelyRangeBar({ style, likely, min, max }: RangeProps)
       />
       <Rect {...bar} x={0} width={width} fill={idleColor} />
       <Rect {...bar} x={placeOf(min)} width={placeOf(max - min)} fill={color} />
-      <SvgText {...end} x={Math.max(5, Math.min(placeOf(min), 2 * height - 30))}>
+      <SvgText {...end} x={Math.max(5, Math.min(placeOf(min), lastPlace))}>
         {`${min}Mins`}
       </SvgText>
       <SvgText {...end} x={2 * height} textAnchor="end">

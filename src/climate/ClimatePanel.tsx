@@ -10,7 +10,7 @@ import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { wantsACUnitOn } from './acUnit';
 import type { ClimateUnit } from './climateUnit';
-import { type Guard, UnitActions } from './UnitActions';
+import { UnitActions } from './UnitActions';
 import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 
 /** The tiles that every air conditioner has, with their pages. */
@@ -31,7 +31,7 @@ export function useUnitTabs(unit: ClimateUnit) {
     },
     fanSpeed: {
       name: 'Fan Speed',
-      value: hasFixedFan ? 'Auto' : (fanSpeed[0] ?? unit.fanSpeed.text),
+      value: hasFixedFan ? 'Auto' : (fanSpeed[0] ?? unit.fanSpeed.text) || '-',
       icon: (style) => <IconFanspeed style={style} />,
       waits: unit.fanSpeed.waits,
       page: <FanspeedPage unit={unit} steps={fanSpeed} />,
@@ -39,7 +39,7 @@ export function useUnitTabs(unit: ClimateUnit) {
     },
     mode: {
       name: 'Mode',
-      value: mode,
+      value: mode || '-',
       icon: (style) => <IconACMode style={style} mode={mode} />,
       waits: unit.mode.waits,
       page: <ModePage unit={unit} />,
@@ -52,8 +52,6 @@ interface Props {
   tabs: readonly Tab[];
   head?: ReactNode;
   note?: ReactNode;
-  /** Buttons before those that all units have. */
-  actions?: (guard: Guard) => ReactNode;
   /** What the unit says of itself while it is off. */
   offTitle?: string;
   /** Time left until the sleep timer ends. */
@@ -64,11 +62,11 @@ interface Props {
 }
 
 /** The control panel of every kind of air conditioner. */
-export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions, ...frame }: Props) {
+export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, ...frame }: Props) {
   const { inScene, tell } = usePanel();
   const { power, temperature } = unit;
   const isOff = !power.value && !inScene;
-  const guard: Guard = (action) => () => (refusal ? tell(refusal) : action());
+  const guard = (action: () => void) => () => (refusal ? tell(refusal) : action());
 
   const wake = async () => {
     if (refusal) tell(refusal);
@@ -91,12 +89,7 @@ export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, actions
           />
         )
       }
-      actions={
-        <>
-          {actions?.(guard)}
-          <UnitActions unit={unit} countdown={countdown} guard={guard} />
-        </>
-      }
+      actions={<UnitActions unit={unit} countdown={countdown} guard={guard} />}
     />
   );
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { IconActivity, IconMoon, IconPassword, IconWendex } from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
+import { IconActivity, IconLoading, IconPassword, IconZone } from '../icons/life';
 import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { useSwipe } from '../panels/useSwipe';
@@ -15,13 +14,12 @@ import { acUnitFault } from './acUnit';
 import { ModalGemPerf } from './adviceCards';
 import { ClimatePanel } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
+import { NoteLine } from './NoteLine';
 import { loadPerformance, type Performance } from './performance';
 import { useSleepCountdown } from './sleepCountdown';
-import type { Guard } from './UnitActions';
 import { useACUnit } from './useACUnit';
 import { useACUnitTabs } from './useACUnitTabs';
 import { useOpenZone } from './useOpenZone';
-import { isWendexOn, toggleWendex } from './wendex';
 
 type ACUnit = ReturnType<typeof useACUnit>;
 
@@ -45,71 +43,59 @@ function ZonesLink({ onPress }: { onPress: () => void }) {
 
 /** How well the system has done of late. */
 function PerformanceNote() {
-  const { row } = usePanel();
-  const [isOpen, setOpen] = useState(false);
+  const { row, tell } = usePanel();
+  const [isReading, setReading] = useState(false);
   const [performance, setPerformance] = useState<Performance>();
   const { uid, setpoint = 0 } = acSystem.read(row);
   const open = async () => {
-    setOpen(true);
-    setPerformance(await loadPerformance(uid, setpoint * 10));
+    if (isReading) return;
+    setReading(true);
+    const found = await loadPerformance(uid, setpoint * 10);
+    setReading(false);
+    setPerformance(found);
+    if (!found) tell('info|There is no record of how this system has run.');
   };
+  const Icon = isReading ? IconLoading : IconActivity;
   return (
     <>
-      <NotePill text="Performance" icon={(style) => <IconActivity style={style} />} onPress={open} />
-      <ModalGemPerf modalVisible={isOpen} setVisibleFn={setOpen} wizardGem={performance} />
+      <NotePill text="Performance" icon={(style) => <Icon style={style} />} onPress={open} />
+      <ModalGemPerf
+        modalVisible={!!performance}
+        setVisibleFn={() => setPerformance(undefined)}
+        wizardGem={performance}
+      />
     </>
   );
 }
 
-/** How the unit is, and what could be better. The line keeps its place when there is nothing to say. */
+/** Names the zone that decides the setpoint, where one does. */
+function ControlZoneNote({ unit }: { unit: ACUnit }) {
+  const { inScene } = usePanel();
+  const { setBy } = unit.setpoint;
+  if (!setBy) return null;
+  return (
+    <NotePill
+      text={`Set by ${setBy.name}`}
+      icon={(style) => <IconZone style={style} />}
+      onPress={inScene ? undefined : setBy.open}
+    />
+  );
+}
+
+/** How the unit is, and what could be better. */
 function Notes({ unit }: { unit: ACUnit }) {
-  const { styles, constants } = useLife();
   const { row } = usePanel();
   const { locked } = acSystem.read(row);
   const fault = acUnitFault(row);
   const isWell = !locked && !fault;
-  const line = {
-    minHeight: constants.touch,
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    columnGap: constants.space.s,
-  } as const;
+  const isOn = unit.power.value;
   return (
-    <View style={[styles.row, line]}>
+    <NoteLine>
       {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
       {fault && <FaultPill fault={fault} />}
-      {isWell && (unit.power.value ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}
-    </View>
-  );
-}
-
-/** Buttons that only some systems have. */
-function OwnActions({ unit: { quiet, wendex }, guard }: { unit: ACUnit; guard: Guard }) {
-  const panel = usePanel();
-  return (
-    <>
-      {(wendex.value === 'WendexOn' || wendex.value === 'WendexOff') && (
-        <ActionButton
-          caption="Wendex"
-          icon={IconWendex}
-          on={isWendexOn(panel.row)}
-          loading={wendex.waits}
-          disabled={wendex.waits}
-          onPress={guard(() => void toggleWendex(panel))}
-        />
-      )}
-      {quiet.value !== undefined && (
-        <ActionButton
-          label="Quiet"
-          caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
-          icon={IconMoon}
-          on={quiet.value}
-          loading={quiet.waits}
-          disabled={quiet.waits}
-          onPress={guard(() => quiet.set(!quiet.value))}
-        />
-      )}
-    </>
+      {isOn && <ControlZoneNote unit={unit} />}
+      {isWell && (isOn ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}
+    </NoteLine>
   );
 }
 
@@ -124,7 +110,7 @@ export function ControlPanelACUnit() {
   const tabs = useACUnitTabs(unit);
   const openZones = useZones();
   const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
-  const countdown = useSleepCountdown(uid, inScene ? undefined : sleepTimer);
+  const countdown = useSleepCountdown(uid, inScene || unit.sleepTimer.waits ? undefined : sleepTimer);
 
   const swipe = useSwipe((way) => {
     if (way === 'forward') openZones?.();
@@ -141,8 +127,7 @@ export function ControlPanelACUnit() {
         hasPin={unit.isVirtualVrf || unit.power.value}
         offTitle={unit.isEvaporative ? Extra.State : ''}
         head={openZones && <ZonesLink onPress={openZones} />}
-        note={!inScene && <Notes unit={unit} />}
-        actions={(guard) => !inScene && <OwnActions unit={unit} guard={guard} />}
+        note={inScene ? <ControlZoneNote unit={unit} /> : <Notes unit={unit} />}
       />
     </View>
   );

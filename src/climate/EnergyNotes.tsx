@@ -111,7 +111,7 @@ function TimeNote() {
           scale: UnitCapacity * 10,
         })
       : undefined;
-  return time && time.likely < 100 ? <TimePill time={time} /> : null;
+  return <TimePill time={time} />;
 }
 
 /** Where the zones' own sensors control the system, its setpoint reaches a zone only when it is told so. */

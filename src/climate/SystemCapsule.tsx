@@ -50,10 +50,7 @@ export function SystemCapsule({ system }: { system: Row }) {
           <IconACMode style={{ width: side * 0.7, height: side * 0.7, color: 'white' }} mode={shownMode} />
         </View>
         {degrees && (
-          <DigitNumbers
-            style={{ width: side, height: side * 0.7, color: constants.primaryTextColor }}
-            numstr={degrees}
-          />
+          <DigitNumbers style={{ width: side, height: side, color: constants.primaryTextColor }} numstr={degrees} />
         )}
         <IconRight style={styles.icon_small} />
       </View>

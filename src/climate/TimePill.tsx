@@ -5,13 +5,17 @@ import { NotePill } from '../panels/NotePill';
 import { ModalGemEta } from './adviceCards';
 import type { TimeToSetpoint } from './timeToSetpoint';
 
-/** An estimate in short; a press tells how sure it is. */
-export function TimePill({ time }: { time: TimeToSetpoint }) {
+/** From here on an estimate says little. */
+const TOO_LONG = 100; // minutes
+
+/** When the setpoint will be reached; a press tells how sure that is. */
+export function TimePill({ time }: { time?: TimeToSetpoint }) {
   const [isOpen, setOpen] = useState(false);
+  if (!time || time.likely >= TOO_LONG) return null;
   return (
     <>
       <NotePill
-        text={`${time.likely} min`}
+        text={`Ready in ${time.likely} min`}
         icon={(style) => <IconClock style={style} />}
         onPress={() => setOpen(true)}
       />

@@ -1,30 +1,39 @@
 import { useState } from 'react';
 
-import { IconPower, IconSleeptimer, IconSwing } from '../icons/life';
+import { IconMoon, IconPower, IconSleeptimer, IconSwing } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
 import type { ClimateUnit } from './climateUnit';
 import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from './labels';
 import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
 
-/** Makes an action tell why, where it's refused. */
-export type Guard = (action: () => void) => () => void;
-
 interface Props {
   unit: ClimateUnit;
   /** Time left until the sleep timer ends. */
   countdown?: string;
-  guard: Guard;
+  /** Makes an action tell why, where it's refused. */
+  guard: (action: () => void) => () => void;
 }
 
 /** The buttons under the panel of every air conditioner, with the cards that they open. */
-export function UnitActions({ unit: { power, sleepTimer, swing }, countdown, guard }: Props) {
+export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdown, guard }: Props) {
   const [card, setCard] = useState<'sleep' | 'swing'>();
   const close = () => setCard(undefined);
   return (
     <>
+      {quiet && (
+        <ActionButton
+          label="Quiet"
+          caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
+          icon={IconMoon}
+          on={quiet.value}
+          loading={quiet.waits}
+          disabled={quiet.waits}
+          onPress={guard(() => quiet.set(!quiet.value))}
+        />
+      )}
       <ActionButton
         label="Sleep timer"
-        caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text] ?? sleepTimer.text}
+        caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text || 'Sleep'] ?? sleepTimer.text}
         icon={IconSleeptimer}
         on={sleepTimer.isActive}
         loading={sleepTimer.waits}

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 import { useSystemLog } from '../data';
-import { IconAirQuality, IconConstantZone, IconWarning } from '../icons/life';
+import { IconAirQuality, IconConstantZone } from '../icons/life';
 import type { Row } from '../native';
-import { NotePill } from '../panels/NotePill';
+import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { acSystem, zone } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
-import { useLife } from '../theme/LifeTheme';
+import { NoteLine } from './NoteLine';
 import { airQualityLevel, hasAirQuality, sensorOf } from './sensor';
 import { TimePill } from './TimePill';
 import { readTempef, type TimeToSetpoint, timeToSetpoint } from './timeToSetpoint';
@@ -40,27 +39,18 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What there is to know of a zone besides its settings. The line keeps its place when there is nothing. */
+/** What there is to know of a zone besides its settings. */
 export function ZoneNotes({ system, children }: Props) {
-  const { styles, constants } = useLife();
   const { push } = useLifeNavigation();
   const { row } = usePanel();
   const time = useTimeToSetpoint(system);
   const isConstant = isConstantActive(row) || zone.read(row).actsAsConstant;
-  const line = {
-    minHeight: constants.touch,
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    columnGap: constants.space.s,
-  } as const;
   return (
-    <View style={[styles.row, line]}>
-      {isZoneSensorSilent(row) && (
-        <NotePill text="No Comms" icon={(style) => <IconWarning style={style} />} color={constants.btnErrColor} />
-      )}
+    <NoteLine>
+      {isZoneSensorSilent(row) && <FaultPill fault="No Comms" />}
       {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
       {children}
-      {!children && time && <TimePill time={time} />}
+      {!children && <TimePill time={time} />}
       {!children && hasTouchScreen(row) && hasAirQuality(system) && (
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}
@@ -68,6 +58,6 @@ export function ZoneNotes({ system, children }: Props) {
           onPress={() => push('LifeComponent', { args: sensorOf(system, 'AQTS') })}
         />
       )}
-    </View>
+    </NoteLine>
   );
 }

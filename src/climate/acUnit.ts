@@ -8,9 +8,9 @@ export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
 export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACUnitPower(row));
 
-/** Asked when something is wanted of a part of an AC system that is off. */
-export async function wantsACUnitOn(): Promise<boolean> {
-  const answer = await ask('AC Unit is OFF', ['Yes', 'Cancel'], {
+/** Asked when something is wanted of a part of an AC system that is off. "No" is for what is done all the same. */
+export async function wantsACUnitOn(otherwise: 'Cancel' | 'No' = 'Cancel'): Promise<boolean> {
+  const answer = await ask('AC Unit is OFF', ['Yes', otherwise], {
     message: 'Would you like to turn AC Unit ON?',
     dismissable: true,
   });

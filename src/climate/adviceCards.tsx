@@ -179,10 +179,11 @@ export function ModalGemSaving({ wizardGem, ...card }: SavingProps) {
 
 export function ModalGemPerf({ wizardGem, ...card }: CardProps & { wizardGem?: Performance }) {
   const { styles } = useLife();
+  const performance = useLastOf(wizardGem);
   return (
     <GemCard {...card} title="Performance">
-      {wizardGem &&
-        performanceVerdicts(wizardGem).map((verdict) => (
+      {performance &&
+        performanceVerdicts(performance).map((verdict) => (
           <Text key={verdict} style={[styles.text, { alignSelf: 'stretch' }]}>
             {verdict}
           </Text>

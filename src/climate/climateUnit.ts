@@ -35,4 +35,6 @@ export interface ClimateUnit {
     isActive: boolean;
   };
   swing: Choice<number>;
+  /** Runs with less noise. Few units can. */
+  quiet?: Setting<boolean>;
 }

@@ -41,7 +41,7 @@ export function SetpointPage({ unit, steps: [shown, step, choose], mode }: Setpo
         loading={waits}
         disabled={isFixed || isLocked}
         setValueFn={choose}
-        {...(setBy && { ras: 'zones', ctrlzonename: setBy.name, goToCtrlZoneFn: setBy.open })}
+        ras={setBy && 'zones'}
       />
     </StepRow>
   );

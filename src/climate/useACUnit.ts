@@ -82,6 +82,9 @@ export function useACUnit() {
         : extra(Extra.FanSpeed, (percent) => acSystem.command('setYlmrFanspeed', row, percent)),
     humidity: extra(Extra.RhSet, (percent) => acSystem.command('setYlmrRh', row, percent)),
     wendex: setting('wendex', 'toggleAirconWendexOnOff'),
-    quiet: extra(Extra.Quiet, (on) => acSystem.command('setTpzQuiet', row, on)),
+    quiet:
+      Extra.Quiet === undefined || inScene
+        ? undefined
+        : extra(Extra.Quiet, (on) => acSystem.command('setTpzQuiet', row, on)),
   } satisfies ClimateUnit & Record<string, unknown>;
 }

@@ -70,7 +70,7 @@ export async function setZoneMode(control: Changeable, mode: ZoneMode) {
   const command = zone.command('setZoneMode', row, mode);
   if (zone.read(row).Mode !== 'Off') return change(command);
   change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' } });
-  if (mode !== 'Closed' && (await wantsACUnitOn())) turnACUnitOn(control);
+  if (mode !== 'Closed' && (await wantsACUnitOn('No'))) turnACUnitOn(control);
 }
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');

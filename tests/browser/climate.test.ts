@@ -57,11 +57,10 @@ walk('each control of a ducted unit sends what it shows', async ({ openApp, expe
 
   await sends(() => choose('Sleep timer', 'After 2 Hours'), 'toggleAirconSleepTimer', '2 h');
   await page.getByText('2 Hours', { exact: true }).waitFor();
-  await sends(() => button(page, 'Wendex').click(), 'toggleAirconWendexOnOff', 'WendexOn');
   await sends(() => button(page, 'Power').click(), 'toggleAirconPower', 'Off');
   await expect
     .poll(() => app.home.row(HUB, '0', '0').then((row) => row?.slice(8, 16)))
-    .toEqual(['Off', 'Heat', 'Auto', '2 h', 'WendexOn', '8', expect.anything(), '2100']);
+    .toEqual(['Off', 'Heat', 'Auto', '2 h', 'WendexOff', '8', expect.anything(), '2100']);
 });
 
 walk('each control of a split unit sends what it shows', async ({ openApp, expect }) => {
@@ -164,7 +163,7 @@ walk('a unit that is locked, off or out of contact says so', async ({ openApp, e
   const set = (fields: Record<string, string>) => home.patch(HUB, '0', '0', fields);
   await set({ locked: 'true' });
   await page.getByText('Locked', { exact: true }).waitFor();
-  for (const name of ['Mode Cool', 'Power', 'Wendex', 'Sleep timer']) {
+  for (const name of ['Mode Cool', 'Power', 'Sleep timer']) {
     await button(page, name).click();
     await page.getByRole('alert').filter({ hasText: 'The AC system is locked.' }).waitFor();
     await button(page, 'Dismiss').click();

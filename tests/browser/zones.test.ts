@@ -73,7 +73,7 @@ walk('a zone whose AC unit is off takes its mode for later, or starts it', async
   await button(page, 'Open').click();
   await page.getByText('Would you like to turn AC Unit ON?').waitFor();
   await shoot('zone-off');
-  await button(page, 'Cancel').click();
+  await button(page, 'No').click();
   expect(await sent(home)).toEqual([['setZoneMode', ...flat, 'Open']]);
 
   await button(page, 'Climate').click();

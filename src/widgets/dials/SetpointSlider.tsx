@@ -1,8 +1,5 @@
-import { Text } from 'react-native';
-
 import { IconLoading } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../Touch';
 import { Dial } from './Dial';
 import { dialScale, isOnRing } from './dialMath';
 import { inDegrees, SetpointFace } from './SetpointFace';
@@ -31,9 +28,7 @@ interface SetpointSliderProps {
   ras?: string;
   /** The control zone's number; "15" when there is none. */
   ctrlzone?: string;
-  ctrlzonename?: string;
   isEvap?: boolean;
-  goToCtrlZoneFn?: () => void;
 }
 
 const purposes: Record<string, string> = { ' H': 'Heat', ' C': 'Cool' };
@@ -49,16 +44,14 @@ export function SetpointSlider({
   disabled,
   ...unit
 }: SetpointSliderProps) {
-  const { styles, constants } = useLife();
-  const { zoom, disc } = useDialSize();
-  const { acttemp, acmode, zonemode = '', ras = '', ctrlzone, ctrlzonename, isEvap, goToCtrlZoneFn } = unit;
+  const { styles } = useLife();
+  const { zoom } = useDialSize();
+  const { acttemp, acmode, zonemode = '', ras = '', ctrlzone, isEvap } = unit;
   const isSetByZone = ['master', 'zones'].includes(ras) && ctrlzone !== '15' && !isEvap;
   const isLocked = disabled || isSetByZone;
   const scale = { minv, maxv, step };
   const { angleOf, hold } = dialScale(scale);
   const actual = Number(acttemp) || undefined;
-  const small = { fontSize: disc * 0.078, color: constants.secondaryTextColor };
-  const zoneButton = { minHeight: constants.touch, marginTop: disc * 0.7 };
 
   return (
     <Dial
@@ -81,13 +74,6 @@ export function SetpointSlider({
           isGrey={disabled}
         />
       )}
-      inner={() =>
-        isSetByZone && (
-          <Touch label={`Set by ${ctrlzonename}`} onPress={goToCtrlZoneFn} style={[styles.centred, zoneButton]}>
-            <Text style={[small, { color: constants.btnActiveBgColor }]}>Set by {ctrlzonename}</Text>
-          </Touch>
-        )
-      }
     >
       {(setpoint) => (
         <SetpointFace
@@ -95,9 +81,8 @@ export function SetpointSlider({
           setpoint={setpoint}
           scale={scale}
           isDim={disabled}
-        >
-          {actual && <Text style={small}>Now {inDegrees(actual)}°</Text>}
-        </SetpointFace>
+          actual={actual}
+        />
       )}
     </Dial>
   );

@@ -26,16 +26,7 @@ export const dialSamples: Record<string, ReactElement> = {
   'SetpointSlider, loading': <SetpointSlider {...celsius} value={27} step={1} acmode="Heat" loading />,
   'SetpointSlider, disabled': <SetpointSlider {...celsius} value={23} step={1} acmode="Vent" disabled />,
   'SetpointSlider, set by a zone': (
-    <SetpointSlider
-      {...celsius}
-      value={22}
-      step={1}
-      acmode="Cool"
-      ras="zones"
-      ctrlzone="3"
-      ctrlzonename="Living"
-      goToCtrlZoneFn={ignore}
-    />
+    <SetpointSlider {...celsius} value={22} step={1} acmode="Cool" ras="zones" ctrlzone="3" />
   ),
   FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValueFn={ignore} />,
   ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValueFn={ignore} />,
