@@ -1,9 +1,9 @@
 /** The maker's log: what the systems of a home measured and did, and what their neighbourhood does. */
 import { useEffect, useState } from 'react';
 
-import { cloudFetch } from '../native/http';
 import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../protocol/codecs';
+import { fetchWithTimeout } from './timers';
 
 export const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;
 
@@ -32,7 +32,7 @@ export async function loadSystemLog({ uid, type, back = 0 }: LogRequest): Promis
     VennicRequest: { Type: logTypes[type], No: back, No1: 0 },
   };
   try {
-    const response = await cloudFetch('/api/vennic/query', {
+    const response = await fetchWithTimeout('/api/vennic/query', {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
