@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
+import { StateDisc } from '../panels/StateDisc';
 import { StepRow } from '../panels/StepRow';
 import { useSteps } from '../panels/useSteps';
 import { clamp } from '../widgets/dials/dialMath';
 import { useDialSize } from '../widgets/dials/useDialSize';
 import { blindPosition, blindState, blindTarget, blindWay, driveBlind, moveBlind, stopBlind } from './blind';
-import { StateLine } from './StateLine';
 import { BlindFace } from './shutterFaces';
 import { TravelButtons } from './TravelButtons';
 import { useBlindGesture } from './useBlindGesture';
@@ -47,10 +47,9 @@ export function ControlPanelBlind() {
     >
       <StepRow name="position" onStep={(sign) => step(clamp(target + STEP * sign, 0, 100))}>
         <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state}`} {...(!inScene && gesture)}>
-          <BlindFace openness={position / 100} />
+          <StateDisc isPicture icon={(style) => <BlindFace style={style} openness={position / 100} />} title={state} />
         </View>
       </StepRow>
-      <StateLine title={state} />
     </PanelFrame>
   );
 }

@@ -1,8 +1,13 @@
+import { View } from 'react-native';
+
 import { IconCamera, IconLight } from '../icons/life';
 import { GarageDoorCamera } from '../native/views';
 import { ActionButton } from '../panels/ActionButton';
+import { NameBlock } from '../panels/NameBlock';
+import { FaultPill } from '../panels/NotePill';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
+import { StateDisc } from '../panels/StateDisc';
 import { useSettings } from '../panels/useSettings';
 import { vendorDoor } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
@@ -15,7 +20,6 @@ import {
   moveGarageDoor,
   stopGarageDoor,
 } from './garageDoor';
-import { StateLine } from './StateLine';
 import { GarageFace } from './shutterFaces';
 import { deviceAnswers } from './switched';
 import { TravelButtons } from './TravelButtons';
@@ -23,21 +27,24 @@ import { useDoorCamera } from './useDoorCamera';
 
 /** The lamp of the opener, and the picture of its camera. */
 function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
+  const { styles } = useLife();
   const { row } = usePanel();
   const lamp = useSettings(vendorDoor)('lamp', 'setLamp');
   const [isPlaying, play] = camera ?? [];
   return (
-    <>
-      <ActionButton
-        caption="Light"
-        icon={IconLight}
-        on={lamp.value}
-        loading={lamp.waits}
-        disabled={!deviceAnswers(row)}
-        onPress={() => lamp.set(!lamp.value)}
-      />
+    <View style={styles.row}>
+      {lamp.text !== '' && (
+        <ActionButton
+          caption="Light"
+          icon={IconLight}
+          on={lamp.value}
+          loading={lamp.waits}
+          disabled={!deviceAnswers(row)}
+          onPress={() => lamp.set(!lamp.value)}
+        />
+      )}
       {play && <ActionButton caption="Camera" icon={IconCamera} on={isPlaying} onPress={() => play(!isPlaying)} />}
-    </>
+    </View>
   );
 }
 
@@ -48,6 +55,7 @@ export function ControlPanelGarageDoor() {
   const isVendors = isVendorDoor(reported);
   const camera = useDoorCamera(reported);
   const side = doorHeadsFor(panel);
+  const state = garageDoorState(panel);
   const isOpen = isGarageDoorOpen(reported);
   const isHalfway = !!side || isDoorStopped(reported);
   const canMove = !side && (!isVendors || deviceAnswers(reported));
@@ -70,15 +78,18 @@ export function ControlPanelGarageDoor() {
       }
     >
       {camera?.[0] ? (
-        <GarageDoorCamera style={{ width, height: (width * 9) / 16, borderRadius: constants.space.m }} />
+        <>
+          <GarageDoorCamera style={{ width, height: (width * 9) / 16, borderRadius: constants.space.m }} />
+          <NameBlock name={state} lines={[]} />
+        </>
       ) : (
-        <GarageFace openness={isHalfway ? 0.5 : isOpen ? 1 : 0} />
+        <StateDisc
+          isPicture
+          icon={(style) => <GarageFace style={style} openness={isHalfway ? 0.5 : isOpen ? 1 : 0} />}
+          title={state}
+        />
       )}
-      <StateLine
-        title={garageDoorState(panel)}
-        note={isVendors && vendorDoor.read(row).locked ? 'The opener is locked' : undefined}
-        noteColor={constants.btnErrColor}
-      />
+      {isVendors && vendorDoor.read(row).locked && <FaultPill fault="The opener is locked" />}
     </PanelFrame>
   );
 }

@@ -57,7 +57,6 @@ function ModePage({ mode }: { mode: Setting<boolean> }) {
       {modes.map(([name, isKitchen]) => (
         <ActionButton
           key={name}
-          isLarge
           caption={name}
           icon={({ style }) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />}
           on={mode.value === isKitchen}

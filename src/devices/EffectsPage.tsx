@@ -49,7 +49,6 @@ export function EffectsPage({ light }: LightPageProps) {
     <LightPage>
       <View style={[styles.row, { flexWrap: 'wrap', width: columns * (width + 2 * margin) }]}>
         <ActionButton
-          isLarge
           label="Speed"
           caption={accelerationNameMap[speed] ?? ''}
           icon={({ style }) => <IconAccelerator style={style} acce={speed} />}
@@ -62,7 +61,6 @@ export function EffectsPage({ light }: LightPageProps) {
           return (
             <ActionButton
               key={effect}
-              isLarge
               caption={effectName(row, effect)}
               icon={isRunning && Icon === IconMusic ? IconMusicEqualizer : Icon}
               on={isRunning}
@@ -73,7 +71,6 @@ export function EffectsPage({ light }: LightPageProps) {
         })}
         {hasColour(row) && !inScene && hasPage('LifeFun') && (
           <ActionButton
-            isLarge
             caption="Fun"
             icon={IconGame}
             onPress={() => push('LifeFun', { args: row.slice(0, 8), hardlevel: Math.floor(Math.random() * LEVELS) })}

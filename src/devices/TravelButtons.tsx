@@ -1,5 +1,8 @@
+import { View } from 'react-native';
+
 import { IconDown, IconStop, IconUp } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
+import { useLife } from '../theme/LifeTheme';
 
 interface Props {
   /** Where it is on its way to. */
@@ -14,10 +17,11 @@ interface Props {
 
 /** For whatever takes its time to open and to close. */
 export function TravelButtons({ heading, canOpen, canClose, open, close, stop }: Props) {
+  const { styles } = useLife();
   const isOpening = heading === 'open';
   const isClosing = heading === 'closed';
   return (
-    <>
+    <View style={styles.row}>
       <ActionButton
         caption="Open"
         icon={IconUp}
@@ -35,6 +39,6 @@ export function TravelButtons({ heading, canOpen, canClose, open, close, stop }:
         disabled={!canClose}
         onPress={close}
       />
-    </>
+    </View>
   );
 }

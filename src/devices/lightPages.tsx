@@ -10,7 +10,6 @@ import { ColorPicker } from '../widgets/dials/ColorPicker';
 import { ColorTempSlider } from '../widgets/dials/ColorTempSlider';
 import { DimmerControl } from '../widgets/dials/DimmerControl';
 import { FlameColorPicker } from '../widgets/dials/FlameColorPicker';
-import { useDialSize } from '../widgets/dials/useDialSize';
 import { VerticalSlider } from '../widgets/dials/VerticalSlider';
 import { useLastOf } from '../widgets/shownValue';
 import { LightFace } from './LightFace';
@@ -24,14 +23,13 @@ export interface LightPageProps {
 /** Too little room for a slider under the dial. */
 function useIsLow(): boolean {
   const { styles, constants } = useLife();
-  const { typeZoom } = useDialSize();
+  const { isLandscape, devHeight, space } = constants;
   const header = styles.main_plainheader_block;
   const button = styles.main_controlpanel_actionbtn_btn;
-  const tiles = 80 * typeZoom;
-  const above =
-    header.height + header.marginTop + (constants.isLandscape ? 0 : styles.main_controlpanel_headrow.height);
-  const below = button.height + 2 * button.margin + (constants.isLandscape ? 0 : tiles);
-  const left = constants.devHeight - above - styles.main_controlpanel_wheel.height - below;
+  const headRow = styles.main_controlpanel_headrow.height;
+  const tiles = styles.main_controlpanel_selectrow.height + 2 * space.m;
+  const others = header.height + header.marginTop + button.height + 2 * button.margin;
+  const left = devHeight - others - (isLandscape ? 0 : headRow + tiles) - styles.main_controlpanel_wheel.height;
   return left <= styles.main_controlpanel_sliderow.height;
 }
 

@@ -1,12 +1,14 @@
-/** Pictures of what is let down in front of an opening. */
+/** Pictures of what is let down in front of an opening, for a panel's disc. */
 import type { ReactNode } from 'react';
 
 import { Circle, Path, Rect, Svg } from '../icons/drawing/svg';
+import type { IconStyle } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
-import { useDialSize } from '../widgets/dials/useDialSize';
+import type { LifeConstants } from '../theme/lifeConstants';
 import { useGlide } from '../widgets/dials/useGlide';
 
 interface Props {
+  style: IconStyle;
   /** From 0, all the way down, to 1. */
   openness: number;
 }
@@ -23,9 +25,8 @@ interface FaceProps extends Props {
 }
 
 /** It follows the component's position. */
-function Shutter({ openness, opening, slat, behind, around }: FaceProps) {
+function Shutter({ style, openness, opening, slat, behind, around }: FaceProps) {
   const { constants } = useLife();
-  const { height } = useDialSize();
   const down = useGlide(1 - openness, false);
   const { x, y, width } = opening;
   const edge = y + opening.height * down;
@@ -36,7 +37,7 @@ function Shutter({ openness, opening, slat, behind, around }: FaceProps) {
     return `M${x} ${top}h${width}V${bottom}h${-width}z`;
   });
   return (
-    <Svg style={{ width: height, height }} viewBox="0 0 100 100">
+    <Svg style={style} viewBox="0 0 100 100">
       {around}
       {behind}
       <Rect x={x} y={y} width={width} height={edge - y} fill={constants.appBgColor} />
@@ -46,19 +47,23 @@ function Shutter({ openness, opening, slat, behind, around }: FaceProps) {
   );
 }
 
+/** Cards are as dark as the disc. */
+const wallOf = ({ isDark, idleColor, cardBgColor }: LifeConstants) => (isDark ? idleColor : cardBgColor);
+
 const pane = { x: 18, y: 12, width: 64, height: 72 };
 
-export function BlindFace({ openness }: Props) {
+export function BlindFace({ style, openness }: Props) {
   const { constants } = useLife();
   const { x, y, width, height } = pane;
   return (
     <Shutter
+      style={style}
       openness={openness}
       opening={pane}
       slat={4}
       around={
         <>
-          <Rect x={x - 4} y={y - 4} width={width + 8} height={height + 8} rx={3} fill={constants.cardBgColor} />
+          <Rect x={x - 4} y={y - 4} width={width + 8} height={height + 8} rx={3} fill={wallOf(constants)} />
           <Rect x={x - 8} y={y + height + 3} width={width + 16} height={4} rx={2} fill={constants.idleColor} />
         </>
       }
@@ -75,17 +80,18 @@ export function BlindFace({ openness }: Props) {
 
 const gate = { x: 18, y: 36, width: 64, height: 52 };
 
-export function GarageFace({ openness }: Props) {
+export function GarageFace({ style, openness }: Props) {
   const { constants } = useLife();
   const { x, y, width, height } = gate;
   return (
     <Shutter
+      style={style}
       openness={openness}
       opening={gate}
       slat={13}
       around={
         <>
-          <Path d="M8 88V32L50 8L92 32V88Z" fill={constants.cardBgColor} />
+          <Path d="M8 88V32L50 8L92 32V88Z" fill={wallOf(constants)} />
           <Path d="M4 34L50 8L96 34" fill="none" stroke={constants.idleColor} strokeWidth={4} strokeLinecap="round" />
           <Rect x={4} y={88} width={92} height={2} rx={1} fill={constants.idleColor} />
         </>

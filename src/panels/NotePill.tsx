@@ -22,11 +22,12 @@ export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
   const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
   const look = {
     ...styles.row,
+    ...(onPress && styles.raised),
+    ...(on && { backgroundColor: constants.btnActiveBgColor }),
     minHeight: constants.touch,
     gap: constants.space.s,
     paddingHorizontal: constants.space.m,
     borderRadius: constants.touch / 2,
-    ...(onPress && { backgroundColor: on ? constants.btnActiveBgColor : constants.btnBgColor }),
   };
   const content = (
     <>

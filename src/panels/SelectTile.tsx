@@ -43,11 +43,10 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     alignItems: 'center',
     justifyContent: 'center',
     gap: isLandscape ? space.m : space.xs / 2,
-    minHeight: isLandscape ? touch * typeZoom : 80 * typeZoom,
+    minHeight: isLandscape ? touch * typeZoom : styles.main_controlpanel_selectrow.height,
     paddingHorizontal: isLandscape ? space.l : space.xs,
-    borderRadius: space.m,
-    backgroundColor: isGrey ? constants.btnDisableBgColor : constants.btnBgColor,
-    ...(!isGrey && { boxShadow: constants.isDark ? 'none' : '0 1px 4px rgba(0,0,0,0.12)' }),
+    ...styles.raised,
+    ...(isGrey && { backgroundColor: constants.btnDisableBgColor, boxShadow: 'none' }),
     ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
   };
   // As large as the dial's own texts: the wall controller is read from afar.

@@ -17,25 +17,17 @@ interface Props {
 
 /** A dial or another control between a "-" and a "+" button. */
 export function StepRow({ name, onStep, waits, children }: Props) {
-  const { styles, constants } = useLife();
-  const side = constants.touch;
-  const button = {
-    ...styles.centred,
-    width: side,
-    height: side,
-    borderRadius: side / 2,
-    backgroundColor: constants.btnBgColor,
-    opacity: waits ? 0.5 : 1,
-  };
+  const { styles } = useLife();
+  const button = styles.main_controlpanel_minusplus;
   const step = (direction: 1 | -1) => {
-    if (!onStep) return <View style={{ width: side }} />;
+    if (!onStep) return <View style={{ width: button.width }} />;
     const Icon = direction > 0 ? IconPlus : IconMinus;
     return (
       <Touch
         label={`${direction > 0 ? 'Increase' : 'Decrease'} ${name}`}
         disabled={waits}
         onPress={() => onStep(direction)}
-        style={button}
+        style={[button, waits && { opacity: 0.5 }]}
       >
         <Icon style={styles.icon} />
       </Touch>

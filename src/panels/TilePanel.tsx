@@ -49,7 +49,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     <View
       role={tabs.some(isIdle) ? 'group' : 'tablist'}
       aria-label="Settings"
-      style={{ width: '100%', flexDirection: isLandscape ? 'column' : 'row', gap: space.s }}
+      style={isLandscape ? { gap: space.s } : styles.main_controlpanel_selectrow}
     >
       {tabs.map((tab) => (
         <SelectTile
@@ -74,7 +74,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
             {page}
             {isLow && buttons}
           </View>
-          <View style={{ flexShrink: 1, width: width * 0.8, gap: space.l }}>
+          <View style={{ flexShrink: 1, width: isLow ? width * 0.8 : width, gap: space.l }}>
             {line}
             {tiles}
             {!isLow && buttons}
@@ -87,7 +87,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     <PanelFrame head={head} hasPin={hasPin} actions={actions}>
       {page}
       {line}
-      <View style={{ width }}>{tiles}</View>
+      {tiles}
     </PanelFrame>
   );
 }

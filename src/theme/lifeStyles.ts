@@ -23,6 +23,12 @@ function kinds(c: LifeConstants) {
     /** Room for a finger around an icon. */
     touch: { ...centred, width: c.touch, height: c.touch },
     card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },
+    /** The face of a tile or button on a control panel. */
+    raised: {
+      borderRadius: c.space.m,
+      backgroundColor: c.btnBgColor,
+      boxShadow: c.isDark ? 'none' : '0 1px 4px rgba(0,0,0,0.12)',
+    },
     /** A line of a list or of a settings page. */
     listRow: {
       ...row,
@@ -194,24 +200,25 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const body = c.devHeight - 68 * c.zoomfactor;
   const high = c.isLandscape ? body * 0.56 : Math.min(body * 0.5, body - 290 * c.zoomfactor);
   const dial = Math.round(Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, high, 560 * c.zoomfactor));
-  /** How much larger than on a phone the dial is; other controls that stand in its place grow with it. */
+  /** How much larger than on a phone the dial is; controls that stand in its place grow with it, those around it less. */
   const grown = Math.max(1, dial / (270 * c.zoomfactor));
+  const larger = Math.min(grown, 1.35);
+  const step = Math.round(Math.min((c.devWidth - 2 * c.space.l - dial) / 2, c.touch * larger));
+  /** Of what stands above and below the dial: on the smallest phones that goes beyond it. */
+  const across = Math.max(dial + 2 * step, Math.min(c.devWidth - 2 * c.space.l, 358 * c.zoomfactor));
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
-  const tile = Math.min(c.devBtnHeight, 110 * c.zoomfactor);
-  const modeTile = Math.round(tile * Math.min(grown, 1.35));
+  const tile = Math.round(Math.min(c.devBtnHeight, 110 * c.zoomfactor) * larger);
   const option = {
     ...k.centred,
+    ...k.raised,
     width: tile,
     height: Math.round(tile * 0.8),
     margin: 6,
     gap: c.space.xs,
-    borderWidth: 1,
-    borderColor: c.btnBorderColor,
-    borderRadius: c.space.m,
-    backgroundColor: c.btnBgColor,
   } as const;
   const wrap = { ...k.row, flexWrap: 'wrap', justifyContent: 'center' } as const;
-  const optionText = { ...k.note, textAlign: 'center' } as const;
+  const optionIcon = { ...k.icon_large, width: tile * 0.3, height: tile * 0.3 };
+  const optionText = { ...k.note, fontSize: Math.max(c.font.small, tile * 0.11), textAlign: 'center' } as const;
 
   return {
     main_controlpanel_flexblock: { flex: 1, alignItems: 'center', width: '100%' },
@@ -227,32 +234,37 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_headrow_right: { ...k.row, gap: c.space.s },
     main_controlpanel_switch_label: k.value,
     main_controlpanel_metainforow_icon: k.icon,
-    main_controlpanel_wheelrow: { ...k.row, width: dial + 2 * c.touch, justifyContent: 'center' },
+    main_controlpanel_wheelrow: { ...k.row, width: dial + 2 * step, justifyContent: 'center' },
     main_controlpanel_wheel: { width: dial, height: dial },
-    main_controlpanel_minusplus: { ...k.icon_large, width: c.touch, height: c.touch },
+    main_controlpanel_minusplus: { ...k.centred, ...k.raised, width: step, height: step, borderRadius: step / 2 },
     main_controlpanel_loading: k.icon_large,
     main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
     main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
-    main_controlpanel_selectrow: { ...k.row, height: Math.round(64 * c.zoomfactor), justifyContent: 'center' },
+    main_controlpanel_selectrow: {
+      ...k.row,
+      width: across,
+      height: Math.round(80 * c.zoomfactor * grown),
+      gap: c.space.s,
+    },
     main_controlpanel_sliderow: {
       ...k.row,
-      width: dial + 2 * c.touch,
-      height: Math.round(72 * c.zoomfactor * Math.min(grown, 1.35)),
+      width: across,
+      height: Math.round(72 * c.zoomfactor * larger),
     },
     main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
     main_controlpanel_speedbar: {
       width: Math.round(Math.min(c.devWidth - 2 * c.space.l, 320 * c.zoomfactor * grown)),
       height: Math.round(120 * c.zoomfactor * grown),
     },
-    main_controlpanel_modebtn: { ...option, width: modeTile, height: Math.round(modeTile * 0.8) },
+    main_controlpanel_modebtn: option,
     main_controlpanel_actionbtn_row: wrap,
     main_controlpanel_actionbtn_btn: option,
-    main_controlpanel_actionbtn_icon: k.icon_large,
+    main_controlpanel_actionbtn_icon: optionIcon,
     main_controlpanel_actionbtn_text: optionText,
 
     recipe_settingpicker_option_row: wrap,
     recipe_settingpicker_option_btn: option,
-    recipe_settingpicker_option_icon: k.icon_large,
+    recipe_settingpicker_option_icon: optionIcon,
     recipe_settingpost_message_row: { ...k.row, width: wide, height: c.touch },
     recipe_card_setting_icon: { ...k.centred, width: c.touch, height: c.touch, borderRadius: c.space.s },
 

@@ -39,33 +39,20 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
             aria-checked={isActive}
             disabled={loading}
             onPress={() => setValueFn(mode)}
-            style={[styles.main_controlpanel_modebtn, isActive && { backgroundColor: active, borderColor: active }]}
+            style={[styles.main_controlpanel_modebtn, isActive && { backgroundColor: active }]}
           >
             <IconACMode
               mode={name}
               selected={isActive}
               loading={loading && isActive}
-              style={[styles.main_controlpanel_actionbtn_icon, { width: width * 0.3, height: width * 0.3 }]}
+              style={styles.main_controlpanel_actionbtn_icon}
             />
-            <Text
-              style={[
-                styles.main_controlpanel_actionbtn_text,
-                { fontSize: width * 0.11 },
-                isActive && { color: 'white' },
-              ]}
-            >
-              {name}
-            </Text>
+            <Text style={[styles.main_controlpanel_actionbtn_text, isActive && { color: 'white' }]}>{name}</Text>
           </Touch>
         );
       })}
       {modeArr.length % perRow === 2 && (
-        <View
-          style={[
-            styles.main_controlpanel_modebtn,
-            { backgroundColor: 'transparent', borderColor: 'transparent', boxShadow: 'none' },
-          ]}
-        />
+        <View style={[styles.main_controlpanel_modebtn, { backgroundColor: 'transparent', boxShadow: 'none' }]} />
       )}
     </View>
   );

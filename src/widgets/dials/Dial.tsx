@@ -55,7 +55,7 @@ const greyKnob = (): ViewStyle => ({
 export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
   const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, keyStep = 1, ...choice } = rest;
   const { styles, constants } = useLife();
-  const { width, height, ring, disc, zoom } = useDialSize(side);
+  const { width, height, ring, band, disc } = useDialSize(side);
   const { minv, maxv, step } = scale;
   const { angleOf, valueAt, stepize, hold } = dialScale(scale);
 
@@ -74,7 +74,7 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
     <View {...gesture} style={[styles.centred, { width, height }, gesture?.style]}>
       <View {...slider} style={[styles.centred, { width, height, borderRadius: width / 2 }]}>
         <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
-          {track(ring, 25 * zoom, angle)}
+          {track(ring, band, angle)}
         </Svg>
         <Disc size={disc}>{children?.(shown, text)}</Disc>
         {hasKnob && !Number.isNaN(angle) && (

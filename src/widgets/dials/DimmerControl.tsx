@@ -32,10 +32,9 @@ const rise = 1 - Math.cos((HALF * Math.PI) / 180);
 /** Three fixed levels of brightness. Those below the light's lowest can't be pressed. */
 export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControlProps) {
   const { styles, constants } = useLife();
-  const { width, height, ring, disc, zoom } = useDialSize();
+  const { width, height, ring, band, disc, zoom } = useDialSize();
   const id = useId();
   const [pressed, setPressed] = useState('');
-  const band = 25 * zoom;
   // A limit that leaves nothing to choose is none.
   const lowest = brigLimit < 100 ? brigLimit : 0;
   const isAllowed = (level: number) => level >= lowest;

@@ -10,11 +10,16 @@ export function useDialSize(side?: number) {
   const { width, height } = side ? { width: side, height: side } : styles.main_controlpanel_wheel;
   const ring = ringIn({ width, height });
   const disc = 2 * ring.radius - 20;
+  const band = 25 * constants.zoomfactor;
   return {
     width,
     height,
     ring,
+    /** Width of the ring's own line. */
+    band,
     disc,
+    /** The ring's outer diameter. */
+    outer: 2 * ring.radius + band,
     zoom: constants.zoomfactor,
     typeZoom: Math.max(constants.zoomfactor, disc / 210),
   };
