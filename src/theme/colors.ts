@@ -41,6 +41,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     savingColor: 'rgba(255,180,0,1)',
     /** What isn't filled of a track, a bar or a ring. */
     idleColor: pick('rgba(128,128,128,0.25)', 'rgba(211,211,211,1)'),
+    /** Texts on what is light in dark mode, too. */
+    inkColor: 'rgba(0,0,0,0.65)',
     /** The dot that marks a fault. */
     faultColor: 'orangered',
     /** Cards and sheets that lie over a screen. */

@@ -83,6 +83,9 @@ export function FormTextInput({
   useImperativeHandle(inputref, () => field.current as TextInput);
   useScrollAboveKeyboard(field, scrollToScreenDeltaYFn);
 
+  const [isFocused, setFocused] = useState(false);
+  const lineColor = problem ? constants.dangerColor : isFocused && constants.btnActiveBgColor;
+
   const isPassword = inputtyp === 'password';
   const [hidden, setHidden] = useState(true);
   const right = isPassword
@@ -99,7 +102,7 @@ export function FormTextInput({
           <TapArea onTap={focus} style={styles.farreach_input_title_row}>
             <Text style={styles.farreach_input_title_text}>{inputtitle}</Text>
           </TapArea>
-          <View style={[styles.farreach_input_detail_row, !!problem && { borderBottomColor: constants.dangerColor }]}>
+          <View style={[styles.farreach_input_detail_row, !!lineColor && { borderBottomColor: lineColor }]}>
             <TextInput
               ref={field}
               aria-label={inputtitle}
@@ -117,10 +120,14 @@ export function FormTextInput({
               editable={!disabled}
               autoFocus={autofocus}
               onChangeText={onChangeTextFn}
-              onBlur={() => onBlurFn?.()}
+              onFocus={() => setFocused(true)}
+              onBlur={() => {
+                setFocused(false);
+                onBlurFn?.();
+              }}
               onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
               submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
-              style={styles.farreach_input_detail_text}
+              style={[styles.farreach_input_detail_text, { outlineWidth: 0 }]}
             />
           </View>
           {!!problem && (

@@ -52,7 +52,10 @@ function Arrows({
     <View style={styles[row]}>
       {showidx !== undefined && (
         <View style={{ marginLeft: constants.space.s }}>
-          <CircleIconText style={styles.main_controlpanel_metainforow_icon} value={String(showidx)} />
+          <CircleIconText
+            style={[styles.main_controlpanel_metainforow_icon, { color: constants.inkColor }]}
+            value={String(showidx)}
+          />
         </View>
       )}
       {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}

@@ -46,7 +46,8 @@ export function RichSwitch({
   const { styles, constants } = useLife();
   const rowHeight = styles.main_categorylist_row.height;
   const { width = rowHeight, height = rowHeight * 0.62, thumbdia = rowHeight * 0.55 } = look;
-  const trackColor = look.trackColor ?? { true: constants.btnBorderColor, false: constants.btnBorderColor };
+  const track = constants.isDark ? constants.idleColor : constants.btnBorderColor;
+  const trackColor = look.trackColor ?? { true: track, false: track };
   const thumbColor = look.thumbColor ?? { true: constants.btnActiveBgColor, false: 'darkgrey' };
   const [shown, setShown] = useShownValue(value, reset);
   const position = useSlide(shown);

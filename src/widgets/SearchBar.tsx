@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 
 import { IconSearch } from '../icons/life';
@@ -11,8 +12,10 @@ interface SearchBarProps extends TextInputProps {
 /** The search field above a long list. Its owner holds the word and filters by it. */
 export function SearchBar({ searchword, setSearchWordFn, ...field }: SearchBarProps) {
   const { styles, constants } = useLife();
+  const [isFocused, setFocused] = useState(false);
+  const focusMark = { boxShadow: `0 0 0 2px ${constants.btnActiveBgColor}` };
   return (
-    <View style={styles.main_category_search_block}>
+    <View style={[styles.main_category_search_block, isFocused && focusMark]}>
       <TextInput
         role="searchbox"
         aria-label="Search"
@@ -26,7 +29,9 @@ export function SearchBar({ searchword, setSearchWordFn, ...field }: SearchBarPr
         returnKeyType="done"
         selectionColor={constants.secondaryTextColorDim}
         underlineColorAndroid="transparent"
-        style={[styles.main_settings_value, styles.fill, { marginLeft: 15, height: '100%' }]}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.main_settings_value, styles.fill, { marginLeft: 15, height: '100%', outlineWidth: 0 }]}
         {...field}
       />
       <IconSearch style={styles.main_category_search_right_icon} />

@@ -44,7 +44,7 @@ export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
     >
       {(percent, name) => (
         <View style={[styles.centred, glass, { backgroundColor: toneOf(percent) }]}>
-          <Text style={{ fontSize: 16 * typeZoom, color: 'rgba(0,0,0,0.65)' }}>{name}</Text>
+          <Text style={{ fontSize: 16 * typeZoom, color: constants.inkColor }}>{name}</Text>
         </View>
       )}
     </Dial>

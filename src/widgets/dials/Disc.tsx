@@ -11,7 +11,7 @@ export function Disc({ size, children }: { size: number; children: ReactNode }) 
     height: size,
     borderRadius: size / 2,
     backgroundColor: constants.isDark ? constants.cardBgColor : constants.appBgColor, // shadows don't show on black
-    boxShadow: '0 3px 6px rgba(0,0,0,0.3)',
+    boxShadow: constants.isDark ? '0 3px 10px rgba(0,0,0,0.75)' : '0 3px 6px rgba(0,0,0,0.3)',
   };
   return <View style={[styles.centred, look]}>{children}</View>;
 }

@@ -77,7 +77,7 @@ export function LevelSlider({ name, value, setValueFn, brigLimit, width, height,
           look={{ backgroundColor: constants.btnBorderColor }}
         >
           {isVertical && shown > 0 && shown < 100 && (
-            <Text style={{ fontSize: 11 * z, color: constants.primaryTextColor }}>{text}</Text>
+            <Text style={{ fontSize: 11 * z, color: constants.inkColor }}>{text}</Text>
           )}
         </Knob>
       )}

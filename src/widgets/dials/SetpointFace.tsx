@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Text, type TextStyle, View } from 'react-native';
 
 import { Path, Svg } from '../../icons/drawing/svg';
@@ -15,12 +14,12 @@ interface SetpointFaceProps {
   setpoint: number;
   scale: Scale;
   isDim?: boolean;
-  /** What stands under the setpoint. */
-  children?: ReactNode;
+  /** The measured temperature. */
+  actual?: number;
 }
 
 /** The disc of the setpoint dial. All sizes follow from the disc's, so that the wall controller is read from afar. */
-export function SetpointFace({ title, setpoint, scale, isDim, children }: SetpointFaceProps) {
+export function SetpointFace({ title, setpoint, scale, isDim, actual }: SetpointFaceProps) {
   const { styles, constants } = useLife();
   const { disc } = useDialSize();
   const [whole, fraction] = inDegrees(setpoint).split('.');
@@ -30,12 +29,13 @@ export function SetpointFace({ title, setpoint, scale, isDim, children }: Setpoi
     color: constants.primaryTextColor,
   };
   const beside = { position: 'absolute', left: '100%' } as const;
+  const small = { fontSize: disc * 0.088, color: constants.secondaryTextColor };
 
   return (
     <>
       <Graduation scale={scale} />
       <View style={[styles.centred, isDim && { opacity: 0.5 }]}>
-        <Text style={{ fontSize: disc * 0.078, color: constants.secondaryTextColor }}>{title}</Text>
+        <Text style={small}>{title}</Text>
         <View>
           <Text style={{ ...figure, fontSize: disc * 0.42, lineHeight: disc * 0.44, letterSpacing: disc * -0.01 }}>
             {whole}
@@ -50,7 +50,7 @@ export function SetpointFace({ title, setpoint, scale, isDim, children }: Setpoi
             </Text>
           )}
         </View>
-        <View style={[styles.centred, { minHeight: disc * 0.12 }]}>{children}</View>
+        <Text style={[small, { minHeight: disc * 0.12 }]}>{!!actual && `Now ${inDegrees(actual)}°`}</Text>
       </View>
     </>
   );
