@@ -57,7 +57,8 @@ function kinds(c: LifeConstants) {
 function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const headerHeight = Math.round(56 * c.zoomfactor);
   const headerTop = c.isLandscape ? c.space.m : Math.max(c.space.m, statusBar);
-  const richHeader = Math.round(Math.max(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5, 148 * c.zoomfactor));
+  const lines = 3 * c.touch + c.space.s;
+  const richHeader = Math.round(Math.max(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5, headerTop + lines));
   const naviSide = Math.round(70 * c.zoomfactor);
   const naviButton = { ...k.centred, flex: 1, gap: c.space.xs / 2 } as const;
   const tile = Math.floor(c.devBtnHeight);
@@ -86,6 +87,13 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
     main_richheader_block: { width: '100%', height: richHeader, overflow: 'hidden' },
     main_richheader_image: { ...StyleSheet.absoluteFill, width: '100%', height: richHeader },
+    main_richheader_system: {
+      flex: 1,
+      justifyContent: 'space-between',
+      paddingTop: headerTop,
+      paddingBottom: c.space.s,
+      paddingHorizontal: edge + gap,
+    },
     main_richheader_meta: { ...k.row, flex: 1, paddingHorizontal: c.space.l, paddingTop: headerTop },
     main_richheader_meta_middle: { width: richHeader * 0.6, height: richHeader * 0.6, overflow: 'hidden' },
     main_richheader_meta_housename: { ...k.title, fontSize: c.font.large, color: 'white' },

@@ -109,7 +109,7 @@ type Systems = Pick<ReturnType<typeof useHeaderSystems>, 'rows' | 'index' | 'set
 
 /** The top of the home: the location's picture, the weather, and one of its systems at a time. */
 export function RichHeader({ rows, index, setIndex }: Systems) {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const open = useOpenSystem();
   const place = useApp(selectedSite);
   const row = rows[index];
@@ -127,13 +127,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
   return (
     <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
       <Backdrop />
-      <TapArea
-        onTap={row && system?.reach ? () => open(row) : undefined}
-        style={[
-          styles.fill,
-          { justifyContent: 'space-between', paddingVertical: constants.space.m, paddingHorizontal: 21 },
-        ]}
-      >
+      <TapArea onTap={row && system?.reach ? () => open(row) : undefined} style={styles.main_richheader_system}>
         <View style={[styles.row, { justifyContent: 'space-between' }]}>
           <View>
             <Weather now={system?.weather} />
