@@ -4,12 +4,12 @@ import { Text, View } from 'react-native';
 import { IconActivity, IconLoading, IconPassword, IconZone } from '../icons/life';
 import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
-import { useSwipe } from '../panels/useSwipe';
 import { acSystem } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
+import { useSwipe } from '../widgets/useSwipe';
 import { acUnitFault } from './acUnit';
 import { ModalGemPerf } from './adviceCards';
 import { ClimatePanel } from './ClimatePanel';
@@ -112,13 +112,13 @@ export function ControlPanelACUnit() {
   const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
   const countdown = useSleepCountdown(uid, inScene || unit.sleepTimer.waits ? undefined : sleepTimer);
 
-  const swipe = useSwipe((way) => {
-    if (way === 'forward') openZones?.();
+  const swipe = useSwipe((to) => {
+    if (to === 'left') openZones?.();
     else if (canGoBack()) goBack();
   });
 
   return (
-    <View style={styles.fill} {...swipe}>
+    <View {...swipe} style={[styles.fill, swipe.style]}>
       <ClimatePanel
         unit={unit}
         tabs={tabs}

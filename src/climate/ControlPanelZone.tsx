@@ -9,12 +9,12 @@ import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
 import { TilePanel } from '../panels/TilePanel';
 import { useSteps } from '../panels/useSteps';
-import { useSwipe } from '../panels/useSwipe';
 import { acSystem, zone } from '../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { inDegrees } from '../widgets/dials/SetpointFace';
+import { useSwipe } from '../widgets/useSwipe';
 import { AirflowPage, MinimumAirflow } from './AirflowPage';
 import { SystemCapsule } from './SystemCapsule';
 import { SetpointPage } from './unitPages';
@@ -34,10 +34,10 @@ function usePaging() {
   const openZone = useOpenZone();
   const { uid, idx, systemZones = 0 } = zone.read(row);
   const next = Number(idx) + 1;
-  return useSwipe((way) => {
+  return useSwipe((to) => {
     if (inScene) return;
-    if (way === 'back' && canGoBack()) goBack();
-    if (way === 'forward' && next < systemZones) openZone(uid, next);
+    if (to === 'right' && canGoBack()) goBack();
+    if (to === 'left' && next < systemZones) openZone(uid, next);
   });
 }
 
@@ -107,10 +107,11 @@ export function ControlPanelZone() {
   const unit = useZone();
   const { row: system } = useControl([row[0] ?? '', acSystem.group, '0', row[3] ?? ''], { polls: !inScene });
   const tabs = useTabs(unit, system);
+  const paging = usePaging();
   const isOff = unit.mode === 'Off';
 
   return (
-    <View style={styles.fill} {...usePaging()}>
+    <View {...paging} style={[styles.fill, paging.style]}>
       <TilePanel
         subject={unit.mode}
         tabs={tabs}

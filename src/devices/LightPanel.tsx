@@ -1,14 +1,23 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+
 import { getIconWidthHeight, IconBright, IconEffects, type IconStyle, type LifeIconProps } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
-import { usePanel } from '../panels/panel';
 import type { Tab } from '../panels/SelectTile';
 import { TilePanel } from '../panels/TilePanel';
 import { type RGB, spectrumRGBToRgb, whiteTone } from '../protocol/colour';
 import { useLife } from '../theme/LifeTheme';
 import { EffectsPage } from './EffectsPage';
-import { brightnessOf, colourName, effectName, runningEffect, shinesInColour, whiteName, whiteOf } from './light';
+import {
+  brightnessOf,
+  colourName,
+  colourOf,
+  effectName,
+  runningEffect,
+  shinesInColour,
+  whiteName,
+  whiteOf,
+} from './light';
 import { BrightPage, ColourPage, type LightPageProps, WhitesPage } from './lightPages';
 
 /** A spot of light, as large as an icon. */
@@ -23,8 +32,8 @@ const NOT_SHOWN = '–';
 
 /** The tiles that lamps have, with their pages. */
 export function useLightTabs({ light }: LightPageProps) {
-  const { row } = usePanel();
-  const [r, g, b] = spectrumRGBToRgb(light.colour.value);
+  const { row } = light;
+  const [r, g, b] = spectrumRGBToRgb(colourOf(row));
   const isColour = shinesInColour(row);
   return {
     bright: {

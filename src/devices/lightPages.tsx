@@ -2,7 +2,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { usePanel } from '../panels/panel';
 import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../protocol/colour';
 import { useLife } from '../theme/LifeTheme';
 import { BrightnessSlider } from '../widgets/dials/BrightnessSlider';
@@ -13,7 +12,7 @@ import { FlameColorPicker } from '../widgets/dials/FlameColorPicker';
 import { VerticalSlider } from '../widgets/dials/VerticalSlider';
 import { useLastOf } from '../widgets/shownValue';
 import { LightFace } from './LightFace';
-import { brightnessOf, lightColour, lowestBrightness, runningEffect, whiteOf } from './light';
+import { brightnessOf, colourOf, lightColour, lowestBrightness, runningEffect, whiteOf } from './light';
 import type { useLight } from './useLight';
 
 export interface LightPageProps {
@@ -42,7 +41,6 @@ interface FrameProps extends Partial<LightPageProps> {
  * it is, or how fast a rotating effect goes round.
  */
 export function LightPage({ light, children }: FrameProps) {
-  const { row } = usePanel();
   const { styles, constants } = useLife();
   const isLow = useIsLow();
   const { width, height } = styles.main_controlpanel_sliderow;
@@ -52,9 +50,9 @@ export function LightPage({ light, children }: FrameProps) {
       {children}
       {light && !isLow && (
         <BrightnessSlider
-          value={brightnessOf(row)}
-          brigLimit={lowestBrightness(row)}
-          fx={String(runningEffect(row))}
+          value={brightnessOf(light.row)}
+          brigLimit={lowestBrightness(light.row)}
+          fx={String(runningEffect(light.row))}
           setValueFn={light.brightness.set}
         />
       )}
@@ -63,7 +61,7 @@ export function LightPage({ light, children }: FrameProps) {
 }
 
 export function BrightPage({ light }: LightPageProps) {
-  const { row } = usePanel();
+  const { row } = light;
   const { styles } = useLife();
   const brightness = brightnessOf(row);
   const choice = { brigLimit: lowestBrightness(row), setValueFn: light.brightness.set };
@@ -82,7 +80,7 @@ export function BrightPage({ light }: LightPageProps) {
 export function WhitesPage({ light }: LightPageProps) {
   return (
     <LightPage light={light}>
-      <ColorTempSlider value={whiteOf(usePanel().row)} setValueFn={light.white.set} />
+      <ColorTempSlider value={whiteOf(light.row)} setValueFn={light.white.set} />
     </LightPage>
   );
 }
@@ -90,7 +88,8 @@ export function WhitesPage({ light }: LightPageProps) {
 const WHITE = 0xffffff;
 
 /** What a colour wheel shows and chooses. */
-function useWheel({ value, set }: LightPageProps['light']['colour']) {
+function useWheel({ row, colour: { set } }: LightPageProps['light']) {
+  const value = colourOf(row);
   // White has no hue: the wheel stays where it was.
   const hue = useLastOf(value === WHITE ? undefined : spectrumRGBToHSL(value));
   return {
@@ -105,7 +104,7 @@ function useWheel({ value, set }: LightPageProps['light']['colour']) {
 export function ColourPage({ light }: LightPageProps) {
   return (
     <LightPage light={light}>
-      <ColorPicker {...useWheel(light.colour)} lightness={paleness(light.colour.value)} />
+      <ColorPicker {...useWheel(light)} lightness={paleness(colourOf(light.row))} />
     </LightPage>
   );
 }
@@ -113,7 +112,7 @@ export function ColourPage({ light }: LightPageProps) {
 export function FlamePage({ light }: LightPageProps) {
   return (
     <LightPage light={light}>
-      <FlameColorPicker {...useWheel(light.colour)} />
+      <FlameColorPicker {...useWheel(light)} />
     </LightPage>
   );
 }

@@ -3,6 +3,7 @@ import { usePanel } from '../panels/panel';
 import { type Setting, useSettings } from '../panels/useSettings';
 import { device } from '../protocol';
 import { lightEffects } from '../protocol/lightEffects';
+import { rowAfter } from '../protocol/outcome';
 import { ask } from '../widgets/alert';
 import { useShownValue } from '../widgets/shownValue';
 import { canFollowMusic, colourOf, dancesTo, runningEffect } from './light';
@@ -18,6 +19,7 @@ export function useLight() {
   const later = useTimeout();
   const playMusic = useMusicLights(row);
   const [colour, showColour] = useShownValue(colourOf(row));
+  const setColour = (packed: number) => device.command('setLightColorRGB', row, packed);
   const power = setting('On', 'toggleLightPower');
   const white = setting('colourTemp', 'setLightColorTemp');
   const effect = setting('Fx', 'setLightFx');
@@ -40,7 +42,7 @@ export function useLight() {
     white.set(percent);
   };
   const chooseColour = (packed: number) => {
-    const send = () => change(device.command('setLightColorRGB', row, packed));
+    const send = () => change(setColour(packed));
     showColour(packed);
     if (inScene) send();
     else later('colour', REST, send);
@@ -56,10 +58,12 @@ export function useLight() {
   };
 
   return {
+    /** The lamp with the colour that the finger is on. */
+    row: colour === colourOf(row) ? row : rowAfter(row, setColour(colour)),
     power,
     brightness: visibly(setting('Brig', 'setLightBrightness')),
     white: visibly({ ...white, set: chooseWhite }),
-    colour: { value: colour, ...visibly({ waits: waitsFor(device.at.red), set: chooseColour }) },
+    colour: visibly({ waits: waitsFor(device.at.red), set: chooseColour }),
     effect: { waits: effect.waits, toggle: toggleEffect },
     speed: visibly(setting('Acce', 'setLightAcce')),
   };

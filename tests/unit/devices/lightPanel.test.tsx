@@ -78,6 +78,7 @@ test('of a run of colours the last one goes out, also when the panel closes', as
     turn('Colour', key);
     act(() => void vi.advanceTimersByTime(200));
   }
+  screen.getByRole('tab', { name: 'Colour Purple' });
   unmount();
   vi.advanceTimersByTime(799);
   expect(colours()).toEqual([]);
