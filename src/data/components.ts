@@ -5,7 +5,7 @@
 import { useSyncExternalStore } from 'react';
 
 import type { Row } from '../native';
-import { keyOf, type Query, type Refresh } from '../protocol';
+import { familyOf, keyOf, type Query, type Refresh } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Question } from './expectation';
 import { load, refresh } from './library';
@@ -112,7 +112,8 @@ function update(component: Component, held: Held) {
 /** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
 function take(component: Component, fresh: Row) {
   const { held } = component;
-  const row = held.row && sameTexts(held.row, fresh) ? held.row : fresh;
+  const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
+  const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
   const outcomes = held.pending.map((pending) => checkLoading(pending, row));
   const settled = outcomes.some((outcome) => outcome !== 'waiting');
   if (row !== held.row || settled) {

@@ -1,5 +1,5 @@
 import { type AnyCodec, type Argument, type ArgumentsOf, decode, encode } from './arguments';
-import { text, type ValueOf } from './codecs';
+import { parseJson, text, type ValueOf } from './codecs';
 
 export type Row = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */
@@ -97,6 +97,8 @@ interface Shape<F extends Fields, C> {
   size?: number;
   /** Index and sub-address of what there is only once in a hub: its commands take any row of the hub. */
   only?: readonly string[];
+  /** Fields that some rows leave empty: what was known of them stays. */
+  lasting?: readonly (keyof F & string)[];
   fields: F;
   commands?: C;
 }
@@ -105,7 +107,7 @@ interface Shape<F extends Fields, C> {
 export function family<
   const F extends Fields,
   const C extends Commands<Extract<keyof F | keyof typeof common, string>> = Record<never, never>,
->({ group, types, size, only = [], fields, commands }: Shape<F, C>) {
+>({ group, types, size, only = [], lasting = [], fields, commands }: Shape<F, C>) {
   const layout = record({ ...common, ...fields } as Omit<typeof common, keyof F> & F, size);
   const entries: Fields = layout.fields;
 
@@ -125,6 +127,19 @@ export function family<
     group,
     types,
     commands: (commands ?? {}) as C,
+
+    /** The row as it stands once what it leaves out is taken from the one before. */
+    completed(row: Row, before: Row): Row {
+      const isMissing = (index: number, codec: AnyCodec) =>
+        !row[index] || (codec.isJson === true && parseJson(row[index]) === undefined);
+      const missing = lasting.flatMap((name) => {
+        const [index, codec] = entries[name] ?? [-1, text];
+        return before[index] && isMissing(index, codec) ? index : [];
+      });
+      if (missing.length === 0) return row;
+      const length = Math.max(row.length, ...missing.map((index) => index + 1));
+      return Array.from({ length }, (_, index) => (missing.includes(index) ? before : row)[index] ?? '');
+    },
 
     /** The texts of a command to the component of this row. */
     command<N extends keyof C & string>(name: N, row: Row, ...values: ArgsOf<C[N]>): string[] {

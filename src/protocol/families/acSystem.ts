@@ -29,6 +29,7 @@ export const acSystem = family({
   types: ['Aircon'],
   size: 75,
   only: ['0'],
+  lasting: ['gasHeatType', 'Extra'],
   fields: {
     power: [8, onOff],
     mode: [9, acMode],

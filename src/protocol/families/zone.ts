@@ -7,6 +7,16 @@ const percent = int(0, 100);
 export const zone = family({
   group: '1',
   types: ['ZONE'],
+  lasting: [
+    'systemConstants',
+    'systemCnstAreaEn',
+    'CnstArea',
+    'scrooge',
+    'systemZones',
+    'humidity',
+    'damperPosition',
+    'temperature3',
+  ],
   fields: {
     Mode: [8, oneOf('Open', 'Closed', 'Climate', 'Off')], // Off: the AC system is off
     setpoint: [9, setpoint],

@@ -38,6 +38,19 @@ test('nothing is read for an empty row, and an incomplete answer changes nothing
   expect(heldAt(rowKey(row)).row).toEqual(row);
 });
 
+test.each([
+  { left: { 38: '', 58: '{"Quiet"' }, stays: ['5', '{"Quiet":1}', 'Heat'] },
+  { left: { 38: '0', 58: '{}' }, stays: ['0', '{}', 'Heat'] },
+])('an AC system whose row leaves out $left is still known', async ({ left, stays }) => {
+  const row = (fields: Record<number, string>) => rowOf('lasting01', '0', '0', 'Aircon', fields);
+  const home = fakeHome(row({ 9: 'Cool', 38: '5', 58: '{"Quiet":1}' }));
+  const key = rowKey(row({}));
+  await readComponent(key);
+  home.set(row({ 9: 'Heat', ...left }));
+  await readComponent(key);
+  expect([38, 58, 9].map((field) => heldAt(key).row?.[field])).toEqual(stays);
+});
+
 test('a list that is read again keeps the rows that are still the same', () => {
   const rows = [1, 2].map((idx) => rowOf('samerows1', '4', String(idx), 'CGPO', { 8: '0' }));
   const [first, second] = keepRows(rows);
