@@ -4,7 +4,7 @@ import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
 import { StateDisc } from '../panels/StateDisc';
 import { useLife } from '../theme/LifeTheme';
-import { useDoorStrike } from './doorStrike';
+import { useDoorStrike } from './useDoorStrike';
 
 /** The relay's own state says nothing about the door: what shows is whether it was released from here. */
 export function ControlPanelDoorStrike() {

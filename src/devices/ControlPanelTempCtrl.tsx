@@ -27,7 +27,7 @@ export function ControlPanelTempCtrl() {
         <ActionButton
           label="Power"
           caption={power.value ? 'On' : 'Off'}
-          icon={({ style }) => <IconLight style={style} devArgs={[power.value ? '1' : '0']} />}
+          icon={IconLight}
           on={power.value}
           loading={power.waits}
           onPress={() => power.set(!power.value)}

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { useControl } from '../../data';
 import { blindPosition, isBlindOpen, toggleBlind } from '../../devices/blind';
 import { isLocked, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
-import { useDoorStrike } from '../../devices/doorStrike';
 import { canStopGarageDoor, isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
   askToTurnOnHotWater,
@@ -17,6 +16,7 @@ import {
 } from '../../devices/hotWater';
 import { deviceAnswers, isPowered, togglePower } from '../../devices/switched';
 import { useBlindGesture } from '../../devices/useBlindGesture';
+import { useDoorStrike } from '../../devices/useDoorStrike';
 import {
   IconACMode,
   IconCoffee,
