@@ -16,14 +16,14 @@ interface Props {
 }
 
 /** How far the damper of a zone opens. */
-export function AirflowPage({ unit, steps: [shown = 0, step, choose] }: Props) {
+export function AirflowPage({ unit, steps: [shown, step, choose] }: Props) {
   const { min, max, waits } = unit.maxAirflow;
   // A scene that leaves the airflow alone keeps the zone's own below zero.
-  const percent = clamp(Math.abs(shown), 0, max);
+  const percent = clamp(Math.abs(shown ?? max), 0, max);
   return (
     <StepRow name="airflow" waits={waits} onStep={(way) => step(clamp(percent + STEP * way, min, max))}>
       <GeneralSlider
-        value={percent}
+        value={shown === undefined ? Number.NaN : percent}
         minv={0}
         maxv={100}
         step={1}

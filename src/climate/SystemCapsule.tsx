@@ -49,7 +49,7 @@ export function SystemCapsule({ system }: { system: Row }) {
         <View style={disc}>
           <IconACMode style={{ width: side * 0.7, height: side * 0.7, color: 'white' }} mode={shownMode} />
         </View>
-        {degrees && (
+        {!!degrees && (
           <DigitNumbers style={{ width: side, height: side, color: constants.primaryTextColor }} numstr={degrees} />
         )}
         <IconRight style={styles.icon_small} />

@@ -1,42 +1,16 @@
-import { NavigationContext } from '@react-navigation/native';
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import { climatePanels } from '../../../src/climate/panels';
 import type { Row } from '../../../src/native';
-import { PanelHost } from '../../../src/panels/PanelHost';
-import { usePanel } from '../../../src/panels/panel';
-import { acSystem, splitUnit, vrfUnit } from '../../../src/protocol';
+import { acSystem, splitUnit, vrfUnit, zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
-import { openDraft } from '../../../src/state/drafts';
-import { fakeHome } from '../data/fakeHome';
 import { newHub, only } from '../lists/showComponent';
-import { phone, press, resizeWindow, settle, show } from '../widgets/show';
+import { phone, press, resizeWindow } from '../widgets/show';
+import { openPanel } from './openPanel';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
-
-const navigation = { isFocused: () => true, canGoBack: () => false, addListener: () => () => {} };
-
-function Panel() {
-  const { kind } = usePanel();
-  return kind ? <kind.panel /> : null;
-}
-
-/** Opens a unit's panel, in a scene's editor when `onDone` wants its settings. */
-async function open(row: Row, onDone?: (row: Row) => void) {
-  const home = fakeHome(row);
-  const { unmount } = show(
-    <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={climatePanels}>
-        <Panel />
-      </PanelHost>
-    </NavigationContext>,
-  );
-  await settle();
-  return { home, unmount };
-}
 
 const labels = (role: string) => screen.queryAllByRole(role).map((element) => element.getAttribute('aria-label'));
 
@@ -69,7 +43,7 @@ test.each([
   ['a split unit that dries', split({ Mode: 'Dry', Fan: 'Low' }), ['Setpoint 23°C', 'Mode Dry'], ['Fan Speed Auto']],
   ['a split unit that ventilates', split({ Mode: 'Vent', brand: 3 }), ['Fan Speed Auto', 'Mode Vent'], ['Setpoint -']],
 ] as const)('%s', async (_, row, tabs, readings) => {
-  await open(row);
+  await openPanel(row);
   expect(labels('tab')).toEqual(tabs);
   expect(labels('img')).toEqual(readings);
 });
@@ -82,7 +56,7 @@ test.each([
   ['an economy lock', ducted({ ecoLock: true, EcoMin: 18, EcoMax: 26.5 }), 18, 26],
   ['an economy lock without limits', ducted({ ecoLock: true, EcoMin: undefined, EcoMax: undefined }), 15, 30],
 ])('the setpoint of %s goes from %i to %i', async (_, row, min, max) => {
-  await open(row);
+  await openPanel(row);
   const dial = screen.getByRole('slider', { name: 'Setpoint' });
   expect([dial.getAttribute('aria-valuemin'), dial.getAttribute('aria-valuemax')]).toEqual([`${min}`, `${max}`]);
 });
@@ -94,7 +68,7 @@ test.each([
   [fanCoil({ swingModes: 0 }), undefined],
   [fanCoil({ swingModes: 1, swing: 1 }), 'Horizontal'],
 ])('swing %#', async (row, caption) => {
-  await open(row);
+  await openPanel(row);
   expect(screen.queryByRole('button', { name: 'Swing' })?.textContent).toBe(caption);
 });
 
@@ -111,7 +85,7 @@ const acMember = (mark?: string) =>
 
 test('a scene gets what was set on the panel, and the unit nothing', async () => {
   const onDone = vi.fn();
-  const { home, unmount } = await open(acMember(), onDone);
+  const { sent, unmount } = await openPanel(acMember(), onDone);
   press('Increase setpoint');
   press('Increase setpoint');
   press(`Mode ${NOT_SET}`, 'tab');
@@ -121,7 +95,7 @@ test('a scene gets what was set on the panel, and the unit nothing', async () =>
   const [kept] = onDone.mock.calls[0] ?? [];
   expect(kept.slice(ac.power, ac.sleepTimer + 1)).toEqual(['On', 'Heat', NOT_SET, NOT_SET]);
   expect([kept[ac.setpoint], kept.at(-1)]).toEqual(['1600', 'Configured']);
-  expect(home.commands.filter(([name]) => name !== 'localServices')).toEqual([]);
+  expect(sent()).toEqual([]);
 });
 
 test.each([
@@ -129,7 +103,7 @@ test.each([
   ['FromSetting', 'NotConfigured'],
 ])('a panel that is closed again leaves %s as %s', async (mark, left) => {
   const onDone = vi.fn();
-  const { unmount } = await open(acMember(mark), onDone);
+  const { unmount } = await openPanel(acMember(mark), onDone);
   unmount();
   expect(onDone.mock.calls[0]?.[0].at(-1)).toBe(left);
 });
@@ -137,13 +111,13 @@ test.each([
 test('a scene tells which settings of a split unit it changes', async () => {
   const onDone = vi.fn();
   const row = split({ Mode: 'Cool', Setpoint: 23 });
-  const { unmount } = await open(row, onDone);
+  const { unmount } = await openPanel(row, onDone);
   press('Decrease setpoint');
   unmount();
   const [once] = onDone.mock.calls[0] ?? [];
   expect([once[splitUnit.at.Setpoint], once.at(-1)]).toEqual(['2200', 'on|setpoint']);
 
-  const again = await open(once, onDone);
+  const again = await openPanel(once, onDone);
   press('Mode Cool', 'tab');
   press('Heat', 'radio');
   again.unmount();
@@ -153,6 +127,28 @@ test('a scene tells which settings of a split unit it changes', async () => {
 test('a fan-coil unit has no swing in a scene', async () => {
   const { at } = vrfUnit;
   const row = unset(fanCoil({}), [at.mode, at.fanSpeed, at.sleepTimer], at.FCUSetpoint);
-  await open(row, vi.fn());
+  await openPanel(row, vi.fn());
   expect(labels('button').filter((name) => /Swing|Sleep|Power/.test(name ?? ''))).toEqual(['Sleep timer', 'Power']);
+});
+
+const junk = (row: Row, known: Readonly<Record<number, string>>) =>
+  row.map((text, index) => known[index] ?? (index > 7 ? 'undefined' : text));
+const climateZone = only(part.zone(newHub(), { name: 'Attic' }));
+
+test.each([
+  ['a ducted unit', junk(ducted({}), { [ac.power]: 'On' }), 'setAirconSetpoint 15.0'],
+  ['a split unit', junk(split({}), { [splitUnit.at.On]: 'On' }), 'setSplitUnitSetpoint 15.0'],
+  ['a fan-coil unit', junk(fanCoil({}), { [vrfUnit.at.On]: 'On' }), 'setVrfUnitSetpoint 15.0'],
+  [
+    'a zone',
+    junk(climateZone, { [zone.at.Mode]: 'Climate', [zone.at.ZoneType]: 'auto' }),
+    'setAirconZoneSetpoint 15.0',
+  ],
+  ['an open zone', junk(climateZone, { [zone.at.Mode]: 'Open' }), 'setAirconZoneMaxAir 95'],
+])('a step from a value that %s doesn’t tell leads to one that makes sense', async (_, row, command) => {
+  vi.useFakeTimers();
+  const { sent } = await openPanel([newHub(), ...row.slice(1)]);
+  press(command.includes('Setpoint') ? 'Decrease setpoint' : 'Decrease airflow');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([command]);
 });

@@ -1,0 +1,38 @@
+import { NavigationContext } from '@react-navigation/native';
+import { vi } from 'vitest';
+
+import { climatePanels } from '../../../src/climate/panels';
+import type { Row } from '../../../src/native';
+import { PanelHost } from '../../../src/panels/PanelHost';
+import { usePanel } from '../../../src/panels/panel';
+import { openDraft } from '../../../src/state/drafts';
+import { fakeHome } from '../data/fakeHome';
+import { settle, show } from '../widgets/show';
+
+const navigation = { isFocused: () => true, canGoBack: () => false, addListener: () => () => {}, push: vi.fn() };
+
+function Panel() {
+  const { kind } = usePanel();
+  return kind ? <kind.panel /> : null;
+}
+
+/** Opens a component's panel, in a scene's editor when `onDone` wants its settings. */
+export async function openPanel(row: Row, onDone?: (row: Row) => void) {
+  const home = fakeHome(row);
+  const { unmount } = show(
+    <NavigationContext value={navigation as never}>
+      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={climatePanels}>
+        <Panel />
+      </PanelHost>
+    </NavigationContext>,
+  );
+  await settle();
+  return {
+    unmount,
+    /** What went out, without the search for hubs: names and values. */
+    sent: () =>
+      home.commands
+        .filter(([name]) => name !== 'localServices')
+        .map(([name, ...texts]) => [name, ...texts.slice(4)].join(' ')),
+  };
+}
