@@ -7,7 +7,7 @@ import { NameBlock } from '../panels/NameBlock';
 import { PanelFrame } from '../panels/PanelFrame';
 import { usePanel } from '../panels/panel';
 import { acSystem, hub } from '../protocol';
-import { useLifeNavigation } from '../state/navigation';
+import { hasPage, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Disc } from '../widgets/dials/Disc';
 import { useDialSize } from '../widgets/dials/useDialSize';
@@ -26,11 +26,13 @@ export function ControlPanelBridge() {
     <PanelFrame
       hasPin={false}
       actions={
-        <ActionButton
-          caption="Diagnose"
-          icon={IconDoctor}
-          onPress={() => navigate('LifeAccount', { entrypage: 'Diagnosis' })}
-        />
+        hasPage('LifeAccount') && (
+          <ActionButton
+            caption="Diagnose"
+            icon={IconDoctor}
+            onPress={() => navigate('LifeAccount', { entrypage: 'Diagnosis' })}
+          />
+        )
       }
     >
       <NameBlock

@@ -20,7 +20,7 @@ export function ControlPanelDoorLock() {
   const { row, waitsFor } = panel;
   const status = lockStatus(row);
   const waits = waitsFor(vendorLock.at.Status);
-  const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime ?? '');
+  const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime || '');
 
   return (
     <PanelFrame
