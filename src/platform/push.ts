@@ -1,4 +1,6 @@
 import * as Notifications from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { AppState } from 'react-native';
 
 import { IS_ANDROID_DEVICE } from './device';
 
@@ -44,22 +46,41 @@ function dataOf({ request: { content, trigger } }: Notifications.Notification): 
   return { ...message?.data, ...content.data };
 }
 
+const TASK = 'push-in-background';
+
+/** What a push without texts carries, when it arrives while the app isn't in front. */
+function readTaskData({ dataString, ...data }: PushData): PushData {
+  try {
+    return { ...data, ...(typeof dataString === 'string' ? JSON.parse(dataString) : undefined) };
+  } catch {
+    return data;
+  }
+}
+
 /** Asks for the permission, and hands on all that arrives from now on, and what started the app. */
 export function startPush({ token, received, pressed }: PushHandlers): void {
   // A press on a notification reports it again, and so does the start of the app.
   const seen = new Set<string>();
-  const once = (notification: Notifications.Notification, action: string, handle: () => Promise<void>) => {
+  const once = async (notification: Notifications.Notification, action: string, handle: () => Promise<void>) => {
     const event = `${notification.request.identifier} ${notification.date} ${action}`;
     if (seen.has(event)) return;
     seen.add(event);
-    handle().catch(() => {});
+    await handle().catch(() => {});
   };
   const receive = (notification: Notifications.Notification) =>
     once(notification, '', () => received(dataOf(notification)));
-  const respond = ({ actionIdentifier, notification }: Notifications.NotificationResponse) => {
-    if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) receive(notification);
-    else once(notification, actionIdentifier, () => pressed(actionIdentifier, dataOf(notification)));
-  };
+  const respond = ({ actionIdentifier, notification }: Notifications.NotificationResponse) =>
+    actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER
+      ? receive(notification)
+      : once(notification, actionIdentifier, () => pressed(actionIdentifier, dataOf(notification)));
+
+  // The system may start the app just for this: the task has to be known before the first screen is drawn.
+  defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: payload }) => {
+    if (AppState.currentState === 'active') return; // the listeners below have it
+    if ('actionIdentifier' in payload) await respond(payload);
+    else await received(readTaskData(payload.data));
+  });
+  Notifications.registerTaskAsync(TASK).catch(() => {});
 
   Notifications.setNotificationHandler({
     handleNotification: async () => ({
@@ -70,10 +91,10 @@ export function startPush({ token, received, pressed }: PushHandlers): void {
     }),
   });
   Notifications.addPushTokenListener(({ data }) => token(String(data)));
-  Notifications.addNotificationReceivedListener(receive);
-  Notifications.addNotificationResponseReceivedListener(respond);
+  Notifications.addNotificationReceivedListener((notification) => void receive(notification));
+  Notifications.addNotificationResponseReceivedListener((response) => void respond(response));
   const opening = Notifications.getLastNotificationResponse();
-  if (opening) respond(opening);
+  if (opening) void respond(opening);
 
   Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } })
     .then(() => Notifications.getDevicePushTokenAsync())
