@@ -39,11 +39,9 @@ export function ControlPanelBridge() {
         name={DeviceName}
         lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}
       />
-      <View style={[styles.centred, styles.main_controlpanel_wheel]}>
-        <Disc size={disc}>
-          <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
-        </Disc>
-      </View>
+      <Disc size={disc}>
+        <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
+      </Disc>
       <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
         {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: each has its place

@@ -21,10 +21,9 @@ const noDevice: EmptyList = { icon: IconNoDeviceAndPlus, text: 'No device has be
 /** Stands in the middle of a page that has nothing to show; a button for the way on may follow. */
 export function EmptyPage({ icon: Icon, text, children }: PropsWithChildren<EmptyList>) {
   const { styles, constants } = useLife();
-  const size = constants.icon.large * 2;
   return (
     <View style={[styles.main_centered, { gap: constants.space.l, padding: constants.space.xl }]}>
-      <Icon style={{ width: size, height: size, color: constants.secondaryTextColor }} />
+      <Icon style={styles.main_centericon} />
       <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
       {children}
     </View>

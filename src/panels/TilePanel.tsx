@@ -69,7 +69,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     const buttons = <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>;
     return (
       <PanelFrame head={head} hasPin={hasPin}>
-        <View style={[styles.row, { gap: space.xl * 2, paddingHorizontal: space.xl }]}>
+        <View style={[styles.row, { maxWidth: '100%', gap: space.xl * 2, paddingHorizontal: space.xl }]}>
           <View style={{ alignItems: 'center' }}>
             {page}
             {isLow && buttons}

@@ -37,6 +37,7 @@ function kinds(c: LifeConstants) {
       gap: c.space.s,
       borderBottomWidth: line.height,
       borderBottomColor: c.secondaryTextColorDim,
+      outlineOffset: -2, // the next row would cover the focus mark
     },
     title: { ...text('title', c.primaryTextColor), fontWeight: '600' },
     strong: text('strong', c.primaryTextColor),
@@ -70,7 +71,8 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   return {
     main: { flex: 1, backgroundColor: c.appBgColor },
     main_centered: { ...k.centred, flex: 1 },
-    main_centericon: k.icon_large,
+    /** In the middle of an empty page. */
+    main_centericon: { ...k.icon_large, width: 2.5 * c.icon.large, height: 2.5 * c.icon.large },
 
     main_plainheader_block: {
       ...k.row,
@@ -106,8 +108,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: Math.round(56 * c.zoomfactor),
       paddingHorizontal: c.space.l,
       gap: c.space.s,
-      borderRadius: c.space.m,
-      backgroundColor: c.btnBgColor,
+      ...k.raised,
     },
     main_body_devices_block: { ...k.row, flexWrap: 'wrap', paddingHorizontal: edge },
     main_body_devices_btn: {
@@ -115,8 +116,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: tile,
       margin: gap,
       padding: c.space.s,
-      borderRadius: c.space.m,
-      backgroundColor: c.btnBgColor,
+      ...k.raised,
       overflow: 'hidden',
     },
     main_body_devices_btn_icon: k.icon_large,
@@ -143,7 +143,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 /** Category lists, settings pages, search and order buttons. */
 function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const pill = { ...k.row, height: c.touch, borderRadius: c.touch / 2, overflow: 'hidden' } as const;
-  const pillButton = { ...k.centred, width: Math.round(c.touch * 1.2), height: c.touch } as const;
+  const pillButton = { ...k.centred, width: Math.round(c.touch * 1.2), height: c.touch, outlineOffset: -4 } as const;
   const twoLines = { flex: 1, justifyContent: 'center' } as const;
 
   return {
@@ -206,8 +206,11 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 /** Control panels and charts. The dial takes what the rows around it leave. */
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const body = c.devHeight - 68 * c.zoomfactor;
-  const high = c.isLandscape ? body * 0.56 : Math.min(body * 0.5, body - 290 * c.zoomfactor);
-  const dial = Math.round(Math.min(c.devWidth - 2 * c.touch - 2 * c.space.l, high, 560 * c.zoomfactor));
+  const dial = Math.round(
+    c.isLandscape
+      ? Math.min(body * 0.66, body - 142 * c.zoomfactor, c.devWidth * 0.4)
+      : Math.min(body * 0.5, body - 290 * c.zoomfactor, c.devWidth - 2 * c.touch - 2 * c.space.l, 560 * c.zoomfactor),
+  );
   /** How much larger than on a phone the dial is; controls that stand in its place grow with it, those around it less. */
   const grown = Math.max(1, dial / (270 * c.zoomfactor));
   const larger = Math.min(grown, 1.35);
@@ -215,7 +218,9 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   /** Of what stands above and below the dial: on the smallest phones that goes beyond it. */
   const across = Math.max(dial + 2 * step, Math.min(c.devWidth - 2 * c.space.l, 358 * c.zoomfactor));
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
-  const tile = Math.round(Math.min(c.devBtnHeight, 110 * c.zoomfactor) * larger);
+  /** In landscape three stand side by side in what the dial leaves of the screen. */
+  const third = c.isLandscape ? (c.devWidth - dial - 2 * step - 4 * c.space.xl) / 3 - 12 : c.devWidth;
+  const tile = Math.round(Math.min(Math.min(c.devBtnHeight, 110 * c.zoomfactor) * larger, third));
   const option = {
     ...k.centred,
     ...k.raised,
