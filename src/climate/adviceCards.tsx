@@ -170,7 +170,7 @@ export function ModalGemSaving({ wizardGem, ...card }: SavingProps) {
   const { summary = '', name = '', saving = '' } = useLastOf(wizardGem) ?? {};
   return (
     <GemCard {...card} title="Estimate Cost Saving">
-      <Text style={styles.note}>{summary}</Text>
+      <Text style={[styles.note, { textAlign: 'center' }]}>{summary}</Text>
       <Text style={styles.text}>{name}</Text>
       <Text style={styles.reading}>{saving}</Text>
     </GemCard>

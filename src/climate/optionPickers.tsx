@@ -77,7 +77,8 @@ export function ModalSelectSystem({ devlist, selectSystemFn, modalVisible, setVi
       {devlist.map((row, position) => (
         <ModalOption
           key={keyOf(row)}
-          title={`${row[7] || `ID:${row[0]}`}\nID:${row[0]}`}
+          title={row[7] || `ID:${row[0]}`}
+          note={`ID:${row[0]}`}
           color={constants.primaryTextColor}
           onPress={() => select(position)}
         />

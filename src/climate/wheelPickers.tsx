@@ -49,7 +49,7 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
   const { title, subtitle, modalVisible, setVisibleFn, selectedSetting, setSelectSettingFn } = props;
   const { entries, first = 0, hint, refuses, isLocked } = wheel;
   const { styles, constants } = useLife();
-  const [setting, setSetting] = useShownValue(Number(selectedSetting));
+  const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
   const names = entries(props);
 
   const turnTo = (position: number) => {
@@ -57,6 +57,8 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
     if (reason) void ask(reason);
     else setSetting(position + first);
   };
+  const isShut = !!isLocked?.(setting, props);
+  const close = () => setVisibleFn(!modalVisible);
   const set = () => {
     setSelectSettingFn(String(setting));
     setVisibleFn(false);
@@ -66,7 +68,9 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
       visible={modalVisible}
       title={title}
       subtitle={hint ? hint(setting, props) : subtitle}
-      onBack={() => setVisibleFn(!modalVisible)}
+      onBack={close}
+      // Not every phone has a back key: without the button this is the way out.
+      onPressOutside={isShut ? close : undefined}
     >
       <View style={{ paddingHorizontal: constants.space.l }}>
         <ScrollPicker
@@ -77,9 +81,7 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
           extraItemViewStyle={{ width: '100%' }}
         />
       </View>
-      {!isLocked?.(setting, props) && (
-        <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />
-      )}
+      {!isShut && <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />}
     </ModalCard>
   );
 }

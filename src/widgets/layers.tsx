@@ -68,6 +68,8 @@ export function ModalCard({ title, subtitle, label = title ?? '', children, ...l
 
 interface ModalOptionProps {
   title: string;
+  /** A second, smaller line. */
+  note?: string;
   onPress: () => void;
   /** Of the text: the default is the active colour. */
   color?: string;
@@ -75,13 +77,14 @@ interface ModalOptionProps {
 }
 
 /** One of a card's choices, under a line. */
-export function ModalOption({ title, onPress, color, style }: ModalOptionProps) {
+export function ModalOption({ title, note, onPress, color, style }: ModalOptionProps) {
   const { styles } = useLife();
   return (
     <View style={style}>
       <View style={styles.modal_line} />
-      <Touch label={title} onPress={onPress} style={styles.modal_option}>
+      <Touch label={note ? `${title}, ${note}` : title} onPress={onPress} style={styles.modal_option}>
         <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
+        {!!note && <Text style={styles.note}>{note}</Text>}
       </Touch>
     </View>
   );

@@ -63,6 +63,16 @@ test.each([
   expect(!!refusal && !!screen.queryByText(refusal)).toBe(!!refusal);
 });
 
+test.each(['', 'undefined', 2])(
+  'a capacity of "%s" is none: the wheel begins with the smallest one',
+  (selectedSetting) => {
+    const setSelectSettingFn = vi.fn();
+    show(<ModalUnitCapacityPicker title="Capacity" {...{ selectedSetting, setSelectSettingFn }} {...card()} />);
+    press('Set');
+    expect(setSelectSettingFn).toHaveBeenCalledWith('3');
+  },
+);
+
 test.each([
   ['AC1x0 FCU', '2', 'Wireless Sensor', '2'],
   ['Zones', '3', 'Master Zone Sensor', '3'],
@@ -118,6 +128,6 @@ test('a system without a name goes by its id', () => {
   const select = vi.fn();
   show(<ModalSelectSystem {...card()} devlist={part.deviceSystem('home', { name: '' })} selectSystemFn={select} />);
   fireEvent.click(screen.getAllByRole('button')[0] as HTMLElement);
-  expect(options()).toEqual(['ID:home\nID:home']);
+  expect(options()).toEqual(['ID:home, ID:home']);
   expect(select).toHaveBeenCalledWith(0);
 });
