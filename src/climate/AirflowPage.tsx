@@ -1,5 +1,7 @@
 import { Text, View } from 'react-native';
+
 import { StepRow } from '../panels/StepRow';
+import type { Steps } from '../panels/useSteps';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from '../widgets/AdjustBtns';
 import { clamp } from '../widgets/dials/dialMath';
@@ -11,8 +13,8 @@ const STEP = 5; // percent
 
 interface Props {
   unit: ReturnType<typeof useZone>;
-  /** Of the maximum; see `useSteps`. */
-  steps: readonly [shown: number | undefined, step: (percent: number) => void, choose: (percent: number) => void];
+  /** Of the maximum. */
+  steps: Steps<number>;
 }
 
 /** How far the damper of a zone opens. */

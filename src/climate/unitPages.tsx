@@ -1,8 +1,9 @@
 /** The pages of an air conditioner's panel: one for each thing that can be set. */
 import { Text, View } from 'react-native';
+
 import { StepRow } from '../panels/StepRow';
 import type { Setting } from '../panels/useSettings';
-import { useSteps } from '../panels/useSteps';
+import { type Steps, useSteps } from '../panels/useSteps';
 import { useLife } from '../theme/LifeTheme';
 import { ACModeButtons } from '../widgets/dials/ACModeButtons';
 import { clamp } from '../widgets/dials/dialMath';
@@ -11,9 +12,6 @@ import { GeneralSlider } from '../widgets/dials/GeneralSlider';
 import { SetpointSlider } from '../widgets/dials/SetpointSlider';
 import { Touch } from '../widgets/Touch';
 import type { ClimateUnit } from './climateUnit';
-
-/** What `useSteps` gives. */
-type Steps<Value> = readonly [shown: Value | undefined, step: (next: Value) => void, choose: (chosen: Value) => void];
 
 interface SetpointPageProps {
   unit: Pick<ClimateUnit, 'setpoint' | 'temperature'>;

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+
 import { FaultPill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { ClimatePanel, useUnitTabs } from './ClimatePanel';

@@ -21,7 +21,8 @@ const swings: Readonly<Record<number, readonly number[] | undefined>> = { 1: [0,
 
 export const vrfSwings = (row: Row): readonly number[] => swings[vrfUnit.read(row).swingModes ?? 0] ?? [];
 
+/** A unit's own limits can only narrow the range: its hub takes nothing beyond. */
 export function vrfSetpointRange(row: Row) {
   const [max = 30, min = 15] = vrfUnit.read(row).setpointLimits;
-  return { min, max };
+  return { min: Math.max(15, min), max: Math.min(30, max) };
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+
 import { useLife } from '../theme/LifeTheme';
 import { useShownValue } from '../widgets/shownValue';
 import { PanelFrame } from './PanelFrame';

@@ -26,3 +26,5 @@ export function useSteps<Value>(name: string, { value, set }: Setting<Value>, pa
     (chosen: NonNullable<Value>) => choose(chosen),
   ] as const;
 }
+
+export type Steps<Value> = ReturnType<typeof useSteps<Value | undefined>>;
