@@ -29,7 +29,6 @@ export {
   fetchWithTimeout,
   sleep,
   useInterval,
-  useIntervalFaster,
   useSleep,
   useTimeout,
 } from './timers';
@@ -39,4 +38,4 @@ export { type Changeable, type ChangeOptions, type Control, useControl } from '.
 export { useHeaderSystems } from './useHeaderSystems';
 export { usePolling } from './usePolling';
 export { useSuggestAddress } from './useSuggestAddress';
-export { useIntervalWhileShown, useWhileShown } from './useWhileShown';
+export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

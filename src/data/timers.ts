@@ -34,8 +34,8 @@ export function useTimeout(): Later {
   return later;
 }
 
-type Period = number | null | undefined;
-const isPeriod = (period: Period): period is number => typeof period === 'number' && !Number.isNaN(period);
+export type Period = number | null | undefined;
+export const isPeriod = (period: Period): period is number => typeof period === 'number' && !Number.isNaN(period);
 
 /**
  * Runs `action` at once and then every `period` ms (700 at least), until the result is called. It rests while
@@ -70,18 +70,6 @@ export function every(period: number, action: () => unknown): () => void {
 export function useInterval(callback: () => unknown, period: Period) {
   const run = useEffectEvent(callback);
   useEffect(() => (isPeriod(period) ? every(period, () => run()) : undefined), [period]);
-}
-
-/** As `useInterval`, for animations: down to every 50 ms. */
-export function useIntervalFaster(callback: () => void, period: Period) {
-  const run = useEffectEvent(callback);
-
-  useEffect(() => {
-    if (!isPeriod(period)) return;
-    run();
-    const timer = setInterval(() => run(), Math.max(50, Math.floor(period)));
-    return () => clearInterval(timer);
-  }, [period]);
 }
 
 export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 
-import { every } from './timers';
+import { every, isPeriod, type Period } from './timers';
 
 /**
  * Runs `start` whenever the screen comes to the front, and what it returns when the screen is left. Outside
@@ -35,4 +35,18 @@ export function useWhileShown(start: () => () => void, subject?: string) {
 export function useIntervalWhileShown(callback: () => unknown, period: number, subject = '') {
   const run = useEffectEvent(callback);
   useWhileShown(() => every(period, () => run()), `${period} ${subject}`);
+}
+
+/**
+ * For animations: runs the newest `callback` at once and then every `period` ms (50 at least) while the screen is in
+ * front; without a period it rests.
+ */
+export function useIntervalFaster(callback: () => void, period: Period) {
+  const run = useEffectEvent(callback);
+  useWhileShown(() => {
+    if (!isPeriod(period)) return () => {};
+    run();
+    const timer = setInterval(() => run(), Math.max(50, Math.floor(period)));
+    return () => clearInterval(timer);
+  }, String(period));
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { life } from '../data/constants';
-import { useIntervalFaster } from '../data/timers';
+import { useIntervalFaster } from '../data/useWhileShown';
 import { IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';

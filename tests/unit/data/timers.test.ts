@@ -1,7 +1,8 @@
 import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { fetchWithTimeout, useInterval, useIntervalFaster, useTimeout } from '../../../src/data/timers';
+import { fetchWithTimeout, useInterval, useTimeout } from '../../../src/data/timers';
+import { useIntervalFaster } from '../../../src/data/useWhileShown';
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
@@ -105,6 +106,27 @@ describe('moving icons', () => {
     first.unmount();
     second.unmount();
     expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test('a spinner rests while its screen is left', () => {
+    const listeners: Record<string, () => void> = {};
+    const navigation = {
+      isFocused: () => true,
+      addListener(event: string, listener: () => void) {
+        listeners[event] = listener;
+        return () => {};
+      },
+    };
+    draw(
+      <NavigationContext value={navigation as never}>
+        <IconLoading />
+      </NavigationContext>,
+    );
+    const timers = ['focus', 'blur', 'focus'].map((event) => {
+      listeners[event]?.();
+      return vi.getTimerCount();
+    });
+    expect(timers).toEqual([1, 0, 1]);
   });
 
   test('a lock only moves while it is released', () => {
