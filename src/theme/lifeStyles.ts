@@ -67,6 +67,10 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const gap = 6;
   const edge = 15;
   const band = { width: '100%', paddingHorizontal: edge + gap } as const;
+  /** What stands on a tile grows with it, texts less than pictures. */
+  const grown = Math.min(Math.max(1, tile / (110 * c.zoomfactor)), 1.5);
+  const tileText = (size: number) => Math.round(size * Math.min(grown, 1.25));
+  const tileIcon = Math.round(c.icon.large * grown);
 
   return {
     main: { flex: 1, backgroundColor: c.appBgColor },
@@ -115,12 +119,13 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       width: tile,
       height: tile,
       margin: gap,
-      padding: c.space.s,
+      padding: Math.round(c.space.s * grown),
       ...k.raised,
       overflow: 'hidden',
     },
-    main_body_devices_btn_icon: k.icon_large,
-    main_body_devices_btn_text: { ...k.text, fontWeight: '500' },
+    main_body_devices_btn_icon: { ...k.icon_large, width: tileIcon, height: tileIcon },
+    main_body_devices_btn_text: { ...k.text, fontSize: tileText(c.font.text), fontWeight: '500' },
+    main_body_devices_btn_note: { ...k.note, fontSize: tileText(c.font.small) },
     main_body_devices_btn_digits: { ...k.strong, fontWeight: '600' },
     main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
 
@@ -218,8 +223,9 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   /** Of what stands above and below the dial: on the smallest phones that goes beyond it. */
   const across = Math.max(dial + 2 * step, Math.min(c.devWidth - 2 * c.space.l, 358 * c.zoomfactor));
   const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
-  /** In landscape three stand side by side in what the dial leaves of the screen. */
-  const third = c.isLandscape ? (c.devWidth - dial - 2 * step - 4 * c.space.xl) / 3 - 12 : c.devWidth;
+  /** Three stand side by side in the dial's place, and in landscape also in what that leaves of the screen. */
+  const room = c.isLandscape ? Math.min(across, c.devWidth - dial - 2 * step - 4 * c.space.xl) : across;
+  const third = Math.floor(room / 3) - 12;
   const tile = Math.round(Math.min(Math.min(c.devBtnHeight, 110 * c.zoomfactor) * larger, third));
   const option = {
     ...k.centred,

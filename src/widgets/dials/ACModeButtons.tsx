@@ -21,13 +21,11 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
   const active = constants.btnActiveBgColor;
   const { width, margin } = styles.main_controlpanel_modebtn;
   const perRow = constants.noOfBlocksPerRow;
+  // Beside a small dial, three stand in a row all the same.
+  const room = Math.min(styles.main_controlpanel_selectrow.width, perRow * (width + 2 * margin));
 
   return (
-    <View
-      role="radiogroup"
-      aria-label="Mode"
-      style={[styles.main_controlpanel_actionbtn_row, { maxWidth: perRow * (width + 2 * margin) }]}
-    >
+    <View role="radiogroup" aria-label="Mode" style={[styles.main_controlpanel_actionbtn_row, { width: room }]}>
       {modeArr.map((mode) => {
         const isActive = mode === value;
         const name = getACUnitModeNameWithUnitBrand(mode, unitbrand);
@@ -43,9 +41,8 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
           >
             <IconACMode
               mode={name}
-              selected={isActive}
               loading={loading && isActive}
-              style={styles.main_controlpanel_actionbtn_icon}
+              style={[styles.main_controlpanel_actionbtn_icon, isActive && { color: 'white' }]}
             />
             <Text style={[styles.main_controlpanel_actionbtn_text, isActive && { color: 'white' }]}>{name}</Text>
           </Touch>
