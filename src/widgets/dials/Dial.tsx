@@ -55,7 +55,8 @@ const greyKnob = (): ViewStyle => ({
 export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
   const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, keyStep = 1, ...choice } = rest;
   const { styles, constants } = useLife();
-  const { width, height, ring, band, disc } = useDialSize(side);
+  const { width, height, ring, band, disc, zoom } = useDialSize(side);
+  const knobRadius = 20 * zoom;
   const { minv, maxv, step } = scale;
   const { angleOf, valueAt, stepize, hold } = dialScale(scale);
 
@@ -65,7 +66,8 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
     maxv,
     step: step ?? keyStep,
     valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), minv, maxv),
-    isOnKnob: (point, value) => distance(point, polarToCartesian(hold(angleOf(value)), ring)) < constants.touch / 2,
+    isOnKnob: (point, value) =>
+      distance(point, polarToCartesian(hold(angleOf(value)), ring)) < Math.max(knobRadius, constants.touch / 2),
     isTap: isTap && ((point) => isTap(point, ring)),
   });
   const angle = useGlide(hold(angleOf(shown)), isHeld);
@@ -78,7 +80,7 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
         </Svg>
         <Disc size={disc}>{children?.(shown, text)}</Disc>
         {hasKnob && !Number.isNaN(angle) && (
-          <Knob at={polarToCartesian(angle, ring)} radius={20} isHeld={isHeld} look={knob(angle)}>
+          <Knob at={polarToCartesian(angle, ring)} radius={knobRadius} isHeld={isHeld} look={knob(angle)}>
             {knobIcon}
           </Knob>
         )}

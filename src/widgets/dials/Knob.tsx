@@ -7,7 +7,6 @@ import { useLife } from '../../theme/LifeTheme';
 interface KnobProps {
   /** Its middle. */
   at: Point;
-  /** On a small phone. */
   radius: number;
   isHeld: boolean;
   look: ViewStyle;
@@ -17,15 +16,14 @@ interface KnobProps {
 /** What the finger drags; a halo shows around the finger that it has got hold of it. */
 export function Knob({ at, radius, isHeld, look, children }: KnobProps) {
   const { styles, constants } = useLife();
-  const z = constants.zoomfactor;
   const place: ViewStyle = {
     position: 'absolute',
-    left: at.x - radius * z,
-    top: at.y - radius * z,
-    width: 2 * radius * z,
-    height: 2 * radius * z,
-    borderRadius: radius * z,
-    boxShadow: isHeld ? `0 0 0 ${7 * z}px ${constants.btnActiveBgColorHT}` : '0 1px 4px rgba(0,0,0,0.3)',
+    left: at.x - radius,
+    top: at.y - radius,
+    width: 2 * radius,
+    height: 2 * radius,
+    borderRadius: radius,
+    boxShadow: isHeld ? `0 0 0 ${0.35 * radius}px ${constants.btnActiveBgColorHT}` : '0 1px 4px rgba(0,0,0,0.3)',
   };
   return <View style={[styles.centred, place, look]}>{children}</View>;
 }

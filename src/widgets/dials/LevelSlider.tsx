@@ -72,7 +72,7 @@ export function LevelSlider({ name, value, setValueFn, brigLimit, width, height,
       {!Number.isNaN(shown) && (
         <Knob
           at={pointAt(placeOf(shown))}
-          radius={15}
+          radius={15 * z}
           isHeld={isHeld}
           look={{ backgroundColor: constants.btnBorderColor }}
         >

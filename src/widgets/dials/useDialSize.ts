@@ -1,5 +1,5 @@
 import { useLife } from '../../theme/LifeTheme';
-import { ringIn } from './dialMath';
+import { clamp, ringIn } from './dialMath';
 
 /**
  * The ring and the disc of a dial, and how much larger than on a small phone its texts are. It fills the dial's place in
@@ -9,8 +9,11 @@ export function useDialSize(side?: number) {
   const { styles, constants } = useLife();
   const { width, height } = side ? { width: side, height: side } : styles.main_controlpanel_wheel;
   const ring = ringIn({ width, height });
-  const disc = 2 * ring.radius - 20;
-  const band = 25 * constants.zoomfactor;
+  /** A large dial has a wider band and a larger knob, too. */
+  const grown = clamp((2 * ring.radius) / (230 * constants.zoomfactor), 1, 1.5);
+  const zoom = constants.zoomfactor * grown;
+  const disc = 2 * ring.radius - 20 * grown;
+  const band = 25 * zoom;
   return {
     width,
     height,
@@ -20,7 +23,7 @@ export function useDialSize(side?: number) {
     disc,
     /** The ring's outer diameter. */
     outer: 2 * ring.radius + band,
-    zoom: constants.zoomfactor,
+    zoom,
     typeZoom: Math.max(constants.zoomfactor, disc / 210),
   };
 }
