@@ -17,6 +17,7 @@ import { inDegrees } from '../widgets/dials/SetpointFace';
 import { useSwipe } from '../widgets/useSwipe';
 import { AirflowPage, MinimumAirflow } from './AirflowPage';
 import { SystemCapsule } from './SystemCapsule';
+import { hasAirQuality } from './sensor';
 import { SetpointPage } from './unitPages';
 import { useOpenZone } from './useOpenZone';
 import { useZone } from './useZone';
@@ -48,7 +49,8 @@ function useTabs(unit: Zone, system: Row): Tab[] {
   const { mode = '', unitBrand } = acSystem.read(system);
   const [degrees] = setpoint;
   const [percent = 0] = airflow;
-  const humidity = zoneHumidity(row) || (hasTouchScreen(row) && acSystem.read(system).humidity) || 0;
+  const isMeasuredThere = hasTouchScreen(row) && hasAirQuality(system);
+  const humidity = zoneHumidity(row) || (isMeasuredThere && acSystem.read(system).humidity) || 0;
   const systemMode = getACUnitModeNameWithUnitBrand(mode, unitBrand);
 
   const tabs: (Tab | false)[] = [
