@@ -51,8 +51,11 @@ test.each([
 test.each([
   ['brand 1', split({ brand: 1 }), 17, 30],
   ['brand 2', split({ brand: 2 }), 10, 30],
+  ['brand 3', split({ brand: 3 }), 16, 30],
+  ['an unknown brand', split({ brand: 7 }), 15, 30],
   ['a fan-coil unit', fanCoil({}), 15, 30],
   ['a fan-coil unit with limits', fanCoil({ setpointLimits: [28, 16] }), 16, 28],
+  ['a fan-coil unit with wide limits', fanCoil({ setpointLimits: [35, 10] }), 15, 30],
   ['an economy lock', ducted({ ecoLock: true, EcoMin: 18, EcoMax: 26.5 }), 18, 26],
   ['an economy lock without limits', ducted({ ecoLock: true, EcoMin: undefined, EcoMax: undefined }), 15, 30],
 ])('the setpoint of %s goes from %i to %i', async (_, row, min, max) => {
