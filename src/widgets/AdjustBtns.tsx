@@ -20,7 +20,13 @@ interface AdjustBtnsProps {
 /** "-" and "+" beside a number. A held button changes it ten times as fast. */
 export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustBtnsProps) {
   const { styles } = useLife();
-  if (loading) return <IconLoading style={styles.main_setting_adjustbtns_text} />;
+  if (loading) {
+    return (
+      <View role="group" aria-label={label} aria-busy>
+        <IconLoading style={styles.main_setting_adjustbtns_text} />
+      </View>
+    );
+  }
   return (
     <View role="group" aria-label={label} style={styles.main_setting_adjustbtns}>
       <StepButton label={`Decrease ${label}`} sign="-" step={-step} actionfn={actionfn} />

@@ -74,7 +74,7 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
       return { color: constants.btnActiveBgColor, fontWeight: '700' } as const;
   };
   return (
-    <View>
+    <View role="radiogroup" aria-label="Day">
       <View style={styles.modal_calendar_weekday_row}>
         {WEEKDAYS.map((name) => (
           <View key={name} style={cell}>

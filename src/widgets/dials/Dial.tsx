@@ -33,6 +33,7 @@ export interface DialProps {
   /** Whether a touch beside the knob moves it there at once; by default only the knob moves. */
   isTap?: (point: Point, ring: Ring) => boolean;
   isLocked?: boolean;
+  isBusy?: boolean;
   /** The look of the knob when it stands at an angle; light grey by default. */
   knob?: (angle: number) => ViewStyle;
   knobIcon?: ReactNode;

@@ -58,9 +58,10 @@ export function SetpointSlider({
       label="Setpoint"
       scale={scale}
       value={Number(value)}
-      say={(setpoint) => `${inDegrees(setpoint)}°C`}
+      say={(setpoint) => `${inDegrees(setpoint)}°C${actual ? `, now ${inDegrees(actual)}°C` : ''}`}
       isTap={(point, ring) => isOnRing(point, ring, 20 * zoom)}
       isLocked={isLocked}
+      isBusy={loading}
       onChoose={(setpoint, before) => setpoint !== before && setValueFn(setpoint)}
       hasKnob={!isLocked}
       knob={(angle) => ({ backgroundColor: 'white', borderWidth: 5 * zoom, borderColor: setpointColor(angle) })}

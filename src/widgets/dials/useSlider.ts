@@ -28,6 +28,8 @@ export interface SliderOptions {
   /** Called once for each gesture. */
   onChoose: (value: number, before: number) => void;
   isLocked?: boolean;
+  /** A choice waits for its confirmation. */
+  isBusy?: boolean;
 }
 
 /** Keeps a browser from scrolling the page and from selecting text while a finger is on the drawing. */
@@ -44,7 +46,7 @@ function placeInDrawing({ currentTarget, nativeEvent }: GestureResponderEvent): 
  * anew; the choice is reported when the finger or the key is let go, or at once when a place beside the knob is touched.
  */
 export function useSlider(options: SliderOptions) {
-  const { label, minv, maxv, step, say, valueAt, isOnKnob, isTap, onChoose, isLocked } = options;
+  const { label, minv, maxv, step, say, valueAt, isOnKnob, isTap, onChoose, isLocked, isBusy } = options;
   const [chosen, setChosen] = useShownValue(options.value, options.reset);
   const [held, setHeld] = useState<number>();
   const shown = held ?? chosen;
@@ -112,6 +114,7 @@ export function useSlider(options: SliderOptions) {
     'aria-valuenow': Number.isNaN(shown) ? undefined : Math.round(shown * 100) / 100,
     'aria-valuetext': text,
     'aria-disabled': isLocked,
+    'aria-busy': isBusy,
   };
   if (isLocked) return { shown, text, isHeld: false, gesture: undefined, slider };
   return { shown, text, isHeld: held !== undefined, gesture, slider: { ...slider, ...keys } };
