@@ -8,9 +8,10 @@ import { PanelHost } from '../../panels/PanelHost';
 import { usePanel } from '../../panels/panel';
 import { component } from '../../protocol';
 import { hasPage, type LifeRoutes, resetTo, useLifeNavigation } from '../../state/navigation';
+import { ComingSoon } from '../ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { panels } from './panels';
-import { subtitleOf, titleOf } from './titles';
+import { subtitleOf, titleOf, typTitleMap } from './titles';
 
 /** One component, full screen: its control panel under a header with its name. */
 export function NuScreenComponent() {
@@ -35,9 +36,11 @@ function ComponentPage({ openedType }: { openedType: string }) {
   const { push } = useLifeNavigation();
   const { reported, isRead, kind } = usePanel();
   const vrfName = useVirtualVrfName(reported);
-  useLeaveWhenReplaced(openedType, component.read(reported).Type);
+  const type = component.read(reported).Type;
+  useLeaveWhenReplaced(openedType, type);
 
-  const Panel = isRead ? (kind?.panel ?? ControlPanelUnknown) : ControlPanelLoading;
+  const WithoutPanel = typTitleMap[type] ? ComingSoon : ControlPanelUnknown;
+  const Panel = isRead ? (kind?.panel ?? WithoutPanel) : ControlPanelLoading;
   const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
   const openSettings = () => push('LifeSetting', { args: reported.slice(0, 8) });
   return (

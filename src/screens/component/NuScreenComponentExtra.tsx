@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 
 import { rowKey } from '../../data';
-import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { usePanel } from '../../panels/panel';
 import type { LifeRoutes } from '../../state/navigation';
+import { ComingSoon } from '../ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { type ExtraPage, extraPages } from './extraPages';
 import { subtitleOf } from './titles';
@@ -23,7 +23,7 @@ export function NuScreenComponentExtra() {
 
 function Extra({ page }: { page?: ExtraPage }) {
   const { reported, kind } = usePanel();
-  const Panel = page ? (kind?.panel ?? ControlPanelLoading) : ControlPanelUnknown;
+  const Panel = kind?.panel ?? (page ? ComingSoon : ControlPanelUnknown);
   return (
     <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
       <Panel />

@@ -67,6 +67,13 @@ test('when its address gets another kind of component, the screen makes way for 
   expect(currentRoute()).toBe('LifeCategories');
 });
 
+test("a kind of component that has no panel yet isn't called a fault", async () => {
+  const camera = rowOf('nopanel01', '21', '0', 'SECCAMS', { 9: 'Driveway' });
+  fakeHome(camera);
+  await open(camera);
+  screen.getByText('Under development, coming soon.');
+});
+
 test('an address without a component says so and leads home; a component that turns up late is shown', async () => {
   const plug = rowOf('missing01', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
   const home = fakeHome();
