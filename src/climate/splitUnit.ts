@@ -7,10 +7,10 @@ export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
 export const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
 
-/** Undefined while the unit doesn't answer. */
+/** Undefined while the unit doesn't answer; below zero it has no reading. */
 export function splitTemperature(row: Row): number | undefined {
-  const { Temp, tempValid } = splitUnit.read(row);
-  return tempValid && Temp ? Temp : undefined;
+  const { Temp = 0, tempValid } = splitUnit.read(row);
+  return tempValid && Temp > 0 ? Temp : undefined;
 }
 
 /** By brand, in degrees. Others go down to 15, and all of them up to 30. */

@@ -45,12 +45,14 @@ export function ListPage({ rows, grouping, empty = noDevice, cellProps }: Props)
   const [word, setWord] = useState('');
   const poll = usePolling();
   if (!rows) return null;
-  if (rows.length === 0) return <EmptyPage {...empty} />;
 
-  const cellHeight = styles.main_category_sub_row.height;
-  const isLong = rows.length > Math.floor((constants.devHeight - constants.plainHeaderHeight) / cellHeight);
-  const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   const sections = buildSections(rows, grouping, word);
+  if (sections.length === 0 && word === '') return <EmptyPage {...empty} />;
+
+  const { devHeight, plainHeaderHeight, naviBottomHeight } = constants;
+  const cellHeight = styles.main_category_sub_row.height;
+  const isLong = rows.length > Math.floor((devHeight - plainHeaderHeight - naviBottomHeight) / cellHeight);
+  const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (
     <View style={styles.fill}>
       {isLong && <SearchBar searchword={word} setSearchWordFn={setWord} />}

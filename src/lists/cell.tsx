@@ -9,6 +9,7 @@ import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';
+import { spoken } from './spoken';
 import { useOpenComponent } from './useOpenComponent';
 
 export interface CellProps {
@@ -80,7 +81,7 @@ export function CellFrame({ icon, name, note, aside, reading, control, asis, has
   );
   const line = (
     <Touch
-      label={name}
+      label={spoken(name, note, reading)}
       disabled={!onPress}
       onPress={onPress}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}

@@ -8,6 +8,7 @@ import type { Row } from '../native';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';
+import { spoken } from './spoken';
 import { useOpenComponent } from './useOpenComponent';
 
 export interface TileProps {
@@ -63,7 +64,7 @@ export function TileFrame({ name, icon, line, look, isOn, loading, onPress, onLo
   const style = useTileStyle(look);
   return (
     <Touch
-      label={name}
+      label={spoken(name, line)}
       aria-pressed={isOn}
       aria-busy={loading}
       onPress={onPress}
@@ -90,7 +91,7 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
       </Text>
       <View style={{ height: constants.icon.small, justifyContent: 'flex-end' }}>
         {typeof line === 'string' ? (
-          <Text numberOfLines={1} allowFontScaling={false} style={styles.note}>
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.main_body_devices_btn_note}>
             {line}
           </Text>
         ) : (

@@ -96,6 +96,11 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
 
 export const walk = fixtures.concurrent;
 
-/** Things on the screen, found as a screen reader finds them. Screens below the one in front don't count. */
-export const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+/**
+ * Things on the screen, found as a screen reader finds them; of a cell or a tile the name is enough: "Study" for
+ * "Study, 22.0°C". Screens below the one in front don't count.
+ */
+export function button(page: Page, name: string) {
+  const escaped = name.replace(/[.*+?()]/g, '\\$&');
+  return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
+}

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { useControl } from '../../data';
 import { blindPosition, isBlindOpen, toggleBlind } from '../../devices/blind';
-import { isLocked, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
+import { isLocked, isLockInTrouble, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
 import { canStopGarageDoor, isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
   askToTurnOnHotWater,
@@ -37,12 +37,13 @@ import {
   type LifeIconProps,
 } from '../../icons/life';
 import { device } from '../../protocol';
+import { tempToDisp1F } from '../../protocol/temperature';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
 import type { Kind } from '../kind';
+import { spoken } from '../spoken';
 import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
 import { useOpenComponent } from '../useOpenComponent';
-import { degrees } from './readings';
 
 const switched = { isOn: isPowered, toggle: togglePower, answers: deviceAnswers };
 
@@ -77,7 +78,10 @@ export const CategoryCellTempCtrl = listCell(temperatureControl);
 export const DeviceBtnTempCtl = deviceBtn({
   ...temperatureControl,
   word: 'Power',
-  line: (row) => degrees(device.read(row).temperature, ''),
+  line(row) {
+    const { temperature } = device.read(row);
+    return temperature === undefined ? '' : `${tempToDisp1F(temperature)} °C`;
+  },
 });
 
 export const DeviceBtnFireplaceFennow = deviceBtn({
@@ -85,7 +89,10 @@ export const DeviceBtnFireplaceFennow = deviceBtn({
   icon: IconFireplace,
   word: 'Fireplace',
   wordInRoomOnly: true,
-  line: (row) => (isPowered(row) ? degrees(device.read(row).TcSet, '') : ''),
+  line(row) {
+    const { On, TcSet } = device.read(row);
+    return On && TcSet ? `${TcSet} °C` : '';
+  },
 });
 
 /** Its power says nothing about the door. */
@@ -146,7 +153,7 @@ export function DeviceBtnBlind(props: TileProps) {
   return (
     <View
       role="button"
-      aria-label={texts.name}
+      aria-label={spoken(texts.name, texts.line)}
       aria-busy={loading}
       style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
       {...gesture}
@@ -164,13 +171,18 @@ export function DeviceBtnBlind(props: TileProps) {
 const lockIcon =
   (lockedColor?: string): Kind['icon'] =>
   ({ row, style }) => {
-    const status = lockStatus(row);
-    if (!status?.includes('LOCKED')) return <IconWarning style={style} />;
-    return <IconLockGainsborough style={style} status={status} forceColor={isLocked(row) ? lockedColor : undefined} />;
+    if (isLockInTrouble(row)) return <IconWarning style={style} />;
+    const color = isLocked(row) ? lockedColor : undefined;
+    return <IconLockGainsborough style={style} status={lockStatus(row)} forceColor={color} />;
   };
 const lock = { isOn: isLocked, toggle: toggleLock, answers: lockAnswers };
 export const CategoryCellDoorLockGainsborough = listCell({ ...lock, icon: lockIcon() });
-export const DeviceBtnDoorLock = deviceBtn({ ...lock, icon: lockIcon('orange'), word: 'Door Strike' });
+export const DeviceBtnDoorLock = deviceBtn({
+  ...lock,
+  icon: lockIcon('orange'),
+  word: 'Door Strike',
+  answers: (row) => lockAnswers(row) && !isLockInTrouble(row),
+});
 
 const waterHeater: Kind = {
   icon: ({ row, style }) => (heatsForKitchen(row) ? <IconFaucet style={style} /> : <IconTub style={style} />),

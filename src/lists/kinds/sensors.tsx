@@ -4,8 +4,9 @@ import { splitTemperature } from '../../climate/splitUnit';
 import { IconAirQuality, IconHumidity, IconTempSensor } from '../../icons/life';
 import type { Row } from '../../native';
 import { acSystem, vrfUnit, zone } from '../../protocol';
+import { tempToDisp1F } from '../../protocol/temperature';
 import { listCell } from '../cell';
-import { degrees, percent } from './readings';
+import { percent } from './readings';
 
 interface Sensor {
   title: string | ((row: Row) => string);
@@ -13,6 +14,10 @@ interface Sensor {
 }
 
 const NONE = ' --';
+
+/** What is measured may be below zero, unlike what is set. */
+const degrees = (temperature: number | undefined) =>
+  temperature === undefined ? NONE : `${tempToDisp1F(temperature)}°C`;
 
 const sensorCell = ({ title, reading }: Sensor) =>
   listCell({
@@ -24,12 +29,12 @@ const sensorCell = ({ title, reading }: Sensor) =>
 
 export const CategoryCellSensorSupplyTemp = sensorCell({
   title: 'AC Induct Temperature',
-  reading: (row) => degrees(acSystem.read(row).supplyAirTemp, NONE),
+  reading: (row) => degrees(acSystem.read(row).supplyAirTemp),
 });
 
 export const CategoryCellSensorRetAirTemp = sensorCell({
   title: 'AC Return Air Temperature',
-  reading: (row) => degrees(acSystem.read(row).returnAirTemp, NONE),
+  reading: (row) => degrees(acSystem.read(row).returnAirTemp),
 });
 
 const isInRoom = (row: Row) => Number(row[5]) !== 0;
@@ -48,15 +53,15 @@ export const CategoryCellSensorZoneTemp = listCell({
   name: (row) => (isHumidity(row) ? 'Humidity' : 'Temperature'),
   note: (row) => row[7] ?? '',
   reading: (row) =>
-    isHumidity(row) ? percent(zone.read(row).humidity || undefined, NONE) : degrees(zone.read(row).temperature, NONE),
+    isHumidity(row) ? percent(zone.read(row).humidity || undefined, NONE) : degrees(zone.read(row).temperature),
 });
 
 export const CategoryCellSensorVrfFCUTemp = sensorCell({
   title: (row) => (vrfUnit.read(row).controlSensor ? 'Temperature' : 'Unknown Sensor'),
-  reading: (row) => degrees(vrfUnit.read(row).temperature, NONE),
+  reading: (row) => degrees(vrfUnit.read(row).temperature),
 });
 
 export const CategoryCellSensorSplitUnitTemp = sensorCell({
   title: 'Temperature',
-  reading: (row) => degrees(splitTemperature(row), NONE),
+  reading: (row) => degrees(splitTemperature(row)),
 });

@@ -53,6 +53,7 @@ test.each<[what: string, row: Row, text: string, lever?: boolean]>([
   ['air at the limits, in a room', sensor('AQTS', system({ voc: 60, eco2: 600 }), '9101'), 'Air QualityGreat'],
   ['a humid zone', sensor('ZoneRHCRFS', zone({ humidity: 51 })), 'HumidityStudy51%'],
   ['a sensor without a reading', sensor('ZoneTempCS', zone({ temperature: 0 })), 'TemperatureStudy --'],
+  ['a sensor in the cold', sensor('RetAirTemp', system({ returnAirTemp: -2 })), 'AC Return Air TemperatureAir-2.0°C'],
   ['a hub without a name', only(part.hub('q1w2e3r4t', {})), 'q1w2e3r4t'],
   ['a tablet without a name', only(part.tablet(newHub(), {})), 'PellarMini Controller'],
 ])('%s', (_, row, text, lever) => {
@@ -118,7 +119,7 @@ test('a device out of contact can be opened but not switched', async () => {
 
 test('the bypass zone leads to its settings', () => {
   const { push } = shown(zone({ ZoneType: 'const', Bypass: true }));
-  press('Study');
+  press('Study, 60%');
   expect(push.mock.lastCall?.[0]).toBe('LifeSetting');
 });
 
