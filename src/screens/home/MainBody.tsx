@@ -93,7 +93,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingVertical: constants.space.s }}
+      contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
     >
       <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
@@ -142,6 +142,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
           </Strip>
         </Block>
       )}
+      <View {...swipe} style={[styles.fill, swipe.style]} />
     </ScrollView>
   );
 }

@@ -22,39 +22,44 @@ import { checkHubClock } from './hubClocks';
 import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
-/** The location's picture, darker towards the text. */
+/** Darker towards the text that lies on it. */
+function Shade() {
+  const id = useId(); // a browser looks gradients up in the whole page
+  return (
+    <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
+      <Defs>
+        <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
+          <Stop offset="0" stopColor="black" stopOpacity={0.35} />
+          <Stop offset="0.4" stopColor="black" stopOpacity={0.2} />
+          <Stop offset="1" stopColor="black" stopOpacity={0.7} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="1" height="1" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+/** The location's picture, or the installer's logo where he has no location. */
 function Backdrop() {
   const { styles } = useLife();
-  const id = useId(); // a browser looks gradients up in the whole page
   const siteid = useApp((app) => app.selectedsiteid);
   const installercode = useApp((app) => app.installerCode);
   const [isNewer, setNewer] = useState(false);
   useNativeEvent('onSiteConfigured', () => setNewer((before) => !before));
 
-  const isInstallers = siteid === '90' && !IsWallController && installercode.length === 6;
+  if (siteid === '90' && !IsWallController && installercode.length === 6) {
+    return <HeaderInstallerImage siteid={siteid} needrefresh={isNewer} />;
+  }
   return (
     <View style={StyleSheet.absoluteFill}>
-      {isInstallers ? (
-        <HeaderInstallerImage siteid={siteid} needrefresh={isNewer} />
-      ) : (
-        <HeaderImage
-          b64="a"
-          siteid={siteid}
-          installercode={installercode}
-          needrefresh={isNewer}
-          style={styles.main_richheader_image}
-        />
-      )}
-      <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
-        <Defs>
-          <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
-            <Stop offset="0" stopColor="black" stopOpacity={0.35} />
-            <Stop offset="0.4" stopColor="black" stopOpacity={0.2} />
-            <Stop offset="1" stopColor="black" stopOpacity={0.7} />
-          </LinearGradient>
-        </Defs>
-        <Rect width="1" height="1" fill={`url(#${id})`} />
-      </Svg>
+      <HeaderImage
+        b64="a"
+        siteid={siteid}
+        installercode={installercode}
+        needrefresh={isNewer}
+        style={styles.main_richheader_image}
+      />
+      <Shade />
     </View>
   );
 }
@@ -116,32 +121,28 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
   useUpkeep(row, rows);
   const swipe = useSwipe((to) => setIndex(to === 'left' ? index + 1 : index - 1));
   const system = row && readHeaderSystem(row);
-
-  if (system?.isNew) {
-    return (
-      <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
-        <HeaderWizard sysuid={system.name} />
-      </View>
-    );
-  }
+  const isNew = system?.isNew;
   return (
     <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
-      <Backdrop />
-      <TapArea onTap={row && system?.reach ? () => open(row) : undefined} style={styles.main_richheader_system}>
+      {isNew ? <HeaderWizard sysuid={system.name} /> : <Backdrop />}
+      <TapArea
+        onTap={row && system?.reach && !isNew ? () => open(row) : undefined}
+        style={styles.main_richheader_system}
+      >
         <View style={[styles.row, { justifyContent: 'space-between' }]}>
-          <View>
-            <Weather now={system?.weather} />
-          </View>
+          <View>{!isNew && <Weather now={system?.weather} />}</View>
           <View style={styles.row}>
             <Dots systems={rows} index={index} onChoose={setIndex} />
           </View>
         </View>
-        <View>
-          <Text role="heading" aria-level={1} numberOfLines={1} style={styles.main_richheader_meta_housename}>
-            {system?.name ?? site.read(place).name}
-          </Text>
-          {hasAir(row) && <AirStatus key={system?.uid} row={row} />}
-        </View>
+        {!isNew && (
+          <View>
+            <Text role="heading" aria-level={1} numberOfLines={1} style={styles.main_richheader_meta_housename}>
+              {system?.name ?? site.read(place).name}
+            </Text>
+            {hasAir(row) && <AirStatus key={system?.uid} row={row} />}
+          </View>
+        )}
       </TapArea>
     </View>
   );
