@@ -68,8 +68,8 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const edge = 15;
   const band = { width: '100%', paddingHorizontal: edge + gap } as const;
   /** What stands on a tile grows with it, texts less than pictures. */
-  const grown = Math.min(Math.max(1, tile / (110 * c.zoomfactor)), 1.5);
-  const tileText = (size: number) => Math.round(size * Math.min(grown, 1.25));
+  const grown = Math.min(tile / (104 * c.zoomfactor), 1.5);
+  const tileText = (size: number) => Math.round(size * Math.min(Math.max(0.88, grown), 1.25));
   const tileIcon = Math.round(c.icon.large * grown);
 
   return {
