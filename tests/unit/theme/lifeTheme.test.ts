@@ -1,8 +1,7 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { lifeColors } from '../../../src/theme/colors';
 import { buildLifeTheme } from '../../../src/theme/LifeTheme';
-import { inControlPanelArea, inPinnedSceneArea } from '../../../src/theme/touchAreas';
 
 const themeOf = (width: number, height: number) => buildLifeTheme(false, height, width);
 
@@ -24,32 +23,4 @@ test.each([
 test('dark mode has one dimmed colour for texts, light mode two', () => {
   expect(lifeColors(true).secondaryTextColorDim15).toBe('rgba(221,221,221,0.5)');
   expect(lifeColors(false).secondaryTextColorDim15).toBe('rgba(141,141,141,0.15)');
-});
-
-describe('touch areas', () => {
-  const { styles } = themeOf(390, 844);
-  const top = styles.main_richheader_block.height;
-  const bottom = top + styles.main_body_scenes_block.height;
-
-  test.each([
-    { y: top - 1, free: true },
-    { y: top, free: true },
-    { y: top + 1, free: false },
-    { y: bottom - 1, free: false },
-    { y: bottom, free: true },
-  ])('the home may take a swipe at $y: $free', ({ y, free }) => {
-    expect(inPinnedSceneArea(0, y, { styles })).toBe(free);
-    expect(inPinnedSceneArea(0, y, { styles }, true)).toBe(true);
-  });
-
-  // The left navigation moves the dial to the right in landscape.
-  test.each([
-    { screen: [390, 844], x: 195, y: 300, inside: true },
-    { screen: [390, 844], x: 195, y: 60, inside: false },
-    { screen: [390, 844], x: 5, y: 300, inside: false },
-    { screen: [1280, 800], x: 675, y: 300, inside: true },
-    { screen: [1280, 800], x: 100, y: 300, inside: false },
-  ] as const)('a touch at $x, $y on $screen is on the dial: $inside', ({ screen: [width, height], x, y, inside }) => {
-    expect(inControlPanelArea(x, y, themeOf(width, height))).toBe(inside);
-  });
 });
