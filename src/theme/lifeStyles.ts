@@ -101,7 +101,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       paddingHorizontal: edge + gap,
     },
     main_richheader_meta: { ...k.row, flex: 1, paddingHorizontal: c.space.l, paddingTop: headerTop },
-    main_richheader_meta_middle: { width: richHeader * 0.6, height: richHeader * 0.6, overflow: 'hidden' },
+    main_richheader_meta_middle: { width: richHeader * 0.4, height: richHeader * 0.4, overflow: 'hidden' },
     main_richheader_meta_housename: { ...k.title, fontSize: c.font.large, color: 'white' },
 
     main_body_titleblock: { ...k.row, ...band, height: c.touch, justifyContent: 'space-between' },
@@ -160,7 +160,6 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
       paddingBottom: c.space.s,
     },
     main_category_sensor_row: twoLines,
-    main_category_bottom_btn_row: { ...k.centred, width: '100%', paddingVertical: c.space.xs },
     main_category_search_block: {
       ...k.row,
       height: c.touch,
@@ -181,7 +180,6 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_categorylist_row_actionicon: k.icon,
     main_categorylist_row_actioniconLong: { ...k.icon, width: c.icon.normal * 3.5 },
 
-    main_setting_row: k.listRow,
     main_setting_row_actionicon: k.icon,
     main_settings_value: k.value,
     main_setting_adjustbtns: { ...pill, backgroundColor: c.btnDisableBgColor },
@@ -313,8 +311,6 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
     modal_closeicon: k.icon,
     modal_topmsg_block: { height: c.isLandscape ? 0 : statusBar },
-    modal_calendar_title: title,
-    modal_calendar_subtitle: subtitle,
     modal_calendar_month_row: { ...k.row, height: c.touch, paddingLeft: c.space.l, paddingRight: c.space.xs },
     modal_calendar_month_row_text: { ...k.strong, flex: 1, fontWeight: '600' },
     modal_calendar_weekday_row: { ...k.row, height: c.space.xl, paddingHorizontal: c.space.m },

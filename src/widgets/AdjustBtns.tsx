@@ -48,7 +48,6 @@ function StepButton({
   actionfn: (change: number) => void;
 }) {
   const { styles } = useLife();
-  const [pressed, setPressed] = useState(false);
   const [held, setHeld] = useState(false);
   useIntervalFaster(() => actionfn(10 * step), held && step ? 200 : undefined);
 
@@ -57,7 +56,6 @@ function StepButton({
     actionfn(life.codeActionCommit);
   };
   const letGo = () => {
-    setPressed(false);
     if (!held) return;
     setHeld(false);
     actionfn(life.codeActionCommit);
@@ -66,10 +64,10 @@ function StepButton({
     <Touch
       label={label}
       onPress={tap}
-      onPressIn={() => setPressed(true)}
       onLongPress={() => setHeld(true)}
       onPressOut={letGo}
-      style={[styles.main_setting_adjustbtns_block, pressed && { backgroundColor: 'white' }]}
+      style={styles.main_setting_adjustbtns_block}
+      pressedStyle={{ backgroundColor: 'white' }}
     >
       <Text style={styles.main_setting_adjustbtns_text}>{sign}</Text>
     </Touch>

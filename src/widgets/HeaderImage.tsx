@@ -65,13 +65,13 @@ export function HeaderImage({ style, installercode = '', b64, siteid = '', needr
   );
 }
 
-/** The installer's logo in a white circle on black. */
+/** The installer's logo in a white circle on black, above the texts of the header. */
 export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderImageProps, 'siteid' | 'needrefresh'>) {
   const { styles, constants } = useLife();
   const circle = styles.main_richheader_meta_middle;
   return (
     <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
-      <View style={[styles.main_richheader_meta, { justifyContent: 'center' }]}>
+      <View style={[styles.main_richheader_meta, { justifyContent: 'center', alignItems: 'flex-start' }]}>
         <View style={[circle, { borderRadius: circle.width / 2, backgroundColor: 'white' }]}>
           <StoredPhoto fit="true" groupid={siteid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
         </View>

@@ -19,10 +19,8 @@ interface OrderBtnsProps extends OrderBtns1Props {
   showidx?: number;
 }
 
-const looks = {
-  adjustbtns: { sign: '|', row: 'main_setting_adjustbtns', block: 'main_setting_adjustbtns_block' },
-  orderbtns: { sign: '-', row: 'main_setting_orderbtns', block: 'main_setting_orderbtns_block' },
-} as const;
+/** What stands between the arrows. */
+const signs = { adjustbtns: '|', orderbtns: '-' };
 
 /** Arrows that move an entry of a list up and down. */
 export const OrderBtns = (props: OrderBtnsProps) => <Arrows look="adjustbtns" {...props} />;
@@ -38,18 +36,22 @@ function Arrows({
   topbottom,
   actionfn,
   showidx,
-}: OrderBtnsProps & { look: keyof typeof looks }) {
+}: OrderBtnsProps & { look: keyof typeof signs }) {
   const { styles, constants } = useLife();
-  const { sign, row, block } = looks[look];
   if (loading) return <IconLoading style={styles.main_setting_orderbtns_text} />;
 
   const arrow = (name: string, direction: -1 | 1, Icon: typeof IconChevronUp) => (
-    <Touch label={`Move ${label} ${name}`} onPress={() => actionfn(currentidx, direction)} style={styles[block]}>
+    <Touch
+      label={`Move ${label} ${name}`}
+      onPress={() => actionfn(currentidx, direction)}
+      style={styles[`main_setting_${look}_block`]}
+      pressedStyle={{ backgroundColor: 'white' }}
+    >
       <Icon style={styles.main_setting_orderbtns_icon} />
     </Touch>
   );
   return (
-    <View style={styles[row]}>
+    <View style={styles[`main_setting_${look}`]}>
       {showidx !== undefined && (
         <View style={{ marginLeft: constants.space.s }}>
           <CircleIconText
@@ -59,7 +61,7 @@ function Arrows({
         </View>
       )}
       {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}
-      {topbottom === 'mid' && <Text style={styles.main_setting_adjustbtns_seperator}>{sign}</Text>}
+      {topbottom === 'mid' && <Text style={styles[`main_setting_${look}_seperator`]}>{signs[look]}</Text>}
       {topbottom !== 'bottom' && arrow('down', 1, IconChevronDown)}
     </View>
   );

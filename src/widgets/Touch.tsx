@@ -9,11 +9,23 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 
   label: string;
   onPress?: (() => void) | null;
   style?: StyleProp<ViewStyle>;
+  /** Shows that it is pressed: by default it dims. */
+  pressedStyle?: ViewStyle;
   children?: ReactNode;
 }
 
-/** Anything that is pressed, by finger or by key; it dims while it is pressed. */
-export function Touch({ label, role = 'button', onPress, style, disabled, ...rest }: TouchProps) {
+const dimmed = { opacity: 0.5 };
+
+/** Anything that is pressed, by finger or by key. */
+export function Touch({
+  label,
+  role = 'button',
+  onPress,
+  style,
+  pressedStyle = dimmed,
+  disabled,
+  ...rest
+}: TouchProps) {
   const press = () => onPress?.();
   return (
     <Pressable
@@ -21,7 +33,7 @@ export function Touch({ label, role = 'button', onPress, style, disabled, ...res
       aria-label={label}
       disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [style, pressed && { opacity: 0.5 }]}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
       {...(role !== 'button' && !disabled && onKeys({ ' ': press }))} // the space bar presses only buttons by itself
       {...rest}
     />
@@ -36,12 +48,7 @@ interface ButtonProps extends Omit<TouchProps, 'label' | 'children'> {
 export function Button({ title, style, disabled, ...rest }: ButtonProps) {
   const { styles } = useLife();
   return (
-    <Touch
-      label={title}
-      disabled={disabled}
-      style={[styles.main_button, disabled && { opacity: 0.5 }, style]}
-      {...rest}
-    >
+    <Touch label={title} disabled={disabled} style={[styles.main_button, disabled && dimmed, style]} {...rest}>
       <Text style={styles.main_button_text}>{title}</Text>
     </Touch>
   );
