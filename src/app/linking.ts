@@ -9,7 +9,8 @@ import type { LifeRoutes } from '../state/navigation';
 
 const TYPE = 6;
 
-/** A component's address and type are enough to read it again; the rest of its row may hold secrets. */
+/** System id, group, index, protocol and type. They are enough to read a component again; the rest of its row may hold secrets. */
+const component = ':args([a-zA-Z\\d]{9}_\\d+_[^_]*_\\d*_[A-Z].*)';
 const aboutRow = {
   parse: {
     args(text: string): Row {
@@ -26,11 +27,11 @@ const screens = {
     screens: {
       LifeHome: '',
       LifeCategories: 'categories',
-      LifeCategory: 'category/:category',
+      LifeCategory: 'category/:category([A-Z]\\w*)',
       LifeDevices: 'devices',
-      LifeComponent: { path: 'device/:args', ...aboutRow },
-      LifeComponentExtra: { path: 'device/:args/more', ...aboutRow },
-      LifeSetting: { path: 'settings/:args', ...aboutRow },
+      LifeComponent: { path: `device/${component}`, ...aboutRow },
+      LifeComponentExtra: { path: `device/${component}/more`, ...aboutRow },
+      LifeSetting: { path: `settings/${component}`, ...aboutRow },
       LifeSites: 'locations',
       LifeRooms: 'rooms',
       LifeScenes: 'scenes',
@@ -41,38 +42,48 @@ const screens = {
   },
 };
 
-const hasAddress = (name: string) => name in screens.Life.screens;
+type Route = ReturnType<typeof findFocusedRoute>;
+const hasAddress = (shown: Route) =>
+  !!shown && shown.name in screens.Life.screens && !(shown.params && 'draft' in shown.params);
 
 /** Which simulated home answers stands in the address of every page. */
 const home = new URLSearchParams(globalThis.location?.search ?? '').get('home');
 
-/** The path with other parameters behind it. */
-function withParameters(path: string, change: (parameters: URLSearchParams) => void): string {
-  const [place = '', query] = path.split('?');
-  const parameters = new URLSearchParams(query);
-  change(parameters);
-  return parameters.size > 0 ? `${place}?${parameters}` : place;
+/** What else an address may say. No link from outside can begin a call. */
+const words = ['ctx', 'siteid', 'entrypage', 'extra'];
+
+/** The address with these words alone, and with what is given besides. */
+function tidied(address: string, besides: Readonly<Record<string, string>> = {}): string {
+  const [place = '', query] = address.split('?');
+  const said = new URLSearchParams(query);
+  const kept = new URLSearchParams();
+  for (const word of words) {
+    const value = said.get(word);
+    // Pages look these up in their tables, where every object has a "constructor".
+    if (value && !(value in {})) kept.set(word, value);
+  }
+  for (const [name, value] of Object.entries(besides)) kept.set(name, value);
+  return kept.size > 0 ? `${place}?${kept}` : place;
 }
+
+const inHome = (address: string) => tidied(address, home ? { home } : {});
 
 export const linking: LinkingOptions<LifeRoutes> = {
   prefixes: ['halviohome://'],
   config: { screens } as unknown as LinkingOptions<LifeRoutes>['config'],
 
   getStateFromPath(address, options) {
-    const path = withParameters(address, (parameters) => parameters.delete('home'));
+    const path = tidied(address);
     // The home opens by itself, and so at once.
     const state = path === '/' ? undefined : getStateFromPath(path, options);
     const shown = state && findFocusedRoute(state);
     // The library puts this address back while the route is shown.
-    if (shown) Object.assign(shown, { path: address });
+    if (shown) Object.assign(shown, { path: inHome(address) });
     return state;
   },
 
   getPathFromState(state, options) {
     const shown = findFocusedRoute(state);
-    return withParameters(shown && hasAddress(shown.name) ? getPathFromState(state, options) : '/', (parameters) => {
-      parameters.delete('isfromnav');
-      if (home) parameters.set('home', home);
-    });
+    return inHome(hasAddress(shown) ? getPathFromState(state, options) : '/');
   },
 };

@@ -1,0 +1,60 @@
+import { findFocusedRoute } from '@react-navigation/native';
+import { expect, test } from 'vitest';
+
+import { linking } from '../../../src/app/linking';
+
+const pageOf = (address: string) => {
+  const state = linking.getStateFromPath?.(address, linking.config as never);
+  return state && findFocusedRoute(state);
+};
+
+const heater = ['a1b2c3d4e', '4', '23', '5', '', '', 'CGPOTC H'];
+
+test.each([
+  ['/devices', 'LifeDevices', undefined],
+  ['/categories?ctx=pindev&isfromnav=1', 'LifeCategories', { ctx: 'pindev' }],
+  ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H', 'LifeComponent', { args: heater }],
+  [
+    '/device/a1b2c3d4e_35_192.168.1.44_0_Bridge',
+    'LifeComponent',
+    { args: ['a1b2c3d4e', '35', '192.168.1.44', '0', '', '', 'Bridge'] },
+  ],
+  // No link from outside starts to talk through a camera, or speaks for the page.
+  ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H?call=1&draft=x&args=y', 'LifeComponent', { args: heater }],
+  ['/account?entrypage=Diagnosis&entrypage=2', 'LifeAccount', { entrypage: 'Diagnosis' }],
+  ['/account?entrypage=constructor', 'LifeAccount', undefined],
+])('%s opens %s with %j', (address, name, params) => {
+  const page = pageOf(address);
+  expect([page?.name, page?.params]).toEqual([name, params]);
+});
+
+test.each([
+  '/',
+  '/?home=family',
+  '/nowhere',
+  '/device',
+  '/device?args=a1b2c3d4e_0_0',
+  '/device/_',
+  '/device/%E0%A4%A',
+  `/device/${'x'.repeat(5000)}`,
+  '/device/a1b2c3d4e_0_0_2_constructor',
+  '/category/__proto__',
+])('%s opens the home', (address) => {
+  expect(pageOf(address)).toBeUndefined();
+});
+
+const stateAt = (name: string, params: object) => ({
+  routes: [{ name: 'Life', state: { index: 1, routes: [{ name: 'LifeHome' }, { name, params }] } }],
+});
+
+test.each([
+  [
+    'LifeComponent',
+    { args: [...heater.slice(0, 6), 'CGPOTC H', 'Heater', 'a secret'], call: 1 },
+    '/device/a1b2c3d4e_4_23_5_CGPOTC%20H',
+  ],
+  ['LifeComponent', { args: heater, draft: 'draft1' }, '/'],
+  ['LifeRegister', { invitation: ['a1b2c3d4e', 'Home'] }, '/'],
+])('%s with %j stands at %s', (name, params, address) => {
+  expect(linking.getPathFromState?.(stateAt(name, params) as never, linking.config as never)).toBe(address);
+});
