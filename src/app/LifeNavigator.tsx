@@ -7,6 +7,7 @@ import { brand } from '../brand/brand';
 import { lifeScreens } from '../screens';
 import { NuScreen404 } from '../screens/NuScreen404';
 import { routeTitles } from '../screens/routeTitles';
+import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { linking } from './linking';
@@ -52,6 +53,7 @@ function LifeStack() {
 /** The life theme: a stack of screens beside the menu. */
 export function LifeNavigator() {
   const { constants } = useLife();
+  const homeIsOpen = useApp((app) => app.homeIsOpen);
   return (
     <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()}>
       <Drawer.Navigator
@@ -59,8 +61,10 @@ export function LifeNavigator() {
         screenOptions={{
           headerShown: false,
           drawerType: 'front',
+          // Nobody needs the menu beneath the start cover.
+          swipeEnabled: homeIsOpen,
           swipeEdgeWidth: 24,
-          drawerStyle: { width: Math.min(320 * constants.zoomfactor, constants.devRealWidth * 0.85) },
+          drawerStyle: { width: Math.round(Math.min(320 * constants.zoomfactor, constants.devRealWidth * 0.85)) },
         }}
       >
         <Drawer.Screen name="Life" component={LifeStack} options={{ drawerItemStyle: { display: 'none' } }} />

@@ -24,7 +24,7 @@ import {
   IconUser,
   LogoMenu,
 } from '../icons/life';
-import { IsWallController } from '../platform/device';
+import { DEVICE_TYPE, IsWallController } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand } from '../protocol/commands';
@@ -80,7 +80,9 @@ const modes = {
   others: { label: 'Enter Installer Mode', icon: IconInstaller, color: 'elegantColor' },
 } as const;
 
-/** The app's start has more urgent things to draw than a menu that is closed. */
+/** A finger can pull a closed menu out. In a browser none can, but the keys would still go through it. */
+const isDrawnWhenClosed = DEVICE_TYPE !== 'web';
+/** The app's start has more urgent things to draw than a menu that is closed, and one that closes is still seen. */
 const LATER = 1500;
 
 /** What the life theme's side drawer holds. */
@@ -88,11 +90,16 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(true), LATER);
+    const timer = setTimeout(() => setDrawn(isOpen || isDrawnWhenClosed), isOpen ? 0 : LATER);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isOpen]);
   return isDrawn || isOpen ? <Menu {...props} /> : null;
 }
+
+/** The keys go on in the menu when it opens. */
+const takeKeys = (menu: View | null) => {
+  if (!isDrawnWhenClosed) menu?.focus();
+};
 
 function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
@@ -117,52 +124,54 @@ function Menu(props: DrawerContentComponentProps) {
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;
 
   return (
-    <DrawerContentScrollView {...props} contentContainerStyle={{ gap: space.xs, paddingBottom: space.xl }}>
-      <LogoMenu style={brand.brandStyles.menuLogo} />
-      {!IsWallController && !atInstallerSite && (
-        <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
-      )}
-      <DrawerItemList {...props} />
-      <MenuItem
-        label={IsWallController ? 'Settings' : 'Account'}
-        icon={IsWallController ? IconGear : IconUser}
-        onPress={open(() => navigation.navigate('LifeAccount'))}
-      />
-      <MenuItem label="Devices" icon={IconRouter} onPress={open(() => navigation.navigate('LifeDevices'))} />
-      <MenuItem label="Scenes" icon={IconScene} onPress={open(() => navigation.navigate('LifeScenes'))} />
-      {!atInstallerSite && (
-        <MenuItem label="Recipes" icon={IconRecipe} onPress={open(() => navigation.navigate('LifeRecipes'))} />
-      )}
-      <MenuItem label="Notifications" icon={IconBell} onPress={open(() => navigation.navigate('LifeMessages'))} />
-      <MenuItem label="Help" icon={IconInfo} onPress={open(() => void openLink(`${settings.webHost}/faqs`))} />
-      {isInstaller && (
-        <>
-          <View
-            style={{
-              height: 1,
-              marginVertical: 15,
-              marginHorizontal: 20,
-              backgroundColor: constants.secondaryTextColorDim,
-            }}
-          />
-          <MenuItem
-            label={mode.label}
-            icon={mode.icon}
-            color={constants[mode.color]}
-            onPress={() => switchInstallerMode(changeSite)}
-          />
-        </>
-      )}
-      <ModalSites
-        modalVisible={picksSite}
-        setVisibleFn={setPicksSite}
-        changeSiteFn={changeSite}
-        settingSiteFn={() => {
-          setPicksSite(false);
-          close();
-          navigation.navigate('LifeSites', { siteid });
-        }}
-      />
+    <DrawerContentScrollView {...props} contentContainerStyle={{ paddingBottom: space.xl }}>
+      <View ref={takeKeys} tabIndex={-1} style={{ gap: space.xs, outlineWidth: 0 }}>
+        <LogoMenu style={brand.brandStyles.menuLogo} />
+        {!IsWallController && !atInstallerSite && (
+          <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
+        )}
+        <DrawerItemList {...props} />
+        <MenuItem
+          label={IsWallController ? 'Settings' : 'Account'}
+          icon={IsWallController ? IconGear : IconUser}
+          onPress={open(() => navigation.navigate('LifeAccount'))}
+        />
+        <MenuItem label="Devices" icon={IconRouter} onPress={open(() => navigation.navigate('LifeDevices'))} />
+        <MenuItem label="Scenes" icon={IconScene} onPress={open(() => navigation.navigate('LifeScenes'))} />
+        {!atInstallerSite && (
+          <MenuItem label="Recipes" icon={IconRecipe} onPress={open(() => navigation.navigate('LifeRecipes'))} />
+        )}
+        <MenuItem label="Notifications" icon={IconBell} onPress={open(() => navigation.navigate('LifeMessages'))} />
+        <MenuItem label="Help" icon={IconInfo} onPress={open(() => void openLink(`${settings.webHost}/faqs`))} />
+        {isInstaller && (
+          <>
+            <View
+              style={{
+                height: 1,
+                marginVertical: 15,
+                marginHorizontal: 20,
+                backgroundColor: constants.secondaryTextColorDim,
+              }}
+            />
+            <MenuItem
+              label={mode.label}
+              icon={mode.icon}
+              color={constants[mode.color]}
+              onPress={() => switchInstallerMode(changeSite)}
+            />
+          </>
+        )}
+        <ModalSites
+          modalVisible={picksSite}
+          setVisibleFn={setPicksSite}
+          changeSiteFn={changeSite}
+          settingSiteFn={() => {
+            setPicksSite(false);
+            close();
+            navigation.navigate('LifeSites', { siteid });
+          }}
+        />
+      </View>
     </DrawerContentScrollView>
   );
 }

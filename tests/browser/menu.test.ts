@@ -20,6 +20,20 @@ walk('another location is chosen in the menu', async ({ openApp, expect }) => {
   await beachHouse.click();
   await beachHouse.waitFor({ state: 'hidden' });
   await expect.poll(() => isShown(home, '92')).toBe(true);
+  // Else the keys would go through the closed menu.
+  await button(page, 'Help').waitFor({ state: 'detached' });
+});
+
+walk('an installer enters the installer mode and leaves it', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await home.patch('999999999', 'user', '0', { installerCode: '204817' });
+  await home.emit('onLoginSuccessfully', '{"LoginUsr":{"GetUsrProf":{"Status":1,"Type":204817}}}');
+  await openMenu(page);
+  await button(page, 'Enter Installer Mode').click();
+  await page.getByText('No System Discovered').waitFor();
+  await openMenu(page);
+  await button(page, 'Quit Installer Mode').click();
+  await page.getByText('Pinned Devices').waitFor();
 });
 
 walk('an installer without a location makes one to leave the installer mode', async ({ openApp, expect }) => {
