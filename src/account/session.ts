@@ -21,6 +21,6 @@ export const relogin = () => send(appCommand('autologin'));
 /** The next start asks for the password again. */
 export async function logout(): Promise<void> {
   const { email } = defaultUser.read((await readDefaultUser()).split('|'));
-  await send(appCommand('setUserAutoLogin', email, false));
+  void send(appCommand('setUserAutoLogin', email, false));
   await send(appCommand('logoutApp'));
 }

@@ -2,7 +2,7 @@
 import { relogin } from '../account/session';
 import { brand } from '../brand/brand';
 import { refresh, send } from '../data/library';
-import { refreshRoomList, resetSiteList, setSelectedSiteIDFn } from '../data/sites';
+import { refreshRoomList, resetSiteList, setSelectedSiteIDFn, showWelcomeScreen } from '../data/sites';
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
@@ -70,7 +70,10 @@ export const rootEvents = {
   },
   needRefreshComp: (request) => refresh(request as Refresh),
   needRelogin: () => relogin(),
-  needShowWelcomeScreen: () => log('needShowWelcomeScreen'),
+  needShowWelcomeScreen(welcomeType) {
+    log('needShowWelcomeScreen');
+    if (welcomeType === brand.brandWelcomeType) showWelcomeScreen(welcomeType);
+  },
   onUsableDevicesReady: onUsableDevices,
   onConnViaHotspot: () => setAppState({ viaHotspot: true, scanning: false }),
   onTempInstallercodeRemoved: () => setAppState({ installerCode: '' }),

@@ -8,6 +8,7 @@ import { addPages, type LifeRoute } from '../state/navigation';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenHome } from './home/NuScreenHome';
+import { NuScreenAccount } from './NuScreenAccount';
 import { NuScreenCategories } from './NuScreenCategories';
 import { NuScreenCategory } from './NuScreenCategory';
 import { NuScreenDevices } from './NuScreenDevices';
@@ -23,6 +24,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeUpdates: () => NuScreenUpdates,
   LifeComponent: () => NuScreenComponent,
   LifeComponentExtra: () => NuScreenComponentExtra,
+  LifeAccount: () => NuScreenAccount,
 };
 
 addPages(Object.keys(lifeScreens) as LifeRoute[]);

@@ -11,8 +11,8 @@ async function signIn(page: Page, email: string, password: string) {
   await page.keyboard.press('Enter');
 }
 
-/** As by hand on another screen, or by the cloud. */
-async function signOut(home: App['home']) {
+/** As by the cloud. */
+async function endSession(home: App['home']) {
   await home.patch('999999999', 'user', '0', { token: '', stored: '0' });
   await home.emit('onLogout');
 }
@@ -102,10 +102,14 @@ walk('an account that is not verified yet goes on to its verification', async ({
 });
 
 walk('signing out leads to the sign-in, and that back to the home', async ({ openApp, expect }) => {
-  const { page, home } = await openApp({ home: 'family' });
-  await atHome(page);
-  await button(page, 'CATEGORY').click();
-  await signOut(home);
+  const { page, shoot } = await openApp({ home: 'family' });
+  await button(page, 'MENU').click();
+  await button(page, 'Account').click();
+  await page.getByText('kim@example.org').waitFor();
+  await shoot('account');
+  await button(page, 'Log Out').click();
+  await button(page, 'Log in').waitFor();
+  await page.reload();
   await button(page, 'Log in').waitFor();
   expect(await page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');
@@ -115,8 +119,25 @@ walk('signing out leads to the sign-in, and that back to the home', async ({ ope
 walk('a wall controller signs in again by itself', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'wall', size: 'wall' });
   await atHome(page);
-  await signOut(home);
+  await endSession(home);
   await heading(page, 'Not signed in').waitFor();
+  await atHome(page);
+});
+
+walk('a session that the cloud ends leads from any page to the sign-in', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await button(page, 'CATEGORY').click();
+  await endSession(home);
+  await button(page, 'Log in').waitFor();
+});
+
+walk('who comes from the old interface is welcomed, and goes on to the home', async ({ openApp }) => {
+  const { page, home, shoot } = await openApp({ home: 'family' });
+  await atHome(page);
+  await home.emit('needShowWelcomeScreen', 'UpdtToV3');
+  await heading(page, 'Welcome to the new Halvio').waitFor();
+  await shoot('welcome');
+  await button(page, 'Continue').click();
   await atHome(page);
 });
 

@@ -3,7 +3,7 @@ import { defaultUser } from '../../protocol';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
-import { forget, isKnown, markVerified, moveIn, type Refusal, refusalOf } from './people';
+import { forget, markVerified, moveIn, type Refusal, refusalOf } from './people';
 
 /** Long enough to see that something is under way. */
 const SIGN_IN = 600;
@@ -63,9 +63,8 @@ export const account: Readonly<Record<string, Service>> = {
   getDefaultUser: (home) => home.user.join('|'),
   loginUserWithEmailpass: (home, email = '', password = '') => signIn(home, email, refusalOf(home, email, password)),
   setApi2devtyp: keep('devtyp'),
-  getResetPasswordEmail: (home, email = '') => {
-    if (isKnown(home, email)) home.emit('onSendResetPwdEmailSuccessfully');
-  },
+  /** Whoever asks: nobody learns here who has an account. */
+  getResetPasswordEmail: (home) => home.emit('onSendResetPwdEmailSuccessfully'),
   signupUser: nothing,
   modifyUserinfo: changeProfile,
   logoutDefaultUser: signOut,

@@ -46,6 +46,15 @@ test.each([
   expect(appState().theme).toBe(theme);
 });
 
+test.each([
+  ['UpdtToV3', 'Welcome'],
+  ['Another', 'Home'],
+])('the welcome %j leaves the row %j', async (type, row) => {
+  setAppState({ sitelist: [LOCATION], selectedsiteid: '91' });
+  await raise('needShowWelcomeScreen', type);
+  expect(appState().sitelist.map(([, , , , name]) => name)).toEqual([row]);
+});
+
 test('a refresh that the native side asks for goes out as one request', async () => {
   await raise('needRefreshComp', 'DeviceX_a1b2c3d4e_3_5');
   expect(native.refreshes).toEqual([['DeviceX', 'a1b2c3d4e', '3', '5']]);
