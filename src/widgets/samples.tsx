@@ -290,7 +290,7 @@ interface IconSample {
   [state: string]: unknown;
 }
 
-const long = { width: 90, height: 32, color: 'grey' };
+const long = { width: 90, height: 32 };
 const bar = { width: 90, height: 8 };
 
 /** Icons that show little without a state, or need another size or ground. */
