@@ -1,5 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { IconACMode } from '../icons/life';
+import { NotePill } from '../panels/NotePill';
 import { StepRow } from '../panels/StepRow';
 import type { Steps } from '../panels/useSteps';
 import { useLife } from '../theme/LifeTheme';
@@ -40,12 +42,12 @@ export function AirflowPage({ unit, steps: [shown, step, choose] }: Props) {
 
 /** How far it always stays open. */
 export function MinimumAirflow({ unit }: Pick<Props, 'unit'>) {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const { value = 0, min, max, waits, set } = unit.minAirflow;
   const [shown, actionfn] = useStepper({ value, min, max, send: set });
   return (
-    <View style={[styles.row, { gap: constants.space.m }]}>
-      <Text style={styles.value}>Minimum {shown}%</Text>
+    <View style={styles.row}>
+      <NotePill text={`Minimum ${shown}%`} icon={(style) => <IconACMode style={style} mode="Vent" />} />
       <AdjustBtns label="minimum airflow" step={STEP} loading={waits} actionfn={actionfn} />
     </View>
   );

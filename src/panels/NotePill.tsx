@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { type IconStyle, IconWarning } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
+import { useDialSize } from '../widgets/dials/useDialSize';
 import { Touch } from '../widgets/Touch';
 
 interface Props {
@@ -20,6 +21,9 @@ interface Props {
 export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
   const { styles, constants } = useLife();
   const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
+  // The wall controller is read from afar.
+  const larger = Math.min(useDialSize().typeZoom / constants.zoomfactor, 1.35);
+  const side = constants.icon.small * larger;
   const look = {
     ...styles.row,
     ...(onPress && styles.raised),
@@ -31,8 +35,8 @@ export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
   };
   const content = (
     <>
-      {icon([styles.icon_small, { color }])}
-      <Text style={[styles.value, { color }]}>{text}</Text>
+      {icon([styles.icon_small, { width: side, height: side, color }])}
+      <Text style={[styles.value, { fontSize: constants.font.text * larger, color }]}>{text}</Text>
     </>
   );
   if (!onPress) return <View style={look}>{content}</View>;
