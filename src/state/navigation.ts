@@ -62,14 +62,16 @@ export function addPages(names: readonly LifeRoute[]): void {
 export const hasPage = (name: LifeRoute): boolean => pages.has(name);
 
 /** The stack of open pages, beneath the drawer. */
-const openPages = () => navigation.getRootState()?.routes[0]?.state?.routes ?? [];
+const openPages = () => navigation.getRootState()?.routes[0]?.state;
 
 /** Replaces all that is open; the last route is shown. An open home stays as it is. */
 export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
   if (!navigation.isReady()) return;
-  const home = openPages().find(({ name }) => name === 'LifeHome');
+  const open = openPages();
+  const home = open?.routes.find(({ name }) => name === 'LifeHome');
   const kept = routes.map((route) => (route.name === 'LifeHome' && home ? { ...route, key: home.key } : route));
-  navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes: kept }));
+  // As a change of the open stack, and not a new one, it moves a browser's history along.
+  navigation.dispatch(CommonActions.reset({ ...open, index: routes.length - 1, routes: kept }));
 }
 
 export const currentRoute = (): string | undefined =>
