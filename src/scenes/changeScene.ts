@@ -41,7 +41,8 @@ export async function getActivateSceneActionMapFn(row: Row): Promise<ActionList>
 export async function getScheduleSceneActionMapFn(row: Row): Promise<ActionList> {
   const family = familyOfScene(row);
   if (!family) return {};
-  const on = !family.schedule(row).enabled;
+  // Hubs tell more than one kind of "on" there, and one of "off".
+  const on = isGlobal(row) ? !family.schedule(row).enabled : row[acFavourite.at.enabled] === '0';
   const command = family.enableSchedule(row, on);
   return confirmedBy(row, isGlobal(row) ? sceneExpects.enableSchedule(on) : expectationOf(command), command);
 }

@@ -71,8 +71,15 @@ test.each<[what: string, scene: Row, command: string, target: unknown[]]>([
 });
 
 test('a schedule is switched off and on', async () => {
-  const off = await getScheduleSceneActionMapFn(only(part.acFavourites('a', { enabled: true })));
-  expect(off.Actions).toEqual([['toggleAirconSchedule', 'a', '2', '0', '2', '0']]);
+  const favourite = only(part.acFavourites('a', { enabled: true }));
+  for (const [state, next] of [
+    ['1', '0'],
+    ['2', '0'],
+    ['0', '1'],
+  ] as const) {
+    const { Actions } = await getScheduleSceneActionMapFn(favourite.with(8, state));
+    expect(Actions).toEqual([['toggleAirconSchedule', 'a', '2', '0', '2', next]]);
+  }
   const away = account({ schedule: { enabled: false, times, days: 62 } });
   expect(await getScheduleSceneActionMapFn(away)).toEqual({
     Target: [away, 9, '=globsched.en', '1'],
