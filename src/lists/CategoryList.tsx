@@ -27,6 +27,11 @@ export function CategoryList({ siteid, ctx }: Props) {
 
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
+      {ctx === 'pindev' && (
+        <Text style={[styles.value, { padding: constants.space.m }]}>
+          Open a device and turn on its Pin: it then stands on your home.
+        </Text>
+      )}
       {ordered.map((key) => {
         const title = categories[key]?.title ?? '';
         const active = present.has(key);

@@ -38,7 +38,7 @@ function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDis
   const line = fault ?? (isOn ? words.filter(Boolean).join(' · ') : 'Off');
   return (
     <View style={[styles.row, { gap: constants.space.s }]}>
-      <Text numberOfLines={1} style={[styles.strong, styles.fill, { color: 'white' }]}>
+      <Text numberOfLines={2} style={[styles.strong, styles.fill, { color: 'white' }]}>
         {line}
       </Text>
       {isOn && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
