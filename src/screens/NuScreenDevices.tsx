@@ -3,7 +3,7 @@ import { hasCategoryCell } from '../lists/CategoryCell';
 import { ListPage } from '../lists/ListPage';
 import type { Row } from '../native';
 import { useApp } from '../state/app';
-import { useLifeNavigation } from '../state/navigation';
+import { hasPage, useLifeNavigation } from '../state/navigation';
 import { ScreenFrame } from './ScreenFrame';
 
 const roomIdOf = (row: Row) => row[5] ?? '';
@@ -16,9 +16,10 @@ export function NuScreenDevices() {
   const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
   const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
   const nameOf = roomNames(rooms);
+  const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;
 
   return (
-    <ScreenFrame title="Devices" righticon="add" rightfn={() => navigate('LifeAdds')}>
+    <ScreenFrame title="Devices" {...(hasPage('LifeAdds') && add)}>
       <ListPage
         rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && row[6] !== 'Tablet') : undefined}
         grouping={{

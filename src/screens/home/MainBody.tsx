@@ -69,14 +69,16 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const { navigate } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const { hideScenes, onlySelected, pinnedRooms } = site.read(useApp(selectedSite));
-  const [scenes, , loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
-  const [pinned] = useLoadWhenShown(['PinnedComps', siteid]);
+  const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
+  const [pinned, knowsPinned] = useLoadWhenShown(['PinnedComps', siteid]);
   const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
   const [info, tell, resetInfoFn] = useInfoMessage();
   const [isRefreshing, setRefreshing] = useState(false);
 
   const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
   const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
+  const hasNoScenes = knowsScenes && scenes.length === 0;
+  const hasNoDevices = knowsPinned && devices.length === 0;
 
   const pinScene = () => (siteid === NO_LOCATION ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' }));
   const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
@@ -98,7 +100,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
     >
       <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
       {!hideScenes && (
-        <Block title="Scenes" action={scenes.length > 0 && <PinButton label="Pin a scene" onPress={pinScene} />}>
+        <Block title="Scenes" action={!hasNoScenes && <PinButton label="Pin a scene" onPress={pinScene} />}>
           <Strip>
             {scenes.map((row) => (
               <SceneBtn
@@ -108,20 +110,17 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
                 onUnpinned={() => void loadScenes(['PinnedScenes', siteid])}
               />
             ))}
-            {scenes.length === 0 && <NewSceneBtn onPress={pinScene} />}
+            {hasNoScenes && <NewSceneBtn onPress={pinScene} />}
           </Strip>
         </Block>
       )}
       <View {...swipe}>
-        <Block
-          title="Pinned Devices"
-          action={devices.length > 0 && <PinButton label="Pin a device" onPress={pinDevice} />}
-        >
+        <Block title="Pinned Devices" action={!hasNoDevices && <PinButton label="Pin a device" onPress={pinDevice} />}>
           <View style={styles.main_body_devices_block}>
             {devices.map((row) => (
               <DeviceBtn key={keyOf(row)} data={row} getRoomNameFn={roomNames(allRooms)} />
             ))}
-            {devices.length === 0 && <AddTile label="Pin a device" onPress={pinDevice} />}
+            {hasNoDevices && <AddTile label="Pin a device" onPress={pinDevice} />}
           </View>
         </Block>
       </View>
