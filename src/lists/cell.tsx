@@ -45,6 +45,8 @@ export interface ListCell extends Kind {
   opensSettings?(row: Row): boolean;
   /** What a picker gets. */
   picked?(row: Row): Row;
+  /** In a picker too, it looks as if it led on. */
+  keepsChevron?: boolean;
 }
 
 export const NOT_CONFIGURED = 'NotConfigured';
@@ -145,7 +147,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
           />
         ) : undefined
       }
-      asis={asis}
+      asis={asis && !kind.keepsChevron}
       hasTrouble={!answers}
       onPress={() => (pickFn ? pickFn((kind.picked ?? marked)(row)) : open(row, kind.opensSettings?.(row)))}
     />

@@ -25,18 +25,15 @@ import { useOpenComponent } from '../useOpenComponent';
 
 /** Pickers need nothing more from these than what they are. */
 const unchanged = (row: Row) => row;
+const plain = { picked: unchanged, keepsChevron: true };
 
 export const CategoryCellBridge = listCell({
+  ...plain,
   icon: IconHub,
   name: (row) => row[7] || (row[0] ?? ''),
-  picked: unchanged,
 });
 
-export const CategoryCellTablet = listCell({
-  icon: IconTablet,
-  name: tabletTitle,
-  picked: unchanged,
-});
+export const CategoryCellTablet = listCell({ ...plain, icon: IconTablet, name: tabletTitle });
 
 export const CategoryCellPellarFMRadio = listCell({
   icon: IconRadio,
@@ -44,10 +41,7 @@ export const CategoryCellPellarFMRadio = listCell({
   note: (row, { getRoomNameFn }) => getRoomNameFn?.(row[5] ?? '') ?? '',
 });
 
-export const CategoryCellScene = listCell({
-  icon: IconScene,
-  picked: unchanged,
-});
+export const CategoryCellScene = listCell({ ...plain, icon: IconScene });
 
 export const CategoryCellPowerMonitorSys = listCell({
   icon: IconMonitor,
