@@ -32,6 +32,8 @@ export interface Tile extends Kind {
   wordInRoomOnly?: boolean;
   /** Under the name; by default the room. */
   line?(row: Row, style: IconStyle): string | ReactElement;
+  /** For people who don't see it: what the pictures tell. */
+  says?(row: Row): string;
   /** What a tap does: as a list's switch does. Without it, it opens the component, as a long press does. */
   toggle?(control: Control): unknown;
   opensSettings?: boolean;
@@ -41,6 +43,7 @@ interface FrameProps {
   name: string;
   icon: ReactElement | null;
   line?: string | ReactElement;
+  says?: string;
   look: Look;
   /** Of something that is switched. */
   isOn?: boolean;
@@ -60,11 +63,11 @@ export function useTileStyle(look: Look) {
 }
 
 /** The look that all tiles share. Kinds that need more than a record draw themselves with it. */
-export function TileFrame({ name, icon, line, look, isOn, loading, onPress, onLongPress }: FrameProps) {
+export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress, onLongPress }: FrameProps) {
   const style = useTileStyle(look);
   return (
     <Touch
-      label={spoken(name, line)}
+      label={spoken(name, line, says)}
       aria-pressed={isOn}
       aria-busy={loading}
       onPress={onPress}
@@ -127,6 +130,7 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
     <TileFrame
       {...useTileTexts(kind, row, props)}
       icon={<kind.icon row={row} style={iconStyle} />}
+      says={kind.says?.(row)}
       look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
       isOn={isOn}
       loading={control.loading}

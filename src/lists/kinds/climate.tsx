@@ -32,7 +32,7 @@ import { acSystem, splitUnit, vrfUnit, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell, NOT_CONFIGURED } from '../cell';
-import { deviceBtn, type TileProps } from '../tile';
+import { deviceBtn, type Tile, type TileProps } from '../tile';
 import { degrees, measured, percent, setpointDigits } from './readings';
 
 const NOT_SET = 'Not Set';
@@ -43,20 +43,32 @@ const unset = (row: Row, texts: Readonly<Record<number, string>>): Row => [
   NOT_CONFIGURED,
 ];
 
-interface WantedProps {
-  style: IconStyle;
+interface Wanted {
   setpoint?: number;
   mode?: string;
+}
+
+interface DigitsProps extends Wanted {
+  style: IconStyle;
   isOn: boolean;
 }
 
 /** What a unit is to reach, in the colour of its mode while it runs. */
-function Wanted({ style, setpoint, mode = '', isOn }: WantedProps) {
+function SetpointDigits({ style, setpoint, mode = '', isOn }: DigitsProps) {
   const { isDark, secondaryTextColor } = useLife().constants;
   const modeColor = (isDark ? modeColorMap : darkModeColorMap)[mode];
   const color = (isOn && modeColor) || secondaryTextColor;
   return <DigitNumbers style={[style, { color, alignSelf: 'flex-start' }]} numstr={setpointDigits(setpoint)} />;
 }
+
+/** The tile of what heats and cools by itself. */
+const unitBtn = (kind: Omit<Tile, 'icon'>, wanted: (row: Row) => Wanted) =>
+  deviceBtn({
+    ...kind,
+    icon: ({ row, style }) => <SetpointDigits style={style} isOn={!!kind.isOn?.(row)} {...wanted(row)} />,
+    line: (row, style) => <IconACMode style={style} mode={wanted(row).mode} />,
+    says: (row) => `${wanted(row).mode} ${degrees(wanted(row).setpoint)}`,
+  });
 
 const acUnit = { isOn: isACUnitOn, toggle: toggleACUnit };
 
@@ -72,19 +84,9 @@ export const CategoryCellACUnit = listCell({
   keepsIcon: true,
 });
 
-const modeOf = (row: Row) => {
-  const { mode = '', unitBrand } = acSystem.read(row);
-  return getACUnitModeNameWithUnitBrand(mode, unitBrand);
-};
-
-const ACUnitTile = deviceBtn({
-  ...acUnit,
-  icon: ({ row, style }) => (
-    <Wanted style={style} setpoint={acSystem.read(row).setpoint} mode={modeOf(row)} isOn={isACUnitOn(row)} />
-  ),
-  word: 'AC Unit',
-  wordInRoomOnly: true,
-  line: (row, style) => <IconACMode style={style} mode={modeOf(row)} />,
+const ACUnitTile = unitBtn({ ...acUnit, word: 'AC Unit', wordInRoomOnly: true }, (row) => {
+  const { setpoint, mode = '', unitBrand } = acSystem.read(row);
+  return { setpoint, mode: getACUnitModeNameWithUnitBrand(mode, unitBrand) };
 });
 
 export const DeviceBtnACUnit = (props: TileProps) => <ACUnitTile {...props} name={useVirtualVrfName(props.data)} />;
@@ -153,14 +155,9 @@ export const CategoryCellSplitUnit = listCell({
   picked: (row) => row,
 });
 
-export const DeviceBtnSplitUnit = deviceBtn({
-  ...splitKind,
-  icon({ row, style }) {
-    const { Setpoint, Mode, On } = splitUnit.read(row);
-    return <Wanted style={style} setpoint={Setpoint} mode={Mode} isOn={On} />;
-  },
-  word: 'AC',
-  line: (row, style) => <IconACMode style={style} mode={splitUnit.read(row).Mode} />,
+export const DeviceBtnSplitUnit = unitBtn({ ...splitKind, word: 'AC' }, (row) => {
+  const { Setpoint: setpoint, Mode: mode } = splitUnit.read(row);
+  return { setpoint, mode };
 });
 
 const vrfKind = { isOn: isVrfUnitOn, toggle: toggleVrfUnit };
@@ -180,12 +177,7 @@ export const CategoryCellVrfFCU = listCell({
     }),
 });
 
-export const DeviceBtnVrfFCU = deviceBtn({
-  ...vrfKind,
-  icon({ row, style }) {
-    const { FCUSetpoint, mode, On } = vrfUnit.read(row);
-    return <Wanted style={style} setpoint={FCUSetpoint} mode={mode} isOn={On} />;
-  },
-  word: 'FCU',
-  line: (row, style) => <IconACMode style={style} mode={vrfUnit.read(row).mode} />,
+export const DeviceBtnVrfFCU = unitBtn({ ...vrfKind, word: 'FCU' }, (row) => {
+  const { FCUSetpoint: setpoint, mode } = vrfUnit.read(row);
+  return { setpoint, mode };
 });
