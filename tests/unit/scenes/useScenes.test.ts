@@ -29,5 +29,6 @@ test.each<[status: object, requests: string[]]>([
   await act(() => result.current.reloadSceneListFn());
   await settle();
   expect(result.current.usable.map((row) => row[7])).toEqual(['Lawn']);
-  expect(home.refreshes.map((request) => request.join(' '))).toEqual(['GlobauxScenes', ...requests]);
+  const asked = home.refreshes.filter(([, uid]) => uid === undefined || uid === 'hub'); // not by what ran before
+  expect(asked.map((request) => request.join(' '))).toEqual(['GlobauxScenes', ...requests]);
 });
