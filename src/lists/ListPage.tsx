@@ -1,40 +1,24 @@
-import { type ComponentType, type PropsWithChildren, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { rowKey, usePolling } from '../data';
-import { IconNoDeviceAndPlus, type LifeIconProps } from '../icons/life';
+import { IconNoDeviceAndPlus } from '../icons/life';
 import type { Row } from '../native';
 import { useLife } from '../theme/LifeTheme';
+import { EmptyPage, type EmptyPageProps } from '../widgets/EmptyPage';
 import { LongList } from '../widgets/LongList';
 import { SearchBar } from '../widgets/SearchBar';
 import { CategoryCell } from './CategoryCell';
 import type { CellProps } from './cell';
 import { buildSections, type Grouping } from './sections';
 
-export interface EmptyList {
-  icon: ComponentType<LifeIconProps>;
-  text: string;
-}
-
-const noDevice: EmptyList = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
-
-/** Stands in the middle of a page that has nothing to show; a button for the way on may follow. */
-export function EmptyPage({ icon: Icon, text, children }: PropsWithChildren<EmptyList>) {
-  const { styles, constants } = useLife();
-  return (
-    <View style={[styles.main_centered, { gap: constants.space.l, padding: constants.space.xl }]}>
-      <Icon style={styles.main_centericon} />
-      <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
-      {children}
-    </View>
-  );
-}
+const noDevice: EmptyPageProps = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
 
 interface Props {
   /** Undefined until they have been read. */
   rows: readonly Row[] | undefined;
   grouping: Grouping;
-  empty?: EmptyList;
+  empty?: EmptyPageProps;
   /** What the cells get besides their rows. */
   cellProps?: (row: Row) => Omit<CellProps, 'args'> & { cell?: string };
 }

@@ -5,7 +5,7 @@ import { IconNoFaceAndPlus } from '../icons/life';
 import type { Row } from '../native';
 import { IsWallController } from '../platform/device';
 import { acSystem, splitUnit } from '../protocol';
-import type { EmptyList } from './ListPage';
+import type { EmptyPageProps } from '../widgets/EmptyPage';
 import type { Grouping } from './sections';
 
 export interface Category {
@@ -27,7 +27,7 @@ export interface Category {
   /** Over all lines, in place of the systems' names. */
   heading?: string;
   searched?(row: Row): string;
-  empty?: EmptyList;
+  empty?: EmptyPageProps;
 }
 
 const RESTARTING = 210;

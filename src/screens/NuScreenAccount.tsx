@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useDefaultUser } from '../account/useDefaultUser';
 import { IconUser } from '../icons/life';
-import { EmptyPage } from '../lists/ListPage';
 import { IsWallController } from '../platform/device';
 import { type LifeRoutes, resetTo } from '../state/navigation';
+import { EmptyPage } from '../widgets/EmptyPage';
 import { showSheetFn } from '../widgets/messageSheet';
 import { Button } from '../widgets/Touch';
 import { NuScreen404 } from './NuScreen404';

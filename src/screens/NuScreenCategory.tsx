@@ -3,10 +3,11 @@ import { useRoute } from '@react-navigation/native';
 import { roomNames, useLoadWhenShown } from '../data';
 import { IconNoDeviceAndPlus } from '../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
-import { EmptyPage, ListPage } from '../lists/ListPage';
+import { ListPage } from '../lists/ListPage';
 import { useLastPressed } from '../lists/useLastPressed';
 import { useApp } from '../state/app';
 import type { LifeRoutes } from '../state/navigation';
+import { EmptyPage } from '../widgets/EmptyPage';
 import { ScreenFrame } from './ScreenFrame';
 
 /** The site's devices of one category. */

@@ -1,5 +1,5 @@
 import { IconNoUpdateAndPlus } from '../icons/life';
-import { EmptyPage } from '../lists/ListPage';
+import { EmptyPage } from '../widgets/EmptyPage';
 import { ScreenFrame } from './ScreenFrame';
 
 /** New firmware for a hub. */

@@ -1,9 +1,9 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { IconSearch } from '../../icons/life';
-import { EmptyPage } from '../../lists/ListPage';
 import { usePanel } from '../../panels/panel';
 import { resetTo } from '../../state/navigation';
+import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../ScreenFrame';
 
