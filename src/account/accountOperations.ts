@@ -4,10 +4,16 @@
  */
 import { life } from '../data/constants';
 import { send } from '../data/library';
-import type { Row } from '../native';
 import { settings } from '../platform/settings';
-import { acSystem } from '../protocol';
-import { appCommand, manageLinkedDevices, manageShareAccounts, manageSite, manageTemp } from '../protocol/commands';
+import {
+  acSystem,
+  appCommand,
+  manageLinkedDevices,
+  manageShareAccounts,
+  manageSite,
+  manageTemp,
+  type Row,
+} from '../protocol';
 import { ask } from '../widgets/alert';
 import type { User } from './heldAccount';
 

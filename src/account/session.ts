@@ -2,8 +2,7 @@
 import { send } from '../data/library';
 import { library } from '../native';
 import { logFailure } from '../native/log';
-import { defaultUser } from '../protocol';
-import { appCommand } from '../protocol/commands';
+import { appCommand, defaultUser } from '../protocol';
 
 /** Its record as one text; empty when it can't be read. */
 export async function readDefaultUser(): Promise<string> {

@@ -27,7 +27,7 @@ import {
 import { DEVICE_TYPE, IsWallController } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import { appState, isInstallerCode, siteIdOf, useApp } from '../state/app';
 import { navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';

@@ -2,8 +2,7 @@
 import { readDefaultUser } from '../account/session';
 import { send } from '../data/library';
 import { getSiteListFn, setInstallSiteList } from '../data/sites';
-import { defaultUser } from '../protocol';
-import { appCommand } from '../protocol/commands';
+import { appCommand, defaultUser } from '../protocol';
 import { appState, isInstallerCode, setAppState } from '../state/app';
 
 /** Reads the stored account again: its installer code decides what the app offers. */

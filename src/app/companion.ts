@@ -2,7 +2,7 @@
 import { relogin } from '../account/session';
 import { life } from '../data/constants';
 import { send } from '../data/library';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { keys } from '../protocol/keys';
 import { appState, isCutOff, setAppState } from '../state/app';

@@ -1,7 +1,7 @@
 /** Brings a doorbell call to the screen. */
 import { load, send } from '../data/library';
 import { initCamSDK } from '../native/cameras';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';
 import { resetTo } from '../state/navigation';
 

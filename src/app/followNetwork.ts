@@ -7,7 +7,7 @@ import { library } from '../native';
 import { log, logFailure } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, setAppState, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';

@@ -4,7 +4,7 @@ import { brand } from '../brand/brand';
 import { refresh, send } from '../data/library';
 import { resetSiteList } from '../data/sites';
 import { IsWallController } from '../platform/device';
-import { appCommand, manageSite, manageTemp } from '../protocol/commands';
+import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, setAppState } from '../state/app';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';

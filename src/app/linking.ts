@@ -4,7 +4,7 @@
  */
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 import type { LifeRoutes } from '../state/navigation';
 
 const TYPE = 6;

@@ -4,8 +4,7 @@ import { send } from '../data/library';
 import { log } from '../native/log';
 import { IS_ANDROID_DEVICE } from '../platform/device';
 import { createChannel, type PushData, showNotice, startPush } from '../platform/push';
-import { appCommand, device } from '../protocol';
-import type { Row } from '../protocol/family';
+import { appCommand, device, type Row } from '../protocol';
 
 /** An older call has been answered or has stopped ringing. */
 const CALL_AGE = 15_000;

@@ -6,8 +6,7 @@ import { refreshRoomList, resetSiteList, setSelectedSiteIDFn, showWelcomeScreen 
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
-import type { Refresh } from '../protocol';
-import { appCommand } from '../protocol/commands';
+import { appCommand, type Refresh } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { appState, isCutOff, setAppState } from '../state/app';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';

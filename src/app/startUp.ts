@@ -2,7 +2,7 @@
 import { brand } from '../brand/brand';
 import { send } from '../data/library';
 import { IsWallController } from '../platform/device';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState } from '../state/app';
 import { getDefaultUserFn } from './account';

@@ -1,11 +1,9 @@
 /** What happens when other hubs can be reached than before. */
 import { relogin } from '../account/session';
 import { load, refresh, send } from '../data/library';
-import type { Row } from '../native';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
-import { acSystem } from '../protocol';
-import { appCommand } from '../protocol/commands';
+import { acSystem, appCommand, type Row } from '../protocol';
 import { appState, isInstallerCode, setAppState } from '../state/app';
 import { doNextJob } from './doorbell';
 

@@ -2,14 +2,13 @@ import { View } from 'react-native';
 
 import { useControl } from '../data';
 import { IconACMode, IconHumidity, IconThermometer, IconZoneAirWithRedDot, IconZoneMode } from '../icons/life';
-import type { Row } from '../native';
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
 import { TilePanel } from '../panels/TilePanel';
 import { useSteps } from '../panels/useSteps';
-import { acSystem, zone } from '../protocol';
+import { acSystem, type Row, zone } from '../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';

@@ -1,8 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { DigitNumbers, IconACMode, IconRight } from '../icons/life';
-import type { Row } from '../native';
-import { acSystem } from '../protocol';
+import { acSystem, type Row } from '../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 
 import { useSystemLog } from '../data';
 import { IconAirQuality, IconConstantZone } from '../icons/life';
-import type { Row } from '../native';
 import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
-import { acSystem, zone } from '../protocol';
+import { acSystem, type Row, zone } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
 import { NoteLine } from './NoteLine';
 import { airQualityLevel, hasAirQuality, sensorOf } from './sensor';

@@ -1,6 +1,5 @@
 import { type Changeable, genToggleACUnitPower } from '../data';
-import type { Row } from '../native';
-import { acSystem, zone } from '../protocol';
+import { acSystem, type Row, zone } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
 import { ask } from '../widgets/alert';
 

@@ -1,7 +1,6 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
 import { type Changeable, doWhenReady, life, load, refresh, send } from '../data';
-import type { Call, Row } from '../native';
-import { acSystem, deviceSystem, zone } from '../protocol';
+import { acSystem, type Call, deviceSystem, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../protocol/codecs';
 import { ask } from '../widgets/alert';
 import { airflowOfCapacity } from './unitCapacity';

@@ -1,6 +1,5 @@
 /** How the app reaches a hub, and what hangs behind it. */
-import type { Row } from '../native';
-import { acSystem, hub } from '../protocol';
+import { acSystem, hub, type Row } from '../protocol';
 
 /** What it says in large letters, and the line under it. */
 export type Caption = readonly [value: string, caption: string];

@@ -1,8 +1,7 @@
 /** Cards on which a person chooses a value or a component with one tap. The opener sends what is chosen. */
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Row } from '../native';
-import { acSystem, device, deviceSystem, keyOf, zone } from '../protocol';
+import { acSystem, device, deviceSystem, keyOf, type Row, zone } from '../protocol';
 import type { AcSleepTimer } from '../protocol/acNames';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';

@@ -1,6 +1,5 @@
 /** What a scene keeps of an air conditioner whose settings were edited on its panel. */
-import type { Row } from '../native';
-import { acSystem, splitUnit, vrfUnit, zone } from '../protocol';
+import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../protocol';
 import { tempX100 } from '../protocol/temperature';
 
 /** The row as it was handed out, with these fields as they are now. */

@@ -1,6 +1,5 @@
 /** What the sensors of AC systems, zones and units measure, and what that means. */
-import type { Row } from '../native';
-import { acSystem, vrfUnit, zone } from '../protocol';
+import { acSystem, type Row, vrfUnit, zone } from '../protocol';
 import { splitTemperature } from './splitUnit';
 import { isZoneSensorSilent } from './zone';
 

@@ -1,6 +1,5 @@
 import { type Changeable, genToggleSplitUnitPower } from '../data';
-import type { Row } from '../native';
-import { splitUnit } from '../protocol';
+import { type Row, splitUnit } from '../protocol';
 import { type SplitFan, splitFanSpeeds } from '../protocol/splitFan';
 
 export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;

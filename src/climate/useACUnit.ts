@@ -1,8 +1,7 @@
 import { useLoadComponents } from '../data';
-import type { Call } from '../native';
 import { usePanel } from '../panels/panel';
 import { type Setting, useSettings } from '../panels/useSettings';
-import { acSystem, vrfUnit, zone } from '../protocol';
+import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/acNames';
 import { controlZone, setpointRange } from './acUnit';
 import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';

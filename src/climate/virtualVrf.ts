@@ -1,6 +1,5 @@
 import { useLoadComponents } from '../data';
-import type { Row } from '../native';
-import { acSystem, vrfUnit } from '../protocol';
+import { acSystem, type Row, vrfUnit } from '../protocol';
 import { VirtualVRFCpuTyp } from '../protocol/acNames';
 
 /** A virtual VRF system goes by the name of its first unit. Undefined for all other components. */

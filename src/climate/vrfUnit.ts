@@ -1,6 +1,5 @@
 import { type Changeable, genToggleVrfUnitPower } from '../data';
-import type { Row } from '../native';
-import { vrfUnit } from '../protocol';
+import { type Row, vrfUnit } from '../protocol';
 
 export const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
 

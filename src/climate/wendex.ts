@@ -1,7 +1,6 @@
 /** The economy function of an AC system. Its row is that of the system, under another address. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { acSystem } from '../protocol';
+import { acSystem, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
 import { ask } from '../widgets/alert';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';

@@ -1,6 +1,5 @@
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { zone } from '../protocol';
+import { type Row, zone } from '../protocol';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 
 const isOpenMode = (mode?: string) => mode === 'Open' || mode === 'Climate';

@@ -1,6 +1,5 @@
 /** What a zone can be set up as. */
-import type { Row } from '../native';
-import { zone } from '../protocol';
+import { type Row, zone } from '../protocol';
 
 const NO_SENSOR = 255;
 

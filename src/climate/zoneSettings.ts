@@ -1,9 +1,8 @@
 /** Settings of a zone that concern its whole AC system. The others are plain: see `useSettings(zone)`. */
 import { load, send, sleep } from '../data';
-import type { Call, Row } from '../native';
 import { NO_ANSWER } from '../panels/PanelHost';
 import type { Panel } from '../panels/panel';
-import { acSystem, manageSite, zone } from '../protocol';
+import { acSystem, type Call, manageSite, type Row, zone } from '../protocol';
 import { appState } from '../state/app';
 import { loadZones } from './acUnitCommands';
 import { type ZoneKind, zoneCtrlTypeMap, zoneKindOf } from './zoneKinds';

@@ -1,7 +1,8 @@
 /** Calls to the native library for callers that go on without an answer: none of these rejects. */
-import { type Call, loadDevices, type Row, refreshDevices, sendCommand } from '../native';
+
+import { loadDevices, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
-import type { Query, Refresh } from '../protocol';
+import type { Call, Query, Refresh, Row } from '../protocol';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {

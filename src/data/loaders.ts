@@ -1,8 +1,7 @@
 /** Rows that are read when asked for and not followed. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import type { Row } from '../native';
-import { type OpenQuery, type Query, room } from '../protocol';
+import { type OpenQuery, type Query, type Row, room } from '../protocol';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
 import { useWhileShown } from './useWhileShown';

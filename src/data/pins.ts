@@ -1,8 +1,7 @@
 /** Components and scenes that are pinned to the home screen of a site, or to a room. */
 import { useEffect, useState } from 'react';
 
-import type { Row } from '../native';
-import { keyOf, manageRoom, manageSite } from '../protocol';
+import { keyOf, manageRoom, manageSite, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
 import { send } from './library';
 import { loadCompRow, useLoadComponents } from './loaders';

@@ -1,6 +1,5 @@
 /** Commands that turn a system's state over, from the row that shows it: `change(genToggleACUnitPower(row), { atOnce: true })`. */
-import type { Call, Row } from '../native';
-import { acSystem, splitUnit, vrfUnit } from '../protocol';
+import { acSystem, type Call, type Row, splitUnit, vrfUnit } from '../protocol';
 
 export const genToggleACUnitPower = (row: Row): Call =>
   acSystem.command('toggleAirconPower', row, !acSystem.read(row).power);

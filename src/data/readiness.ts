@@ -1,8 +1,7 @@
 /** Makes sure that a hub on the local network answers at once before a command goes to it. */
 import { useEffect } from 'react';
-
-import { type Call, type Row, sendCommand } from '../native';
-import { acSystem, appCommand, deviceSystem, vrfUnit } from '../protocol';
+import { sendCommand } from '../native';
+import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit } from '../protocol';
 import { componentQuery, heldAt, withPending } from './components';
 import { load, send } from './library';
 import { sleep } from './timers';

@@ -1,5 +1,5 @@
 /** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { appState, setAppState, siteIdOf, useApp } from '../state/app';
 import { load } from './library';
 

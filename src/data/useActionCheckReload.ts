@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-
-import { type Call, type Row, sendCommand } from '../native';
+import { sendCommand } from '../native';
+import type { Call, Row } from '../protocol';
 import { rowKey, useHeld, watch } from './components';
 import { checkLoading, type Question } from './expectation';
 import { sleep, useTimeout } from './timers';

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Row } from '../native';
-import { manageRoom, type Query, type Refresh } from '../protocol';
+import { manageRoom, type Query, type Refresh, type Row } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
 import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { onEachRead, rowKey } from './components';
 
 /**

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import type { Row } from '../native';
-import { acSystem, type RefreshName } from '../protocol';
+import { acSystem, type RefreshName, type Row } from '../protocol';
 import { refreshTogether, sameTexts } from './components';
 import { life } from './constants';
 import { load } from './library';

@@ -1,7 +1,6 @@
 /** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
 import type { Changeable, Control } from '../data';
-import type { Row } from '../native';
-import { device } from '../protocol';
+import { device, type Row } from '../protocol';
 
 const { Pos, colourTemp } = device.at;
 

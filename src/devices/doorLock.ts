@@ -1,7 +1,6 @@
 /** Connected door locks. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { vendorLock } from '../protocol';
+import { type Row, vendorLock } from '../protocol';
 
 type Status = NonNullable<ReturnType<typeof lockStatus>>;
 

@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { send } from '../data';
 import { useNativeEvent } from '../data/useNativeEvent';
-import type { Row } from '../native';
-import { appCommand, fmRadio } from '../protocol';
+import { appCommand, fmRadio, type Row } from '../protocol';
 
 /** Tenths of MHz. */
 const LOWEST = 760;

@@ -1,7 +1,6 @@
 /** Garage doors: on a relay of the hub, whose pulse is a press on the door's own button, or of another maker, which take orders. */
 import type { Changeable, Control } from '../data';
-import type { Row } from '../native';
-import { device, vendorDoor } from '../protocol';
+import { device, type Row, vendorDoor } from '../protocol';
 import { isPowered } from './switched';
 
 /** What the door contact says; the same field in both kinds of row. */

@@ -1,7 +1,6 @@
 /** Hot-water heaters. They heat either for the kitchen or for a bath, each to a setpoint of its own, and can fill the bath. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { hotWater } from '../protocol';
+import { hotWater, type Row } from '../protocol';
 import { ask } from '../widgets/alert';
 import { clamp } from '../widgets/dials/dialMath';
 

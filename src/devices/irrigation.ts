@@ -1,7 +1,6 @@
 /** Irrigation controllers and their stations. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { irrigationSystem, station } from '../protocol';
+import { irrigationSystem, type Row, station } from '../protocol';
 
 export const isIrrigationOn = (row: Row): boolean => irrigationSystem.read(row).Enable;
 export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).CurrentProgram ?? 0) < 9;

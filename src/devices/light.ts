@@ -1,6 +1,5 @@
 /** Lamps, dimmers and the gas fire, which is driven like a lamp: what they shine in and which effects they play. */
-import type { Row } from '../native';
-import { device } from '../protocol';
+import { device, type Row } from '../protocol';
 import {
   getColorNameByRGB,
   getColorTempNameByKelvin,

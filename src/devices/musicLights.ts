@@ -3,8 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { send } from '../data';
 import { useNativeEvent } from '../data/useNativeEvent';
-import type { Row } from '../native';
-import { appCommand, deviceSystem } from '../protocol';
+import { appCommand, deviceSystem, type Row } from '../protocol';
 import { lightEffects } from '../protocol/lightEffects';
 import { runningEffect } from './light';
 

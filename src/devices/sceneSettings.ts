@@ -1,6 +1,5 @@
 /** What a scene keeps of a device whose settings were edited on its panel. */
-import type { Row } from '../native';
-import { device, hotWater } from '../protocol';
+import { device, hotWater, type Row } from '../protocol';
 import { deviceKind } from '../protocol/deviceKinds';
 
 const { colourMode, colourTemp, red, green, blue, Fx, Acce, Pos } = device.at;

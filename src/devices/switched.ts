@@ -1,7 +1,6 @@
 /** What all devices of a hub's lighting system have in common: a power state, and whether they answer. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { device } from '../protocol';
+import { device, type Row } from '../protocol';
 
 export const isPowered = (row: Row): boolean => device.read(row).On;
 

@@ -1,7 +1,6 @@
 /** Wall tablets, which run the app as wall controllers. */
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { deviceSystem, tablet } from '../protocol';
+import { deviceSystem, type Row, tablet } from '../protocol';
 
 /** "" when neither a name nor the model is known. */
 export function tabletTitle(row: Row): string {

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
 import { useWhileShown } from '../data';
-import type { Row } from '../native';
 import { garageDoorCamera } from '../native/cameras';
-import { vendorDoor } from '../protocol';
+import { type Row, vendorDoor } from '../protocol';
 
 /** The start of an empty picture, which the module wants for a beginning. */
 const NO_PICTURE = 'R0lGODlhAQABAAAAACw=';

@@ -3,8 +3,7 @@ import { useState } from 'react';
 
 import { getCompBaseByGrNo, getCompBaseByIdx } from '../data';
 import { useEachRead } from '../data/useEachRead';
-import type { Row } from '../native';
-import { acSystem, device, wallSwitch, zone } from '../protocol';
+import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
 
 /** What a button or sensor works on, as its row names it. */
 type Binding = readonly [kind: number | undefined, index: number | undefined];

@@ -1,7 +1,7 @@
 /** Every kind of component that lists show, by cell code: its type code, with a suffix for warnings and events. */
 import type { ComponentType } from 'react';
 
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import type { CellProps } from './cell';
 import * as climate from './kinds/climate';
 import * as devices from './kinds/devices';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { rowKey, usePolling } from '../data';
 import { IconNoDeviceAndPlus } from '../icons/life';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../widgets/EmptyPage';
 import { LongList } from '../widgets/LongList';

@@ -2,9 +2,8 @@
 import { brand } from '../brand/brand';
 import { isBypass } from '../climate/zone';
 import { IconNoFaceAndPlus } from '../icons/life';
-import type { Row } from '../native';
 import { IsWallController } from '../platform/device';
-import { acSystem, splitUnit } from '../protocol';
+import { acSystem, type Row, splitUnit } from '../protocol';
 import type { EmptyPageProps } from '../widgets/EmptyPage';
 import type { Grouping } from './sections';
 

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { type Changeable, useControl } from '../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { IconStyle } from '../icons/life';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 
 /** What a cell and a tile both say of their kind of component. */
 export interface Kind {

@@ -1,6 +1,6 @@
 /** How the rows of a site become a list with headings. */
 import { rowKey } from '../data';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 
 export interface Grouping {
   /** What holds rows together; the groups stand in the order of their first rows. */

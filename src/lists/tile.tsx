@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { type Control, useControl } from '../data';
 import { IconLoading, type IconStyle } from '../icons/life';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';

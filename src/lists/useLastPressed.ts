@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { refresh, send, useIntervalWhileShown, useWhileShown } from '../data';
-import type { Row } from '../native';
-import { deviceSystem, wallSwitch } from '../protocol';
+import { deviceSystem, type Row, wallSwitch } from '../protocol';
 import { isObject, parseJson } from '../protocol/codecs';
 
 /** The index of the switch pressed last on a hub. */

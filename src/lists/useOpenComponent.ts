@@ -1,4 +1,4 @@
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
 
 /** Opens a component's control panel, or its settings. Its first fields name it there; later ones may be secret. */

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { send } from '../data/library';
-import { appCommand } from '../protocol/commands';
+import { appCommand } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { Button } from '../widgets/Touch';
 

@@ -1,7 +1,6 @@
 /** The way to the native library. Where it is missing (a browser, a plain phone build), a simulated home answers. */
 import { NativeModules } from 'react-native';
-import type { Row } from '../protocol/family';
-import type { Call, HomeLibrary } from '../protocol/homeLibrary';
+import type { Call, HomeLibrary, Row } from '../protocol';
 import { simulatedLibrary } from '../simulator';
 import { type NativeHomeLibrary, nativeLibrary } from './library';
 
@@ -13,5 +12,3 @@ export const sendCommand = (command: Call): Promise<string> => library.sendComma
 export const loadDevices = (query: Call): Promise<Row[]> => library.loadDevices(query);
 export const refreshDevices = (request: Call): Promise<void> => library.refreshDevices(request);
 export const onNativeEvent = (event: string, listener: (payload: string) => void) => library.on(event, listener);
-
-export type { Call, HomeLibrary, Row };

@@ -1,6 +1,6 @@
 import { NativeEventEmitter, type NativeModule } from 'react-native';
 
-import type { HomeLibrary } from '../protocol/homeLibrary';
+import type { HomeLibrary } from '../protocol';
 
 export type NativeHomeLibrary = NativeModule & Omit<HomeLibrary, 'on'>;
 

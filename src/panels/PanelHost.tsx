@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 
 import { useControl } from '../data';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { draftRow } from '../state/drafts';
 import { NOT_CONFIRMED, useInfoMessage } from '../widgets/infoMessage';
 import { ModalInfoBar } from '../widgets/ModalInfoBar';

@@ -2,7 +2,7 @@
 import { type ComponentProps, type ComponentType, createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { ChangeOptions } from '../data';
-import type { Call, Row } from '../native';
+import type { Call, Row } from '../protocol';
 import type { PlainHeader } from '../widgets/PlainHeader';
 
 /** The parts of its screen's header that a panel may take over. */

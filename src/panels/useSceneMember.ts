@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type Control, load } from '../data';
-import type { Call, Row } from '../native';
-import { deviceSystem } from '../protocol';
+import { type Call, deviceSystem, type Row } from '../protocol';
 import { rowAfter } from '../protocol/outcome';
 import { closeDraft } from '../state/drafts';
 import type { PanelKind } from './panel';

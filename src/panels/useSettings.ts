@@ -1,4 +1,4 @@
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import type { CommandShape } from '../protocol/family';
 import { usePanel } from './panel';
 

@@ -3,4 +3,5 @@ export * from './commands';
 export * from './families';
 export { type Address, addressOf, type Expectation, keyOf, type Row, type ValuesOf } from './family';
 export { byGroup, familyOf } from './familyOf';
+export type { Call, HomeLibrary } from './homeLibrary';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';

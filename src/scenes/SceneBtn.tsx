@@ -3,8 +3,7 @@ import { Text } from 'react-native';
 
 import { send, useActionCheckReload, useControl } from '../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../icons/life';
-import type { Row } from '../native';
-import { manageRoom, manageSite, program } from '../protocol';
+import { manageRoom, manageSite, program, type Row } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';

@@ -3,18 +3,19 @@
  * sends them and waits for the difference they make; lists without actions have been sent already.
  */
 import { type ActionList, doWhenReady, life, loadCompRow, refresh, send, sleep } from '../data';
-import type { Call, Row } from '../native';
 import {
   acFavourite,
   appCommand,
+  type Call,
   deviceFavourite,
   deviceSystem,
+  type Expectation,
   globalScene,
   manageScene,
+  type Row,
+  sceneExpects,
   solarDiverter,
 } from '../protocol';
-import { sceneExpects } from '../protocol/commands/manageScene';
-import type { Expectation } from '../protocol/family';
 import { expectationOf } from '../protocol/outcome';
 import type { Times } from '../protocol/schedule';
 import { validatorInputName15 } from '../protocol/validators';

@@ -2,9 +2,9 @@
  * The eight kinds of scenes, by group: what each is called while nobody has named it, when it runs, and the commands
  * that run and change it.
  */
-import type { Call, Row } from '../native';
 import {
   acFavourite,
+  type Call,
   deviceFavourite,
   deviceSystem,
   globalScene,
@@ -12,6 +12,7 @@ import {
   manageScene,
   program,
   type RefreshName,
+  type Row,
   solarDiverter,
   splitFavourite,
   vrfFavourite,

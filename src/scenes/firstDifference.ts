@@ -1,12 +1,12 @@
 /** What the members of a scene will show once it has run: the first thing that they don't show yet confirms the run. */
 import { type ActionList, checkLoading, loadCompRow } from '../data';
-import type { Row } from '../native';
 import {
   acFavourite,
   acSystem,
   device,
   deviceFavourite,
   program,
+  type Row,
   solarDiverter,
   splitFavourite,
   splitUnit,

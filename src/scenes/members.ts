@@ -1,11 +1,11 @@
 /** The favourites, programs and scenes that other scenes run, and those that solar diverters feed. */
-import type { Row } from '../native';
 import {
   acFavourite,
   deviceFavourite,
   globalScene,
   localScene,
   program,
+  type Row,
   solarDiverter,
   splitFavourite,
 } from '../protocol';

@@ -1,4 +1,3 @@
-import type { Row } from '../native';
 import {
   acFavourite,
   deviceFavourite,
@@ -6,6 +5,7 @@ import {
   keyOf,
   localScene,
   program,
+  type Row,
   solarDiverter,
   splitFavourite,
   vrfFavourite,

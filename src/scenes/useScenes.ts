@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 
 import { load, refresh, useLoadComponents } from '../data';
-import type { Row } from '../native';
-import { deviceFavourite, headerSystem, splitFavourite } from '../protocol';
+import { deviceFavourite, headerSystem, type Row, splitFavourite } from '../protocol';
 import { lastDeviceOf } from './changeScene';
 import { sceneFamilies } from './families';
 import { sortScenes } from './sortScenes';

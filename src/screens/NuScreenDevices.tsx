@@ -1,7 +1,7 @@
 import { roomNames, useLoadWhenShown } from '../data';
 import { hasCategoryCell } from '../lists/CategoryCell';
 import { ListPage } from '../lists/ListPage';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 import { useApp } from '../state/app';
 import { hasPage, useLifeNavigation } from '../state/navigation';
 import { ScreenFrame } from './ScreenFrame';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { refresh } from '../data';
-import type { Row } from '../native';
+import type { Row } from '../protocol';
 
 const KEY_LENGTH = 9;
 

@@ -1,6 +1,5 @@
 import type { Changeable } from '../data';
-import type { Row } from '../native';
-import { securitySystem } from '../protocol';
+import { type Row, securitySystem } from '../protocol';
 
 export const isArmed = (row: Row): boolean => securitySystem.read(row).ArmMode;
 

@@ -1,5 +1,5 @@
 /** What effects, services and the cloud may use of the simulated home. */
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 
 export type Reach = 'local' | 'cloud' | 'none';
 

@@ -1,4 +1,4 @@
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 
 export type Scenario = 'family' | 'new' | 'installer' | 'wall' | 'large' | 'empty';
 

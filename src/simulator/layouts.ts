@@ -1,7 +1,8 @@
 /** Where a row is kept, and how its fields are named. */
+
+import { familyOf, type Row } from '../protocol';
 import * as families from '../protocol/families';
-import type { Family, Row } from '../protocol/family';
-import { familyOf } from '../protocol/familyOf';
+import type { Family } from '../protocol/family';
 import { CLOUD } from './home';
 
 export type Place = readonly [uid: string, sub: string, idx: string];

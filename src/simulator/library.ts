@@ -1,4 +1,4 @@
-import type { Call, HomeLibrary } from '../protocol/homeLibrary';
+import type { Call, HomeLibrary } from '../protocol';
 import { answerTo } from './cloud/requests';
 import { CLOUD } from './home';
 import { home, listen } from './running';

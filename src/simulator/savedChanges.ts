@@ -1,6 +1,7 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
+
+import type { Row } from '../protocol';
 import { isObject, parseJson } from '../protocol/codecs';
-import type { Row } from '../protocol/family';
 import { layoutOf, type Place, settingsFields } from './layouts';
 import type { Store } from './store';
 

@@ -1,5 +1,4 @@
-import { acSystem, deviceSystem } from '../protocol';
-import { addressOf, keyOf, type Row } from '../protocol/family';
+import { acSystem, addressOf, deviceSystem, keyOf, type Row } from '../protocol';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';

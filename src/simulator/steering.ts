@@ -1,5 +1,4 @@
-import type { Row } from '../protocol/family';
-import type { Call } from '../protocol/homeLibrary';
+import type { Call, Row } from '../protocol';
 import { WAITS_FOR_PAIRING } from './effects/pairing';
 import type { Scenario } from './household';
 import { home, restart } from './running';

@@ -1,6 +1,5 @@
-import { acSystem, vrfUnit } from '../protocol';
+import { acSystem, type Row, vrfUnit } from '../protocol';
 import { VirtualVRFCpuTyp } from '../protocol/acNames';
-import type { Row } from '../protocol/family';
 import type { Rows } from './home';
 import { layoutOf, type Place, placeOf, settingsFields } from './layouts';
 

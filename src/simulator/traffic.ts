@@ -1,5 +1,5 @@
 /** Calls take their time, are written down, and go wrong when a test wants them to. */
-import type { Call } from '../protocol/homeLibrary';
+import type { Call } from '../protocol';
 import { withoutSecrets } from '../protocol/withoutSecrets';
 import { CLOUD, type Reach, type Source } from './home';
 import { isLocal, linkOf } from './queries/hubs';

@@ -2,7 +2,7 @@
 import { create } from 'zustand';
 
 import type { NetworkState } from '../platform/network';
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 
 export type Theme = 'life' | 'modern';
 

@@ -2,7 +2,7 @@
  * Members of scenes and favourites whose settings are edited on the component's own panel. A route can't carry
  * functions or edited rows: it carries the draft's name. After a reload there is no draft any more.
  */
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 
 interface Draft {
   row: Row;

@@ -1,7 +1,7 @@
 /** The life theme's routes and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
 import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
 
-import type { Row } from '../protocol/family';
+import type { Row } from '../protocol';
 
 /** A page that opens on one of several entry pages. */
 interface Entry {

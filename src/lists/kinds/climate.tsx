@@ -27,8 +27,7 @@ import {
   IconZone,
   IconZoneAirWithRedDot,
 } from '../../icons/life';
-import type { Row } from '../../native';
-import { acSystem, splitUnit, vrfUnit, zone } from '../../protocol';
+import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell, NOT_CONFIGURED } from '../cell';

@@ -10,8 +10,7 @@ import {
   IconSecurity,
   IconVideoDoorbell,
 } from '../../icons/life';
-import type { Row } from '../../native';
-import { accessory, camera, face, securityEvent, wallTabletCamera } from '../../protocol';
+import { accessory, camera, face, type Row, securityEvent, wallTabletCamera } from '../../protocol';
 import { useFreshSnapshot } from '../../security/camera';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { type CellProps, listCell } from '../cell';

@@ -2,8 +2,7 @@
 import { airQualityLevel } from '../../climate/sensor';
 import { splitTemperature } from '../../climate/splitUnit';
 import { IconAirQuality, IconHumidity, IconTempSensor } from '../../icons/life';
-import type { Row } from '../../native';
-import { acSystem, vrfUnit, zone } from '../../protocol';
+import { acSystem, type Row, vrfUnit, zone } from '../../protocol';
 import { tempToDisp1F } from '../../protocol/temperature';
 import { listCell } from '../cell';
 import { percent } from './readings';

@@ -16,8 +16,7 @@ import {
   IconTablet,
   IconWarning,
 } from '../../icons/life';
-import type { Row } from '../../native';
-import { fmRadio, powerChannel } from '../../protocol';
+import { fmRadio, powerChannel, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
 import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';

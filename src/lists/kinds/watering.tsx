@@ -1,8 +1,7 @@
 /** Irrigation controllers and their stations, as cells and as tiles. */
 import { isIrrigationOn, isWatering, runsByHand, toggleIrrigation, toggleManualRun } from '../../devices/irrigation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
-import type { Row } from '../../native';
-import { irrigationSystem, station } from '../../protocol';
+import { irrigationSystem, type Row, station } from '../../protocol';
 import { listCell, NOT_CONFIGURED } from '../cell';
 import { deviceBtn } from '../tile';
 

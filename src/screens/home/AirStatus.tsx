@@ -5,8 +5,7 @@ import { acUnitFault, controlZone, isACUnitOn, toggleACUnit } from '../../climat
 import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { useOpenComponent } from '../../lists/useOpenComponent';
-import type { Row } from '../../native';
-import { acSystem, zone } from '../../protocol';
+import { acSystem, type Row, zone } from '../../protocol';
 import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../protocol/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { BtnRichHeaderACUnit, BtnRichHeaderPower } from '../../widgets/headerButtons';

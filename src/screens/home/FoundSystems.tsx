@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 
 import { IconAircon, IconHub, IconRight } from '../../icons/life';
-import type { Row } from '../../native';
+import type { Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Button, Touch } from '../../widgets/Touch';

@@ -6,7 +6,7 @@ import { brand } from '../../brand/brand';
 import { send } from '../../data/library';
 import { getSiteListFn, networkChangeSiteListReset, resetSiteList } from '../../data/sites';
 import { IsWallController } from '../../platform/device';
-import { appCommand } from '../../protocol/commands';
+import { appCommand } from '../../protocol';
 import { appState } from '../../state/app';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';

@@ -1,6 +1,5 @@
 /** What the home's header tells of a hub. */
-import type { Row } from '../../native';
-import { acSystem, deviceSystem, headerSystem } from '../../protocol';
+import { acSystem, deviceSystem, headerSystem, type Row } from '../../protocol';
 import { isInstallerCode } from '../../state/app';
 import type { ComStatus } from '../../widgets/headerButtons';
 

@@ -1,6 +1,6 @@
 /** What the home shows while the app starts: a pure decision over the chosen site and the first site row. */
 import { brand } from '../../brand/brand';
-import type { Row } from '../../protocol/family';
+import type { Row } from '../../protocol';
 
 const NAME = 4;
 const WELCOME_TYPE = 5;

@@ -1,6 +1,5 @@
 import { useOpenComponent } from '../../lists/useOpenComponent';
-import type { Row } from '../../native';
-import { acSystem, hub } from '../../protocol';
+import { acSystem, hub, type Row } from '../../protocol';
 import { isACSystem } from './headerSystem';
 
 /** The hub itself, which has a panel of its own. */

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { type ActionList, genToggleVrfUnitPower, life, load, useIntervalWhileShown } from '../../data';
-import type { Row } from '../../native';
-import { vrfSystem, vrfUnit } from '../../protocol';
+import { type Row, vrfSystem, vrfUnit } from '../../protocol';
 
 /** The fan-coil units of a hub, kept fresh while the screen is in front. */
 export function useVrfUnits(uid: string): readonly Row[] {

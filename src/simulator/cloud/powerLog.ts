@@ -1,6 +1,5 @@
 /** What the power monitor of a home has measured: made up from the channels, the hour and the weather of the day. */
-import { powerChannel } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { powerChannel, type Row } from '../../protocol';
 import type { Home } from '../home';
 import { chance, hill, seedOf } from './chance';
 

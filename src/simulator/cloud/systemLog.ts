@@ -1,6 +1,5 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
-import { acSystem, device, program, splitUnit, vrfUnit, weather, zone } from '../../protocol';
-import { keyOf, type Row } from '../../protocol/family';
+import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
 import type { Home } from '../home';
 import { chance, hill, seedOf } from './chance';
 

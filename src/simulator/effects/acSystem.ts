@@ -1,6 +1,5 @@
-import { acSystem, hub, vrfUnit, zone } from '../../protocol';
+import { acSystem, hub, type Row, vrfUnit, zone } from '../../protocol';
 import { acBrands } from '../../protocol/acBrands';
-import type { Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { addAll, pairAccessory, pairSensor } from './pairing';

@@ -1,6 +1,5 @@
-import { device, deviceFavourite, securityEvent, securitySystem } from '../../protocol';
+import { device, deviceFavourite, keyOf, type Row, securityEvent, securitySystem } from '../../protocol';
 import { deviceKind } from '../../protocol/deviceKinds';
-import { keyOf, type Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import { keptNow } from './favourites';
 

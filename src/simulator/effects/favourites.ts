@@ -6,6 +6,7 @@ import {
   deviceFavourite,
   localScene,
   program,
+  type Row,
   splitFavourite,
   splitUnit,
   vrfFavourite,
@@ -15,7 +16,6 @@ import {
 import { acunitFanMap, acunitModeMap } from '../../protocol/acNames';
 import type { ValueOf } from '../../protocol/codecs';
 import { deviceKind } from '../../protocol/deviceKinds';
-import type { Row } from '../../protocol/family';
 import { keptDevice, keptSplitUnit } from '../../protocol/favouriteSettings';
 import { splitFanCode, splitFanOf } from '../../protocol/splitFan';
 import type { Effect, Home } from '../home';

@@ -1,5 +1,4 @@
-import { hotWater } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { hotWater, type Row } from '../../protocol';
 import type { Effect, Home } from '../home';
 
 /** Twelve litres a minute. */

@@ -1,5 +1,4 @@
-import { irrigationSystem, program, station } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { irrigationSystem, program, type Row, station } from '../../protocol';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { firmwareList, setPassword, setting } from './acSystem';

@@ -1,7 +1,6 @@
 /** What global scenes and recipes do to the components that they name. */
-import { device } from '../../protocol';
+import { device, type Row } from '../../protocol';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/acNames';
-import type { Row } from '../../protocol/family';
 import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/memberKeys';
 import { splitFanOf } from '../../protocol/splitFan';
 import type { Home } from '../home';

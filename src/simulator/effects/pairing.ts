@@ -4,13 +4,13 @@ import {
   irrigationSystem,
   powerChannel,
   powerMonitor,
+  type Row,
   splitSystem,
   splitUnit,
   wallSwitch,
   zone,
 } from '../../protocol';
 import { deviceKind } from '../../protocol/deviceKinds';
-import type { Row } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 

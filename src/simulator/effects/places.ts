@@ -1,8 +1,6 @@
 /** Locations and rooms, and what is pinned there. */
-import { acSystem, room, site, zone } from '../../protocol';
+import { acSystem, byGroup, keyOf, type Row, room, site, zone } from '../../protocol';
 import { texts } from '../../protocol/codecs';
-import { keyOf, type Row } from '../../protocol/family';
-import { byGroup } from '../../protocol/familyOf';
 import { CLOUD, type Home, type Service } from '../home';
 import { addScene } from './scenes';
 

@@ -1,5 +1,4 @@
-import { powerChannel, solarDiverter } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { powerChannel, type Row, solarDiverter } from '../../protocol';
 import type { Effect, Home } from '../home';
 import { runMembers } from './favourites';
 import { pairPower } from './pairing';

@@ -1,7 +1,6 @@
 /** Scenes and recipes of the cloud account. */
-import { globalScene, recipe } from '../../protocol';
+import { globalScene, type Row, recipe } from '../../protocol';
 import { isObject, parseJson, readNumber, texts } from '../../protocol/codecs';
-import type { Row } from '../../protocol/family';
 import { CLOUD, type Home, type Service } from '../home';
 import { carryOut } from './members';
 

@@ -1,5 +1,4 @@
-import { vendorDoor } from '../../protocol';
-import { keyOf, type Row } from '../../protocol/family';
+import { keyOf, type Row, vendorDoor } from '../../protocol';
 import type { Effect, Home } from '../home';
 import { setting } from './acSystem';
 

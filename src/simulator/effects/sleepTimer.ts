@@ -1,6 +1,5 @@
-import { acSystem, splitUnit, vrfUnit } from '../../protocol';
+import { acSystem, keyOf, splitUnit, vrfUnit } from '../../protocol';
 import { acunitSleepTimerIntMap } from '../../protocol/acNames';
-import { keyOf } from '../../protocol/family';
 import type { Effect, Home } from '../home';
 
 const MINUTE = 60_000;

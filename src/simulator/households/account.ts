@@ -1,14 +1,14 @@
 /** Rows that belong to the cloud account, not to a hub. */
-import type { Row } from '../../protocol';
 import {
   accessibleSystem,
   defaultUser,
   entertainmentSystem,
   globalScene,
   playlistEntry,
+  type Row,
   recipe,
   weather,
-} from '../../protocol/families';
+} from '../../protocol';
 import { CLOUD } from '../home';
 
 type Values<Layout extends { write(values: never): unknown }> = Parameters<Layout['write']>[0];

@@ -1,5 +1,4 @@
-import { keyOf, type Row } from '../../protocol';
-import { room, site } from '../../protocol/families';
+import { keyOf, type Row, room, site } from '../../protocol';
 
 interface Place {
   id: string;

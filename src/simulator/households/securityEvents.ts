@@ -1,5 +1,4 @@
-import type { Row, ValuesOf } from '../../protocol';
-import { securityEvent } from '../../protocol/families';
+import { type Row, securityEvent, type ValuesOf } from '../../protocol';
 import { HOME } from './leeHome';
 
 const HOUR = 3600;

@@ -1,4 +1,4 @@
-import { fmRadio, wallTabletCamera } from '../../protocol/families';
+import { fmRadio, wallTabletCamera } from '../../protocol';
 import type { Household } from '../household';
 import { reachable, user, weatherAt } from './account';
 import { HOME, homeRooms, leeHome } from './leeHome';

@@ -1,7 +1,6 @@
 /** Components by their address, and lists of one kind. */
-import { acSystem, camera, device, powerChannel, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
+import { acSystem, camera, device, powerChannel, type Row, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
 import type { DeviceKind } from '../../protocol/deviceKinds';
-import type { Row } from '../../protocol/family';
 import { ofKind } from './copies';
 import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';

@@ -5,6 +5,7 @@ import {
   deviceSystem,
   hub,
   irrigationSystem,
+  type Row,
   securitySystem,
   splitSystem,
   station,
@@ -13,7 +14,6 @@ import {
 } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
 import { garageSummary, strikeSummary } from '../../protocol/doorSummary';
-import type { Row } from '../../protocol/family';
 import type { Rows } from '../home';
 import type { Place } from '../layouts';
 import { serviceEntry } from './hubs';

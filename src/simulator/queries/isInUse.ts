@@ -1,5 +1,4 @@
-import { splitUnit, vrfUnit, wallSwitch } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { type Row, splitUnit, vrfUnit, wallSwitch } from '../../protocol';
 
 /** Free slots carry the name that they have from the start. */
 const freeNames: Readonly<Record<string, string>> = {

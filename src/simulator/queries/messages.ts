@@ -6,11 +6,11 @@ import {
   message,
   powerChannel,
   powerMonitor,
+  type Row,
   station,
   wallSwitch,
   zone,
 } from '../../protocol';
-import type { Row } from '../../protocol/family';
 import { CLOUD } from '../home';
 import type { Query, Source } from './query';
 

@@ -9,6 +9,7 @@ import {
   powerChannel,
   program,
   programList,
+  type Row,
   settingsAc,
   settingsCircuit,
   settingsDevice,
@@ -18,7 +19,6 @@ import {
   zone,
 } from '../../protocol';
 import { parseJson } from '../../protocol/codecs';
-import type { Row } from '../../protocol/family';
 import { indexes } from './components';
 import { firmwareOf, hubsOf, isLocal, isOnline, linkOf } from './hubs';
 import type { Query, Source } from './query';

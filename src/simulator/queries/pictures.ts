@@ -1,6 +1,5 @@
 /** Pictures are drawn when somebody looks at them: they would take most of the home's start. */
-import { face, securityEvent } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { face, type Row, securityEvent } from '../../protocol';
 import { faceKey } from '../../protocol/keys';
 import { seedOf } from '../cloud/chance';
 import { cameraPicture, facePicture } from '../pictures';

@@ -1,6 +1,16 @@
 /** Sites, rooms and what stands there; lists of systems. */
-import { accessibleSystem, acSystem, defaultUser, deviceSystem, hub, room, site, weather } from '../../protocol';
-import { keyOf, type Row } from '../../protocol/family';
+import {
+  accessibleSystem,
+  acSystem,
+  defaultUser,
+  deviceSystem,
+  hub,
+  keyOf,
+  type Row,
+  room,
+  site,
+  weather,
+} from '../../protocol';
 import { CLOUD } from '../home';
 import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, linkOf, modulesOf } from './hubs';

@@ -1,4 +1,4 @@
-import type { Row } from '../../protocol/family';
+import type { Row } from '../../protocol';
 import type { Source } from '../home';
 
 export type { Source };

@@ -7,6 +7,7 @@ import {
   localScene,
   powerChannel,
   program,
+  type Row,
   recipeDevice,
   speaker,
   splitUnit,
@@ -16,7 +17,6 @@ import {
   zone,
 } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
-import type { Row } from '../../protocol/family';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';

@@ -1,6 +1,5 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
-import { hub, speaker } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { hub, type Row, speaker } from '../../protocol';
 import { CLOUD } from '../home';
 import { firmwareOf, hubsOf } from './hubs';
 import { faceImage } from './pictures';

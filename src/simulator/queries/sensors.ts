@@ -1,6 +1,5 @@
 /** Sensors have no rows of their own: each is its source's row under another group and type. */
-import { accessory, acSystem, splitUnit, vrfUnit, wallSwitch, zone } from '../../protocol';
-import type { Row } from '../../protocol/family';
+import { accessory, acSystem, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../../protocol';
 import type { Source } from './query';
 
 export const SENSORS = '34';

@@ -2,9 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import { vi } from 'vitest';
 
 import { climatePanels } from '../../../src/climate/panels';
-import type { Row } from '../../../src/native';
 import { PanelHost } from '../../../src/panels/PanelHost';
 import { usePanel } from '../../../src/panels/panel';
+import type { Row } from '../../../src/protocol';
 import { openDraft } from '../../../src/state/drafts';
 import { fakeHome } from '../data/fakeHome';
 import { settle, show } from '../widgets/show';

@@ -1,8 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
-import { acSystem, splitUnit, vrfUnit, zone } from '../../../src/protocol';
+import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { newHub, only } from '../lists/showComponent';
 import { phone, press, resizeWindow } from '../widgets/show';

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { recountConstantArea, setZoneKind, toggleMasterZone } from '../../../src/climate/zoneSettings';
-import type { Call } from '../../../src/native';
-import { acSystem, type ValuesOf, zone } from '../../../src/protocol';
+import { acSystem, type Call, type ValuesOf, zone } from '../../../src/protocol';
 import { fakeHome } from '../data/fakeHome';
 
 type Zone = Partial<ValuesOf<typeof zone>>;

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
-import type { Call, Row } from '../../../src/native';
 import { library } from '../../../src/native';
+import type { Call, Row } from '../../../src/protocol';
 
 /** A native library with a few rows. It notes every call and does nothing with commands unless told. */
 export function fakeHome(...rows: Row[]) {

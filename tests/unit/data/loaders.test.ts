@@ -4,7 +4,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { loadCompField, useLoadComponents, useLoadRoom, useLoadSiteKV } from '../../../src/data/loaders';
 import { usePinDev, usePinScene } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
-import { library, type Row } from '../../../src/native';
+import { library } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 afterEach(() => {

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { useDoWhenReady } from '../../../src/data/readiness';
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 const uid = 'ready0001';

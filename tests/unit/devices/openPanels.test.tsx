@@ -3,9 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { devicePanels } from '../../../src/devices/panels';
-import type { Row } from '../../../src/native';
 import { PanelHost } from '../../../src/panels/PanelHost';
-import { device, hotWater, tablet } from '../../../src/protocol';
+import { device, hotWater, type Row, tablet } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { openDraft } from '../../../src/state/drafts';
 import { fakeHome } from '../data/fakeHome';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Category } from '../../../src/lists/categories';
 import { categories, checkListCategories, groupingOf, rowsOf } from '../../../src/lists/categories';
 import { buildSections } from '../../../src/lists/sections';
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 
 const HUB = 'list00001';

@@ -4,7 +4,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { keepRows } from '../../../src/data';
 import { CategoryCell } from '../../../src/lists/CategoryCell';
 import type { CellProps } from '../../../src/lists/cell';
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 import { phone, press, resizeWindow, settle } from '../widgets/show';

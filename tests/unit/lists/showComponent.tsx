@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { show } from '../widgets/show';
 
 let count = 0;

@@ -6,7 +6,7 @@ import { IconPendant, IconPlug, IconXmasTree } from '../../../src/icons/life';
 import { DeviceBtn } from '../../../src/lists/DeviceBtn';
 import { plugIcon } from '../../../src/lists/kinds/devices';
 import type { TileProps } from '../../../src/lists/tile';
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 import { endFading, phone, press, resizeWindow, settle } from '../widgets/show';

@@ -1,9 +1,10 @@
 import { describe, expect, test } from 'vitest';
 
 import { checkLoading } from '../../../src/data/expectation';
+import type { Row } from '../../../src/protocol';
 import type { AnyCodec } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
-import type { Family, Row } from '../../../src/protocol/family';
+import type { Family } from '../../../src/protocol/family';
 
 const layouts = Object.entries(families as unknown as Record<string, Family>);
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { SceneBtn } from '../../../src/scenes/SceneBtn';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';

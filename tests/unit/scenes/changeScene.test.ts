@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
-import { globalScene } from '../../../src/protocol';
+import { globalScene, type Row } from '../../../src/protocol';
 import {
   deleteSceneFn,
   getActivateSceneActionMapFn,

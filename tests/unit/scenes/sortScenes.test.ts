@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 
-import type { Row } from '../../../src/native';
-import { globalScene } from '../../../src/protocol';
+import { globalScene, type Row } from '../../../src/protocol';
 import { sortScenes } from '../../../src/scenes/sortScenes';
 import * as part from '../../../src/simulator/households/parts';
 

@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { NuScreenComponent } from '../../../src/screens/component/NuScreenComponent';
 import { subtitleOf, titleOf } from '../../../src/screens/component/titles';
 import { currentRoute, type LifeRoutes, navigation } from '../../../src/state/navigation';

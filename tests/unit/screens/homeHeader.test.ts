@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import type { Row } from '../../../src/native';
+import type { Row } from '../../../src/protocol';
 import { isWeatherOld, readHeaderSystem } from '../../../src/screens/home/headerSystem';
 import { mustBeSet } from '../../../src/screens/home/hubClocks';
 import { modeOfUnits, toggleAll } from '../../../src/screens/home/useVrfUnits';

@@ -1,8 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import type { Row } from '../../../src/native';
-import { room, site } from '../../../src/protocol';
+import { type Row, room, site } from '../../../src/protocol';
 import { MainBody } from '../../../src/screens/home/MainBody';
 import * as part from '../../../src/simulator/households/parts';
 import { initialAppState, setAppState } from '../../../src/state/app';

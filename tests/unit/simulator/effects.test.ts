@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-
+import type { Row } from '../../../src/protocol';
 import * as families from '../../../src/protocol';
-import type { Row } from '../../../src/protocol/family';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
