@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 
-import { life } from '../data/constants';
-import { useNativeEvent } from '../data/useNativeEvent';
+import { life, useNativeEvent } from '../data';
 import { IconEye, IconLoading } from '../icons/life';
 import { Form } from '../platform/Form';
 import { navigation } from '../state/navigation';

@@ -2,8 +2,7 @@
  * What an account can ask of the cloud once it is there: its profile, who shares its hubs, installer codes.
  * Most answers come as events. Nothing is sent for an invalid id, code or e-mail; `checks` tells of it.
  */
-import { life } from '../data/constants';
-import { send } from '../data/library';
+import { life, send } from '../data';
 import { settings } from '../platform/settings';
 import {
   acSystem,

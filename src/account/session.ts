@@ -1,5 +1,5 @@
 /** The account that the native library keeps for this device. */
-import { send } from '../data/library';
+import { send } from '../data';
 import { library } from '../native';
 import { logFailure } from '../native/log';
 import { appCommand, defaultUser } from '../protocol';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { load, send } from '../data/library';
+import { load, send } from '../data';
 import { library } from '../native';
 import { DEVICE_TYPE } from '../platform/device';
 import { appCommand, defaultUser } from '../protocol';

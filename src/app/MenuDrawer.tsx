@@ -8,8 +8,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { send } from '../data/library';
-import { setInstallSiteList, setSelectedSiteIDFn } from '../data/sites';
+import { send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
 import type { IconProps } from '../icons/life';
 import {
   IconBell,

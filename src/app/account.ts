@@ -1,7 +1,6 @@
 /** The account and its locations, as far as the whole app needs them. */
 import { readDefaultUser } from '../account/session';
-import { send } from '../data/library';
-import { getSiteListFn, setInstallSiteList } from '../data/sites';
+import { getSiteListFn, send, setInstallSiteList } from '../data';
 import { appCommand, defaultUser } from '../protocol';
 import { appState, isInstallerCode, setAppState } from '../state/app';
 

@@ -1,7 +1,6 @@
 /** The companion device of a wall controller: it names the controller's account, and whether it only demonstrates. */
 import { relogin } from '../account/session';
-import { life } from '../data/constants';
-import { send } from '../data/library';
+import { life, send } from '../data';
 import { appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { keys } from '../protocol/keys';

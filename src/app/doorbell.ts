@@ -1,5 +1,5 @@
 /** Brings a doorbell call to the screen. */
-import { load, send } from '../data/library';
+import { load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';

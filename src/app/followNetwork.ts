@@ -1,8 +1,6 @@
 /** Follows the phone's network and the search for hubs, and does what `network.ts` decides. */
 import { brand } from '../brand/brand';
-import { refresh, send } from '../data/library';
-import { networkChangeSiteListReset, setNetworkUsable, setSelectedSiteIDFn } from '../data/sites';
-import { createLater } from '../data/timers';
+import { createLater, networkChangeSiteListReset, refresh, send, setNetworkUsable, setSelectedSiteIDFn } from '../data';
 import { library } from '../native';
 import { log, logFailure } from '../native/log';
 import { IsWallController } from '../platform/device';

@@ -1,8 +1,7 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 import { logout } from '../account/session';
 import { brand } from '../brand/brand';
-import { refresh, send } from '../data/library';
-import { resetSiteList } from '../data/sites';
+import { refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';

@@ -1,6 +1,6 @@
 /** What the app does with notifications: calls, recipes that ask first, and devices switched by a notification. */
 import { brand } from '../brand/brand';
-import { send } from '../data/library';
+import { send } from '../data';
 import { log } from '../native/log';
 import { IS_ANDROID_DEVICE } from '../platform/device';
 import { createChannel, type PushData, showNotice, startPush } from '../platform/push';

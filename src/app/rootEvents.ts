@@ -1,8 +1,7 @@
 /** What the whole app does when the native library has something to tell: one entry an event. */
 import { relogin } from '../account/session';
 import { brand } from '../brand/brand';
-import { refresh, send } from '../data/library';
-import { refreshRoomList, resetSiteList, setSelectedSiteIDFn, showWelcomeScreen } from '../data/sites';
+import { refresh, refreshRoomList, resetSiteList, send, setSelectedSiteIDFn, showWelcomeScreen } from '../data';
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';

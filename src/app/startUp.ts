@@ -1,6 +1,6 @@
 /** The app's first words with the native library, once the root view is there. */
 import { brand } from '../brand/brand';
-import { send } from '../data/library';
+import { send } from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';

@@ -1,6 +1,6 @@
 /** What happens when other hubs can be reached than before. */
 import { relogin } from '../account/session';
-import { load, refresh, send } from '../data/library';
+import { load, refresh, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
 import { acSystem, appCommand, type Row } from '../protocol';

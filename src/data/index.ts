@@ -25,6 +25,7 @@ export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
 export { AC_SYSTEM, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {
+  createLater,
   every,
   fetchWithTimeout,
   sleep,
@@ -35,7 +36,9 @@ export {
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
 export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
 export { type Changeable, type ChangeOptions, type Control, useControl } from './useControl';
+export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
+export { useNativeEvent } from './useNativeEvent';
 export { usePolling } from './usePolling';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

@@ -1,8 +1,7 @@
 /** The radio of the wall tablet that the app runs on. It tells by events what it plays. */
 import { useEffect, useState } from 'react';
 
-import { send } from '../data';
-import { useNativeEvent } from '../data/useNativeEvent';
+import { send, useNativeEvent } from '../data';
 import { appCommand, fmRadio, type Row } from '../protocol';
 
 /** Tenths of MHz. */

@@ -1,8 +1,7 @@
 /** Music on the phone drives the lamps whose effect is "music". */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { send } from '../data';
-import { useNativeEvent } from '../data/useNativeEvent';
+import { send, useNativeEvent } from '../data';
 import { appCommand, deviceSystem, type Row } from '../protocol';
 import { lightEffects } from '../protocol/lightEffects';
 import { runningEffect } from './light';

@@ -1,8 +1,7 @@
 /** Wall switches and the sensors in them: they do nothing by themselves, but work on something else. */
 import { useState } from 'react';
 
-import { getCompBaseByGrNo, getCompBaseByIdx } from '../data';
-import { useEachRead } from '../data/useEachRead';
+import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
 
 /** What a button or sensor works on, as its row names it. */

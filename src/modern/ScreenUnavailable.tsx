@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { send } from '../data/library';
+import { send } from '../data';
 import { appCommand } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { Button } from '../widgets/Touch';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { life } from '../data/constants';
-import { useIntervalFaster } from '../data/useWhileShown';
+import { life, useIntervalFaster } from '../data';
 import { IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';

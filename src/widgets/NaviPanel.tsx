@@ -1,7 +1,7 @@
 import { DrawerActions } from '@react-navigation/native';
 import { BackHandler, Text, View } from 'react-native';
 
-import { useTimeout } from '../data/timers';
+import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { refreshDevices } from '../native';
 import { useApp } from '../state/app';

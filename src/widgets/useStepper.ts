@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { life } from '../data/constants';
-import { useTimeout } from '../data/timers';
+import { life, useTimeout } from '../data';
 import { useShownValue } from './shownValue';
 
 interface Stepped {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useIntervalFaster } from '../../data/useWhileShown';
+import { useIntervalFaster } from '../../data';
 
 /**
  * The frame of an animated icon, 0 to `count` - 1. It comes from the wall clock, so that all copies on a screen move

@@ -1,7 +1,7 @@
 /** Icons that move: their frames come from the clock, so that all copies on a screen keep step. */
 import { useState } from 'react';
 
-import { useIntervalFaster } from '../../data/useWhileShown';
+import { useIntervalFaster } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
 import { Equalizer } from '../drawing/Equalizer';
 import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';

@@ -2,7 +2,7 @@
 import { useId, useState } from 'react';
 import { Text, View, type ViewStyle } from 'react-native';
 
-import { useIntervalFaster } from '../../data/useWhileShown';
+import { useIntervalFaster } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor, type IconStyle } from '../drawing/iconStyle';
 import { boxStyle, Picture } from '../drawing/Picture';

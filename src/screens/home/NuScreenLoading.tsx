@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { brand } from '../../brand/brand';
-import { useNativeEvent } from '../../data/useNativeEvent';
+import { useNativeEvent } from '../../data';
 import { LoadingBar } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { Splash } from './Splash';

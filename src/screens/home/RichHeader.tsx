@@ -1,9 +1,7 @@
 import { useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { refresh, send, useIntervalWhileShown, useWhileShown } from '../../data';
-import type { useHeaderSystems } from '../../data/useHeaderSystems';
-import { useNativeEvent } from '../../data/useNativeEvent';
+import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../../data';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '../../icons/drawing/svg';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';

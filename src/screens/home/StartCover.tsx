@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
-import { send } from '../../data/library';
+import { send } from '../../data';
 import { appCommand } from '../../protocol';
 import { appState, setAppState, useApp } from '../../state/app';
 import { navigation } from '../../state/navigation';

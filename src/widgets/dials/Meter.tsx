@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-import { useWhileShown } from '../../data/useWhileShown';
+import { useWhileShown } from '../../data';
 import { Circle, Path, Svg } from '../../icons/drawing/svg';
 import { useLife } from '../../theme/LifeTheme';
 
