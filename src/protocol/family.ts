@@ -175,7 +175,7 @@ export function family<
       const changed = layout.write({}, row);
       const values = sent.flatMap((part, i) => {
         const value = codecs[i]?.read(part);
-        return codecs[i]?.unpack?.(value as never) ?? [value];
+        return (value != null && codecs[i]?.unpack?.(value)) || [value];
       });
       for (const [i, { index, codec, member }] of targets.entries()) {
         const value = values[i];

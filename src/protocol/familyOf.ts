@@ -1,29 +1,30 @@
-import * as families from './families';
+/** Finds the kind of component that a row describes. */
+import * as layouts from './families';
 import type { Family, Row } from './family';
 
-const all = Object.values(families).filter((layout) => 'group' in layout) as readonly unknown[] as readonly Family[];
+const { accessory, acSystem, splitUnit, vrfUnit, wallSwitch, zone } = layouts;
 
-const byType = new Map(all.flatMap((family) => family.types.map((type) => [type, family] as const)));
-const byGroupCode = new Map(all.map((family) => [family.group, family] as const));
+const isFamily = (layout: object): layout is Family => 'group' in layout;
+const all: readonly object[] = Object.values(layouts);
+export const families = all.filter(isFamily);
 
-/** Sensors are copies of the row that they belong to. */
-const sensors: Readonly<Record<string, Family>> = Object.fromEntries(
-  (
-    [
-      [families.acSystem, ['RetAirTemp', 'SupplyTemp', 'AQTS', 'RHTS', 'Wendex']],
-      [families.zone, ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS']],
-      [families.vrfUnit, ['VRFFCUTemp']],
-      [families.splitUnit, ['SPLITUnitTemp']],
-      [families.wallSwitch, ['Reed', 'LiWS', 'OccWS']],
-      [families.accessory, ['ReedBosma']],
-    ] as const
-  ).flatMap(([family, types]) => types.map((type) => [type, family as unknown as Family])),
-);
-
-/** The kind of component that this row describes. */
-export const familyOf = (row: Row): Family | undefined => {
-  const type = row[6] ?? '';
-  return byType.get(type) ?? sensors[type] ?? byGroupCode.get(row[1] ?? '');
+/** Sensors are copies of the row that they belong to, under types of their own. */
+const sensors: Readonly<Record<string, readonly string[]>> = {
+  [acSystem.group]: ['RetAirTemp', 'SupplyTemp', 'AQTS', 'RHTS', 'Wendex'],
+  [zone.group]: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
+  [vrfUnit.group]: ['VRFFCUTemp'],
+  [splitUnit.group]: ['SPLITUnitTemp'],
+  [wallSwitch.group]: ['Reed', 'LiWS', 'OccWS'],
+  [accessory.group]: ['ReedBosma'],
 };
 
+const byType = new Map(
+  families.flatMap((family) =>
+    [...family.types, ...(sensors[family.group] ?? [])].map((type) => [type, family] as const),
+  ),
+);
+const byGroupCode = new Map(families.map((family) => [family.group, family] as const));
+
 export const byGroup = (group: string): Family | undefined => byGroupCode.get(group);
+
+export const familyOf = (row: Row): Family | undefined => byType.get(row[6] ?? '') ?? byGroup(row[1] ?? '');

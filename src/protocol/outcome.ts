@@ -1,17 +1,12 @@
 /** What a command leads to, told from its texts alone. */
 import { decode } from './arguments';
-import * as families from './families';
 import type { Expectation, Family, Row } from './family';
-
-const layouts: readonly object[] = Object.values(families);
-const isFamily = (layout: object): layout is Family => 'group' in layout && 'commands' in layout;
+import { families } from './familyOf';
 
 const takers = new Map(
-  layouts
-    .filter(isFamily)
-    .flatMap((family) =>
-      Object.entries(family.commands).map(([name, { to = [] }]) => [`${name} ${to[0] ?? family.group}`, family]),
-    ),
+  families.flatMap((family) =>
+    Object.entries(family.commands).map(([name, { to = [] }]) => [`${name} ${to[0] ?? family.group}`, family]),
+  ),
 );
 
 /** The kind of component that takes the command. */
