@@ -31,14 +31,14 @@ const samples: Readonly<Record<string, Person>> = {
   'rosa@example.org': { password: 'Welcome-5', status: ACTIVE, household: households.empty },
 };
 
-export interface Registration {
+interface Registration {
   firstName: string;
   lastName: string;
   address: string;
   suburb: string;
   state: string;
   country: string;
-  installerCode?: string;
+  isInstaller: boolean;
 }
 
 interface Entry extends Partial<Registration> {
@@ -71,9 +71,12 @@ function find(home: Home, email: string): Person | undefined {
   return entry && { status: entry.status ?? UNVERIFIED, household: () => withPerson(households.empty(), email, entry) };
 }
 
-const withPerson = (household: Household, email: string, entry: Entry = {}): Household => ({
+/** Every installer who signs up here has this one: the code that somebody types is kept nowhere. */
+const INSTALLER_CODE = '204817';
+
+const withPerson = (household: Household, email: string, { isInstaller, ...entry }: Entry = {}): Household => ({
   ...household,
-  user: defaultUser.write({ ...entry, email }, household.user),
+  user: defaultUser.write({ ...entry, ...(isInstaller && { installerCode: INSTALLER_CODE }), email }, household.user),
 });
 
 export const isKnown = (home: Home, email: string): boolean => find(home, email) !== undefined;

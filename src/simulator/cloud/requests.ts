@@ -26,7 +26,7 @@ const register: Answer = (home, body) => {
     suburb: textOf(body.Suburb),
     state: textOf(body.State),
     country: textOf(body.Country),
-    installerCode: textOf(body.InstallerCode),
+    isInstaller: Number(textOf(body.InstallerCode)) > 100_000,
   });
   return { Success: true, Message: 'Please follow the link in the e-mail that we have sent.' };
 };
