@@ -86,10 +86,12 @@ function upload(home: Home, [uid = '']: readonly string[], board = '') {
   reportProgress(home, 'onOTAUpload', `upload ${uid}`, () => {
     const row = home.rows.find(uid, hub.group);
     const { firmware } = hub.read(row);
-    const next = firmware.replace(
-      new RegExp(`(^|,)(${board} \\d+\\.)(\\d+)`),
-      (_, start, version, minor) => `${start}${version}${Number(minor) + 1}`,
-    );
+    const next = firmware
+      .split(',')
+      .map((entry) =>
+        entry.startsWith(`${board} `) ? entry.replace(/\.(\d+)/, (_, minor) => `.${Number(minor) + 1}`) : entry,
+      )
+      .join(',');
     if (row) home.rows.patch(row, { firmware: next });
     return JSON.stringify({ WRITE: next === firmware ? 'FAILED' : 'OK', C_VER: next, ERROR: '' });
   });

@@ -11,19 +11,19 @@ import { cameraPicture } from './cameraPicture';
 import { playView, stopView, type Tell } from './cameraView';
 
 /** Camera key, two credentials, model code, firmware: what every camera method begins with. */
-export type Cam = readonly [camKey: string, secret1: string, secret2: string, modelCode: string, firmware: string];
+type Cam = readonly [camKey: string, secret1: string, secret2: string, modelCode: string, firmware: string];
 
 const PAIRING = 5000;
 const RESTART = 10_000;
 const DAY = 24 * 3600;
 
-const find = ({ rows }: Home, [camKey]: Cam): Row | undefined =>
+const find = ({ rows }: Home, camKey: string): Row | undefined =>
   rows.list(camera.group).find((row) => camera.read(row).camKey === camKey);
 
 const tell: Tell = (state) => home().emit('onCamViewResult', state);
 
-function play(cam: Cam, seconds?: number): void {
-  const row = find(home(), cam);
+function play(camKey: string, seconds?: number): void {
+  const row = find(home(), camKey);
   const name = row ? camera.read(row).name : '';
   playView(tell, { name, isReached: !!row && linkOf(home(), row[0] ?? '') !== '0', seconds });
 }
@@ -115,12 +115,12 @@ const keyEnding = () => home().clock.now().toString(36).toUpperCase().slice(-6);
 export const securityCameras = {
   async initCamSDK() {},
 
-  liveView: async (...cam: Cam) => play(cam),
-  callMode: async (...cam: Cam) => play(cam),
+  liveView: async (...[camKey]: Cam) => play(camKey),
+  callMode: async (...[camKey]: Cam) => play(camKey),
   stopView: async () => stopView(tell),
   /** Plays a recording from `start`; the code is "0" for the memory card, else that of an event. */
   playback: async (...args: [...Cam, start: string, code: string, duration: string]) =>
-    play(args.slice(0, 5) as unknown as Cam, readNumber(args[7]) || 15),
+    play(args[0], readNumber(args[7]) || 15),
 
   /** Answered by `onRecvRecordTimes`; the day's start and end are Unix seconds. */
   async getRecordStartTimes(...args: [...Cam, dayStart: string, dayEnd: string]) {
@@ -135,8 +135,8 @@ export const securityCameras = {
     const [pan, tilt] = turns[args[5]] ?? [0, 0];
     cameraPicture.setState((now) => ({ pan: limited(now.pan + pan), tilt: limited(now.tilt + tilt) }));
   },
-  async snapshot(...cam: Cam) {
-    const row = find(home(), cam);
+  async snapshot(...[camKey]: Cam) {
+    const row = find(home(), camKey);
     if (row) takeSnapshot(home(), row);
   },
   record: async (...args: [...Cam, state: 'start' | 'stop']) =>
@@ -145,14 +145,14 @@ export const securityCameras = {
   savePreset: async (..._args: [...Cam, accessoryKey: string]) => home().emit('onSensorPresetResult', 'ok'),
 
   /** Answered by every `onCheck…` event that the model has. */
-  async requestSettings(...cam: Cam) {
-    const row = find(home(), cam);
+  async requestSettings(...[camKey]: Cam) {
+    const row = find(home(), camKey);
     if (row) tellSettings(home(), row);
   },
   async setSetting(...args: [...Cam, name: string, value: string]) {
     const [camKey, , , , , name, value] = args;
     const setting = { ...settings, sensorSiren }[name];
-    const row = find(home(), args.slice(0, 5) as unknown as Cam);
+    const row = find(home(), camKey);
     if (!setting || !row) return;
     home().keys.set(settingsKey(camKey), JSON.stringify({ ...settingsOf(home(), camKey), [name]: value }));
     if (name === 'wdr') home().rows.patch(row, { WDR: value === 'true' || value === '1' ? '1' : '0' });
