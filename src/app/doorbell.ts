@@ -3,7 +3,7 @@ import { load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';
-import { resetTo } from '../state/navigation';
+import { about, resetTo } from '../state/navigation';
 
 const JOB = 'AnswerDoorbell';
 /** A call that was answered longer ago is over. */
@@ -19,7 +19,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   if (!row || rows?.length !== 1) return;
   resetTo(
     { name: 'LifeHome', params: { isfromnav: 1 } },
-    { name: 'LifeComponent', params: { args: row.slice(0, 8), call: 1 } },
+    { name: 'LifeComponent', params: { ...about(row), call: 1 } },
   );
 }
 

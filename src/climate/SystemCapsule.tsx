@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { DigitNumbers, IconACMode, IconRight } from '../icons/life';
 import { acSystem, type Row } from '../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../protocol/acNames';
-import { useLifeNavigation } from '../state/navigation';
+import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { Touch } from '../widgets/Touch';
@@ -15,7 +15,7 @@ const RESTARTING = 210;
 /** The AC system that a zone belongs to: its mode, its setpoint unless a zone decides that, and the way to it. */
 export function SystemCapsule({ system }: { system: Row }) {
   const { styles, constants } = useLife();
-  const { push } = useLifeNavigation();
+  const open = useOpenComponent();
   const { mode = '', unitBrand, setpoint, controllerState } = acSystem.read(system);
   if (controllerState === RESTARTING) return <View style={styles.main_controlpanel_headrow_dummy} />;
 
@@ -40,7 +40,7 @@ export function SystemCapsule({ system }: { system: Row }) {
   return (
     <Touch
       label={`AC unit, ${shownMode}${degrees && `, ${degrees}°C`}`}
-      onPress={() => push('LifeComponent', { args: system.slice(0, 8) })}
+      onPress={() => open(system)}
       style={{ height: constants.touch, justifyContent: 'center' }}
     >
       <View style={capsule}>

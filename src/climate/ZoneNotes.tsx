@@ -5,7 +5,7 @@ import { IconAirQuality, IconConstantZone } from '../icons/life';
 import { FaultPill, NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { acSystem, type Row, zone } from '../protocol';
-import { useLifeNavigation } from '../state/navigation';
+import { useOpenComponent } from '../state/navigation';
 import { NoteLine } from './NoteLine';
 import { airQualityLevel, hasAirQuality, sensorOf } from './sensor';
 import { TimePill } from './TimePill';
@@ -40,7 +40,7 @@ interface Props {
 
 /** What there is to know of a zone besides its settings. */
 export function ZoneNotes({ system, children }: Props) {
-  const { push } = useLifeNavigation();
+  const open = useOpenComponent();
   const { row } = usePanel();
   const time = useTimeToSetpoint(system);
   const isConstant = isConstantActive(row) || zone.read(row).actsAsConstant;
@@ -54,7 +54,7 @@ export function ZoneNotes({ system, children }: Props) {
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}
           icon={(style) => <IconAirQuality style={style} />}
-          onPress={() => push('LifeComponent', { args: sensorOf(system, 'AQTS') })}
+          onPress={() => open(sensorOf(system, 'AQTS'))}
         />
       )}
     </NoteLine>

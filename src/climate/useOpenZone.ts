@@ -2,11 +2,11 @@ import { useRef } from 'react';
 
 import { loadCompRow } from '../data';
 import { zone } from '../protocol';
-import { useLifeNavigation } from '../state/navigation';
+import { useOpenComponent } from '../state/navigation';
 
 /** Opens a zone's panel, unless there is no such zone. */
 export function useOpenZone(): (uid: string, idx: number) => void {
-  const { push } = useLifeNavigation();
+  const openComponent = useOpenComponent();
   const isOpening = useRef(false);
 
   const open = async (uid: string, idx: number) => {
@@ -14,7 +14,7 @@ export function useOpenZone(): (uid: string, idx: number) => void {
     isOpening.current = true;
     const found = await loadCompRow([uid, zone.group, idx]);
     isOpening.current = false;
-    if (found) push('LifeComponent', { args: found.slice(0, 8) });
+    if (found) openComponent(found);
   };
   return (uid, idx) => void open(uid, idx);
 }

@@ -1,7 +1,7 @@
 /** The economy function of an AC system. Its row is that of the system, under another address. */
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
-import { navigation } from '../state/navigation';
+import { about, navigation } from '../state/navigation';
 import { ask } from '../widgets/alert';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 
@@ -13,7 +13,7 @@ export function isWendexOn(row: Row): boolean {
 async function offerSettings(row: Row) {
   const question = { message: 'Would you like to go to settings?', dismissable: true };
   if ((await ask('Wendex is Disabled', ['Yes', 'Cancel'], question)) === 'Yes') {
-    navigation.navigate('LifeSetting', { args: row.slice(0, 8) });
+    navigation.navigate('LifeSetting', about(row));
   }
 }
 

@@ -17,7 +17,7 @@ import {
 import { ActionButton } from '../panels/ActionButton';
 import { usePanel } from '../panels/panel';
 import { accelerationNameMap, lightEffects } from '../protocol/lightEffects';
-import { hasPage, useLifeNavigation } from '../state/navigation';
+import { about, hasPage, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from './light';
 import { LightPage, type LightPageProps } from './lightPages';
@@ -73,7 +73,7 @@ export function EffectsPage({ light }: LightPageProps) {
           <ActionButton
             caption="Fun"
             icon={IconGame}
-            onPress={() => push('LifeFun', { args: row.slice(0, 8), hardlevel: Math.floor(Math.random() * LEVELS) })}
+            onPress={() => push('LifeFun', { ...about(row), hardlevel: Math.floor(Math.random() * LEVELS) })}
           />
         )}
       </View>

@@ -5,12 +5,12 @@ import { Text, View } from 'react-native';
 import { type Changeable, useControl } from '../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
 import type { Row } from '../protocol';
+import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';
 import { spoken } from './spoken';
-import { useOpenComponent } from './useOpenComponent';
 
 export interface CellProps {
   /** The component's row, as the list has it. */

@@ -5,11 +5,11 @@ import { Text, View } from 'react-native';
 import { type Control, useControl } from '../data';
 import { IconLoading, type IconStyle } from '../icons/life';
 import type { Row } from '../protocol';
+import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import type { Kind } from './kind';
 import { spoken } from './spoken';
-import { useOpenComponent } from './useOpenComponent';
 
 export interface TileProps {
   /** The component's row, as the screen has it. */

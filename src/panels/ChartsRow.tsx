@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 import { IconCharts, IconRight } from '../icons/life';
-import { hasPage, useLifeNavigation } from '../state/navigation';
+import { about, hasPage, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
 import { usePanel } from './panel';
@@ -16,7 +16,7 @@ export function ChartsRow() {
   return (
     <Touch
       label="Charts"
-      onPress={() => push('LifeChart', { args: reported.slice(0, 8) })}
+      onPress={() => push('LifeChart', about(reported))}
       style={[styles.listRow, { width, borderBottomWidth: 0, borderRadius: constants.space.m }]}
     >
       <IconCharts style={styles.icon} />

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { send, useActionCheckReload, useControl } from '../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../icons/life';
 import { manageRoom, manageSite, program, type Row } from '../protocol';
-import { useLifeNavigation } from '../state/navigation';
+import { about, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';
 import { NOT_CONFIRMED } from '../widgets/infoMessage';
@@ -75,7 +75,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
         label={name}
         aria-busy={loading}
         onPress={run}
-        onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', args: row.slice(0, 8) })}
+        onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
       >
         <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
           {name}

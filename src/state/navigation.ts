@@ -7,15 +7,19 @@ import type { Row } from '../protocol';
 interface Entry {
   entrypage?: string;
 }
-/** A page about one component: the first eight fields of its row name it. Later fields may hold secrets and stay out. */
+/** A page about one component, which `about(row)` names. */
 interface About extends Entry {
   args?: Row;
 }
+/** A page that the navigation panels lead to. */
+interface FromNavi {
+  isfromnav?: 1;
+}
 
 export type LifeRoutes = {
-  LifeHome: { isfromnav?: 1 } | undefined;
-  LifeDemoHome: { isfromnav?: 1 } | undefined;
-  LifeCategories: { ctx?: string } | undefined;
+  LifeHome: FromNavi | undefined;
+  LifeDemoHome: FromNavi | undefined;
+  LifeCategories: (FromNavi & { ctx?: string }) | undefined;
   LifeCategory: { category: string; ctx?: string; siteid?: string };
   LifeDevices: { ctx?: string } | undefined;
   LifeComponent: About & {
@@ -32,7 +36,7 @@ export type LifeRoutes = {
   LifeSelection: { name: string } | undefined; // see `selections.ts`
   LifeSites: { siteid?: string } | undefined;
   LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
-  LifeRooms: { siteid?: string } | undefined;
+  LifeRooms: (FromNavi & { siteid?: string }) | undefined;
   LifeRoom: About & { siteid?: string };
   LifeScenes: { ctx?: string } | undefined;
   LifeScene: About & { ctx?: string };
@@ -91,6 +95,13 @@ interface LifeNavigation {
 }
 
 /** Navigation from a screen of the life theme. */
-export function useLifeNavigation(): LifeNavigation {
-  return useNavigation() as unknown as LifeNavigation;
+export const useLifeNavigation = () => useNavigation<LifeNavigation>();
+
+/** Names a component in a route: `push('LifeChart', about(row))`. Later fields of its row may hold secrets and stay out. */
+export const about = (row: Row): { args: Row } => ({ args: row.slice(0, 8) });
+
+/** Opens a component's control panel, or its settings. */
+export function useOpenComponent() {
+  const { push } = useLifeNavigation();
+  return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
 }

@@ -113,7 +113,7 @@ const isOnDiagnosis = () =>
   isOn('LifeAccount') && (route()?.params as { entrypage?: string } | undefined)?.entrypage === 'Diagnosis';
 
 function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
-  if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 } as never);
+  if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 });
 }
 
 function toggleDrawer() {

@@ -43,7 +43,7 @@ import { listCell } from '../cell';
 import type { Kind } from '../kind';
 import { spoken } from '../spoken';
 import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
-import { useOpenComponent } from '../useOpenComponent';
+import { useOpenComponent } from '../../state/navigation';
 
 const switched = { isOn: isPowered, toggle: togglePower, answers: deviceAnswers };
 

@@ -17,10 +17,10 @@ import {
   IconWarning,
 } from '../../icons/life';
 import { fmRadio, powerChannel, type Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
 import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';
-import { useOpenComponent } from '../useOpenComponent';
 
 /** Pickers need nothing more from these than what they are. */
 const unchanged = (row: Row) => row;

@@ -7,9 +7,9 @@ import { isPowered } from '../../devices/switched';
 import { useTarget } from '../../devices/wallSwitch';
 import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../../icons/life';
 import { acSystem, device, type Row, wallSwitch, zone } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { CellFrame, type CellProps, marked } from '../cell';
-import { useOpenComponent } from '../useOpenComponent';
 
 const NONE = 'Not Configured';
 

@@ -7,7 +7,7 @@ import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { usePanel } from '../../panels/panel';
 import { component } from '../../protocol';
-import { hasPage, type LifeRoutes, resetTo, useLifeNavigation } from '../../state/navigation';
+import { hasPage, type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { ComingSoon } from '../ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { panels } from './panels';
@@ -33,7 +33,7 @@ function useLeaveWhenReplaced(openedType: string, type: string) {
 }
 
 function ComponentPage({ openedType }: { openedType: string }) {
-  const { push } = useLifeNavigation();
+  const open = useOpenComponent();
   const { reported, isRead, kind } = usePanel();
   const vrfName = useVirtualVrfName(reported);
   const type = component.read(reported).Type;
@@ -42,12 +42,11 @@ function ComponentPage({ openedType }: { openedType: string }) {
   const WithoutPanel = typTitleMap[type] ? ComingSoon : ControlPanelUnknown;
   const Panel = isRead ? (kind?.panel ?? WithoutPanel) : ControlPanelLoading;
   const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
-  const openSettings = () => push('LifeSetting', { args: reported.slice(0, 8) });
   return (
     <ComponentFrame
       title={titleOf(reported)}
       subtitle={vrfName ?? subtitleOf(reported)}
-      {...(hasSettings && { righticon: 'settings', rightfn: openSettings })}
+      {...(hasSettings && { righticon: 'settings', rightfn: () => open(reported, true) })}
     >
       <Panel />
     </ComponentFrame>

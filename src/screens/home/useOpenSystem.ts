@@ -1,5 +1,5 @@
-import { useOpenComponent } from '../../lists/useOpenComponent';
 import { acSystem, hub, type Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
 import { isACSystem } from './headerSystem';
 
 /** The hub itself, which has a panel of its own. */
