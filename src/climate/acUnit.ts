@@ -1,20 +1,15 @@
 import { type Changeable, genToggleACUnitPower } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
-import { ask } from '../widgets/alert';
+import { agrees } from '../widgets/alert';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
 export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACUnitPower(row));
 
 /** Asked when something is wanted of a part of an AC system that is off. "No" is for what is done all the same. */
-export async function wantsACUnitOn(otherwise: 'Cancel' | 'No' = 'Cancel'): Promise<boolean> {
-  const answer = await ask('AC Unit is OFF', ['Yes', otherwise], {
-    message: 'Would you like to turn AC Unit ON?',
-    dismissable: true,
-  });
-  return answer === 'Yes';
-}
+export const wantsACUnitOn = (otherwise?: 'No') =>
+  agrees('AC Unit is OFF', 'Would you like to turn AC Unit ON?', otherwise);
 
 /** For a zone or another part of the system: its own row tells that the unit runs. */
 export const turnACUnitOn = ({ row, change }: Changeable) =>

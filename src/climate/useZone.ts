@@ -1,10 +1,8 @@
 import { usePanel } from '../panels/panel';
 import { useSettings } from '../panels/useSettings';
 import { zone } from '../protocol';
-import { ask } from '../widgets/alert';
+import { agrees, ask } from '../widgets/alert';
 import { hasClimate, setZoneMode, type ZoneMode, zoneSetpointRange, zoneTemperature } from './zone';
-
-const question = (message: string) => ({ message, dismissable: true });
 
 /** The zone of this panel. */
 export function useZone() {
@@ -18,7 +16,7 @@ export function useZone() {
   /** It can't keep a temperature that it doesn't know. */
   const lacksReading = async () => {
     if (temperature) return false;
-    await ask('No Temperature Sensor', ['OK'], question('Climate Mode needs the temperature of this zone.'));
+    await ask('No Temperature Sensor', ['OK'], { message: 'Climate Mode needs the temperature of this zone.' });
     return true;
   };
   const setMode = async (mode: ZoneMode) => {
@@ -43,12 +41,12 @@ export function useZone() {
 
     async askToClimateMode() {
       if (await lacksReading()) return;
-      const message = question('Would you like to switch to Climate Mode?');
-      if ((await ask('Climate Mode Required', ['Yes', 'Cancel'], message)) === 'Yes') await setMode('Climate');
+      const isWanted = await agrees('Climate Mode Required', 'Would you like to switch to Climate Mode?');
+      if (isWanted) await setMode('Climate');
     },
     async askToAdaptiveOpenZone() {
-      const answer = await ask('Zone is Closed', ['Yes', 'Cancel'], question('Would you like to open the zone?'));
-      if (answer === 'Yes') await setMode(canClimate ? 'Climate' : 'Open');
+      const isWanted = await agrees('Zone is Closed', 'Would you like to open the zone?');
+      if (isWanted) await setMode(canClimate ? 'Climate' : 'Open');
     },
   };
 }

@@ -2,7 +2,7 @@
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { about, navigation } from '../state/navigation';
-import { ask } from '../widgets/alert';
+import { agrees } from '../widgets/alert';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 
 export function isWendexOn(row: Row): boolean {
@@ -11,8 +11,7 @@ export function isWendexOn(row: Row): boolean {
 }
 
 async function offerSettings(row: Row) {
-  const question = { message: 'Would you like to go to settings?', dismissable: true };
-  if ((await ask('Wendex is Disabled', ['Yes', 'Cancel'], question)) === 'Yes') {
+  if (await agrees('Wendex is Disabled', 'Would you like to go to settings?')) {
     navigation.navigate('LifeSetting', about(row));
   }
 }

@@ -1,7 +1,7 @@
 /** Hot-water heaters. They heat either for the kitchen or for a bath, each to a setpoint of its own, and can fill the bath. */
 import type { Changeable } from '../data';
 import { hotWater, type Row } from '../protocol';
-import { ask } from '../widgets/alert';
+import { agrees } from '../widgets/alert';
 import { clamp } from '../widgets/dials/dialMath';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
@@ -49,8 +49,7 @@ export const toggleSetpointMode = ({ row, change }: Changeable) =>
 
 /** For what only a heater that is on can do: resolves to whether it is now being switched on. */
 export async function askToTurnOnHotWater(control: Changeable): Promise<boolean> {
-  const question = { message: 'Would you like to turn it ON?', dismissable: true };
-  const isWanted = (await ask('Hotwater heater is OFF', ['Yes', 'Cancel'], question)) === 'Yes';
+  const isWanted = await agrees('Hotwater heater is OFF', 'Would you like to turn it ON?');
   if (isWanted) toggleHeater(control);
   return isWanted;
 }

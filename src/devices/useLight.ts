@@ -4,7 +4,7 @@ import { type Setting, useSettings } from '../panels/useSettings';
 import { device } from '../protocol';
 import { lightEffects } from '../protocol/lightEffects';
 import { rowAfter } from '../protocol/outcome';
-import { ask } from '../widgets/alert';
+import { agrees, ask } from '../widgets/alert';
 import { useShownValue } from '../widgets/shownValue';
 import { canFollowMusic, colourOf, dancesTo, runningEffect } from './light';
 import { useMusicLights } from './musicLights';
@@ -26,8 +26,7 @@ export function useLight() {
 
   const offerPower = async () => {
     if (power.value || inScene) return;
-    const question = { message: 'Would you like to turn the light on?', dismissable: true };
-    if ((await ask('Light is Off', ['Yes', 'Cancel'], question)) === 'Yes') power.set(true);
+    if (await agrees('Light is Off', 'Would you like to turn the light on?')) power.set(true);
   };
   const visibly = <Value>({ waits, set }: Pick<Setting<Value>, 'waits' | 'set'>) => ({
     waits,

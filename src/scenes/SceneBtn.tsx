@@ -6,7 +6,7 @@ import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../icons
 import { manageRoom, manageSite, program, type Row } from '../protocol';
 import { about, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
-import { ask } from '../widgets/alert';
+import { agrees } from '../widgets/alert';
 import { NOT_CONFIRMED } from '../widgets/infoMessage';
 import { ModalInfoBar } from '../widgets/ModalInfoBar';
 import { Touch, type TouchProps } from '../widgets/Touch';
@@ -52,11 +52,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
 
   const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const askToRemove = async () => {
-    const answer = await ask('Remove Button', ['Yes', 'Cancel'], {
-      message: 'Would you like to unpin this scene?',
-      dismissable: true,
-    });
-    if (answer !== 'Yes') return;
+    if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
     const pinnedTo = [2, 4].includes(row[5]?.length ?? 0) ? (row[5] ?? '') : place;
     await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
     onUnpinned();
