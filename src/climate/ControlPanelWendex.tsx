@@ -1,6 +1,6 @@
-import { IconPower, IconWendex } from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
+import { IconWendex } from '../icons/life';
 import { PanelFrame } from '../panels/PanelFrame';
+import { PowerButton } from '../panels/PowerButton';
 import { usePanel } from '../panels/panel';
 import { StateDisc } from '../panels/StateDisc';
 import { acSystem } from '../protocol';
@@ -10,27 +10,16 @@ import { isWendexOn, toggleWendex } from './wendex';
 export function ControlPanelWendex() {
   const { constants } = useLife();
   const panel = usePanel();
-  const { wendex } = acSystem.read(panel.row);
   const isOn = isWendexOn(panel.row);
-  const state = isOn ? 'On' : 'Off';
+  const isDisabled = acSystem.read(panel.row).wendex === 'WendexDisabled';
   return (
     <PanelFrame
-      actions={
-        <ActionButton
-          label="Power"
-          caption={state}
-          icon={IconPower}
-          on={isOn}
-          loading={panel.loading}
-          disabled={panel.loading}
-          onPress={() => void toggleWendex(panel)}
-        />
-      }
+      actions={<PowerButton power={{ value: isOn, waits: panel.loading, set: () => void toggleWendex(panel) }} rests />}
     >
       <StateDisc
         icon={(style) => <IconWendex style={style} aircolor={isOn ? 'lightskyblue' : undefined} />}
         color={isOn ? constants.btnActiveBgColor : undefined}
-        title={wendex === 'WendexDisabled' ? 'Disabled' : state}
+        title={isDisabled ? 'Disabled' : isOn ? 'On' : 'Off'}
       />
     </PanelFrame>
   );

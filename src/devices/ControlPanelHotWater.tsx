@@ -1,14 +1,7 @@
 import { View } from 'react-native';
-import {
-  IconACMode,
-  IconFaucet,
-  IconFillWater,
-  IconHotWaterMode,
-  IconPower,
-  IconThermometer,
-  IconTub,
-} from '../icons/life';
+import { IconACMode, IconFaucet, IconFillWater, IconHotWaterMode, IconThermometer, IconTub } from '../icons/life';
 import { ActionButton } from '../panels/ActionButton';
+import { PowerButton } from '../panels/PowerButton';
 import { usePanel } from '../panels/panel';
 import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
@@ -176,15 +169,7 @@ export function ControlPanelHotWater() {
               onPress={() => preheat.set(!preheat.value)}
             />
           )}
-          <ActionButton
-            label="Power"
-            caption={power.value ? 'On' : 'Off'}
-            icon={IconPower}
-            on={power.value}
-            loading={power.waits}
-            disabled={power.waits}
-            onPress={() => power.set(!power.value)}
-          />
+          <PowerButton power={power} rests />
         </>
       }
     />

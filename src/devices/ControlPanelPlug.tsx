@@ -1,36 +1,21 @@
-import { IconPlug, IconPower } from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
+import { IconPlug } from '../icons/life';
 import { PanelFrame } from '../panels/PanelFrame';
-import { usePanel } from '../panels/panel';
+import { PowerButton } from '../panels/PowerButton';
 import { StateDisc } from '../panels/StateDisc';
+import { useSettings } from '../panels/useSettings';
 import { device } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
-import { isPowered, togglePower } from './switched';
 
 /** For what is only switched on and off: plugs, relays, contacts. */
 export function ControlPanelPlug() {
   const { constants } = useLife();
-  const panel = usePanel();
-  const isOn = isPowered(panel.row);
-  const state = isOn ? 'On' : 'Off';
-
+  const power = useSettings(device)('On', 'toggleLightPower');
   return (
-    <PanelFrame
-      actions={
-        <ActionButton
-          label="Power"
-          caption={state}
-          icon={IconPower}
-          on={isOn}
-          loading={panel.waitsFor(device.at.On)}
-          onPress={() => togglePower(panel)}
-        />
-      }
-    >
+    <PanelFrame actions={<PowerButton power={power} />}>
       <StateDisc
         icon={(style) => <IconPlug style={style} />}
-        color={isOn ? constants.btnActiveBgColor : undefined}
-        title={state}
+        color={power.value ? constants.btnActiveBgColor : undefined}
+        title={power.value ? 'On' : 'Off'}
       />
     </PanelFrame>
   );

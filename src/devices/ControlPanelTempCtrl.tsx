@@ -1,6 +1,6 @@
 import { IconLight } from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
 import { PanelFrame } from '../panels/PanelFrame';
+import { PowerButton } from '../panels/PowerButton';
 import { usePanel } from '../panels/panel';
 import { StepRow } from '../panels/StepRow';
 import { useSettings } from '../panels/useSettings';
@@ -22,18 +22,7 @@ export function ControlPanelTempCtrl() {
   const [shown = LOWEST, step, choose] = useSteps('setpoint', setpoint);
 
   return (
-    <PanelFrame
-      actions={
-        <ActionButton
-          label="Power"
-          caption={power.value ? 'On' : 'Off'}
-          icon={IconLight}
-          on={power.value}
-          loading={power.waits}
-          onPress={() => power.set(!power.value)}
-        />
-      }
-    >
+    <PanelFrame actions={<PowerButton power={power} icon={IconLight} />}>
       <StepRow name="setpoint" onStep={(way) => step(clamp(shown + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
           value={shown}

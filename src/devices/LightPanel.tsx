@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { getIconWidthHeight, IconBright, IconEffects, type IconStyle, type LifeIconProps } from '../icons/life';
-import { ActionButton } from '../panels/ActionButton';
+import { PowerButton } from '../panels/PowerButton';
 import type { Tab } from '../panels/SelectTile';
 import { TilePanel } from '../panels/TilePanel';
 import { type RGB, spectrumRGBToRgb, whiteTone } from '../protocol/colour';
@@ -74,19 +74,5 @@ interface Props extends LightPageProps {
 
 /** The control panel of all that shines: lamps, dimmers, the gas fire. */
 export function LightPanel({ light: { power }, tabs, icon }: Props) {
-  return (
-    <TilePanel
-      tabs={tabs}
-      actions={
-        <ActionButton
-          label="Power"
-          caption={power.value ? 'On' : 'Off'}
-          icon={icon}
-          on={power.value}
-          loading={power.waits}
-          onPress={() => power.set(!power.value)}
-        />
-      }
-    />
-  );
+  return <TilePanel tabs={tabs} actions={<PowerButton power={power} icon={icon} />} />;
 }

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react';
+
+import { IconPower, type LifeIconProps } from '../icons/life';
+import { ActionButton } from './ActionButton';
+import type { Setting } from './useSettings';
+
+interface Props {
+  power: Pick<Setting<boolean>, 'value' | 'waits' | 'set'>;
+  icon?: ComponentType<LifeIconProps>;
+  /** It takes no other order while one waits for its confirmation. */
+  rests?: boolean;
+}
+
+/** Switches the panel's component on and off. */
+export function PowerButton({ power: { value, waits, set }, icon = IconPower, rests = false }: Props) {
+  return (
+    <ActionButton
+      label="Power"
+      caption={value ? 'On' : 'Off'}
+      icon={icon}
+      on={value}
+      loading={waits}
+      disabled={rests && waits}
+      onPress={() => set(!value)}
+    />
+  );
+}
