@@ -3,14 +3,12 @@ import { Text, View } from 'react-native';
 import { IconTick } from '../icons/life';
 import { siteIdOf, useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
-import { ModalCard, ModalOption } from '../widgets/layers';
+import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';
 
 const NAME = 4;
 
-interface Props {
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
+interface Props extends CardProps {
   changeSiteFn: (siteid: string) => void;
   settingSiteFn: () => void;
 }

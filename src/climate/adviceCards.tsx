@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { IconACMode, IconClose, IconRight, IconWendex } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
-import { ModalCard, ModalOption } from '../widgets/layers';
+import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { useLastOf } from '../widgets/shownValue';
 import { Touch } from '../widgets/Touch';
 import { GraphMostLikelyRangeBar, GraphSetpointSaving } from './AdviceGraphs';
@@ -12,11 +12,6 @@ import type { Advice } from './advice';
 import { darkModeColorMap, modeColorMap } from './modeColors';
 import { type Performance, performanceVerdicts } from './performance';
 import type { TimeToSetpoint } from './timeToSetpoint';
-
-interface CardProps {
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
-}
 
 interface GemCardProps extends CardProps {
   title: string;

@@ -6,13 +6,8 @@ import type { AcSleepTimer } from '../protocol/acNames';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';
 import { ModalChoice } from '../widgets/choices';
-import { ModalCard, ModalOption } from '../widgets/layers';
+import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { splitUnitSwingTextMap } from './labels';
-
-interface CardProps {
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
-}
 
 const sleepTimers: readonly (readonly [title: string, timer: AcSleepTimer])[] = [
   ['After 30 Minutes', '0.5 h'],

@@ -6,7 +6,7 @@ import { VirtualVRFCpuTyp } from '../protocol/acNames';
 import { getDevFwVer } from '../protocol/firmware';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';
-import { ModalCard, ModalOption } from '../widgets/layers';
+import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { ScrollPicker } from '../widgets/ScrollPicker';
 import { useShownValue } from '../widgets/shownValue';
 import {
@@ -19,11 +19,9 @@ import {
 } from './installerLabels';
 import { capacityAirflowReadableMap } from './unitCapacity';
 
-interface WheelProps {
+interface WheelProps extends CardProps {
   title: string;
   subtitle?: string;
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
   /** A number, or its text. */
   selectedSetting: number | string;
   setSelectSettingFn: (setting: string) => void;

@@ -5,16 +5,14 @@ import { IconLeft, IconRight } from '../icons/life';
 import { chartLabels } from '../protocol/chartLabels';
 import { useLife } from '../theme/LifeTheme';
 import { isSameMonth, type Month, monthAfter, monthGrid, monthOf } from './calendar';
-import { ModalCard } from './layers';
+import { type CardProps, ModalCard } from './layers';
 import { Touch } from './Touch';
 
 const MONTHS = chartLabels.yearMonthAbbrs;
 const WEEKDAYS = chartLabels.weekdayAbbrs3.map((name) => name.toUpperCase());
 
-interface ModalCalendarProps {
+interface ModalCalendarProps extends CardProps {
   subtitle?: string;
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
   /** Days after it are dimmed, months after it out of reach. */
   today: Date;
   /** A local midnight. */

@@ -2,16 +2,14 @@ import { View } from 'react-native';
 
 import { formatHrList, formatMinList, intToTime } from '../protocol/dates';
 import { useLife } from '../theme/LifeTheme';
-import { ModalCard, ModalOption } from './layers';
+import { type CardProps, ModalCard, ModalOption } from './layers';
 import { ScrollPicker } from './ScrollPicker';
 import { useShownValue } from './shownValue';
 
-interface ModalTimePickerProps {
+interface ModalTimePickerProps extends CardProps {
   title: string;
   /** Stands right before the time. */
   subtitle?: string;
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
   selectedHr: number;
   selectedMin: number;
   setSelectTimeFn: (hour: number, minute: number) => void;

@@ -1,11 +1,6 @@
 /** Cards that offer a short list to choose from. */
 import { useLife } from '../theme/LifeTheme';
-import { ModalCard, ModalOption } from './layers';
-
-interface CardProps {
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
-}
+import { type CardProps, ModalCard, ModalOption } from './layers';
 
 interface ModalChoiceProps<Value> extends CardProps {
   title: string;
@@ -41,7 +36,7 @@ const periods = [
   ['Year', 4],
 ] as const;
 
-export type ChartPeriod = (typeof periods)[number][1];
+type ChartPeriod = (typeof periods)[number][1];
 
 interface ModalChartTypeProps extends CardProps {
   setSelectedChartTypeFn: (period: ChartPeriod) => void;

@@ -1,11 +1,10 @@
+/** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
 import type { ReactNode } from 'react';
 import { Modal, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
-
-/** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
 
 interface LayerProps {
   visible: boolean;
@@ -37,6 +36,12 @@ export function Layer({ visible, label, onBack, onPressOutside, style, children 
       </TapArea>
     </Modal>
   );
+}
+
+/** Of a card that its owner opens and closes. */
+export interface CardProps {
+  modalVisible: boolean;
+  setVisibleFn: (visible: boolean) => void;
 }
 
 interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
