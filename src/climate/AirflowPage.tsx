@@ -9,12 +9,12 @@ import { AdjustBtns } from '../widgets/AdjustBtns';
 import { clamp } from '../widgets/dials/dialMath';
 import { GeneralSlider } from '../widgets/dials/GeneralSlider';
 import { useStepper } from '../widgets/useStepper';
-import type { useZone } from './useZone';
+import type { Zone } from './useZone';
 
 const STEP = 5; // percent
 
 interface Props {
-  unit: ReturnType<typeof useZone>;
+  unit: Zone;
   /** Of the maximum. */
   steps: Steps<number>;
 }

@@ -17,11 +17,9 @@ import { EnergyNotes } from './EnergyNotes';
 import { NoteLine } from './NoteLine';
 import { loadPerformance, type Performance } from './performance';
 import { useSleepCountdown } from './sleepCountdown';
-import { useACUnit } from './useACUnit';
+import { type ACUnit, useACUnit } from './useACUnit';
 import { useACUnitTabs } from './useACUnitTabs';
 import { useOpenZone } from './useOpenZone';
-
-type ACUnit = ReturnType<typeof useACUnit>;
 
 /** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
 function useZones(): (() => void) | undefined {

@@ -19,11 +19,9 @@ import { SystemCapsule } from './SystemCapsule';
 import { hasAirQuality } from './sensor';
 import { SetpointPage } from './unitPages';
 import { useOpenZone } from './useOpenZone';
-import { useZone } from './useZone';
+import { useZone, type Zone } from './useZone';
 import { ZoneNotes } from './ZoneNotes';
 import { hasTouchScreen, isZoneOpen, zoneHumidity } from './zone';
-
-type Zone = ReturnType<typeof useZone>;
 
 const AIRFLOW = 'Airflow';
 

@@ -14,9 +14,7 @@ import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
 import { TimePill } from './TimePill';
 import { acunitacunitFanspeedPresetMap, readTempef, timeToSetpoint } from './timeToSetpoint';
-import type { useACUnit } from './useACUnit';
-
-type ACUnit = ReturnType<typeof useACUnit>;
+import type { ACUnit } from './useACUnit';
 
 function advisedUnit(row: Row): AdvisedUnit {
   const { mode, setpoint = 0, wendex, controlSensor, cpuType, ecoLock, EcoMin = 0, EcoMax = 99 } = acSystem.read(row);

@@ -32,6 +32,8 @@ function useSwing(): Setting<number | undefined> {
   };
 }
 
+export type ACUnit = ReturnType<typeof useACUnit>;
+
 /** The ducted unit, evaporative cooler or virtual VRF system of this panel. */
 export function useACUnit() {
   const { row, inScene, change, waitsFor } = usePanel();

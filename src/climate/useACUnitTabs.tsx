@@ -5,9 +5,7 @@ import { acSystem } from '../protocol';
 import { isOnlyFan } from './acUnit';
 import { useUnitTabs } from './ClimatePanel';
 import { PercentPage } from './unitPages';
-import type { useACUnit } from './useACUnit';
-
-type ACUnit = ReturnType<typeof useACUnit>;
+import type { ACUnit } from './useACUnit';
 
 /** What an evaporative cooler lets a person set depends on its mode. */
 function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' | 'mode', Tab>): readonly Tab[] {

@@ -4,6 +4,8 @@ import { zone } from '../protocol';
 import { agrees, ask } from '../widgets/alert';
 import { hasClimate, setZoneMode, type ZoneMode, zoneSetpointRange, zoneTemperature } from './zone';
 
+export type Zone = ReturnType<typeof useZone>;
+
 /** The zone of this panel. */
 export function useZone() {
   const panel = usePanel();
