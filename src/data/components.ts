@@ -1,11 +1,11 @@
 /**
  * The components on the screens: one row each, read once for all who show it, and what the user has asked of
- * it. A component is polled while somebody watches it, and faster while it has something to confirm.
+ * it. A component is polled while somebody watches it, and faster while it has something to confirm, wherever the
+ * user has gone meanwhile.
  */
 import { useSyncExternalStore } from 'react';
 
-import type { Row } from '../native';
-import { familyOf, keyOf, type Query, type Refresh } from '../protocol';
+import { familyOf, keyOf, type Query, type Refresh, type Row } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Question } from './expectation';
 import { load, refresh } from './library';
@@ -44,7 +44,7 @@ interface Component {
   readonly watchers: Set<Watcher>;
   /** Told of every read, also when the row is the same. They have nobody read. */
   readonly readers: Set<() => void>;
-  /** Of the polling; undefined while nobody watches. */
+  /** Of the polling; undefined while it rests. */
   period?: number;
   endPolling?: () => void;
   readonly later: Later;
@@ -109,12 +109,10 @@ function update(component: Component, held: Held) {
   setPace(component);
 }
 
-/** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
-function take(component: Component, fresh: Row) {
+/** Ends the waits that the row confirms, and those that have taken too long. */
+function settle(component: Component, row: Row | undefined) {
   const { held } = component;
-  const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
-  const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
-  const outcomes = held.pending.map((pending) => checkLoading(pending, row));
+  const outcomes = held.pending.map((pending) => checkLoading(pending, row ?? []));
   const settled = outcomes.some((outcome) => outcome !== 'waiting');
   if (row !== held.row || settled) {
     update(component, {
@@ -123,6 +121,14 @@ function take(component: Component, fresh: Row) {
       failed: held.pending.find((_, i) => outcomes[i] === 'timedOut')?.asker ?? held.failed,
     });
   }
+}
+
+/** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
+function take(component: Component, fresh: Row) {
+  const { held } = component;
+  const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
+  const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
+  settle(component, row);
   for (const watcher of component.watchers) watcher.onRead?.(row);
   for (const reader of component.readers) reader();
 }
@@ -143,7 +149,8 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   const component = componentOf(key);
   const { held } = component;
   if (row && isComplete(row)) take(component, row);
-  else if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...held, isMissing: true });
+  else settle(component, held.row);
+  if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
   return row;
 }
 
@@ -177,21 +184,21 @@ async function poll({ key, later }: Component) {
 function setPace(component: Component) {
   const { watchers, held } = component;
   const fast = held.pending.length > 0 || isFast(held.row) || [...watchers].some((watcher) => watcher.fast);
-  const period = watchers.size === 0 ? undefined : fast ? FAST : NORMAL;
+  const isIdle = watchers.size === 0 && held.pending.length === 0;
+  const period = isIdle ? undefined : fast ? FAST : NORMAL;
   if (period === component.period) return;
   component.period = period;
   component.endPolling?.();
   component.endPolling = period === undefined ? undefined : every(period, () => poll(component));
 }
 
-/** Keeps a component's row fresh until the result is called. When nobody watches any more, open waits are dropped. */
+/** Keeps a component's row fresh until the result is called. */
 export function watch(key: string, watcher: Watcher = {}): () => void {
   const component = componentOf(key);
   component.watchers.add(watcher);
   setPace(component);
   return () => {
     component.watchers.delete(watcher);
-    if (component.watchers.size === 0) dropPending(key);
     setPace(component);
   };
 }
@@ -200,12 +207,13 @@ export function watch(key: string, watcher: Watcher = {}): () => void {
 const subjectOf = ({ field, member, operator }: Pending) =>
   `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
 
-/** Waits for a row that shows what was asked for. Does nothing while the component isn't watched: no row would come. */
+/** Waits for a row that shows what was asked for. */
 export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
-  if (component.watchers.size === 0) return;
-  const others = component.held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
-  update(component, { ...component.held, pending: [...others, pending], failed: undefined });
+  const { held } = component;
+  const others = held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
+  pending.awaitsReply = others.length < held.pending.length;
+  update(component, { ...held, pending: [...others, pending], failed: undefined });
 }
 
 /** Ends all waits without a result, and takes back a failure; the hub's row is shown again. */

@@ -1,7 +1,8 @@
 /** Whether a component's row shows what the user asked for. */
+
+import type { Row } from '../protocol';
 import { isObject, parseJson, readNumber } from '../protocol/codecs';
 import { rgbToSpectrumRGB } from '../protocol/colour';
-import type { Row } from '../protocol/family';
 import { tempToDisp1F } from '../protocol/temperature';
 import { life } from './constants';
 
@@ -17,6 +18,8 @@ export interface Expected {
 export interface Question extends Expected {
   /** When the command was sent. */
   since: number;
+  /** The hub is still busy with what was asked before: a row that looks right may be about to change. */
+  awaitsReply?: boolean;
 }
 
 const asNumber = (value: unknown): number | undefined => {
@@ -80,7 +83,9 @@ export type Outcome = 'waiting' | 'confirmed' | 'timedOut';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
 export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
-  if (operators[question.operator]?.(row, question)) return 'confirmed';
   const limit = slowTypes.includes(row[6] ?? '') ? life.timeoutMsecLong : life.timeoutMsecShort;
-  return now - question.since > limit ? 'timedOut' : 'waiting';
+  const isLate = now - question.since > limit;
+  if (question.awaitsReply && !isLate) return 'waiting';
+  if (operators[question.operator]?.(row, question)) return 'confirmed';
+  return isLate ? 'timedOut' : 'waiting';
 }

@@ -4,8 +4,7 @@
  */
 import { useState } from 'react';
 
-import type { Call, Row } from '../native';
-import { familyOf } from '../protocol';
+import { type Call, familyOf, type Row } from '../protocol';
 import { expectationOf, rowAfter, takerOf } from '../protocol/outcome';
 import {
   addPending,
@@ -126,6 +125,7 @@ async function changeComponent(asker: object, given: Row, command: Call, options
   const pending = expected && { ...expected, asker };
   if (pending) addPending(key, pending);
   const reply = await deliverInTurn(row, [...(options.after ?? []), command], options.atOnce);
+  if (pending) pending.awaitsReply = false;
   if (reply === 'ERR') failChange(key, asker, pending);
   else await readComponent(key);
 }
@@ -157,9 +157,6 @@ export interface Control {
 /** What it takes to change a component, be it from a cell, a tile or a panel. */
 export type Changeable = Pick<Control, 'row' | 'change'>;
 
-/** A cell may be pressed before its list has noticed that it's in view: by then it has. */
-const NOTICED_BY = 1000;
-
 /**
  * Everything a screen needs to show a component and to change it. While its screen is in front it keeps the row
  * fresh. Cells of a long list leave that to the list (`usePolling`) and say `{ polls: false }`.
@@ -181,7 +178,6 @@ export function useControl(row: Row, { polls = true } = {}): Control {
     timedOut: failed === asker,
     waitsFor: (field) => pending.some((each) => each.field === field),
     change(command, options) {
-      if (!polls) setTimeout(watch(key), NOTICED_BY);
       void changeComponent(asker, row, command, options);
     },
     dismiss: () => dropPending(key),

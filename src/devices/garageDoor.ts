@@ -37,16 +37,13 @@ export function moveGarageDoor({ row, change }: Changeable, side: Side) {
 export const toggleGarageDoor = (control: Changeable) =>
   moveGarageDoor(control, isGarageDoorOpen(control.row) && !isDoorStopped(control.row) ? 'Closed' : 'Open');
 
-/** Whatever the contact says then is right. */
+/** A door on a relay has one button: most stop at a press, but not all. Whatever the contact says then is right. */
 export const stopGarageDoor = ({ row, change }: Changeable) =>
   change(isVendorDoor(row) ? vendorDoor.command('setStatus', row, 'stop') : pressButton(row), {
     field: Reed,
     operator: '!=',
     value: -1,
   });
-
-/** Doors on a relay only have the one button: most stop at a press, but not all. */
-export const canStopGarageDoor = isVendorDoor;
 
 export function garageDoorState(control: Pick<Control, 'row' | 'reported'>): string {
   const side = doorHeadsFor(control);

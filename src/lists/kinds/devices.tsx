@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useControl } from '../../data';
 import { blindPosition, isBlindOpen, toggleBlind } from '../../devices/blind';
 import { isLocked, isLockInTrouble, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
-import { canStopGarageDoor, isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
+import { isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
   askToTurnOnHotWater,
   heaterAnswers,
@@ -38,12 +38,12 @@ import {
 } from '../../icons/life';
 import { device } from '../../protocol';
 import { tempToDisp1F } from '../../protocol/temperature';
+import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
 import type { Kind } from '../kind';
 import { spoken } from '../spoken';
 import { deviceBtn, TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../tile';
-import { useOpenComponent } from '../../state/navigation';
 
 const switched = { isOn: isPowered, toggle: togglePower, answers: deviceAnswers };
 
@@ -133,7 +133,7 @@ export const CategoryCellGarageDoor = listCell({
 export const DeviceBtnGarageDoor = deviceBtn({
   ...garageDoor,
   word: 'Garage Door',
-  toggle: (control) => (control.loading && canStopGarageDoor(control.row) ? stopGarageDoor : toggleGarageDoor)(control),
+  toggle: (control) => (control.loading ? stopGarageDoor : toggleGarageDoor)(control),
 });
 
 export const CategoryCellBlind = listCell({

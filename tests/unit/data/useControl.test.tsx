@@ -142,6 +142,35 @@ test('changes of several fields wait side by side; a second change of one field 
   expect(result.current.loading).toBe(false);
 });
 
+test('somebody who changes their mind while the hub is busy sees none of the states in between', async () => {
+  const home = fakeHome(light({ 8: '1' }));
+  home.reply = async ([, , , , , power = '']) => {
+    await new Promise((resolve) => setTimeout(resolve, 4000));
+    home.set(light({ 8: power }));
+    return 'OK';
+  };
+  const seen: string[] = [];
+  const { result } = renderHook(() => {
+    const control = useControl(light({ 8: '1' }));
+    seen.push(`${device.read(control.row).On} ${control.loading}`);
+    return control;
+  });
+  await pass(0);
+  seen.length = 0;
+  for (const power of [false, true, false, true]) {
+    act(() => result.current.change(device.command('toggleLightPower', result.current.row, power)));
+    await pass(200);
+  }
+  await pass(10_000);
+  expect(seen.filter((state, i) => state !== seen[i - 1])).toEqual([
+    'false true',
+    'true true',
+    'false true',
+    'true true',
+    'true false',
+  ]);
+});
+
 test('changes of two parts of one field are shown and confirmed together', async () => {
   const diverter = (delays: string) => solarDiverter.write({}, rowOf(uid, '11', '0', 'SOLARDIVERTER', { 14: delays }));
   const home = fakeHome(diverter('1:2'));
@@ -231,6 +260,8 @@ test('polling follows the screen and hurries while something waits', async () =>
   expect(await reads(3 * 1170)).toBe(3);
 
   act(() => screen.show(false));
+  expect(result.current.loading).toBe(true); // whoever comes back sees what is still under way
+  await pass(30_000);
   expect(result.current.loading).toBe(false);
   expect(await reads(60_000)).toBe(0);
   home.queries = [];
