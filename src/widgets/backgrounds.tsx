@@ -46,22 +46,47 @@ export function BackgroundColorSelector({ selectcolor = '', setSelectColorFn }: 
   ));
 }
 
+type Place = readonly [x: number, y: number];
+
+interface GradientProps {
+  /** The line that it runs along, in percent of the box. */
+  from: Place;
+  to: Place;
+  /** Colours along the line, from 0 to 1. */
+  stops: readonly (readonly [offset: number, color: string, opacity?: number])[];
+}
+
+/** Fills what it lies in. */
+export function Gradient({ from: [x1, y1], to: [x2, y2], stops }: GradientProps) {
+  const id = useId(); // a browser looks gradients up in the whole page
+  return (
+    <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
+      <Defs>
+        <LinearGradient id={id} x1={`${x1}%`} y1={`${y1}%`} x2={`${x2}%`} y2={`${y2}%`}>
+          {stops.map(([offset, color, opacity = 1]) => (
+            <Stop key={offset} offset={offset} stopColor={color} stopOpacity={opacity} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <Rect width="1" height="1" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
 /** Fills the screen and fades from white to the colour behind its content. Dark mode keeps its plain ground. */
 export function GradientBackground({ basecolor, children }: PropsWithChildren<{ basecolor?: string }>) {
   const { styles, constants } = useLife();
-  const id = useId(); // a browser looks gradients up in the whole page
   return (
     <View style={styles.main}>
       {!constants.isDark && !!basecolor && (
-        <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
-          <Defs>
-            <LinearGradient id={id} x1="30%" y1="0%" x2="70%" y2="100%">
-              <Stop offset="0" stopColor="rgba(255, 255, 255,1)" />
-              <Stop offset="1" stopColor={basecolor} />
-            </LinearGradient>
-          </Defs>
-          <Rect width="1" height="1" fill={`url(#${id})`} />
-        </Svg>
+        <Gradient
+          from={[30, 0]}
+          to={[70, 100]}
+          stops={[
+            [0, 'white'],
+            [1, basecolor],
+          ]}
+        />
       )}
       {children}
     </View>

@@ -17,6 +17,7 @@ import {
   BtnTilePowerOnOff,
   BtnVerticalThreePoints,
 } from './headerButtons';
+import { LOCATION_NEEDED, NOT_CONFIRMED } from './infoMessage';
 import { ModalCalendar } from './ModalCalendar';
 import { ModalInfoBar } from './ModalInfoBar';
 import { ModalTimePicker } from './ModalTimePicker';
@@ -69,7 +70,6 @@ function Dark({ children }: { children: ReactNode }) {
 const Loading = () => <IconLoading style={useLife().styles.icon} />;
 const Eye = () => <IconEye style={useLife().styles.icon} />;
 
-const notConfirmed = "The command didn't take effect. Please check if system works properly.";
 const badPassword =
   'Invalid Password Input\n\nFor greater protection, password require at least 7 characters,numbers or special characters(! # % @ $).';
 const white = { width: 80, height: 80, color: 'white' };
@@ -197,13 +197,10 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
 export const layerSamples: Record<string, (visible: boolean, setVisible: (visible: boolean) => void) => ReactElement> =
   {
     ModalInfoBar: (visible, setVisible) => (
-      <ModalInfoBar info={visible ? `warning|${notConfirmed}` : ''} resetInfoFn={() => setVisible(false)} />
+      <ModalInfoBar info={visible ? NOT_CONFIRMED : ''} resetInfoFn={() => setVisible(false)} />
     ),
     'ModalInfoBar, info': (visible, setVisible) => (
-      <ModalInfoBar
-        info={visible ? 'info|This feature requires a location' : ''}
-        resetInfoFn={() => setVisible(false)}
-      />
+      <ModalInfoBar info={visible ? LOCATION_NEEDED : ''} resetInfoFn={() => setVisible(false)} />
     ),
     ModalWorking: (visible, setVisible) => (
       <ModalWorking

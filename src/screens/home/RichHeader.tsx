@@ -1,13 +1,13 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../../data';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '../../icons/drawing/svg';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import { appCommand, type Row, site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
+import { Gradient } from '../../widgets/backgrounds';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../widgets/HeaderImage';
 import { BtnRichHeaderComm } from '../../widgets/headerButtons';
 import { TapArea } from '../../widgets/TapArea';
@@ -20,21 +20,11 @@ import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
 /** Darker towards the text that lies on it. */
-function Shade() {
-  const id = useId(); // a browser looks gradients up in the whole page
-  return (
-    <Svg stretch style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} viewBox="0 0 1 1">
-      <Defs>
-        <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
-          <Stop offset="0" stopColor="black" stopOpacity={0.35} />
-          <Stop offset="0.4" stopColor="black" stopOpacity={0.2} />
-          <Stop offset="1" stopColor="black" stopOpacity={0.7} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="1" height="1" fill={`url(#${id})`} />
-    </Svg>
-  );
-}
+const shade = [
+  [0, 'black', 0.35],
+  [0.4, 'black', 0.2],
+  [1, 'black', 0.7],
+] as const;
 
 /** The location's picture, or the installer's logo where he has no location. */
 function Backdrop() {
@@ -56,7 +46,7 @@ function Backdrop() {
         needrefresh={isNewer}
         style={styles.main_richheader_image}
       />
-      <Shade />
+      <Gradient from={[0, 0]} to={[0, 100]} stops={shade} />
     </View>
   );
 }
