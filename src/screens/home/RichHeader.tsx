@@ -20,6 +20,7 @@ import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
 /** Darker towards the text that lies on it. */
+/** Darker towards the text that lies on it. */
 const shade = [
   [0, 'black', 0.35],
   [0.4, 'black', 0.2],
