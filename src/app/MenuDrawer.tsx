@@ -26,8 +26,8 @@ import {
 import { DEVICE_TYPE, IsWallController } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
-import { appCommand } from '../protocol';
-import { appState, isInstallerCode, siteIdOf, useApp } from '../state/app';
+import { appCommand, DEMO_SITE, INSTALLER_SITE, siteIdOf } from '../protocol';
+import { appState, isInstallerCode, useApp } from '../state/app';
 import { navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
@@ -61,21 +61,21 @@ function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
 /** From a location to the installer's own site, from there back to a location, and out of the demo. */
 function switchInstallerMode(changeSite: (siteid: string) => void): void {
   const { selectedsiteid, sitelist } = appState();
-  if (selectedsiteid === '90') {
+  if (selectedsiteid === INSTALLER_SITE) {
     const location = sitelist.find((row) => row[1] !== '0');
     if (location) changeSite(siteIdOf(location));
     else navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
     return;
   }
-  if (selectedsiteid === '89') void send(appCommand('tidyDemo89Site'));
+  if (selectedsiteid === DEMO_SITE) void send(appCommand('tidyDemo89Site'));
   if (sitelist.filter((row) => row[1] === '0').length !== 1) setInstallSiteList();
-  changeSite('90');
+  changeSite(INSTALLER_SITE);
   void askLocalHubs();
 }
 
 const modes = {
-  '90': { label: 'Quit Installer Mode', icon: IconInstaller, color: 'dangerColor' },
-  '89': { label: 'Quit Demo Mode', icon: IconDemoMode, color: 'dangerColor' },
+  [INSTALLER_SITE]: { label: 'Quit Installer Mode', icon: IconInstaller, color: 'dangerColor' },
+  [DEMO_SITE]: { label: 'Quit Demo Mode', icon: IconDemoMode, color: 'dangerColor' },
   others: { label: 'Enter Installer Mode', icon: IconInstaller, color: 'elegantColor' },
 } as const;
 
@@ -105,7 +105,7 @@ function Menu(props: DrawerContentComponentProps) {
   const siteid = useApp((app) => app.selectedsiteid);
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
   const [picksSite, setPicksSite] = useState(false);
-  const atInstallerSite = isInstaller && siteid === '90';
+  const atInstallerSite = isInstaller && siteid === INSTALLER_SITE;
   const { space } = constants;
 
   const close = () => props.navigation.closeDrawer();

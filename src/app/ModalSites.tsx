@@ -1,7 +1,8 @@
 import { Text, View } from 'react-native';
 
 import { IconTick } from '../icons/life';
-import { siteIdOf, useApp } from '../state/app';
+import { siteIdOf } from '../protocol';
+import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';

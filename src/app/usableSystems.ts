@@ -3,7 +3,7 @@ import { relogin } from '../account/session';
 import { load, refresh, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
-import { acSystem, appCommand, type Row } from '../protocol';
+import { acSystem, appCommand, INSTALLER_SITE, type Row } from '../protocol';
 import { appState, isInstallerCode, setAppState } from '../state/app';
 import { doNextJob } from './doorbell';
 
@@ -17,7 +17,7 @@ async function followInstaller(uids: readonly string[]): Promise<void> {
   const moved = lastAddress !== '' && lastAddress !== address;
   lastAddress = address;
   const { installerCode, selectedsiteid, localOnly } = appState();
-  if (!moved || !isInstallerCode(installerCode) || selectedsiteid !== '90') return;
+  if (!moved || !isInstallerCode(installerCode) || selectedsiteid !== INSTALLER_SITE) return;
 
   const onHubWifi = type === 'wifi' && address.includes('192.168.1.') && !isInternetReachable;
   if (onHubWifi) setAppState({ localOnly: true, appNetwork: { address, internet: false } });

@@ -1,12 +1,10 @@
 /** Components and scenes that are pinned to the home screen of a site, or to a room. */
 import { useEffect, useState } from 'react';
 
-import { keyOf, manageRoom, manageSite, type Row } from '../protocol';
+import { INSTALLER_SITE, keyOf, manageRoom, manageSite, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
 import { send } from './library';
 import { loadCompRow, useLoadComponents } from './loaders';
-
-const NO_LOCATION = '90';
 
 /** `togglePinToHome` runs `needLocation` instead while no location has been chosen. */
 export function usePinDev(siteid: string, component: Row) {
@@ -21,7 +19,7 @@ export function usePinDev(siteid: string, component: Row) {
     setWanted(undefined);
   };
   const togglePinToHome = (needLocation?: () => void): void => {
-    if (siteid === NO_LOCATION) needLocation?.();
+    if (siteid === INSTALLER_SITE) needLocation?.();
     else void toggle();
   };
   return [pinned, togglePinToHome] as const;
@@ -56,7 +54,7 @@ export function usePinScene(siteid: string, scene: Row) {
     await loadPinned(['PinnedScenes', siteid]);
   };
   const setScenePin = (next: string): void => {
-    if (siteid === NO_LOCATION && navigation.isReady()) {
+    if (siteid === INSTALLER_SITE && navigation.isReady()) {
       navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
     }
     if (next !== place) void move(next);

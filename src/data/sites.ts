@@ -1,6 +1,6 @@
 /** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
-import type { Row } from '../protocol';
-import { appState, setAppState, siteIdOf, useApp } from '../state/app';
+import { type Row, START_SITE, siteIdOf } from '../protocol';
+import { appState, setAppState, useApp } from '../state/app';
 import { load } from './library';
 
 type StateWord = 'NoNetwork' | 'Loading' | 'NotLogin' | 'Welcome' | 'Installer';
@@ -14,9 +14,9 @@ const stateRow = (word: StateWord, welcomeType = ''): Row => {
 const showOnly = (row: Row, selectedsiteid: string) => setAppState({ sitelist: [row], selectedsiteid });
 
 export const networkChangeSiteListReset = () => showOnly(stateRow('Loading'), '');
-export const resetSiteList = () => showOnly(stateRow('NotLogin'), '80');
+export const resetSiteList = () => showOnly(stateRow('NotLogin'), START_SITE);
 /** Stays until one of the resets replaces it. */
-export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), '80');
+export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), START_SITE);
 export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ selectedsiteid });
 
 /** Adds the installer's own site to the locations. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { manageRoom, type Query, type Refresh, type Row } from '../protocol';
+import { manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
 import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
@@ -33,9 +33,8 @@ export async function getCompBaseByIdx(uid: string, sub: string, idx: string, la
 /** Moves a component from one room of a site to another; room "0" is none. */
 export async function setToRoom(component: Row, siteid: string, from: string, to: string) {
   if (from === to) return;
-  const roomId = (number: string) => String(Number(siteid) * 100 + Number(number));
-  if (from !== '0') await send(manageRoom.takeOut(roomId(from), component));
-  if (to !== '0') await send(manageRoom.putIn(roomId(to), component));
+  if (from !== '0') await send(manageRoom.takeOut(roomIdOf(siteid, from), component));
+  if (to !== '0') await send(manageRoom.putIn(roomIdOf(siteid, to), component));
 }
 
 /** Ends copies of rows that carry a scene's settings in place of the component's state. */

@@ -3,7 +3,7 @@ import { brand } from '../brand/brand';
 import { isBypass } from '../climate/zone';
 import { IconNoFaceAndPlus } from '../icons/life';
 import { IsWallController } from '../platform/device';
-import { acSystem, type Row, splitUnit } from '../protocol';
+import { acSystem, INSTALLER_SITE, type Row, splitUnit } from '../protocol';
 import type { EmptyPageProps } from '../widgets/EmptyPage';
 import type { Grouping } from './sections';
 
@@ -30,11 +30,10 @@ export interface Category {
 }
 
 const RESTARTING = 210;
-const INSTALLERS_ROOM = '90';
 
 const hasClimateCell: Readonly<Record<string, (row: Row) => boolean>> = {
   Aircon: (row) => acSystem.read(row).controllerState !== RESTARTING,
-  ZONE: (row) => !isBypass(row) || row[5] === INSTALLERS_ROOM,
+  ZONE: (row) => !isBypass(row) || row[5] === INSTALLER_SITE,
   VRFFCU: ([, , idx]) => Number(idx) !== 0, // the AC system's own line stands for the first unit
 };
 

@@ -4,4 +4,5 @@ export * from './families';
 export { type Address, addressOf, type Expectation, keyOf, type Row, type ValuesOf } from './family';
 export { byGroup, familyOf } from './familyOf';
 export type { Call, HomeLibrary } from './homeLibrary';
+export * from './places';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';

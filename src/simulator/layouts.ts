@@ -1,6 +1,6 @@
 /** Where a row is kept, and how its fields are named. */
 
-import { familyOf, type Row } from '../protocol';
+import { familyOf, type Row, roomIdOf } from '../protocol';
 import * as families from '../protocol/families';
 import type { Family } from '../protocol/family';
 import { CLOUD } from './home';
@@ -13,7 +13,7 @@ type Layout = Pick<Family, 'fields' | 'at'>;
 export function placeOf(row: Row): Place {
   const [uid = '', sub = '', idx = ''] = row;
   if (uid.length === 1) return [CLOUD, 'site', uid + sub];
-  if (uid.length === 2) return [CLOUD, 'room', String(Number(uid) * 100 + Number(sub))];
+  if (uid.length === 2) return [CLOUD, 'room', roomIdOf(uid, sub)];
   if (row[families.accessibleSystem.at.infoJson]?.startsWith('{')) return [uid, 'access', '0'];
   switch (row[families.device.at.Type]) {
     case 'Recipe':

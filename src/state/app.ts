@@ -2,7 +2,7 @@
 import { create } from 'zustand';
 
 import type { NetworkState } from '../platform/network';
-import type { Row } from '../protocol';
+import { type Row, siteIdOf } from '../protocol';
 
 export type Theme = 'life' | 'modern';
 
@@ -102,7 +102,6 @@ export const appState = useApp.getState;
 export const setAppState = useApp.setState;
 
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
-export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${row?.[1] ?? ''}`;
 
 /** Neither the hubs nor the account can be reached. */
 export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {

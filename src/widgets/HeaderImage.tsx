@@ -4,6 +4,7 @@ import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } fr
 
 import { IconShuffle, type IconStyle } from '../icons/life';
 import { nativeView } from '../native/views';
+import { INSTALLER_SITE } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
@@ -53,7 +54,7 @@ interface HeaderImageProps {
 
 export function HeaderImage({ style, installercode = '', b64, siteid = '', needrefresh }: HeaderImageProps) {
   const { constants } = useLife();
-  const groupid = installercode.length === 6 && siteid === '90' ? '090' : siteid;
+  const groupid = installercode.length === 6 && siteid === INSTALLER_SITE ? '090' : siteid;
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
       {b64.length === 1 ? (

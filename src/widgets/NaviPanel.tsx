@@ -4,6 +4,7 @@ import { BackHandler, Text, View } from 'react-native';
 import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { refreshDevices } from '../native';
+import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -46,8 +47,8 @@ interface ButtonsProps extends NaviPanelProps {
 }
 
 function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
-  const isDemo = useApp((app) => app.isdemomode !== undefined || app.selectedsiteid === '89');
-  const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === '89');
+  const isDemo = useApp((app) => app.isdemomode !== undefined || app.selectedsiteid === DEMO_SITE);
+  const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
 
   const goHome = () => {

@@ -1,8 +1,9 @@
 import { loadDevices } from '../native';
+import { INSTALLER_SITE } from '../protocol';
 
 /** The picture stored for a site or room, as a data address; nothing when there is none. */
 export async function loadPhoto(groupid: string): Promise<string | undefined> {
-  const place = groupid === '090' ? '90' : groupid;
+  const place = groupid === '090' ? INSTALLER_SITE : groupid;
   const [row] = await loadDevices(['GetMMKV', `SiteInf_${place}_photo`]);
   const stored = row?.[0];
   if (!stored) return undefined;

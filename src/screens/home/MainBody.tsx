@@ -5,7 +5,7 @@ import { refresh, roomNames, useLoadWhenShown } from '../../data';
 import { IconPinPlus, IconRight } from '../../icons/life';
 import { AddTile } from '../../lists/AddTile';
 import { DeviceBtn } from '../../lists/DeviceBtn';
-import { keyOf, type Row, room, site } from '../../protocol';
+import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../protocol';
 import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
 import { selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
@@ -59,8 +59,7 @@ function Strip({ children }: PropsWithChildren) {
   );
 }
 
-const NO_LOCATION = '90';
-const idOfRoom = (row: Row) => String(Number(row[room.at.siteId]) * 100 + Number(row[room.at.roomNo]));
+const idOfRoom = (row: Row) => roomIdOf(room.read(row).siteId, room.read(row).roomNo);
 
 /** What the people of a location have pinned to its home: scenes, devices and rooms. */
 export function MainBody({ selectedSys }: { selectedSys?: Row }) {
@@ -79,7 +78,8 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const hasNoScenes = knowsScenes && scenes.length === 0;
   const hasNoDevices = knowsPinned && devices.length === 0;
 
-  const pinScene = () => (siteid === NO_LOCATION ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' }));
+  const pinScene = () =>
+    siteid === INSTALLER_SITE ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' });
   const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
   const openRoom = (row: Row | undefined) =>
     row ? navigate('LifeRoom', { entrypage: 'Room', args: row.slice(0, 5), siteid }) : navigate('LifeRooms');

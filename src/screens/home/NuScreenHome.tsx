@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { useHeaderSystems } from '../../data';
 import { IsWallController } from '../../platform/device';
+import { INSTALLER_SITE } from '../../protocol';
 import { type AppState, isInstallerCode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { Frame } from '../ScreenFrame';
@@ -11,7 +12,7 @@ import { RichHeader } from './RichHeader';
 import { StartCover } from './StartCover';
 
 const atInstallersSite = ({ selectedsiteid, installerCode }: AppState) =>
-  selectedsiteid === '90' && !IsWallController && isInstallerCode(installerCode);
+  selectedsiteid === INSTALLER_SITE && !IsWallController && isInstallerCode(installerCode);
 
 function Home() {
   const systems = useHeaderSystems(useApp((app) => app.selectedsiteid));

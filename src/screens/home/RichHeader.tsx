@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../../data';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
-import { appCommand, type Row, site } from '../../protocol';
+import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/backgrounds';
@@ -35,7 +35,7 @@ function Backdrop() {
   const [isNewer, setNewer] = useState(false);
   useNativeEvent('onSiteConfigured', () => setNewer((before) => !before));
 
-  if (siteid === '90' && !IsWallController && installercode.length === 6) {
+  if (siteid === INSTALLER_SITE && !IsWallController && installercode.length === 6) {
     return <HeaderInstallerImage siteid={siteid} needrefresh={isNewer} />;
   }
   return (

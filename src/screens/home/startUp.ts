@@ -1,6 +1,6 @@
 /** What the home shows while the app starts: a pure decision over the chosen site and the first site row. */
 import { brand } from '../../brand/brand';
-import type { Row } from '../../protocol';
+import { type Row, START_SITE } from '../../protocol';
 
 const NAME = 4;
 const WELCOME_TYPE = 5;
@@ -26,15 +26,14 @@ interface Rule {
   field?: readonly [index: number, text: string];
 }
 
-const STARTING = '80';
 /** While rows like these are shown no site is selected. */
 const NONE = '';
 
 const rules: Readonly<Record<string, Rule>> = {
-  NotLogin: { stage: 'notLoggedIn', sites: [STARTING] },
-  Welcome: { stage: 'welcome', sites: [STARTING], field: [WELCOME_TYPE, brand.brandWelcomeType] },
-  NoNetwork: { stage: 'offline', sites: [STARTING, NONE] },
-  Loading: { stage: 'loading', sites: [STARTING, NONE] },
+  NotLogin: { stage: 'notLoggedIn', sites: [START_SITE] },
+  Welcome: { stage: 'welcome', sites: [START_SITE], field: [WELCOME_TYPE, brand.brandWelcomeType] },
+  NoNetwork: { stage: 'offline', sites: [START_SITE, NONE] },
+  Loading: { stage: 'loading', sites: [START_SITE, NONE] },
   Unverified: { stage: 'installHub', field: [SYSTEMS, '{}'] },
   NoneDeviceLinked: { stage: 'noHub' },
 };

@@ -1,5 +1,5 @@
 /** Who has an account in the simulated cloud, and what belongs to it. */
-import { defaultUser, type Row } from '../../protocol';
+import { defaultUser, INSTALLER_SITE, type Row } from '../../protocol';
 import { isObject, parseJson } from '../../protocol/codecs';
 import { CLOUD, type Home } from '../home';
 import type { Household } from '../household';
@@ -88,7 +88,7 @@ const unverified: Row = ['9', '0', '0', '0', 'Unverified', '', '{}'];
 /** The link in the e-mail was followed. */
 export function markVerified(home: Home): void {
   learn(home, defaultUser.read(home.user).email, { status: ACTIVE });
-  const placeholder = home.rows.find(CLOUD, 'site', '90');
+  const placeholder = home.rows.find(CLOUD, 'site', INSTALLER_SITE);
   if (placeholder) home.rows.remove(placeholder);
 }
 

@@ -1,11 +1,20 @@
 /** Locations and rooms, and what is pinned there. */
-import { acSystem, byGroup, keyOf, type Row, room, site, zone } from '../../protocol';
+import {
+  acSystem,
+  byGroup,
+  DEMO_SITE,
+  INSTALLER_SITE,
+  keyOf,
+  type Row,
+  room,
+  roomIdOf,
+  site,
+  zone,
+} from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { CLOUD, type Home, type Service } from '../home';
 import { addScene } from './scenes';
 
-const INSTALLER_SITE = '90';
-const DEMO_SITE = '89';
 const FIRST_SITE = '91';
 const MOST_ROOMS = 30;
 
@@ -140,8 +149,6 @@ function migrate(home: Home) {
   const others = home.rows.list('access').flatMap(([uid = '']) => (placed.includes(uid) ? [] : uid));
   if (others.length > 0 && !siteAt(home, FIRST_SITE)) saveSite(home, FIRST_SITE, 'Home', others.join(','));
 }
-
-const roomIdOf = (siteId: string, number: number) => String(Number(siteId) * 100 + number);
 
 function addRoom(home: Home, siteId = '', name = '', _one = '1', isPinned = '0') {
   const numbers = Array.from({ length: MOST_ROOMS }, (_, i) => i + 1);

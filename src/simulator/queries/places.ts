@@ -5,10 +5,13 @@ import {
   defaultUser,
   deviceSystem,
   hub,
+  INSTALLER_SITE,
   keyOf,
   type Row,
   room,
+  roomIdOf,
   site,
+  siteIdOf,
   weather,
 } from '../../protocol';
 import { CLOUD } from '../home';
@@ -18,14 +21,12 @@ import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 import { ECONOMY, SENSORS, sensorsOf } from './sensors';
 
-const NO_SITE = '90';
-const siteIdOf = (row: Row): string => `${row[0]}${row[1]}`;
 const isSignedIn = ({ user }: Source): boolean => defaultUser.read(user).token !== '';
 
 const siteRow = ({ rows }: Source, siteId: string) => rows.find(CLOUD, 'site', siteId);
 const siteOf = ({ rows }: Source, uid: string): string => {
   const holder = rows.list('site').find((row) => site.read(row).systems.includes(uid));
-  return holder ? siteIdOf(holder) : NO_SITE;
+  return holder ? siteIdOf(holder) : INSTALLER_SITE;
 };
 
 /** The hubs of a site, or of the site that a room belongs to; without an id those of all sites. */
@@ -72,9 +73,9 @@ const scenes = ['2', '6', '9', '11', '13', '29', '44'];
 const placeable = ['0', '1', '43', '30', '4', '5', '8', '21', '22', '31', '36', '15', '39'];
 const NO_ROOM = '0';
 
-const roomIdOf = (row: Row): string => {
+const roomIdOfRow = (row: Row): string => {
   const { siteId, roomNo } = room.read(row);
-  return roomNo === NO_ROOM ? NO_ROOM : String(Number(siteId) * 100 + Number(roomNo));
+  return roomNo === NO_ROOM ? NO_ROOM : roomIdOf(siteId, roomNo);
 };
 
 /**
@@ -90,22 +91,22 @@ function roomsOf(home: Source, siteId: string): Row[] {
     }
   }
   const furnished = (row: Row) => {
-    const here = contents.get(roomIdOf(row)) ?? [];
+    const here = contents.get(roomIdOfRow(row)) ?? [];
     const held = room.read(row).devices.filter((key) => here.includes(key) || key.includes(`_${SENSORS}_`));
     return room.write({ devices: [...new Set([...held, ...here])] }, row);
   };
 
   const order = home.keys.get(`rooms_${siteId}`)?.split(',') ?? [];
-  const rank = (row: Row) => (order.includes(roomIdOf(row)) ? order.indexOf(roomIdOf(row)) : order.length);
+  const rank = (row: Row) => (order.includes(roomIdOfRow(row)) ? order.indexOf(roomIdOfRow(row)) : order.length);
   const rooms = home.rows.list('room').filter((row) => row[room.at.siteId] === siteId);
-  const noRoom = rooms.find((row) => roomIdOf(row) === NO_ROOM) ?? room.write({ siteId, roomNo: NO_ROOM });
+  const noRoom = rooms.find((row) => roomIdOfRow(row) === NO_ROOM) ?? room.write({ siteId, roomNo: NO_ROOM });
   const others = rooms.filter((row) => row !== noRoom).sort((one, other) => rank(one) - rank(other));
   return [noRoom, ...others].map(furnished);
 }
 
 /** Short form: a room's id. Long form: site, room number and the keys to answer. */
 const roomComponents: Query = (home, place = '', _roomNo, keys) => {
-  const roomRow = roomsOf(home, place.slice(0, 2)).find((row) => roomIdOf(row) === place);
+  const roomRow = roomsOf(home, place.slice(0, 2)).find((row) => roomIdOfRow(row) === place);
   const wanted = keys?.split(',') ?? (roomRow ? room.read(roomRow).devices : []);
   return wanted.flatMap((key) => byKey(home, key));
 };

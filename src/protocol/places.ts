@@ -1,0 +1,14 @@
+/** The ids of locations ("sites") and of their rooms. An account's locations go from "91" to "99". */
+import type { Row } from './family';
+
+/** The installer's own. Other people who have it have chosen no location. */
+export const INSTALLER_SITE = '90';
+export const DEMO_SITE = '89';
+/** Stands for all of them while the app starts, and while nobody is signed in. */
+export const START_SITE = '80';
+
+export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${row?.[1] ?? ''}`;
+
+/** "9103" is room 3 of location "91". */
+export const roomIdOf = (siteid = '', roomNo: string | number = ''): string =>
+  String(Number(siteid) * 100 + Number(roomNo));
