@@ -88,11 +88,16 @@ function checkReadiness(text: string): void {
   else later('readiness', NOT_READY_YET, () => checkReadiness(text));
 }
 
+/** Ends the warning that is shown. */
+let warning: AbortController | undefined;
+
 async function warnWithoutInternet(): Promise<void> {
   const { network, appNetwork } = appState();
   if (!network || network.isInternetReachable || appNetwork) return;
   const title = `Cannot connect to ${brand.brandName}, please check your network.`;
-  if (await ask(title, ['OK'])) openDiagnosis();
+  warning?.abort();
+  warning = new AbortController();
+  if (await ask(title, ['OK'], { signal: warning.signal })) openDiagnosis();
 }
 
 /** A real change of network drops the chosen location and looks for hubs again. */
@@ -123,6 +128,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
 function onNetworkState(network: NetworkState): void {
   const before = appState().network;
   setAppState({ network });
+  if (network.isInternetReachable) warning?.abort();
   if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
   const text = networkText(network);
   if (before && text === networkText(before)) return;

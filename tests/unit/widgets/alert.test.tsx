@@ -34,3 +34,15 @@ test.each([
   if (last) press(buttons.at(-1) as string);
   expect(await answered).toBe(answer);
 });
+
+test('a question that has become pointless goes by itself, and lets the next one come', async () => {
+  show(<div />);
+  const pointless = new AbortController();
+  const answers = Promise.all([ask('No network', ['OK'], { signal: pointless.signal }), ask('Sure?', ['Yes', 'No'])]);
+  await settle();
+  pointless.abort();
+  await settle();
+  expect(screen.queryByText('No network')).toBeNull();
+  press('No');
+  expect(await answers).toEqual([undefined, 'No']);
+});
