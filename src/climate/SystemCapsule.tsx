@@ -7,17 +7,15 @@ import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { Touch } from '../widgets/Touch';
-import { controlZone } from './acUnit';
+import { controlZone, isRestarting } from './acUnit';
 import { darkModeColorMap } from './modeColors';
-
-const RESTARTING = 210;
 
 /** The AC system that a zone belongs to: its mode, its setpoint unless a zone decides that, and the way to it. */
 export function SystemCapsule({ system }: { system: Row }) {
   const { styles, constants } = useLife();
   const open = useOpenComponent();
-  const { mode = '', unitBrand, setpoint, controllerState } = acSystem.read(system);
-  if (controllerState === RESTARTING) return <View style={styles.main_controlpanel_headrow_dummy} />;
+  const { mode = '', unitBrand, setpoint } = acSystem.read(system);
+  if (isRestarting(system)) return <View style={styles.main_controlpanel_headrow_dummy} />;
 
   const shownMode = getACUnitModeNameWithUnitBrand(mode, unitBrand);
   const degrees = controlZone(system) === undefined && setpoint ? inDegrees(setpoint) : '';

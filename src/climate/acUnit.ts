@@ -36,6 +36,9 @@ export function acUnitFault(row: Row): string | undefined {
   return status === '' || status.includes('OK') ? undefined : `Fault ${status.trim()}`;
 }
 
+const RESTARTING = 210;
+export const isRestarting = (row: Row): boolean => acSystem.read(row).controllerState === RESTARTING;
+
 const REMOTE_SWITCH = 10;
 const VENTILATION = 11;
 

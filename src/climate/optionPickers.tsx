@@ -1,7 +1,7 @@
 /** Cards on which a person chooses a value or a component with one tap. The opener sends what is chosen. */
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { acSystem, device, deviceSystem, keyOf, type Row, zone } from '../protocol';
+import { acSystem, component, device, deviceSystem, keyOf, type Row, zone } from '../protocol';
 import type { AcSleepTimer } from '../protocol/acNames';
 import { useLife } from '../theme/LifeTheme';
 import { ask } from '../widgets/alert';
@@ -71,7 +71,7 @@ export function ModalSelectSystem({ devlist, selectSystemFn, modalVisible, setVi
       {devlist.map((row, position) => (
         <ModalOption
           key={keyOf(row)}
-          title={row[7] || `ID:${row[0]}`}
+          title={component.read(row).name || `ID:${row[0]}`}
           note={`ID:${row[0]}`}
           color={constants.primaryTextColor}
           onPress={() => select(position)}
@@ -103,7 +103,9 @@ function SelectMember({ devlist, onSelect, modalVisible, setVisibleFn, ...kind }
   const [kept, setKept] = useState(0);
   const hubs = devlist.filter((row) => row[1] === systems);
   const membersOf = (uid = '') =>
-    devlist.filter((row) => row[1] === members && row[0] === uid && (!types || types.includes(row[6] ?? '')));
+    devlist.filter(
+      (row) => row[1] === members && row[0] === uid && (!types || types.includes(component.read(row).Type)),
+    );
 
   // Systems without any are passed over, up to the last one.
   const found = none ? hubs.findIndex((row, position) => position >= kept && membersOf(row[0]).length > 0) : kept;
@@ -124,7 +126,7 @@ function SelectMember({ devlist, onSelect, modalVisible, setVisibleFn, ...kind }
     <ModalCard
       visible={modalVisible && !isEmpty}
       title={title}
-      subtitle={shown && `From ${shown[7]} (ID:${shown[0]})`}
+      subtitle={shown && `From ${component.read(shown).name} (ID:${shown[0]})`}
       onBack={close}
       onPressOutside={close}
     >
@@ -132,7 +134,7 @@ function SelectMember({ devlist, onSelect, modalVisible, setVisibleFn, ...kind }
         membersOf(shown[0]).map((row) => (
           <ModalOption
             key={keyOf(row)}
-            title={row[7] ?? ''}
+            title={component.read(row).name}
             color={constants.primaryTextColor}
             onPress={() => onSelect(row)}
           />

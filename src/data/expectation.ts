@@ -1,6 +1,6 @@
 /** Whether a component's row shows what the user asked for. */
 
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 import { isObject, parseJson, readNumber } from '../protocol/codecs';
 import { rgbToSpectrumRGB } from '../protocol/colour';
 import { tempToDisp1F } from '../protocol/temperature';
@@ -83,7 +83,7 @@ export type Outcome = 'waiting' | 'confirmed' | 'timedOut';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
 export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
-  const limit = slowTypes.includes(row[6] ?? '') ? life.timeoutMsecLong : life.timeoutMsecShort;
+  const limit = slowTypes.includes(component.read(row).Type) ? life.timeoutMsecLong : life.timeoutMsecShort;
   const isLate = now - question.since > limit;
   if (question.awaitsReply && !isLate) return 'waiting';
   if (operators[question.operator]?.(row, question)) return 'confirmed';

@@ -1,7 +1,7 @@
 /** Components and scenes that are pinned to the home screen of a site, or to a room. */
 import { useEffect, useState } from 'react';
 
-import { INSTALLER_SITE, keyOf, manageRoom, manageSite, type Row } from '../protocol';
+import { component, INSTALLER_SITE, keyOf, manageRoom, manageSite, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
 import { send } from './library';
 import { loadCompRow, useLoadComponents } from './loaders';
@@ -37,7 +37,7 @@ export function usePinScene(siteid: string, scene: Row) {
   useEffect(() => {
     let current = true;
     void loadCompRow(scene.slice(0, 4)).then((row) => {
-      if (current && row) setPlace(row[5] ?? '');
+      if (current && row) setPlace(component.read(row).roomId);
     });
     return () => {
       current = false;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
+import { component, manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
 import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
 import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
@@ -64,7 +64,7 @@ export function useCompBase(given: Row) {
   return {
     row: isSceneCopy(named) ? named : (held.row ?? named),
     /** Empty until the component has been read. */
-    roomId: held.row?.[5] ?? '',
+    roomId: component.read(held.row).roomId,
     setCompBaseKey,
     reloadCompBase: () => readComponent(key),
     setAutoReloadCompBase(on: boolean) {

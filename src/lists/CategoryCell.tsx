@@ -1,7 +1,7 @@
 /** Every kind of component that lists show, by cell code: its type code, with a suffix for warnings and events. */
 import type { ComponentType } from 'react';
 
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 import type { CellProps } from './cell';
 import * as climate from './kinds/climate';
 import * as devices from './kinds/devices';
@@ -70,7 +70,7 @@ const kinds: readonly (readonly [cell: ComponentType<CellProps>, codes: readonly
 const cells = new Map(kinds.flatMap(([Cell, codes]) => codes.map((code) => [code, Cell] as const)));
 
 /** Some rows, as those of device systems, have no line of their own. */
-export const hasCategoryCell = (row: Row): boolean => cells.has(row[6] ?? '');
+export const hasCategoryCell = (row: Row): boolean => cells.has(component.read(row).Type);
 
 interface Props extends CellProps {
   /** By default the row's type code. */
@@ -79,6 +79,6 @@ interface Props extends CellProps {
 
 /** A component as a line of a list. Nothing for a code that no kind has. */
 export function CategoryCell({ cell, ...props }: Props) {
-  const Cell = cells.get(cell ?? props.args[6] ?? '');
+  const Cell = cells.get(cell ?? component.read(props.args).Type);
   return Cell ? <Cell {...props} /> : null;
 }

@@ -1,6 +1,7 @@
 /** Every kind of component that the home and the rooms show as a tile, by type code. */
 import type { ComponentType } from 'react';
 
+import { component } from '../protocol';
 import * as climate from './kinds/climate';
 import * as devices from './kinds/devices';
 import * as security from './kinds/security';
@@ -37,6 +38,6 @@ const tiles = new Map(kinds.flatMap(([Tile, types]) => types.map((type) => [type
 
 /** A component as a tile of the home or of a room: a tap switches it, a long press opens it. */
 export function DeviceBtn(props: TileProps) {
-  const Tile = tiles.get(props.data[6] ?? '') ?? systems.DeviceBtnUnknown;
+  const Tile = tiles.get(component.read(props.data).Type) ?? systems.DeviceBtnUnknown;
   return <Tile {...props} />;
 }

@@ -1,9 +1,10 @@
 /** The categories of devices: what each is called, which components belong to it, and how its page lists them. */
 import { brand } from '../brand/brand';
+import { isRestarting } from '../climate/acUnit';
 import { isBypass } from '../climate/zone';
 import { IconNoFaceAndPlus } from '../icons/life';
 import { IsWallController } from '../platform/device';
-import { acSystem, INSTALLER_SITE, type Row, splitUnit } from '../protocol';
+import { camera, component, face, INSTALLER_SITE, type Row, splitUnit, zone } from '../protocol';
 import type { EmptyPageProps } from '../widgets/EmptyPage';
 import type { Grouping } from './sections';
 
@@ -29,15 +30,14 @@ export interface Category {
   empty?: EmptyPageProps;
 }
 
-const RESTARTING = 210;
-
 const hasClimateCell: Readonly<Record<string, (row: Row) => boolean>> = {
-  Aircon: (row) => acSystem.read(row).controllerState !== RESTARTING,
-  ZONE: (row) => !isBypass(row) || row[5] === INSTALLER_SITE,
+  Aircon: (row) => !isRestarting(row),
+  ZONE: (row) => !isBypass(row) || zone.read(row).roomId === INSTALLER_SITE,
   VRFFCU: ([, , idx]) => Number(idx) !== 0, // the AC system's own line stands for the first unit
 };
 
-const securityName = (row: Row) => row[row[6] === 'Security' ? 7 : 9] ?? '';
+const typeOf = (row: Row) => component.read(row).Type;
+const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : camera).read(row).name;
 
 const sensors = [
   ...['SupplyTemp', 'AQTS', 'RHTS', 'ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
@@ -54,8 +54,8 @@ export const categories: Readonly<Record<string, Category>> = {
     listsSystems: true,
     types: ['ZONE', 'Wendex', 'VRFFCU', 'SPLITUNIT'],
     marks: ['Aircon', 'ZONE', 'VRFFCU', 'SPLITUNIT'],
-    isThere: (row) => row[6] !== 'SPLITUNIT' || splitUnit.read(row).present,
-    hasCell: (row) => hasClimateCell[row[6] ?? '']?.(row) ?? true,
+    isThere: (row) => typeOf(row) !== 'SPLITUNIT' || splitUnit.read(row).present,
+    hasCell: (row) => hasClimateCell[typeOf(row)]?.(row) ?? true,
   },
   HotWater: { title: 'Hot Water', types: ['HOTWATERHEATER'], heading: 'Hot Water' },
   Lights: { ...devices, title: 'Lights', types: ['CL5', 'CACD', 'CACDSW'] },
@@ -113,14 +113,12 @@ const inner: Readonly<Record<string, Category>> = {
     header: 'Faces',
     types: ['FACES'],
     heading: 'Profile',
-    searched: (row) => row[9] ?? '',
+    searched: (row) => face.read(row).searchName,
     empty: { icon: IconNoFaceAndPlus, text: 'No face profile is created.' },
   },
 };
 
 export const categoryOf = (key: string): Category | undefined => categories[key] ?? inner[key];
-
-const typeOf = (row: Row) => row[6] ?? '';
 
 /** The keys of the categories that the site has something of. A radio can only be heard at the wall. */
 export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
@@ -145,7 +143,7 @@ const nameOfHub = (uid: string) => (Number(uid) > 900_000_000 ? 'Pellar Controll
 export function groupingOf(category: Category, rows: readonly Row[]): Grouping {
   const { systems = [], listsSystems, hasCell = () => true, heading, searched } = category;
   const isSystem = (row: Row) => systems.includes(typeOf(row));
-  const names = new Map(rows.filter(isSystem).map((row) => [row[0], row[7]]));
+  const names = new Map(rows.filter(isSystem).map((row) => [row[0], component.read(row).name]));
   return {
     groupOf: ([uid = '']) => heading ?? uid,
     titleOf: (group) => heading ?? (names.get(group) || nameOfHub(group)),

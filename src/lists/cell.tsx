@@ -4,15 +4,15 @@ import { Text, View } from 'react-native';
 
 import { type Changeable, useControl } from '../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
-import type { Kind } from './kind';
+import type { Kind, RoomNames } from './kind';
 import { spoken } from './spoken';
 
-export interface CellProps {
+export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
   args: Row;
   /** An entry of a picker: only what the component is, not how it is. */
@@ -21,8 +21,6 @@ export interface CellProps {
   pickFn?: (row: Row) => void;
   /** The heading above already names the system. */
   isGrouped?: boolean;
-  /** Gives a room's name, or "". */
-  getRoomNameFn?: (roomId: string) => string;
   /** Of all wall switches of its hub this one was pressed last. */
   lastpressed?: boolean;
 }
@@ -120,7 +118,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
-  const name = kind.isSystem && isGrouped ? 'System' : (kind.name?.(row) ?? row[7] ?? '');
+  const name = kind.isSystem && isGrouped ? 'System' : (kind.name?.(row) ?? component.read(row).name);
   const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];

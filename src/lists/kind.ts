@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { IconStyle } from '../icons/life';
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 
 /** What a cell and a tile both say of their kind of component. */
 export interface Kind {
@@ -13,3 +13,12 @@ export interface Kind {
   /** False: it's out of contact or in trouble, and looks so. Its switch in a list rests. */
   answers?(row: Row): boolean;
 }
+
+export interface RoomNames {
+  /** Gives a room's name, or "". */
+  getRoomNameFn?: (roomId: string) => string;
+}
+
+/** The name of the component's room, where the screen knows the rooms. */
+export const roomOf = (row: Row, { getRoomNameFn }: RoomNames): string =>
+  getRoomNameFn?.(component.read(row).roomId) ?? '';

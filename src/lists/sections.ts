@@ -1,6 +1,6 @@
 /** How the rows of a site become a list with headings. */
 import { rowKey } from '../data';
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 
 export interface Grouping {
   /** What holds rows together; the groups stand in the order of their first rows. */
@@ -19,7 +19,7 @@ export interface Section {
   keys: readonly string[];
 }
 
-const nameOf = (row: Row) => row[7] ?? '';
+const nameOf = (row: Row) => component.read(row).name;
 
 /** The rows with `word` in their name, whatever the case, under their headings. */
 export function buildSections(

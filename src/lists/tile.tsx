@@ -4,18 +4,16 @@ import { Text, View } from 'react-native';
 
 import { type Control, useControl } from '../data';
 import { IconLoading, type IconStyle } from '../icons/life';
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
-import type { Kind } from './kind';
+import { type Kind, type RoomNames, roomOf } from './kind';
 import { spoken } from './spoken';
 
-export interface TileProps {
+export interface TileProps extends RoomNames {
   /** The component's row, as the screen has it. */
   data: Row;
-  /** Gives a room's name, or "". */
-  getRoomNameFn?: (roomId: string) => string;
   /** The screen itself names the room. */
   hideRoomName?: boolean;
   /** In place of the name that the row tells. */
@@ -108,8 +106,8 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
 /** What a tile says of its component: the name, or a word where that only repeats the room's, and the second line. */
 export function useTileTexts({ word, wordInRoomOnly, line, name }: Omit<Tile, 'icon'>, row: Row, props: TileProps) {
   const { styles, constants } = useLife();
-  const room = props.getRoomNameFn?.(row[5] ?? '') ?? '';
-  const own = props.name ?? name?.(row) ?? row[7] ?? '';
+  const room = roomOf(row, props);
+  const own = props.name ?? name?.(row) ?? component.read(row).name;
   const repeatsRoom = own !== '' && own === room && (!wordInRoomOnly || props.hideRoomName);
   const small = { width: constants.icon.small, height: constants.icon.small, color: styles.note.color };
   return {

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { send, useActionCheckReload, useControl } from '../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../icons/life';
-import { manageRoom, manageSite, program, type Row } from '../protocol';
+import { component, manageRoom, manageSite, program, type Row } from '../protocol';
 import { about, useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { agrees } from '../widgets/alert';
@@ -48,12 +48,12 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const { push } = useLifeNavigation();
   const { reported: row } = useControl(args);
   const { loading, finished, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(row);
-  const name = row[7] ?? '';
+  const { name, roomId: pinPlace } = component.read(row);
 
   const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const askToRemove = async () => {
     if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
-    const pinnedTo = [2, 4].includes(row[5]?.length ?? 0) ? (row[5] ?? '') : place;
+    const pinnedTo = [2, 4].includes(pinPlace.length) ? pinPlace : place;
     await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
     onUnpinned();
   };

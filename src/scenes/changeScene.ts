@@ -7,6 +7,7 @@ import {
   acFavourite,
   appCommand,
   type Call,
+  component,
   deviceFavourite,
   deviceSystem,
   type Expectation,
@@ -69,7 +70,7 @@ const stored = (row: Row) => loadCompRow(row.slice(0, 3));
 export async function renameSceneFn(row: Row, name: string): Promise<ActionList> {
   const cleaned = validatorInputName15(name, '').trim();
   const now = await stored(row);
-  if (!now || cleaned === '' || cleaned === now[7]) return {};
+  if (!now || cleaned === '' || cleaned === component.read(now).name) return {};
   const command = familyOfScene(row)?.rename(row, cleaned);
   if (!command) return {};
   await sendAwake(row, command);

@@ -3,6 +3,7 @@ import { type ActionList, checkLoading, loadCompRow } from '../data';
 import {
   acFavourite,
   acSystem,
+  component,
   device,
   deviceFavourite,
   program,
@@ -85,7 +86,7 @@ function devicesOf(scene: Row): Member[] {
   return kept.flatMap((settings, idx) => {
     if (!settings.member) return [];
     const wanted = (row: Row) => {
-      const kind = deviceKind(row[6] ?? '');
+      const kind = deviceKind(component.read(row).Type);
       if (!kind || !device.read(row).link) return [];
       return wantedOf[kind]?.(settings) ?? [power(settings)];
     };

@@ -1,5 +1,6 @@
 import {
   acFavourite,
+  component,
   deviceFavourite,
   globalScene,
   keyOf,
@@ -17,7 +18,7 @@ const favourites = [acFavourite.group, deviceFavourite.group, program.group, spl
 
 /** Nobody has named the slot. Some hubs shorten "Program". */
 function looksFree(row: Row): boolean {
-  const name = row[7] ?? '';
+  const name = component.read(row).name;
   const free = freeNameOf(row);
   return name === '' || name === free || (row[1] === program.group && name === free.replace('Program', 'Pr'));
 }

@@ -5,6 +5,7 @@ import { IconNoDeviceAndPlus } from '../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
 import { ListPage } from '../lists/ListPage';
 import { useLastPressed } from '../lists/useLastPressed';
+import { component } from '../protocol';
 import { useApp } from '../state/app';
 import type { LifeRoutes } from '../state/navigation';
 import { EmptyPage } from '../widgets/EmptyPage';
@@ -20,7 +21,7 @@ export function NuScreenCategory() {
 
   const category = categoryOf(key);
   const rows = category && rowsOf(category, all);
-  const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && row[6] === 'SWITCH'));
+  const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
   return (
     <ScreenFrame title={category?.header ?? key}>
       {category && rows ? (

@@ -1,12 +1,12 @@
 import { roomNames, useLoadWhenShown } from '../data';
 import { hasCategoryCell } from '../lists/CategoryCell';
 import { ListPage } from '../lists/ListPage';
-import type { Row } from '../protocol';
+import { component, type Row } from '../protocol';
 import { useApp } from '../state/app';
 import { hasPage, useLifeNavigation } from '../state/navigation';
 import { ScreenFrame } from './ScreenFrame';
 
-const roomIdOf = (row: Row) => row[5] ?? '';
+const roomIdOf = (row: Row) => component.read(row).roomId;
 const isRoom = (id: string) => id.length > 2;
 
 /** Everything that the site has, room by room. */
@@ -21,7 +21,7 @@ export function NuScreenDevices() {
   return (
     <ScreenFrame title="Devices" {...(hasPage('LifeAdds') && add)}>
       <ListPage
-        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && row[6] !== 'Tablet') : undefined}
+        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && component.read(row).Type !== 'Tablet') : undefined}
         grouping={{
           groupOf: roomIdOf,
           titleOf: (id) => (isRoom(id) ? nameOf(id) : 'No Room'),

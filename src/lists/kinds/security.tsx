@@ -10,14 +10,12 @@ import {
   IconSecurity,
   IconVideoDoorbell,
 } from '../../icons/life';
-import { accessory, camera, face, type Row, securityEvent, wallTabletCamera } from '../../protocol';
+import { accessory, camera, face, securityEvent, wallTabletCamera } from '../../protocol';
 import { useFreshSnapshot } from '../../security/camera';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
-import { type CellProps, listCell } from '../cell';
-import type { Kind } from '../kind';
+import { listCell } from '../cell';
+import { type Kind, roomOf } from '../kind';
 import { deviceBtn, type TileProps } from '../tile';
-
-const inRoom = (row: Row, { getRoomNameFn }: CellProps) => getRoomNameFn?.(row[5] ?? '') ?? '';
 
 export const CategoryCellSecuritySys = listCell({
   icon: IconLock,
@@ -45,7 +43,7 @@ const cameraIcon: Kind['icon'] = ({ row, style }) => {
 export const CategoryCellCamera = listCell({
   icon: cameraIcon,
   name: (row) => camera.read(row).name,
-  note: inRoom,
+  note: roomOf,
 });
 
 const CameraTile = deviceBtn({ icon: cameraIcon, name: (row) => camera.read(row).name, word: 'Camera' });
@@ -58,7 +56,7 @@ export function DeviceBtnSecurityCamera(props: TileProps) {
 export const CategoryCellPellarCamera = listCell({
   icon: IconIndoorCam,
   name: (row) => wallTabletCamera.read(row).Name || 'Camera',
-  note: inRoom,
+  note: roomOf,
 });
 
 const PellarCameraTile = deviceBtn({

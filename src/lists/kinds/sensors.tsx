@@ -2,7 +2,7 @@
 import { airQualityLevel } from '../../climate/sensor';
 import { splitTemperature } from '../../climate/splitUnit';
 import { IconAirQuality, IconHumidity, IconTempSensor } from '../../icons/life';
-import { acSystem, type Row, vrfUnit, zone } from '../../protocol';
+import { acSystem, component, type Row, vrfUnit, zone } from '../../protocol';
 import { tempToDisp1F } from '../../protocol/temperature';
 import { listCell } from '../cell';
 import { percent } from './readings';
@@ -22,7 +22,7 @@ const sensorCell = ({ title, reading }: Sensor) =>
   listCell({
     icon: IconTempSensor,
     name: typeof title === 'string' ? () => title : title,
-    note: (row) => row[7] ?? '',
+    note: (row) => component.read(row).name,
     reading,
   });
 
@@ -36,21 +36,23 @@ export const CategoryCellSensorRetAirTemp = sensorCell({
   reading: (row) => degrees(acSystem.read(row).returnAirTemp),
 });
 
-const isInRoom = (row: Row) => Number(row[5]) !== 0;
+const isInRoom = (row: Row) => Number(component.read(row).roomId) !== 0;
+
+const isAirQuality = (row: Row) => component.read(row).Type === 'AQTS';
 
 export const CategoryCellSensorTolvanPlus = listCell({
-  icon: ({ row, style }) => (row[6] === 'AQTS' ? <IconAirQuality style={style} /> : <IconHumidity style={style} />),
-  name: (row) => (row[6] === 'AQTS' ? 'Air Quality' : 'Humidity'),
-  note: (row) => (isInRoom(row) ? '' : (row[7] ?? '')),
-  reading: (row) => (row[6] === 'AQTS' ? airQualityLevel(row) : percent(acSystem.read(row).humidity, NONE)),
+  icon: ({ row, style }) => (isAirQuality(row) ? <IconAirQuality style={style} /> : <IconHumidity style={style} />),
+  name: (row) => (isAirQuality(row) ? 'Air Quality' : 'Humidity'),
+  note: (row) => (isInRoom(row) ? '' : component.read(row).name),
+  reading: (row) => (isAirQuality(row) ? airQualityLevel(row) : percent(acSystem.read(row).humidity, NONE)),
 });
 
-const isHumidity = (row: Row) => row[6] === 'ZoneRHCRFS';
+const isHumidity = (row: Row) => component.read(row).Type === 'ZoneRHCRFS';
 
 export const CategoryCellSensorZoneTemp = listCell({
   icon: ({ row, style }) => (isHumidity(row) ? <IconHumidity style={style} /> : <IconTempSensor style={style} />),
   name: (row) => (isHumidity(row) ? 'Humidity' : 'Temperature'),
-  note: (row) => row[7] ?? '',
+  note: (row) => component.read(row).name,
   reading: (row) =>
     isHumidity(row) ? percent(zone.read(row).humidity || undefined, NONE) : degrees(zone.read(row).temperature),
 });

@@ -16,10 +16,11 @@ import {
   IconTablet,
   IconWarning,
 } from '../../icons/life';
-import { fmRadio, powerChannel, type Row } from '../../protocol';
+import { component, fmRadio, powerChannel, type Row } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell } from '../cell';
+import { roomOf } from '../kind';
 import { deviceBtn, TileFrame, type TileProps, useTileTexts } from '../tile';
 
 /** Pickers need nothing more from these than what they are. */
@@ -29,7 +30,7 @@ const plain = { picked: unchanged, keepsChevron: true };
 export const CategoryCellBridge = listCell({
   ...plain,
   icon: IconHub,
-  name: (row) => row[7] || (row[0] ?? ''),
+  name: (row) => component.read(row).name || (row[0] ?? ''),
 });
 
 export const CategoryCellTablet = listCell({ ...plain, icon: IconTablet, name: tabletTitle });
@@ -37,7 +38,7 @@ export const CategoryCellTablet = listCell({ ...plain, icon: IconTablet, name: t
 export const CategoryCellPellarFMRadio = listCell({
   icon: IconRadio,
   name: (row) => fmRadio.read(row).Name || 'FM Radio',
-  note: (row, { getRoomNameFn }) => getRoomNameFn?.(row[5] ?? '') ?? '',
+  note: roomOf,
 });
 
 export const CategoryCellScene = listCell({ ...plain, icon: IconScene });

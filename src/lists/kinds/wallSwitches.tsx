@@ -6,7 +6,7 @@ import { useControl } from '../../data';
 import { isPowered } from '../../devices/switched';
 import { useTarget } from '../../devices/wallSwitch';
 import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../../icons/life';
-import { acSystem, device, type Row, wallSwitch, zone } from '../../protocol';
+import { acSystem, component, device, type Row, wallSwitch, zone } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { CellFrame, type CellProps, marked } from '../cell';
@@ -58,14 +58,14 @@ const sensors: Readonly<Record<string, Sensor>> = {
 export function CategoryCellSensorSwitch(props: CellProps) {
   const { styles } = useLife();
   const { row, target, onPress } = useSwitch(props);
-  const sensor = sensors[row[6] ?? ''];
+  const sensor = sensors[component.read(row).Type];
   if (!sensor) return null;
-  const isInRoom = Number(row[5]) !== 0;
+  const isInRoom = Number(component.read(row).roomId) !== 0;
   return (
     <CellFrame
       icon={<sensor.icon style={styles.main_categorylist_row_icon} />}
       name={sensor.name}
-      note={isInRoom ? undefined : target && (target[7] || NONE)}
+      note={isInRoom ? undefined : target && (component.read(target).name || NONE)}
       reading={props.asis || !target ? undefined : target.length > 0 ? sensor.reading(target) : '--'}
       asis={props.asis}
       onPress={onPress}

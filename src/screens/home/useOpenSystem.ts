@@ -1,9 +1,18 @@
-import { acSystem, hub, type Row } from '../../protocol';
+import { acSystem, component, hub, type Row } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { isACSystem } from './headerSystem';
 
 /** The hub itself, which has a panel of its own. */
-const hubOf = (row: Row): Row => [row[0] ?? '', hub.group, '0', '0', '', '', hub.types[0] ?? '', row[7] ?? ''];
+const hubOf = (row: Row): Row => [
+  row[0] ?? '',
+  hub.group,
+  '0',
+  '0',
+  '',
+  '',
+  hub.types[0] ?? '',
+  component.read(row).name,
+];
 
 /** The hub knows its AC system. Otherwise what stands in the row is no longer true. */
 export const hasAir = (row: Row | undefined): row is Row => isACSystem(row) && row[acSystem.at.cpuLinkHub] !== '0';
