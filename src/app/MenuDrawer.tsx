@@ -26,7 +26,7 @@ import {
 import { DEVICE_TYPE, IsWallController } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
-import { appCommand, DEMO_SITE, INSTALLER_SITE, siteIdOf } from '../protocol';
+import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, useApp } from '../state/app';
 import { navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -62,13 +62,13 @@ function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
 function switchInstallerMode(changeSite: (siteid: string) => void): void {
   const { selectedsiteid, sitelist } = appState();
   if (selectedsiteid === INSTALLER_SITE) {
-    const location = sitelist.find((row) => row[1] !== '0');
+    const location = sitelist.find(isLocation);
     if (location) changeSite(siteIdOf(location));
     else navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
     return;
   }
   if (selectedsiteid === DEMO_SITE) void send(appCommand('tidyDemo89Site'));
-  if (sitelist.filter((row) => row[1] === '0').length !== 1) setInstallSiteList();
+  if (sitelist.filter((row) => !isLocation(row)).length !== 1) setInstallSiteList();
   changeSite(INSTALLER_SITE);
   void askLocalHubs();
 }

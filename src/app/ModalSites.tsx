@@ -1,13 +1,11 @@
 import { Text, View } from 'react-native';
 
 import { IconTick } from '../icons/life';
-import { siteIdOf } from '../protocol';
+import { isLocation, site, siteIdOf } from '../protocol';
 import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';
-
-const NAME = 4;
 
 interface Props extends CardProps {
   changeSiteFn: (siteid: string) => void;
@@ -19,24 +17,27 @@ export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSi
   const { styles } = useLife();
   const sitelist = useApp((app) => app.sitelist);
   const selected = useApp((app) => app.selectedsiteid);
-  const sites = sitelist.filter((row) => row[NAME] && !(row[1] === '0' && row[NAME] === 'Installer'));
+  const sites = sitelist.filter(
+    (row) => site.read(row).name && (isLocation(row) || site.read(row).name !== 'Installer'),
+  );
   const close = () => setVisibleFn(!modalVisible);
 
   return (
     <ModalCard visible={modalVisible} title="Select Location" onBack={close} onPressOutside={close}>
       {sites.map((row) => {
         const id = siteIdOf(row);
+        const { name } = site.read(row);
         return (
           <View key={id}>
             <View style={styles.modal_line} />
             <Touch
               role="radio"
-              label={row[NAME] ?? ''}
+              label={name}
               aria-checked={id === selected}
               onPress={() => changeSiteFn(id)}
               style={[styles.modal_option, styles.row, { justifyContent: 'space-between' }]}
             >
-              <Text style={styles.strong}>{row[NAME]}</Text>
+              <Text style={styles.strong}>{name}</Text>
               {id === selected && <IconTick style={styles.icon_small} />}
             </Touch>
           </View>

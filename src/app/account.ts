@@ -2,7 +2,7 @@
 import { readDefaultUser } from '../account/session';
 import { getSiteListFn, send, setInstallSiteList } from '../data';
 import { appCommand, defaultUser } from '../protocol';
-import { appState, isInstallerCode, setAppState } from '../state/app';
+import { appState, isInstallerCode, setAppState, stateWord } from '../state/app';
 
 /** Reads the stored account again: its installer code decides what the app offers. */
 export async function getDefaultUserFn(): Promise<void> {
@@ -16,6 +16,6 @@ export const askLocalHubs = () => send(appCommand('localServices'));
 /** Reads the locations anew; `select` chooses one. An installer without any has the installer's own site. */
 export async function reloadSites(select = true): Promise<void> {
   await getSiteListFn(true, select);
-  const { installerCode, sitelist } = appState();
-  if (isInstallerCode(installerCode) && sitelist[0]?.[4] === 'NoneDeviceLinked') setInstallSiteList();
+  const app = appState();
+  if (isInstallerCode(app.installerCode) && stateWord(app) === 'NoneDeviceLinked') setInstallSiteList();
 }

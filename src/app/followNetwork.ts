@@ -7,7 +7,7 @@ import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
-import { appState, isInstallerCode, setAppState, useApp } from '../state/app';
+import { appState, isInstallerCode, setAppState, stateWord, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
 import { ask } from '../widgets/alert';
 import { askLocalHubs, reloadSites } from './account';
@@ -133,8 +133,8 @@ function onNetworkState(network: NetworkState): void {
   const text = networkText(network);
   if (before && text === networkText(before)) return;
 
-  const { sitelist, scanning, localOnly, networkIdentity: searchedOn } = appState();
-  if (sitelist[0]?.[4] !== 'NotLogin' && !scanning) {
+  const { scanning, localOnly, networkIdentity: searchedOn } = appState();
+  if (stateWord(appState()) !== 'NotLogin' && !scanning) {
     later('internet', NO_INTERNET, () => void warnWithoutInternet());
   }
   setAppState({ localOnly: localOnlyAfter(text, localOnly) });

@@ -1,6 +1,6 @@
 /** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
-import { type Row, START_SITE, siteIdOf } from '../protocol';
-import { appState, setAppState, useApp } from '../state/app';
+import { isLocation, type Row, START_SITE, siteIdOf } from '../protocol';
+import { appState, setAppState, stateWord, useApp } from '../state/app';
 import { load } from './library';
 
 type StateWord = 'NoNetwork' | 'Loading' | 'NotLogin' | 'Welcome' | 'Installer';
@@ -21,7 +21,7 @@ export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ sel
 
 /** Adds the installer's own site to the locations. */
 export const setInstallSiteList = () =>
-  setAppState(({ sitelist }) => ({ sitelist: [...sitelist.filter((row) => row[1] !== '0'), stateRow('Installer')] }));
+  setAppState(({ sitelist }) => ({ sitelist: [...sitelist.filter(isLocation), stateRow('Installer')] }));
 
 /** Tells whether the network will do; without one no locations are shown. Also called at the start. */
 export function setNetworkUsable(networkUsable: boolean) {
@@ -36,7 +36,7 @@ export async function getSiteListFn(force: boolean, select: boolean): Promise<vo
   if (!networkUsable || (!force && sitelist.length > 0)) return;
   const rows = await load(['Sites']);
   const now = appState();
-  if (!rows || !now.networkUsable || now.sitelist[0]?.[4] === 'Welcome') return;
+  if (!rows || !now.networkUsable || stateWord(now) === 'Welcome') return;
   const chosen = rows.find((row) => siteIdOf(row) === now.selectedsiteid) ?? rows[0];
   setAppState({ sitelist: rows, selectedsiteid: select ? siteIdOf(chosen) : now.selectedsiteid });
 }

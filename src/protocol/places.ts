@@ -9,6 +9,9 @@ export const START_SITE = '80';
 
 export const siteIdOf = (row: Row | undefined): string => `${row?.[0] ?? ''}${row?.[1] ?? ''}`;
 
+/** The demo counts too; the others stand for a state of the app. */
+export const isLocation = (row: Row): boolean => row[1] !== '0';
+
 /** "9103" is room 3 of location "91". */
 export const roomIdOf = (siteid = '', roomNo: string | number = ''): string =>
   String(Number(siteid) * 100 + Number(roomNo));

@@ -2,7 +2,7 @@
 import { create } from 'zustand';
 
 import type { NetworkState } from '../platform/network';
-import { type Row, siteIdOf } from '../protocol';
+import { type Row, site, siteIdOf } from '../protocol';
 
 export type Theme = 'life' | 'modern';
 
@@ -107,6 +107,9 @@ export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {
   return localBridge === 'NoLocalNetwork' && remoteBridge === 'NotLoggedIn';
 }
+
+/** Stands in place of a location's name while there is none: "NotLogin", "Loading" … */
+export const stateWord = ({ sitelist }: Pick<AppState, 'sitelist'>): string => site.read(sitelist[0]).name;
 
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>

@@ -1,10 +1,6 @@
 /** What the home shows while the app starts: a pure decision over the chosen site and the first site row. */
 import { brand } from '../../brand/brand';
-import { type Row, START_SITE } from '../../protocol';
-
-const NAME = 4;
-const WELCOME_TYPE = 5;
-const SYSTEMS = 6;
+import { type Row, START_SITE, site } from '../../protocol';
 
 export type Stage =
   /** The home itself. */
@@ -31,16 +27,16 @@ const NONE = '';
 
 const rules: Readonly<Record<string, Rule>> = {
   NotLogin: { stage: 'notLoggedIn', sites: [START_SITE] },
-  Welcome: { stage: 'welcome', sites: [START_SITE], field: [WELCOME_TYPE, brand.brandWelcomeType] },
+  Welcome: { stage: 'welcome', sites: [START_SITE], field: [site.at.welcomeType, brand.brandWelcomeType] },
   NoNetwork: { stage: 'offline', sites: [START_SITE, NONE] },
   Loading: { stage: 'loading', sites: [START_SITE, NONE] },
-  Unverified: { stage: 'installHub', field: [SYSTEMS, '{}'] },
+  Unverified: { stage: 'installHub', field: [site.at.systems, '{}'] },
   NoneDeviceLinked: { stage: 'noHub' },
 };
 
 /** The stage after `now`: what the rows say, or still the same when they say nothing. */
 export function nextStage(now: Stage, selectedsiteid: string, first: Row | undefined): Stage {
-  const rule = rules[first?.[NAME] ?? ''];
+  const rule = rules[site.read(first).name];
   if (Number(selectedsiteid) > 90 || (first && !rule)) return 'home';
   if (!first || !rule) return now;
 
