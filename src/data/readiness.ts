@@ -2,6 +2,7 @@
 import { useEffect } from 'react';
 import { sendCommand } from '../native';
 import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit } from '../protocol';
+import { isFound } from '../protocol/discovery';
 import { componentQuery, heldAt, withPending } from './components';
 import { load, send } from './library';
 import { sleep } from './timers';
@@ -61,7 +62,7 @@ function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
 
 async function untilReady(address: readonly string[], startTime: number, budget: number) {
   const rest = restFor(address);
-  if (rest === undefined || !address[0] || !localServices.includes(address[0])) return;
+  if (rest === undefined || !isFound(localServices, address[0] ?? '')) return;
   for (;;) {
     const next = await probeFor(address);
     if (!next) return;

@@ -206,7 +206,8 @@ test('of two values chosen while the hub is asleep only the last goes out', asyn
   const row = rowOf(uid, '1', '2', 'ZONE', { 3: '2', 9: '2100', 57: 'Open' });
   const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
   let awake = false;
-  home.reply = ([name]) => (name === 'localServices' ? uid : name === 'dismissFilterAlert' && !awake ? '' : '{OK}');
+  home.reply = ([name]) =>
+    name === 'localServices' ? `HUB_RESPONSE,Mac_${uid}` : name === 'dismissFilterAlert' && !awake ? '' : '{OK}';
   const { result } = renderHook(() => useControl(row));
   await pass(0);
 
