@@ -6,7 +6,7 @@ export const isEmail = (text: string): boolean => EMAIL.test(text);
 
 export const isSixDigits = (text: string): boolean => /^\d{6}$/.test(text);
 
-export type PasswordStrength = 0 | 1 | 2 | 3;
+type PasswordStrength = 0 | 1 | 2 | 3;
 
 /** 0 nothing typed, 1 weak, 2 fair, 3 strong. A weak one is taken. */
 export function howPasswordSafe(password: string): PasswordStrength {

@@ -4,7 +4,7 @@ import { isInstallerCode } from '../state/app';
 
 export type User = ReturnType<typeof defaultUser.read>;
 
-export interface HeldAccount {
+interface HeldAccount {
   /** The record that the native side keeps, with what the user has typed since. */
   record: Row;
   /** Systems that the account may reach, or that were found on the local network. */

@@ -14,7 +14,7 @@ import { logout, readDefaultUser, relogin } from './session';
 import { type HomeUser, type Installer, signUpInstaller, signUpUser } from './signUp';
 
 /** A system on the local network. */
-export interface LocalDevice {
+interface LocalDevice {
   uid: string;
   name: string;
 }
@@ -22,7 +22,7 @@ export interface LocalDevice {
 const UID_LENGTH = 9;
 
 /** Normally `showSheetFn`. */
-export type MessageFn = (...message: SheetMessage) => unknown;
+type MessageFn = (...message: SheetMessage) => unknown;
 
 /**
  * The account for one screen: a copy of what the native side keeps, checks of what people type, and everything that

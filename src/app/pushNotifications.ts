@@ -29,7 +29,7 @@ const DEVICE_ID = /^([\da-z]{9})[\W_](\d{1,3})(?:\D.)?$/i;
 const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-export function quickToggle({ comptyp, id }: PushData): string[] | undefined {
+function quickToggle({ comptyp, id }: PushData): string[] | undefined {
   const [, uid, idx] = DEVICE_ID.exec(textOf(id)) ?? [];
   return uid && idx ? quickToggles.get(textOf(comptyp))?.([uid, device.group, idx, '5']) : undefined;
 }

@@ -78,7 +78,7 @@ const GAINS = 20;
 const energy = (setpoint: number, outdoor: number) => GAINS + Math.abs(outdoor - setpoint);
 
 /** The part of the energy, in percent, that another setpoint would save. */
-export const savingOf = (target: number, setpoint: number, outdoor: number): number =>
+const savingOf = (target: number, setpoint: number, outdoor: number): number =>
   Math.round(100 - (energy(target, outdoor) * 100) / energy(setpoint, outdoor));
 
 const WORTH_IT = 0.9;

@@ -9,7 +9,7 @@ type AirQualityLevel = (typeof levels)[number];
 /** Above which amounts the air is good, fair and poor; in ppb and ppm. */
 const gases = { VOCs: [60, 200, 2030], CO2: [600, 900, 1400] } as const;
 
-export interface GasReading {
+interface GasReading {
   name: keyof typeof gases;
   amount: number;
   unit: string;
@@ -54,7 +54,7 @@ export const sensorOf = ([uid = '', , ...rest]: Row, type: string): Row => [
   rest[5] ?? '',
 ];
 
-export interface SensorReading {
+interface SensorReading {
   /** What is measured. */
   caption: string;
   text: string;

@@ -5,9 +5,9 @@ import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../protocol/codecs';
 import { fetchWithTimeout } from './timers';
 
-export const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;
+const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;
 
-export interface LogRequest {
+interface LogRequest {
   uid: string;
   type: keyof typeof logTypes;
   /** How many days, weeks or months back: the type tells which. */

@@ -9,7 +9,7 @@ const LOWEST = 760;
 const HIGHEST = 1080;
 const inBand = (frequency: number) => frequency >= LOWEST && frequency <= HIGHEST;
 
-export function fmCaption(playing: number, favourite: number): string {
+function fmCaption(playing: number, favourite: number): string {
   const frequency = playing || favourite;
   return playing === 0 && favourite < LOWEST ? 'No Channel' : `FM ${(frequency / 10).toFixed(1)} MHz`;
 }

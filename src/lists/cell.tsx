@@ -25,7 +25,7 @@ export interface CellProps extends RoomNames {
   lastpressed?: boolean;
 }
 
-export interface ListCell extends Kind {
+interface ListCell extends Kind {
   /** Its heading may name it: then the line says "System". */
   isSystem?: boolean;
   /** A second line under the name. */

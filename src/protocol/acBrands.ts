@@ -1,4 +1,4 @@
-export interface AcBrand {
+interface AcBrand {
   /** As the brand picker shows it. */
   name: string;
   /** As AC systems report it. Rules compare it exactly, odd spelling included. */

@@ -18,7 +18,5 @@ export const keys = {
   autoLogin: 'autologin', // "1", "0"
 } as const;
 
-export type StoredKey = (typeof keys)[keyof typeof keys];
-
 /** Face data is secret. */
 export const faceKey = (name: string) => `face_${name}`;

@@ -20,7 +20,7 @@ import {
 import type { SceneSchedule } from '../protocol/sceneSchedule';
 import type { Times } from '../protocol/schedule';
 
-export interface SceneFamily {
+interface SceneFamily {
   /** What a hub calls a free slot, before its number. */
   freeName?: string;
   schedule(row: Row): SceneSchedule;

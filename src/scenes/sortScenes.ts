@@ -29,7 +29,7 @@ function runsByItself(row: Row): boolean {
   return !!enabled && !!(times?.start || times?.stop) && (days ?? 0) > 0;
 }
 
-export interface SortedScenes {
+interface SortedScenes {
   /** What people run: everything that isn't only a part of another scene. */
   usable: readonly Row[];
   /** Solar diverters that switch something. */

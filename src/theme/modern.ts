@@ -282,9 +282,7 @@ function build(sizes: Sizes) {
   };
 }
 
-export type ModernTheme = ReturnType<typeof build>;
-export type ModernStyles = ModernTheme['styles'];
-export type ModernConstants = ModernTheme['constants'];
+type ModernTheme = ReturnType<typeof build>;
 
 /** Most people never see this theme: its sets are built when first asked for. */
 function builtOnce(sizes: () => Sizes) {

@@ -38,7 +38,7 @@ const fields: Record<string, TextInputProps> = {
   name: { autoCapitalize: 'words', maxLength: 16 },
 };
 
-export type FormField = RefObject<TextInput | null>;
+type FormField = RefObject<TextInput | null>;
 
 interface FormTextInputProps {
   /** "email", "phone", "password" …: decides on keyboard, length and capitals. */

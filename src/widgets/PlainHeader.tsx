@@ -38,7 +38,7 @@ const rightIcons = {
   dashboard: { label: 'Dashboard', draw: (props) => <IconAccelerator acce="2" {...props} /> },
 } satisfies Record<string, RightIcon>;
 
-export type PlainHeaderIcon = keyof typeof rightIcons;
+type PlainHeaderIcon = keyof typeof rightIcons;
 
 function HeaderWord({ word, style }: IconProps & { word: string }) {
   const { constants } = useLife();

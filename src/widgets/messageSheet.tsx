@@ -23,8 +23,6 @@ export const showSheetFn = (...message: SheetMessage): Promise<boolean> =>
     useShown.setState({ sheet: { message, answer } });
   });
 
-export type ShowSheet = typeof showSheetFn;
-
 /** Shows what `showSheetFn` tells. Mounted once, at the root. */
 export function SheetHost() {
   const { sheet } = useShown();

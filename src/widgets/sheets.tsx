@@ -18,7 +18,7 @@ interface SheetFrameProps {
 }
 
 /** A coloured panel at the bottom edge, over the veiled screen. */
-export function SheetFrame({ visible, label, onClose, color, height, children }: SheetFrameProps) {
+function SheetFrame({ visible, label, onClose, color, height, children }: SheetFrameProps) {
   const { styles, constants } = useLife();
   const [full, setFull] = useState(height);
   const [rise] = useState(() => new Animated.Value(0));
@@ -61,7 +61,7 @@ export function SheetFrame({ visible, label, onClose, color, height, children }:
   );
 }
 
-export interface SheetProps {
+interface SheetProps {
   sheetVisible?: boolean;
   /** Called with the negation of `sheetVisible` when the sheet closes itself. */
   setVisibleFn: (visible: boolean) => void;

@@ -99,7 +99,7 @@ export const shapes = {
 } as const satisfies Record<string, readonly Argument[]>;
 
 type Shapes = typeof shapes;
-export type AppCommand = keyof Shapes;
+type AppCommand = keyof Shapes;
 
 export const appCommand = <N extends AppCommand>(name: N, ...values: ArgumentsOf<Shapes[N]>): string[] => [
   name,

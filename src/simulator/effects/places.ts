@@ -83,7 +83,7 @@ const pinRoom =
     list(home, siteAt(home, id), 'pinnedRooms', roomId, isIn);
 
 /** Kept where the installer's own picture is. */
-export const photoKey = (place: string) => `SiteInf_${place}_photo`;
+const photoKey = (place: string) => `SiteInf_${place}_photo`;
 
 function setUpFirstSite(home: Home, id = FIRST_SITE, uid = '') {
   const zones = home.rows.list(zone.group, uid).map(keyOf);

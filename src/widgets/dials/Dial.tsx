@@ -20,7 +20,7 @@ import { useDialSize } from './useDialSize';
 import { useGlide } from './useGlide';
 import { useSlider } from './useSlider';
 
-export interface DialProps {
+interface DialProps {
   /** Of a dial that stands inside another one. */
   side?: number;
   label: string;

@@ -5,7 +5,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { arc, type Ring } from './dialMath';
 
 /** The colours of a dial's track: at the top, and towards the ends of its travel. */
-export interface TrackColors {
+interface TrackColors {
   middle: string;
   low: string;
   high: string;

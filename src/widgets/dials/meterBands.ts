@@ -1,7 +1,7 @@
 /** A meter's scale: its total with the colour of the rest, then one entry for each band. */
 export type MeterScale = readonly (readonly [size: number, color: string])[];
 
-export interface MeterBand {
+interface MeterBand {
   from: number;
   to: number;
   color: string;

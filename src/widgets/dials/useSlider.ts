@@ -6,7 +6,7 @@ import { onKeys } from '../keys';
 import { useShownValue } from '../shownValue';
 import { clamp, toStep } from './dialMath';
 
-export interface SliderOptions {
+interface SliderOptions {
   /** What a person would call it. */
   label: string;
   /** What the caller shows: whenever it changes, the slider follows. */
@@ -31,9 +31,6 @@ export interface SliderOptions {
   /** A choice waits for its confirmation. */
   isBusy?: boolean;
 }
-
-/** Keeps a browser from scrolling the page and from selecting text while a finger is on the drawing. */
-const stillPage: object = { touchAction: 'none', userSelect: 'none' };
 
 function placeInDrawing({ currentTarget, nativeEvent }: GestureResponderEvent): Point {
   const drawing = currentTarget.getBoundingClientRect();
@@ -75,20 +72,18 @@ export function useSlider(options: SliderOptions) {
       const point = placeInDrawing(event);
       return isOnKnob(point, shown) || !!isTap?.(point);
     },
-    onResponderGrant: (event: GestureResponderEvent) => {
+    ...useStillPage((event) => {
       const point = placeInDrawing(event);
       if (isOnKnob(point, shown)) setHeld(shown);
       else choose(valueAt(point));
-    },
+    }),
     onResponderMove: (event: GestureResponderEvent) => {
       if (held !== undefined) setHeld(valueAt(placeInDrawing(event)));
     },
     onResponderRelease: (event: GestureResponderEvent) => {
       if (held !== undefined) choose(valueAt(placeInDrawing(event)));
     },
-    onResponderTerminationRequest: () => false,
     onResponderTerminate: () => setHeld(undefined),
-    style: stillPage,
   };
   const keys = {
     tabIndex: 0 as const,
@@ -107,6 +102,7 @@ export function useSlider(options: SliderOptions) {
       choose(nextTo(nativeEvent.actionName === 'increment' ? 1 : -1)),
   };
   const slider = {
+    accessible: true,
     role: 'slider' as const,
     'aria-label': label,
     'aria-valuemin': minv,
