@@ -1,9 +1,9 @@
 /** What happens when other hubs can be reached than before. */
 import { relogin } from '../account/session';
-import { load, refresh, send } from '../data';
+import { loadCompRow, refresh, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
-import { acSystem, appCommand, INSTALLER_SITE, type Row } from '../protocol';
+import { acSystem, appCommand, INSTALLER_SITE, type Row, zone } from '../protocol';
 import { appState, isInstallerCode, setAppState } from '../state/app';
 import { doNextJob } from './doorbell';
 
@@ -33,12 +33,10 @@ const isWhole = (row: Row | undefined) => (row?.length ?? 0) > LAST_COMMON_FIELD
 
 /** An AC system whose own row or last zone is missing was never read completely. */
 async function isIncomplete(uid: string): Promise<boolean> {
-  const [row] = (await load(['GetCompKV', uid, '0', '0'])) ?? [];
-  if (!row || !isWhole(row)) return true;
-  const zones = acSystem.read(row).NoOfZones ?? 0;
-  if (zones <= 0) return false;
-  const [lastZone] = (await load(['GetCompKV', uid, '1', String(zones - 1)])) ?? [];
-  return !isWhole(lastZone);
+  const row = await loadCompRow([uid, acSystem.group, '0']);
+  const { NoOfZones = 0 } = acSystem.read(row);
+  if (!isWhole(row)) return true;
+  return NoOfZones > 0 && !isWhole(await loadCompRow([uid, zone.group, NoOfZones - 1]));
 }
 
 export async function onUsableDevices(uids: readonly string[]): Promise<void> {

@@ -1,5 +1,5 @@
 /** Settings of a zone that concern its whole AC system. The others are plain: see `useSettings(zone)`. */
-import { load, send, sleep } from '../data';
+import { loadCompRow, send, sleep } from '../data';
 import { NO_ANSWER } from '../panels/PanelHost';
 import type { Panel } from '../panels/panel';
 import { acSystem, type Call, manageSite, type Row, zone } from '../protocol';
@@ -24,7 +24,7 @@ export function toggleMasterZone({ row, change, tell }: Changing) {
 
 /** Undefined unless all zones can be read: a constant one among the missing must never count as none. */
 async function loadSystem(uid: string) {
-  const [row] = (await load(['GetCompKV', uid, acSystem.group, '0'])) ?? [];
+  const row = await loadCompRow([uid, acSystem.group, '0']);
   const zones = (row && (await loadZones(row))) ?? [];
   const system = acSystem.read(row);
   const isWhole = zones.length === system.NoOfZones && zones.every((each) => each.length > zone.at.Area);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { type Control, load } from '../data';
+import { type Control, loadCompRow } from '../data';
 import { type Call, deviceSystem, type Row } from '../protocol';
 import { rowAfter } from '../protocol/outcome';
 import { closeDraft } from '../state/drafts';
@@ -8,8 +8,7 @@ import type { PanelKind } from './panel';
 
 /** Whether the hub keeps settings of a scene's members. Older hubs store what the devices show at the moment. */
 async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
-  const [system] = (await load(['GetCompKV', uid, deviceSystem.group, '0'])) ?? [];
-  return deviceSystem.read(system).CpuDetected !== undefined;
+  return deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0'])).CpuDetected !== undefined;
 }
 
 /**

@@ -1,5 +1,5 @@
 /** Schedules run by the hub's own clock, which may lag: the phone's sets it right. */
-import { load, send } from '../../data';
+import { loadCompRow, send } from '../../data';
 import { deviceSystem } from '../../protocol';
 
 const DAY = 86_400_000;
@@ -23,7 +23,7 @@ let checkedAt = Number.NEGATIVE_INFINITY;
 /** Once a day, for the hub that the home shows then. */
 export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
   if (Date.now() - checkedAt <= DAY) return;
-  const [row] = (await load(['GetCompKV', uid, deviceSystem.group, '0'])) ?? [];
+  const row = await loadCompRow([uid, deviceSystem.group, '0']);
   const { clock } = deviceSystem.read(row);
   if (!row || !clock) return;
   checkedAt = Date.now();
