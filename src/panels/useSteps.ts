@@ -9,7 +9,7 @@ const PAUSE = 1500;
  * A setting that is stepped through by taps: `[shown value, step to a value, choose a value]`. The steps show at once, and
  * only the last one of a run is sent, once the taps have paused. `name` tells the settings of one panel apart.
  */
-export function useSteps<Value>(name: string, { value, set }: Setting<Value>, pause = PAUSE) {
+export function useSteps<Value>(name: string, { value, set }: Setting<Value>) {
   const { inScene } = usePanel();
   const [shown, setShown] = useShownValue(value);
   const later = useTimeout();
@@ -22,7 +22,7 @@ export function useSteps<Value>(name: string, { value, set }: Setting<Value>, pa
   };
   return [
     shown,
-    (next: NonNullable<Value>) => choose(next, pause),
+    (next: NonNullable<Value>) => choose(next, PAUSE),
     (chosen: NonNullable<Value>) => choose(chosen),
   ] as const;
 }

@@ -17,12 +17,10 @@ interface TrackColors {
 interface TrackProps extends TrackColors {
   ring: Ring;
   width: number;
-  /** The track ends here; by default at the end of the travel. */
-  to?: number;
 }
 
 /** The band under a dial's knob: two half rings, each with a gradient of its own. */
-export function Track({ ring, width, to = 340, middle, low, high, lowReach = 1, highReach = 1 }: TrackProps) {
+export function Track({ ring, width, middle, low, high, lowReach = 1, highReach = 1 }: TrackProps) {
   const edge = useLife().constants.btnDisableBgColor;
   const id = useId();
   const top = ring.centre.y - ring.radius;
@@ -55,9 +53,9 @@ export function Track({ ring, width, to = 340, middle, low, high, lowReach = 1, 
         {gradient('low', low, lowReach)}
         {gradient('high', high, highReach)}
       </Defs>
-      <Path d={arc(20, to, ring)} fill="none" stroke={edge} strokeWidth={width + 1.5} strokeLinecap="round" />
-      {half('low', 20, Math.min(to, 180))}
-      {to > 180 && half('high', 180, to)}
+      <Path d={arc(20, 340, ring)} fill="none" stroke={edge} strokeWidth={width + 1.5} strokeLinecap="round" />
+      {half('low', 20, 180)}
+      {half('high', 180, 340)}
     </>
   );
 }
