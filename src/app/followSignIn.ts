@@ -36,31 +36,35 @@ async function offerLocation(): Promise<void> {
   else if (answer === 'Later' && currentRoute() !== 'LifeHome') goHome();
 }
 
-/** The way to each destination of a sign-in. */
-const roads: { readonly [To in Destination['to']]: (destination: Extract<Destination, { to: To }>) => unknown } = {
-  locked() {
-    void logout();
-    void ask('Your account is locked. Please contact support desk for details.');
-  },
-  verify: () => register('AccountVerify'),
-  installHub: () => register('HubInstall'),
-  invitation: ({ invitation }) => register('HubInvitation', invitation),
-  migrate() {
-    void send(manageSite.migrate());
-    setAppState({ migrating: false });
-    createLocation();
-  },
-  offerLocation,
-  call: ({ callerId }) => setTimeout(() => openDoorbellCall(callerId), 1000),
-  notifications() {
-    setAppState({ notificationPending: false });
-    setTimeout(goToNotification, 1000);
-  },
-  home: goHome,
-  homeIfFree: goHomeIfFree,
-};
-
-const go = (destination: Destination) => roads[destination.to](destination as never);
+/** The road to each destination of a sign-in. */
+function go(destination: Destination): unknown {
+  switch (destination.to) {
+    case 'locked':
+      void logout();
+      return ask('Your account is locked. Please contact support desk for details.');
+    case 'verify':
+      return register('AccountVerify');
+    case 'installHub':
+      return register('HubInstall');
+    case 'invitation':
+      return register('HubInvitation', destination.invitation);
+    case 'migrate':
+      void send(manageSite.migrate());
+      setAppState({ migrating: false });
+      return createLocation();
+    case 'offerLocation':
+      return offerLocation();
+    case 'call':
+      return setTimeout(() => openDoorbellCall(destination.callerId), 1000);
+    case 'notifications':
+      setAppState({ notificationPending: false });
+      return setTimeout(goToNotification, 1000);
+    case 'home':
+      return goHome();
+    case 'homeIfFree':
+      return goHomeIfFree();
+  }
+}
 
 /** Takes over the installer code, and the picture that the installer's own site shows. */
 function adoptInstaller(profile: Profile): void {
