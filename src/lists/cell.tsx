@@ -4,12 +4,12 @@ import { Text, View } from 'react-native';
 
 import { type Changeable, useControl } from '../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../icons/life';
-import { component, type Row } from '../protocol';
+import type { Row } from '../protocol';
 import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { RichSwitch } from '../widgets/RichSwitch';
 import { Touch } from '../widgets/Touch';
-import type { Kind, RoomNames } from './kind';
+import { type Kind, nameOf, type RoomNames } from './kind';
 import { spoken } from './spoken';
 
 export interface CellProps extends RoomNames {
@@ -118,7 +118,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
-  const name = kind.isSystem && isGrouped ? 'System' : (kind.name?.(row) ?? component.read(row).name);
+  const name = kind.isSystem && isGrouped ? 'System' : nameOf(kind, row);
   const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];

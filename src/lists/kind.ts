@@ -14,6 +14,10 @@ export interface Kind {
   answers?(row: Row): boolean;
 }
 
+/** What people call the component. Some hubs let a name be empty. */
+export const nameOf = ({ name }: Pick<Kind, 'name'>, row: Row): string =>
+  (name?.(row) ?? component.read(row).name).trim() || 'No Name';
+
 export interface RoomNames {
   /** Gives a room's name, or "". */
   getRoomNameFn?: (roomId: string) => string;

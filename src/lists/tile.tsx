@@ -4,11 +4,11 @@ import { Text, View } from 'react-native';
 
 import { type Control, useControl } from '../data';
 import { IconLoading, type IconStyle } from '../icons/life';
-import { component, type Row } from '../protocol';
+import type { Row } from '../protocol';
 import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from '../widgets/Touch';
-import { type Kind, type RoomNames, roomOf } from './kind';
+import { type Kind, nameOf, type RoomNames, roomOf } from './kind';
 import { spoken } from './spoken';
 
 export interface TileProps extends RoomNames {
@@ -107,8 +107,8 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
 export function useTileTexts({ word, wordInRoomOnly, line, name }: Omit<Tile, 'icon'>, row: Row, props: TileProps) {
   const { styles, constants } = useLife();
   const room = roomOf(row, props);
-  const own = props.name ?? name?.(row) ?? component.read(row).name;
-  const repeatsRoom = own !== '' && own === room && (!wordInRoomOnly || props.hideRoomName);
+  const own = props.name ?? nameOf({ name }, row);
+  const repeatsRoom = own === room && (!wordInRoomOnly || props.hideRoomName);
   const small = { width: constants.icon.small, height: constants.icon.small, color: styles.note.color };
   return {
     name: repeatsRoom && word ? word : own,

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { IS_IOS_DEVICE } from '../platform/device';
 import type { LifeConstants } from './lifeConstants';
 
-const statusBar = initialWindowMetrics?.insets.top ?? 0;
+/** A header begins below the status bar. */
+const headerTopOf = ({ space, insets }: LifeConstants) => Math.max(space.m, insets.top);
 
 /** The few kinds of which nearly every entry is made. Screens use them too, where no entry has their name. */
 function kinds(c: LifeConstants) {
@@ -16,7 +16,8 @@ function kinds(c: LifeConstants) {
   const line = { height: IS_IOS_DEVICE ? 0.3 : 0.7, backgroundColor: c.secondaryTextColorDim } as const;
 
   return {
-    fill: { flex: 1 },
+    /** Browsers draw no text narrower than its longest word unless told so. */
+    fill: { flex: 1, minWidth: 0 },
     row,
     centred,
     line,
@@ -57,7 +58,7 @@ function kinds(c: LifeConstants) {
 /** Header, home blocks, navigation and drawer. */
 function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const headerHeight = Math.round(56 * c.zoomfactor);
-  const headerTop = c.isLandscape ? c.space.m : Math.max(c.space.m, statusBar);
+  const headerTop = headerTopOf(c);
   const lines = 3 * c.touch + c.space.s;
   const richHeader = Math.round(Math.max(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5, headerTop + lines));
   const naviSide = Math.round(70 * c.zoomfactor);
@@ -129,9 +130,19 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_body_devices_btn_digits: { ...k.strong, fontWeight: '600' },
     main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
 
-    main_navi_block: { ...k.row, height: Math.round(c.naviBottomHeight), backgroundColor: c.cardBgColor },
+    main_navi_block: {
+      ...k.row,
+      height: Math.round(c.naviBottomHeight) + c.insets.bottom,
+      paddingBottom: c.insets.bottom,
+      backgroundColor: c.isLandscape ? 'transparent' : c.cardBgColor,
+    },
     main_navi_btn_block: { ...naviButton, height: naviSide },
-    main_navi_vert_block: { width: c.isLandscape ? naviSide : 0, backgroundColor: c.cardBgColor },
+    main_navi_vert_block: {
+      width: c.isLandscape ? naviSide + c.insets.left : 0,
+      paddingLeft: c.insets.left,
+      paddingVertical: c.insets.bottom,
+      backgroundColor: c.cardBgColor,
+    },
     main_navi_vert_btn_block: { ...naviButton, width: naviSide, maxHeight: naviSide * 2 },
     main_navi_btn_icon: k.icon,
     main_navi_btn_text: { ...k.note, fontSize: Math.round(10 * c.zoomfactor), textAlign: 'center' },
@@ -167,7 +178,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
       marginVertical: c.space.s,
       paddingRight: c.space.m,
       borderRadius: c.touch / 2,
-      backgroundColor: c.btnBgColor,
+      backgroundColor: c.cardBgColor,
     },
     main_category_search_right_icon: k.icon,
 
@@ -175,7 +186,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
     /** The strip at a row's left edge. */
     main_categorylist_row_header: { width: c.space.xs, height: '60%', borderRadius: c.space.xs / 2 },
     main_categorylist_row_icon: { ...k.icon_large, color: c.panelIconColor },
-    main_categorylist_row_devname: { ...k.strong, flex: 1 },
+    main_categorylist_row_devname: { ...k.strong, ...k.fill },
     main_categorylist_row_read: { ...k.value, minWidth: 48 * c.zoomfactor, textAlign: 'right' },
     main_categorylist_row_actionicon: k.icon,
     main_categorylist_row_actioniconLong: { ...k.icon, width: c.icon.normal * 3.5 },
@@ -208,7 +219,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
 /** Control panels and charts. The dial takes what the rows around it leave. */
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
-  const body = c.devHeight - 68 * c.zoomfactor;
+  const body = c.devHeight - 56 * c.zoomfactor - headerTopOf(c);
   const dial = Math.round(
     c.isLandscape
       ? Math.min(body * 0.66, body - 142 * c.zoomfactor, c.devWidth * 0.4)
@@ -294,6 +305,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
 /** Cards, sheets, the message bar, form fields and tips. */
 function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const cardWidth = Math.round(Math.min(c.devRealWidth - 2 * c.space.l, 360 * c.zoomfactor));
+  const edge = Math.max(c.space.l, c.insets.top, c.insets.bottom);
   const day = Math.floor((cardWidth - 2 * c.space.m) / 7);
   const dayRow = { ...k.row, height: c.isLandscape ? Math.round(36 * c.zoomfactor) : c.touch } as const;
   const cardText = { paddingHorizontal: c.space.l, textAlign: 'center' } as const;
@@ -302,7 +314,7 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const inBar = { ...k.icon, color: 'white' } as const;
 
   return {
-    modal_sites: { ...k.card, width: cardWidth, maxHeight: c.devRealHeight - 2 * c.space.l },
+    modal_sites: { ...k.card, width: cardWidth, maxHeight: c.devRealHeight - 2 * edge },
     modal_title_block: { ...k.row, justifyContent: 'center', gap: c.space.s, paddingTop: c.space.l },
     modal_title: title,
     modal_subtitle: subtitle,
@@ -310,7 +322,7 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     modal_option: { ...k.centred, minHeight: Math.round(48 * c.zoomfactor), paddingHorizontal: c.space.l },
     modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
     modal_closeicon: k.icon,
-    modal_topmsg_block: { height: c.isLandscape ? 0 : statusBar },
+    modal_topmsg_block: { height: c.insets.top },
     modal_calendar_month_row: { ...k.row, height: c.touch, paddingLeft: c.space.l, paddingRight: c.space.xs },
     modal_calendar_month_row_text: { ...k.strong, flex: 1, fontWeight: '600' },
     modal_calendar_weekday_row: { ...k.row, height: c.space.xl, paddingHorizontal: c.space.m },
@@ -344,7 +356,14 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_infobar_icon: inBar,
     main_infobar_info: { ...k.text, color: 'white' },
 
-    sheet_base: { flex: 1, width: '100%', alignItems: 'center', padding: c.space.l, gap: c.space.s },
+    sheet_base: {
+      flex: 1,
+      width: '100%',
+      alignItems: 'center',
+      padding: c.space.l,
+      paddingBottom: c.space.l + c.insets.bottom,
+      gap: c.space.s,
+    },
     sheet_title: { ...k.title, fontSize: c.font.large, color: 'white', textAlign: 'center' },
     sheet_subtitle: { ...k.strong, color: 'white', textAlign: 'center' },
     sheet_bottom_btn_row: { ...k.centred, width: '100%', paddingVertical: c.space.xs },
