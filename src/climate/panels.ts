@@ -2,7 +2,6 @@
 import type { PanelTable } from '../panels/panel';
 import { acSystem, splitUnit } from '../protocol';
 import { ControlPanelACUnit } from './ControlPanelACUnit';
-import { ControlPanelBridge } from './ControlPanelBridge';
 import { ControlPanelWendex } from './ControlPanelWendex';
 import { ControlPanelZone } from './ControlPanelZone';
 import { acUnitSceneRow, splitUnitSceneRow, vrfUnitSceneRow, zoneSceneRow } from './sceneSettings';
@@ -11,7 +10,6 @@ import { ControlPanelSplitUnit, ControlPanelVrfFCU } from './unitPanels';
 
 export const climatePanels: PanelTable = {
   ...sensorPanels,
-  Bridge: { panel: ControlPanelBridge },
   Aircon: {
     panel: ControlPanelACUnit,
     answers: (row) => acSystem.read(row).CpuComm !== '0',

@@ -1,6 +1,7 @@
-/** The control panels of everything that switches, opens, locks or heats, by type code. */
+/** The control panels of everything that switches, opens, locks or heats, and of the hubs behind it, by type code. */
 import type { PanelKind, PanelTable } from '../panels/panel';
 import { ControlPanelBlind } from './ControlPanelBlind';
+import { ControlPanelBridge } from './ControlPanelBridge';
 import { ControlPanelDoorLock } from './ControlPanelDoorLock';
 import { ControlPanelDoorStrike } from './ControlPanelDoorStrike';
 import { ControlPanelFireplaceFennow } from './ControlPanelFireplaceFennow';
@@ -52,5 +53,6 @@ export const devicePanels: PanelTable = {
   'CACRTC C': temperatureController,
   'CVFCTC C': temperatureController,
   HOTWATERHEATER: { panel: ControlPanelHotWater, answers: heaterAnswers, summary: hotWaterSceneRow },
+  Bridge: { panel: ControlPanelBridge },
   Tablet: { panel: ControlPanelTablet, noSettings: true },
 };

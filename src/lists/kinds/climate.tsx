@@ -2,7 +2,7 @@
 import { isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { darkModeColorMap, modeColorMap } from '../../climate/modeColors';
 import { isSplitUnitOn, splitTemperature, toggleSplitUnit } from '../../climate/splitUnit';
-import { useVirtualVrfName } from '../../climate/virtualVrf';
+import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
 import { isVrfUnitHealthy, isVrfUnitOn, toggleVrfUnit } from '../../climate/vrfUnit';
 import { isWendexOn, toggleWendex } from '../../climate/wendex';
 import {

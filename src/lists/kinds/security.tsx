@@ -11,8 +11,8 @@ import {
   IconVideoDoorbell,
 } from '../../icons/life';
 import { accessory, camera, face, securityEvent, wallTabletCamera } from '../../protocol';
-import { useFreshSnapshot } from '../../security/camera';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
+import { useFreshSnapshot } from '../../security/useFreshSnapshot';
 import { listCell } from '../cell';
 import { type Kind, roomOf } from '../kind';
 import { deviceBtn, type TileProps } from '../tile';

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import { useVirtualVrfName } from '../../climate/virtualVrf';
+import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
 import { rowKey, useWhileShown } from '../../data';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';

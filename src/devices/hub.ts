@@ -2,7 +2,7 @@
 import { acSystem, hub, type Row } from '../protocol';
 
 /** What it says in large letters, and the line under it. */
-export type Caption = readonly [value: string, caption: string];
+type Caption = readonly [value: string, caption: string];
 
 /** The hub has no contact with the controller of its AC system. */
 function isACSilent(system: Row | undefined): boolean {
