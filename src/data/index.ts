@@ -39,6 +39,7 @@ export { type Changeable, type ChangeOptions, type Control, useControl } from '.
 export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';
+export { sameRows, usePolled } from './usePolled';
 export { usePolling } from './usePolling';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type OpenQuery, type Query, type Row, room } from '../protocol';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
+import { sameRows, usePolled } from './usePolled';
 import { useWhileShown } from './useWhileShown';
 
 type Words = readonly (string | number | undefined)[];
@@ -13,12 +14,9 @@ const isWhole = (words: Words): boolean => words.length > 0 && !words.includes(u
 /** Queries whose rows are those of the components themselves. */
 const componentLists = ['CategoryDevices', 'PinnedComps', 'PinnedScenes', 'RoomComps', 'Scenes', 'GroupDevs'];
 
-const isSameList = (a: readonly Row[], b: readonly Row[]) =>
-  a.length === b.length && a.every((row, index) => row === b[index]);
-
 /** Sends the query when first shown and whenever it changes; one with a missing word waits. */
 export function useLoadComponents(query: OpenQuery) {
-  const [answer, setAnswer] = useState<{ rows: readonly Row[]; loaded: boolean }>({ rows: [], loaded: false });
+  const [answer, setAnswer] = usePolled<{ rows: readonly Row[]; loaded: boolean }>({ rows: [], loaded: false });
   const newest = useRef<OpenQuery>([]);
 
   const loadComponents = async (asked: OpenQuery) => {
@@ -29,7 +27,7 @@ export function useLoadComponents(query: OpenQuery) {
     if (!rows || newest.current !== asked) return;
     const kept = componentLists.includes(asked[0] ?? '') ? keepRows(rows) : rows;
     // The same rows once more draw nothing anew.
-    setAnswer((held) => (held.loaded && isSameList(held.rows, kept) ? held : { rows: kept, loaded: true }));
+    setAnswer((held) => (held.loaded && sameRows(held.rows, kept) ? held : { rows: kept, loaded: true }));
   };
 
   const loadGiven = useEffectEvent(() => void loadComponents(query));

@@ -1,14 +1,11 @@
-import { useState } from 'react';
-
 import { acSystem, type RefreshName, type Row } from '../protocol';
-import { refreshTogether, sameTexts } from './components';
+import { refreshTogether } from './components';
 import { life } from './constants';
 import { load } from './library';
+import { sameRows, usePolled } from './usePolled';
 import { useIntervalWhileShown } from './useWhileShown';
 
 const isSame = (a: Row, b: Row) => a[0] === b[0] && a[2] === b[2];
-const areSame = (a: readonly Row[], b: readonly Row[]) =>
-  a.length === b.length && a.every((row, index) => sameTexts(row, b[index] ?? []));
 const noSystem: Row = ['000000000', '', ''];
 
 function refreshSystem(row: Row) {
@@ -21,7 +18,7 @@ function refreshSystem(row: Row) {
 
 /** The systems of a site for the home's header, read while its screen is in front, and which of them is shown. */
 export function useHeaderSystems(siteid: string) {
-  const [{ rows, selected }, setHeld] = useState({ rows: [] as readonly Row[], selected: noSystem });
+  const [{ rows, selected }, setHeld] = usePolled({ rows: [] as readonly Row[], selected: noSystem });
   const index = rows.findIndex((row) => isSame(row, selected));
 
   const reloadHeaderSystems = async () => {
@@ -32,7 +29,7 @@ export function useHeaderSystems(siteid: string) {
       // The shown system stays, wherever it stands now; when it has gone, the first takes its place.
       setHeld((held) => {
         const selected = read.find((row) => isSame(row, held.selected)) ?? read[0] ?? noSystem;
-        return areSame(held.rows, read) && isSame(selected, held.selected) ? held : { rows: read, selected };
+        return sameRows(held.rows, read) && isSame(selected, held.selected) ? held : { rows: read, selected };
       });
     }
     if (shown) refreshSystem(shown);

@@ -1,7 +1,5 @@
 /** Wall switches and the sensors in them: they do nothing by themselves, but work on something else. */
-import { useState } from 'react';
-
-import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead } from '../data';
+import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead, usePolled } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
 
 /** What a button or sensor works on, as its row names it. */
@@ -50,7 +48,7 @@ async function firstTarget(row: Row): Promise<Row> {
 
 /** The first component that the switch or sensor works on, kept as fresh as the switch itself; empty when there is none, undefined until looked up. */
 export function useTarget(row: Row): Row | undefined {
-  const [target, setTarget] = useState<Row>();
+  const [target, setTarget] = usePolled<Row | undefined>(undefined);
   useEachRead(row, async () => {
     const found = await firstTarget(row);
     setTarget((held) => (held?.length === 0 && found.length === 0 ? held : found));

@@ -1,6 +1,4 @@
-import { useState } from 'react';
-
-import { refresh, send, useIntervalWhileShown, useWhileShown } from '../data';
+import { refresh, send, useIntervalWhileShown, usePolled, useWhileShown } from '../data';
 import { deviceSystem, type Row, wallSwitch } from '../protocol';
 import { isObject, parseJson } from '../protocol/codecs';
 
@@ -13,11 +11,11 @@ async function lastSwitchOf(uid: string): Promise<string | undefined> {
 
 /** Tells which wall switch of a list was pressed last on its hub: so people find out which one they stand at. */
 export function useLastPressed(switches: readonly Row[]): (row: Row) => boolean {
-  const [pressed, setPressed] = useState('');
+  const [pressed, setPressed] = usePolled('');
   const uids = [...new Set(switches.map(([uid = '']) => uid))];
   const ask = async () => {
     const found = await Promise.all(uids.map(lastSwitchOf));
-    setPressed(found.filter(Boolean).join());
+    setPressed(() => found.filter(Boolean).join());
   };
   useIntervalWhileShown(() => uids.length > 0 && ask(), 5000, uids.join());
 

@@ -1,17 +1,24 @@
-import { useState } from 'react';
-
-import { type ActionList, genToggleVrfUnitPower, life, load, useIntervalWhileShown } from '../../data';
+import {
+  type ActionList,
+  genToggleVrfUnitPower,
+  life,
+  load,
+  sameRows,
+  useIntervalWhileShown,
+  usePolled,
+} from '../../data';
 import { type Row, vrfSystem, vrfUnit } from '../../protocol';
 
 /** The fan-coil units of a hub, kept fresh while the screen is in front. */
 export function useVrfUnits(uid: string): readonly Row[] {
-  const [held, setHeld] = useState<{ uid: string; rows: readonly Row[] }>({ uid, rows: [] });
+  const [held, setHeld] = usePolled<{ uid: string; rows: readonly Row[] }>({ uid, rows: [] });
   const read = async () => {
     const [system] = (await load(['GetCompKV', uid, vrfSystem.group, '0'])) ?? [];
     const found = await Promise.all(
       vrfSystem.read(system).FCUIdxs.map((idx) => load(['GetCompKV', uid, vrfUnit.group, idx])),
     );
-    setHeld({ uid, rows: found.flatMap((rows) => rows?.slice(0, 1) ?? []) });
+    const rows = found.flatMap((each) => each?.slice(0, 1) ?? []);
+    setHeld((held) => (held.uid === uid && sameRows(held.rows, rows) ? held : { uid, rows }));
   };
   useIntervalWhileShown(read, life.updtMilliSecs / 7, uid);
   return held.uid === uid ? held.rows : [];

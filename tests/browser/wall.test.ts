@@ -1,0 +1,26 @@
+/** The controller on the wall: nobody reloads it, for months. */
+import type { Page } from 'playwright-core';
+
+import { button, walk } from './walk';
+
+const HOUR = 3_600_000;
+
+/** Megabytes that the page still needs. */
+async function memory(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize / 1e6;
+}
+
+walk('a home that stays open for hours takes no more memory', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
+  await page.clock.install();
+  await page.reload();
+  await button(page, 'CATEGORY').click({ trial: true });
+  await page.clock.runFor(2 * HOUR);
+  const before = await memory(page);
+  await page.clock.runFor(6 * HOUR);
+  expect(await memory(page)).toBeLessThan(before + 0.4);
+});
