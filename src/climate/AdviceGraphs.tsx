@@ -1,5 +1,4 @@
 /** The drawings beside energy advice. Their size is the style's height. */
-
 import { PlacedPicture } from '../icons/drawing/Picture';
 import { G, Rect, Svg, SvgText } from '../icons/drawing/svg';
 import { getIconWidthHeightColor, type IconProps, vectorImages as images } from '../icons/life';

@@ -1,5 +1,4 @@
 /** Whether a component's row shows what the user asked for. */
-
 import { component, type Row } from '../protocol';
 import { isObject, parseJson, readNumber } from '../protocol/codecs';
 import { rgbToSpectrumRGB } from '../protocol/colour';

@@ -1,5 +1,4 @@
 /** Calls to the native library for callers that go on without an answer: none of these rejects. */
-
 import { loadDevices, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
 import type { Call, Query, Refresh, Row } from '../protocol';

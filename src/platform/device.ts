@@ -1,8 +1,7 @@
+/** What the app runs on. Decided once, at the start. */
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
 import { settings } from './settings';
-
-/** What the app runs on. Decided once, at the start. */
 
 const { width, height } = Dimensions.get('window');
 const shortSide = Math.min(width, height);

@@ -1,5 +1,4 @@
 /** Times and dates as people read them, in the local time zone. */
-
 import { chartLabels } from './chartLabels';
 import { isObject } from './codecs';
 

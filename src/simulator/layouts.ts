@@ -1,5 +1,4 @@
 /** Where a row is kept, and how its fields are named. */
-
 import { familyOf, type Row, roomIdOf } from '../protocol';
 import * as families from '../protocol/families';
 import type { Family } from '../protocol/family';

@@ -1,5 +1,4 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
-
 import type { Row } from '../protocol';
 import { isObject, parseJson } from '../protocol/codecs';
 import { layoutOf, type Place, settingsFields } from './layouts';

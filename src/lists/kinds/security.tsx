@@ -1,5 +1,4 @@
 /** The security system, cameras and what belongs to them. */
-
 import {
   IconBell,
   IconCouch,

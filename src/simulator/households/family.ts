@@ -1,5 +1,4 @@
 /** Kim and Alex Lee with their children: everything the maker sells, in the state of a summer evening. */
-
 import { sharingKey, writeSharing } from '../cloud/hubSharing';
 import { CLOUD } from '../home';
 import type { Household } from '../household';
