@@ -4,8 +4,8 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { newHub, only } from '../lists/showComponent';
+import { openPanel } from '../panels/openPanel';
 import { phone, press, resizeWindow } from '../widgets/show';
-import { openPanel } from './openPanel';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

@@ -1,37 +1,21 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import { devicePanels } from '../../../src/devices/panels';
-import { PanelHost } from '../../../src/panels/PanelHost';
 import { device } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
-import { openDraft } from '../../../src/state/drafts';
 import { addPages } from '../../../src/state/navigation';
-import { fakeHome } from '../data/fakeHome';
 import { newHub, only } from '../lists/showComponent';
-import { phone, press, resizeWindow, settle, show } from '../widgets/show';
+import { openPanel } from '../panels/openPanel';
+import { phone, press, resizeWindow } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-const navigation = { isFocused: () => true, addListener: () => () => {} };
-
 /** Opens the panel of a lamp on a hub of its own. */
 async function open(values: Parameters<typeof part.device>[1], onDone?: () => void) {
   const row = only(part.device(newHub(), { name: 'Lamp', On: true, ...values }));
-  const home = fakeHome(row);
-  const Panel = devicePanels[values.Type ?? '']?.panel ?? (() => null);
-  const { unmount } = show(
-    <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={devicePanels}>
-        <Panel />
-      </PanelHost>
-    </NavigationContext>,
-  );
-  await settle();
-  return { row, home, unmount };
+  return { row, ...(await openPanel(row, onDone)) };
 }
 
 const names = (role: string) => screen.getAllByRole(role).map((element) => element.getAttribute('aria-label'));

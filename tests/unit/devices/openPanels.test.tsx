@@ -1,36 +1,19 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import { devicePanels } from '../../../src/devices/panels';
-import { PanelHost } from '../../../src/panels/PanelHost';
 import { device, hotWater, type Row, tablet } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
-import { openDraft } from '../../../src/state/drafts';
-import { fakeHome } from '../data/fakeHome';
 import { newHub, only } from '../lists/showComponent';
-import { phone, press, resizeWindow, settle, show } from '../widgets/show';
+import { openPanel } from '../panels/openPanel';
+import { phone, press, resizeWindow, settle } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-const navigation = { isFocused: () => true, addListener: () => () => {} };
-
-/** Opens a component's panel; with `onDone`, as a scene's editor does. */
-async function open(row: Row, onDone?: (row: Row) => void) {
-  const home = fakeHome(row, part.deviceSystem(row[0] ?? '', { CpuDetected: true })[0] ?? []);
-  const Panel = devicePanels[row[6] ?? '']?.panel ?? (() => null);
-  const { unmount } = show(
-    <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={devicePanels}>
-        <Panel />
-      </PanelHost>
-    </NavigationContext>,
-  );
-  await settle();
-  return { home, unmount };
-}
+/** On a hub that keeps the settings of a scene's members. */
+const open = (row: Row, onDone?: (row: Row) => void) =>
+  openPanel(row, onDone, only(part.deviceSystem(row[0] ?? '', { CpuDetected: true })));
 
 const openPage = (name: string) => fireEvent.click(screen.getByRole('tab', { name: new RegExp(`^${name}`) }));
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));

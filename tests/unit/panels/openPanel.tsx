@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { vi } from 'vitest';
 
-import { climatePanels } from '../../../src/climate/panels';
 import { PanelHost } from '../../../src/panels/PanelHost';
 import { usePanel } from '../../../src/panels/panel';
 import type { Row } from '../../../src/protocol';
+import { panels } from '../../../src/screens/component/panels';
 import { openDraft } from '../../../src/state/drafts';
 import { fakeHome } from '../data/fakeHome';
 import { settle, show } from '../widgets/show';
@@ -16,18 +16,19 @@ function Panel() {
   return kind ? <kind.panel /> : null;
 }
 
-/** Opens a component's panel, in a scene's editor when `onDone` wants its settings. */
-export async function openPanel(row: Row, onDone?: (row: Row) => void) {
-  const home = fakeHome(row);
+/** Opens a component's panel, in a scene's editor when `onDone` wants its settings. The hub may hold other rows besides. */
+export async function openPanel(row: Row, onDone?: (row: Row) => void, ...others: Row[]) {
+  const home = fakeHome(row, ...others);
   const { unmount } = show(
     <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={climatePanels}>
+      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={panels}>
         <Panel />
       </PanelHost>
     </NavigationContext>,
   );
   await settle();
   return {
+    home,
     unmount,
     /** What went out, without the search for hubs: names and values. */
     sent: () =>
