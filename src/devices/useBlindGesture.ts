@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import type { Control } from '../data';
+import { useStillPage } from '../widgets/ControlsScroll';
 import { onKeys } from '../widgets/keys';
 import { blindPosition, blindWay, driveBlind, stopBlind } from './blind';
 
@@ -11,9 +12,6 @@ const LONG_PRESS = 1500;
 const STILL = 5;
 /** A blind that hasn't moved for so long has been stopped by somebody else. */
 const STANDSTILL = 10_000;
-
-/** Keeps a browser from scrolling the page while a finger is on the blind. */
-const stillPage: object = { touchAction: 'none', userSelect: 'none' };
 
 type Gesture = 'up' | 'down' | 'tap' | undefined;
 
@@ -57,19 +55,19 @@ export function useBlindGesture(control: Control, height: number, onLongPress?: 
   const tap = () => act('tap');
 
   return {
+    accessible: true,
     tabIndex: 0 as const,
     ...onKeys({ Enter: tap, ' ': tap, ArrowUp: () => act('up'), ArrowDown: () => act('down') }),
     accessibilityActions: [{ name: 'activate' }],
     onAccessibilityAction: tap,
     onStartShouldSetResponder: () => true,
-    onResponderTerminationRequest: () => false,
-    onResponderGrant({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
+    ...useStillPage(({ nativeEvent: { pageX: x, pageY: y } }) => {
       const longPress = () => {
         press.current.isOver = true;
         onLongPress?.();
       };
       press.current = { x, y, timer: setTimeout(longPress, LONG_PRESS) };
-    },
+    }),
     onResponderMove({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
       const { x, y, timer } = press.current;
       if (Math.abs(pageX - x) > STILL || Math.abs(pageY - y) > STILL) clearTimeout(timer);
@@ -79,6 +77,5 @@ export function useBlindGesture(control: Control, height: number, onLongPress?: 
       if (!press.current.isOver) act(gestureOf(pageY - press.current.y, height));
     },
     onResponderTerminate: () => clearTimeout(press.current.timer),
-    style: stillPage,
   };
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
+import { ControlsScroll } from '../widgets/ControlsScroll';
 import { PinSwitch } from './PinSwitch';
 import { usePanel } from './panel';
 
@@ -26,11 +27,11 @@ export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
         {head ?? <View style={styles.main_controlpanel_headrow_dummy} />}
         {hasPin && !inScene && <PinSwitch />}
       </View>
-      <ScrollView
+      <ControlsScroll
         contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: constants.space.m }}
       >
         {children}
-      </ScrollView>
+      </ControlsScroll>
       <View
         style={[styles.main_controlpanel_actionbtn_row, constants.isLandscape && { paddingBottom: constants.space.m }]}
       >

@@ -10,6 +10,7 @@ import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
 import { selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { LOCATION_NEEDED, useInfoMessage } from '../../widgets/infoMessage';
 import { ModalInfoBar } from '../../widgets/ModalInfoBar';
 import { Touch } from '../../widgets/Touch';
@@ -92,7 +93,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   };
 
   return (
-    <ScrollView
+    <ControlsScroll
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
@@ -141,6 +142,6 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
         </Block>
       )}
       <View {...swipe} style={[styles.fill, swipe.style]} />
-    </ScrollView>
+    </ControlsScroll>
   );
 }

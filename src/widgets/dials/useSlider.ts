@@ -1,10 +1,12 @@
-import { useState } from 'react';
-import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
+import { useRef, useState } from 'react';
+import type { AccessibilityActionEvent, GestureResponderEvent, View } from 'react-native';
 
 import type { Point } from '../../platform/press';
+import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
 import { useShownValue } from '../shownValue';
-import { clamp, toStep } from './dialMath';
+import { clamp } from '../../protocol/numbers';
+import { toStep } from './dialMath';
 
 interface SliderOptions {
   /** What a person would call it. */
@@ -30,11 +32,6 @@ interface SliderOptions {
   isLocked?: boolean;
   /** A choice waits for its confirmation. */
   isBusy?: boolean;
-}
-
-function placeInDrawing({ currentTarget, nativeEvent }: GestureResponderEvent): Point {
-  const drawing = currentTarget.getBoundingClientRect();
-  return { x: nativeEvent.pageX - drawing.left, y: nativeEvent.pageY - drawing.top };
 }
 
 /**
@@ -67,7 +64,14 @@ export function useSlider(options: SliderOptions) {
   const more = () => setHeld(nextTo(1));
   const less = () => setHeld(nextTo(-1));
 
+  // React Native doesn't say whom it asks whether a touch is wanted: the view itself has to be known.
+  const drawing = useRef<View>(null);
+  const placeInDrawing = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Point => {
+    const { left = 0, top = 0 } = drawing.current?.getBoundingClientRect() ?? {};
+    return { x: pageX - left, y: pageY - top };
+  };
   const gesture = {
+    ref: drawing,
     onStartShouldSetResponder: (event: GestureResponderEvent) => {
       const point = placeInDrawing(event);
       return isOnKnob(point, shown) || !!isTap?.(point);

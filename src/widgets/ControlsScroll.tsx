@@ -1,0 +1,33 @@
+/** Controls follow a finger within pages that scroll: until it is let go, the page must stay where it is. */
+import { createContext, use, useState } from 'react';
+import { type GestureResponderEvent, ScrollView, type ScrollViewProps } from 'react-native';
+
+import { IS_IOS_DEVICE } from '../platform/device';
+
+const Hold = createContext(() => {});
+
+/** A page that scrolls, and holds still for the controls on it. */
+export function ControlsScroll(props: ScrollViewProps) {
+  const [isHeld, setHeld] = useState(false);
+  const letGo = () => setHeld(false);
+  return (
+    <Hold value={() => setHeld(IS_IOS_DEVICE)}>
+      <ScrollView scrollEnabled={!isHeld} onTouchEnd={letGo} onTouchCancel={letGo} {...props} />
+    </Hold>
+  );
+}
+
+/** Props of the control's view; `onTake` is called when it has got the finger, and tells whether it follows it. */
+export function useStillPage(onTake: (event: GestureResponderEvent) => void) {
+  const hold = use(Hold);
+  return {
+    /** In a browser, and against selected texts. */
+    style: { touchAction: 'none', userSelect: 'none' } as object,
+    onResponderGrant(event: GestureResponderEvent) {
+      hold();
+      onTake(event);
+      return true; // on Android a page then leaves the finger alone
+    },
+    onResponderTerminationRequest: () => false,
+  };
+}
