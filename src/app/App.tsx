@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
+import { noInsets } from '../theme/lifeConstants';
 import { AlertHost } from '../widgets/alert';
 import { SheetHost } from '../widgets/messageSheet';
 import { Notices } from '../widgets/Notices';
@@ -16,6 +18,9 @@ const Kit =
     ? (require('../widgets/KitPage') as typeof import('../widgets/KitPage')).KitPage
     : undefined;
 
+/** A browser tells its own only once the page is there, which needn't wait for them. */
+const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: noInsets };
+
 function Home() {
   const theme = useApp((app) => app.theme);
   useEffect(startUp, []);
@@ -25,12 +30,14 @@ function Home() {
 export function App() {
   return (
     <GestureHandlerRootView>
-      <LifeThemeProvider>
-        {Kit ? <Kit /> : <Home />}
-        <Notices />
-        <SheetHost />
-        <AlertHost />
-      </LifeThemeProvider>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <LifeThemeProvider>
+          {Kit ? <Kit /> : <Home />}
+          <Notices />
+          <SheetHost />
+          <AlertHost />
+        </LifeThemeProvider>
+      </SafeAreaProvider>
     </GestureHandlerRootView>
   );
 }

@@ -16,9 +16,9 @@ interface FrameProps {
 
 /** What all screens of the life theme have in common: navigation at the edge, a header, and the body below it. */
 export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   return (
-    <View style={[styles.main, { flexDirection: 'row' }]}>
+    <View style={[styles.main, { flexDirection: 'row', paddingRight: constants.insets.right }]}>
       <LeftNaviPanel {...navi} />
       <View style={styles.fill}>
         {header}

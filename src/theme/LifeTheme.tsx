@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
 import { useColorScheme, useWindowDimensions } from 'react-native';
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { type LifeConstants, lifeConstants } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
@@ -10,8 +11,8 @@ export interface LifeTheme {
 }
 
 /** The style set and the constants of the life theme for one screen size. */
-export function buildLifeTheme(isDark: boolean, height: number, width: number): LifeTheme {
-  const constants = lifeConstants(isDark, height, width);
+export function buildLifeTheme(isDark: boolean, height: number, width: number, insets?: EdgeInsets): LifeTheme {
+  const constants = lifeConstants(isDark, height, width, insets);
   return { constants, styles: lifeStyles(constants) };
 }
 
@@ -21,7 +22,8 @@ const Theme = createContext<LifeTheme | undefined>(undefined);
 export function LifeThemeProvider({ children }: PropsWithChildren) {
   const { width, height } = useWindowDimensions();
   const isDark = useColorScheme() === 'dark';
-  return <Theme value={buildLifeTheme(isDark, height, width)}>{children}</Theme>;
+  const insets = useContext(SafeAreaInsetsContext) ?? undefined;
+  return <Theme value={buildLifeTheme(isDark, height, width, insets)}>{children}</Theme>;
 }
 
 export function useLife(): LifeTheme {

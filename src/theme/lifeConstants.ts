@@ -1,3 +1,5 @@
+import type { EdgeInsets } from 'react-native-safe-area-context';
+
 import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
@@ -12,12 +14,17 @@ const icon = { small: 18, normal: 24, large: 32 };
 const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
 
-/** Sizes and colours of the life theme for one screen size, in layout points. */
-export function lifeConstants(isDark: boolean, height: number, width: number) {
+export const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/**
+ * Sizes and colours of the life theme for one screen size, in layout points. `insets` is what the system's bars and the
+ * camera take from the edges.
+ */
+export function lifeConstants(isDark: boolean, height: number, width: number, insets = noInsets) {
   const isLandscape = width > height;
   const zoom = zoomFor(width, height);
-  const devWidth = isLandscape ? width - 70 * zoom : width;
-  const devHeight = isLandscape ? height : height - 70 * zoom;
+  const devWidth = (isLandscape ? width - 70 * zoom : width) - insets.left - insets.right;
+  const devHeight = (isLandscape ? height : height - 70 * zoom) - insets.bottom;
   const blocks = 7.936507936507937 * devWidth - 238.0952380952381;
   const noOfBlocksPerRow = isLandscape
     ? Math.max(1, Math.floor(blocks / (devWidth + 95.23809523809524)))
@@ -38,6 +45,7 @@ export function lifeConstants(isDark: boolean, height: number, width: number) {
     devHeight,
     devRealWidth: width,
     devRealHeight: height,
+    insets,
     noOfBlocksPerRow,
     devBtnHeight: (devWidth - 12 * noOfBlocksPerRow - 30) / noOfBlocksPerRow,
     buttonWidth: Math.round(devWidth / 5.3),
