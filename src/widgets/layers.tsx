@@ -1,7 +1,8 @@
 /** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
+import { Overlay } from '../platform/Overlay';
 import { useLife } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
@@ -22,19 +23,11 @@ interface LayerProps {
 export function Layer({ visible, label, onBack, onPressOutside, style, children }: LayerProps) {
   const { styles } = useLife();
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onBack}
-      aria-label={label}
-    >
+    <Overlay visible={visible} label={label} onBack={onBack}>
       <TapArea onTap={onPressOutside} style={[styles.fill, style]}>
         {children}
       </TapArea>
-    </Modal>
+    </Overlay>
   );
 }
 
