@@ -11,7 +11,6 @@ export {
   loadCompField,
   loadCompRow,
   roomNames,
-  splitRoomId,
   useLoadCompKV,
   useLoadComponents,
   useLoadRoom,

@@ -1,7 +1,7 @@
 /** Rows that are read when asked for and not followed. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { type OpenQuery, type Query, type Row, room } from '../protocol';
+import { type OpenQuery, type Query, type Row, room, splitRoomId } from '../protocol';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
 import { sameRows, usePolled } from './usePolled';
@@ -73,12 +73,6 @@ export function useLoadCompKV() {
     return field;
   };
   return [value, row, loadField, loadRow] as const;
-}
-
-/** The site id and the room number in a room id; a site id stands for its room "0", which is none. */
-export function splitRoomId(id: string | number): [siteid: string, roomNo: string] {
-  const number = Number(id);
-  return number < 100 ? [String(id), '0'] : [String(Math.floor(number / 100)), String(number % 100)];
 }
 
 /** Finds the name of a room among the rooms of its site; "" for none. */

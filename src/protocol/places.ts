@@ -15,3 +15,9 @@ export const isLocation = (row: Row): boolean => row[1] !== '0';
 /** "9103" is room 3 of location "91". */
 export const roomIdOf = (siteid = '', roomNo: string | number = ''): string =>
   String(Number(siteid) * 100 + Number(roomNo));
+
+/** The site id and the room number in a room id; a site id stands for its room "0", which is none. */
+export function splitRoomId(id: string | number): [siteid: string, roomNo: string] {
+  const number = Number(id);
+  return number < 100 ? [String(id), '0'] : [String(Math.floor(number / 100)), String(number % 100)];
+}
