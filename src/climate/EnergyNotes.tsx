@@ -7,7 +7,7 @@ import { NotePill } from '../panels/NotePill';
 import { usePanel } from '../panels/panel';
 import { acSystem, type Row } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/acNames';
-import { clamp } from '../widgets/dials/dialMath';
+import { clamp } from '../protocol/numbers';
 import { controlZone, setpointRange } from './acUnit';
 import { setClimateZonesSetpoint } from './acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from './advice';

@@ -4,7 +4,7 @@ import { usePanel } from '../panels/panel';
 import { StateDisc } from '../panels/StateDisc';
 import { StepRow } from '../panels/StepRow';
 import { useSteps } from '../panels/useSteps';
-import { clamp } from '../widgets/dials/dialMath';
+import { clamp } from '../protocol/numbers';
 import { useDialSize } from '../widgets/dials/useDialSize';
 import { blindPosition, blindState, blindTarget, blindWay, driveBlind, moveBlind, stopBlind } from './blind';
 import { BlindFace } from './shutterFaces';

@@ -5,7 +5,7 @@ import { StepRow } from '../panels/StepRow';
 import { useSettings } from '../panels/useSettings';
 import { useSteps } from '../panels/useSteps';
 import { device } from '../protocol';
-import { clamp } from '../widgets/dials/dialMath';
+import { clamp } from '../protocol/numbers';
 import { inDegrees } from '../widgets/dials/SetpointFace';
 import { SetpointSlider } from '../widgets/dials/SetpointSlider';
 import { LightPanel, useLightTabs } from './LightPanel';

@@ -6,7 +6,7 @@ import { StepRow } from '../panels/StepRow';
 import { useSettings } from '../panels/useSettings';
 import { useSteps } from '../panels/useSteps';
 import { device } from '../protocol';
-import { clamp } from '../widgets/dials/dialMath';
+import { clamp } from '../protocol/numbers';
 import { SetpointSlider } from '../widgets/dials/SetpointSlider';
 
 const LOWEST = 15;

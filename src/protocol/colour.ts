@@ -2,6 +2,7 @@
  * Colours of lights. A packed colour is red × 65536 + green × 256 + blue. A spectrum hue is an angle of
  * the app's colour wheels: the usual hue turned by 90°, so that red stands at 90.
  */
+import { clamp } from './numbers';
 
 export interface RGB {
   r: number;
@@ -133,7 +134,7 @@ const WARMEST = 2700;
 
 /** Colour temperatures travel as percentages from 0 (cool) to 100 (warm). */
 export const percentage2Kelvin = (percentage: number): number =>
-  COOLEST - ((COOLEST - WARMEST) * Math.min(100, Math.max(0, percentage))) / 100;
+  COOLEST - ((COOLEST - WARMEST) * clamp(percentage, 0, 100)) / 100;
 
 export function getColorTempNameByKelvin(kelvin: number): string {
   if (kelvin >= 5750) return 'Daylight';
@@ -148,7 +149,7 @@ const warmTint = [251, 224, 184] as const;
 
 /** What a white looks like, from 0 (cool) to 100 (warm). */
 export function whiteTone(percentage: number): RGB {
-  const warmth = Math.min(100, Math.max(0, percentage)) / 50 - 1;
+  const warmth = clamp(percentage, 0, 100) / 50 - 1;
   const tint = warmth < 0 ? coolTint : warmTint;
   const channel = (index: 0 | 1 | 2) => Math.round(255 - (255 - tint[index]) * Math.abs(warmth));
   return { r: channel(0), g: channel(1), b: channel(2) };

@@ -4,8 +4,11 @@ export function validatorIntAToZ(value: number | string | undefined, low: number
   return number >= low && number <= high ? number : fallback;
 }
 
+/** Not a number stays none. */
+export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
+
 export const validValueRange = (value: number, low: number, high: number): number =>
-  Math.min(high, Math.max(low, Number.isNaN(value) ? low : value));
+  clamp(Number.isNaN(value) ? low : value, low, high);
 
 /** An IPv4 address as a number of 32 bits; 0 for any other text. */
 export function ipToInt(address: string): number {

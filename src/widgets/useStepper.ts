@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { life, useTimeout } from '../data';
+import { clamp } from '../protocol/numbers';
 import { useShownValue } from './shownValue';
 
 interface Stepped {
@@ -25,7 +26,7 @@ export function useStepper({ value, min, max, decimals = 0, send }: Stepped) {
 
   const actionfn = (change: number) => {
     if (change === life.codeActionCommit) return later('send', 1000, () => send(latest.current));
-    latest.current = Number(Math.min(max, Math.max(min, latest.current + change)).toFixed(decimals));
+    latest.current = Number(clamp(latest.current + change, min, max).toFixed(decimals));
     setShown(latest.current);
   };
   return [shown, actionfn] as const;

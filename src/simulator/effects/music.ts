@@ -1,4 +1,5 @@
 import { fmRadio, speaker } from '../../protocol';
+import { clamp } from '../../protocol/numbers';
 import type { Home, Service } from '../home';
 
 const LOWEST = 760;
@@ -55,7 +56,7 @@ export const musicServices: Readonly<Record<string, Service>> = {
       const { volume = 0 } = speaker.read(row);
       const change = action === 'volUp' ? LOUDER : action === 'volDown' ? -LOUDER : 0;
       const playState = action === 'play' ? 'PLAYING' : 'PAUSED';
-      home.rows.patch(row, change ? { volume: String(Math.min(100, Math.max(0, volume + change))) } : { playState });
+      home.rows.patch(row, change ? { volume: String(clamp(volume + change, 0, 100)) } : { playState });
     }
     return speakers.length > 1 ? 'SOME' : speakers.length === 1 ? 'ONE' : 'NONE';
   },

@@ -2,6 +2,7 @@
 import { accessory, camera, type Row, securityEvent } from '../../protocol';
 import { isObject, parseJson, readNumber } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
+import { clamp } from '../../protocol/numbers';
 import { seedOf } from '../cloud/chance';
 import type { Home } from '../home';
 import { linkOf } from '../queries/hubs';
@@ -35,7 +36,7 @@ const turns: Readonly<Record<string, readonly [pan: number, tilt: number]>> = {
   up: [0, 0.25],
   down: [0, -0.25],
 };
-const limited = (value: number) => Math.max(-1, Math.min(1, value));
+const limited = (value: number) => clamp(value, -1, 1);
 
 interface Setting {
   event: string;

@@ -3,18 +3,10 @@ import { View, type ViewStyle } from 'react-native';
 
 import { Svg } from '../../icons/drawing/svg';
 import type { Point } from '../../platform/press';
+import { clamp } from '../../protocol/numbers';
 import { useLife } from '../../theme/LifeTheme';
 import { Disc } from './Disc';
-import {
-  cartesianToPolar,
-  clamp,
-  dialScale,
-  distance,
-  polarToCartesian,
-  type Ring,
-  type Scale,
-  toStep,
-} from './dialMath';
+import { cartesianToPolar, dialScale, distance, polarToCartesian, type Ring, type Scale, toStep } from './dialMath';
 import { Knob } from './Knob';
 import { useDialSize } from './useDialSize';
 import { useGlide } from './useGlide';

@@ -3,8 +3,7 @@
  * from straight below the centre: 90 is on the left, 180 at the top, 270 on the right.
  */
 import type { Point } from '../../platform/press';
-
-export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
+import { clamp } from '../../protocol/numbers';
 
 /** The circle that a dial's knob moves on. */
 export interface Ring {

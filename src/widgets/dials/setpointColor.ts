@@ -1,4 +1,4 @@
-import { clamp } from './dialMath';
+import { clamp } from '../../protocol/numbers';
 
 const stops = [
   [70, 140, 232],

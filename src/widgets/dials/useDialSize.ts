@@ -1,5 +1,6 @@
+import { clamp } from '../../protocol/numbers';
 import { useLife } from '../../theme/LifeTheme';
-import { clamp, ringIn } from './dialMath';
+import { ringIn } from './dialMath';
 
 /**
  * The ring and the disc of a dial, and how much larger than on a small phone its texts are. It fills the dial's place in

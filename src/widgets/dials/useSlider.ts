@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent, View } from 'react-native';
 
 import type { Point } from '../../platform/press';
+import { clamp } from '../../protocol/numbers';
 import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
 import { useShownValue } from '../shownValue';
