@@ -6,7 +6,6 @@ import { clamp } from '../../protocol/numbers';
 import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
 import { useShownValue } from '../shownValue';
-import { clamp } from '../../protocol/numbers';
 import { toStep } from './dialMath';
 
 interface SliderOptions {
