@@ -4,9 +4,10 @@ import { useState } from 'react';
 import { useIntervalFaster } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
 import { Equalizer } from '../drawing/Equalizer';
+import { GrowingRing } from '../drawing/GrowingRing';
 import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Layers, Picture, PlacedPicture } from '../drawing/Picture';
-import { Circle, G, Path, Svg } from '../drawing/svg';
+import { G, Path, Svg } from '../drawing/svg';
 import { useClockFrame } from '../drawing/useClockFrame';
 import type { LifeIconProps } from './kinds';
 import { vectorImages as images } from './vectorImages';
@@ -49,15 +50,7 @@ export function IconLock({ style, unlocked }: LockProps) {
   return (
     <Svg style={boxStyle(style)} viewBox={`0 0 ${size} ${size}`}>
       <PlacedPicture image={images.unlock} paint={{ d: color }} size={size / 2} x={size / 4} y={size / 4} />
-      <Circle
-        cx={size / 2}
-        cy={size / 2}
-        r={size / 2.2}
-        fill="none"
-        stroke={color}
-        strokeWidth={2}
-        strokeDasharray={`${39 * frame} 20000`}
-      />
+      <GrowingRing size={size} color={color} length={39 * frame} />
     </Svg>
   );
 }

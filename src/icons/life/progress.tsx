@@ -4,9 +4,10 @@ import { Text, View, type ViewStyle } from 'react-native';
 
 import { useIntervalFaster } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
+import { GrowingRing } from '../drawing/GrowingRing';
 import { getIconWidthHeightColor, type IconStyle } from '../drawing/iconStyle';
 import { boxStyle, Picture } from '../drawing/Picture';
-import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from '../drawing/svg';
+import { Defs, LinearGradient, Path, Rect, Stop, Svg } from '../drawing/svg';
 import { useClockFrame } from '../drawing/useClockFrame';
 import type { LifeIconProps } from './kinds';
 import { IconDoor, IconFlower, IconSecurity } from './pictures';
@@ -48,15 +49,7 @@ export function IconCircleTick({ style, success }: LifeIconProps & { success?: b
   const [size, , color] = getIconWidthHeightColor(style);
   return (
     <Svg style={boxStyle(style)} viewBox={`0 0 ${size} ${size}`}>
-      <Circle
-        cx={size / 2}
-        cy={size / 2}
-        r={size / 2.2}
-        fill="none"
-        stroke={color}
-        strokeWidth={2}
-        strokeDasharray={`${5.8 * frame} 20000`}
-      />
+      <GrowingRing size={size} color={color} length={5.8 * frame} />
     </Svg>
   );
 }
