@@ -10,6 +10,9 @@ const appShapes: Readonly<Record<string, readonly Argument[]>> = shapes;
 /** The installer's code of a command that has several forms, and the password of the account. */
 const secretPlaces: Readonly<Record<string, number>> = { manageTemp: 4, loginUserWithEmailpass: 3 };
 
+/** Scenes and recipes name the account's mailbox by its posting key. */
+const POSTING_KEY = /(_farreach_posts_)[^_"|]+/g;
+
 function hidden(codec: Exclude<Argument, string>, text: string): string {
   if (codec.isSecret) return HIDDEN;
   const secrets = Object.entries(codec.members ?? {}).filter(([, member]) => member.isSecret);
@@ -25,7 +28,7 @@ export function withoutSecrets(command: Row): string[] {
   const [name = '', target] = command;
   const isApps = target === 'X';
   const shape = isApps ? appShapes[name] : takerOf(command)?.commands[name]?.args;
-  const shown = [...command];
+  const shown = command.map((text) => text.replace(POSTING_KEY, `$1${HIDDEN}`));
   let place = isApps ? 2 : 5;
   for (const argument of shape ?? []) {
     const text = shown[place];

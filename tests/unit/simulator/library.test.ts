@@ -69,6 +69,7 @@ test('keeps a list of calls without their secrets', async () => {
     simulatedLibrary.loginUserWithEmailpass('kim@example.org', 'open-sesame'),
     simulatedLibrary.sendCommand(['joinWifi', HUB, '3', '0', '5', 'Cottage', 'wifi-secret', '1', '1']),
     simulatedLibrary.sendCommand(['setPushToken', 'X', 'FCM', 'push-secret']),
+    simulatedLibrary.sendCommand(['exeAxNotif', 'X', '999999999_farreach_posts_c2VjcmV0_notification|||0||Hello']),
     simulatedLibrary.loadDevices(['GetCompKV', HUB, '4', '0']),
   ];
   await simulatedHome.advance(5000);
@@ -77,6 +78,7 @@ test('keeps a list of calls without their secrets', async () => {
     ['loginUserWithEmailpass', 'X', 'kim@example.org', '•••'],
     ['joinWifi', HUB, '3', '0', '5', 'Cottage', '•••', '1', '1'],
     ['setPushToken', 'X', 'FCM', '•••'],
+    ['exeAxNotif', 'X', '999999999_farreach_posts_•••_notification|||0||Hello'],
     ['GetCompKV', HUB, '4', '0'],
   ]);
 });
