@@ -18,10 +18,10 @@ const WARMEST = 30;
 function useHeaterTab(): Tab {
   const { row } = usePanel();
   const setpoint = useSettings(device)('TcSet', 'setTempControlSetpoint');
-  const [shown = COOLEST, step, choose] = useSteps('setpoint', setpoint);
+  const [shown, step, choose] = useSteps('setpoint', setpoint);
   return {
     name: 'Heater',
-    value: `${inDegrees(shown)}°C`,
+    value: shown ? `${inDegrees(shown)}°C` : '-',
     icon: (style) => <IconThermometer style={style} />,
     waits: setpoint.waits,
     page: (
@@ -29,10 +29,10 @@ function useHeaterTab(): Tab {
         <StepRow
           name="setpoint"
           waits={setpoint.waits}
-          onStep={(direction) => step(clamp(shown + direction, COOLEST, WARMEST))}
+          onStep={(direction) => step(clamp((shown ?? COOLEST) + direction, COOLEST, WARMEST))}
         >
           <SetpointSlider
-            value={shown}
+            value={shown ?? Number.NaN}
             minv={COOLEST}
             maxv={WARMEST}
             step={0.5}

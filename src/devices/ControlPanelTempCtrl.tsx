@@ -19,13 +19,13 @@ export function ControlPanelTempCtrl() {
   const setting = useSettings(device);
   const power = setting('On', 'toggleLightPower');
   const setpoint = setting('TcSet', 'setTempControlSetpoint');
-  const [shown = LOWEST, step, choose] = useSteps('setpoint', setpoint);
+  const [shown, step, choose] = useSteps('setpoint', setpoint);
 
   return (
     <PanelFrame actions={<PowerButton power={power} icon={IconLight} />}>
-      <StepRow name="setpoint" onStep={(way) => step(clamp(shown + way * STEP, LOWEST, HIGHEST))}>
+      <StepRow name="setpoint" onStep={(way) => step(clamp((shown ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
-          value={shown}
+          value={shown ?? Number.NaN}
           minv={LOWEST}
           maxv={HIGHEST}
           step={STEP}
