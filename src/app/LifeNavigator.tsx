@@ -10,6 +10,7 @@ import { routeTitles } from '../screens/routeTitles';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
+import { leadToSignIn } from './account';
 import { linking } from './linking';
 import { MenuDrawer } from './MenuDrawer';
 import { useNavigationTheme } from './useNavigationTheme';
@@ -55,7 +56,7 @@ export function LifeNavigator() {
   const { constants } = useLife();
   const homeIsOpen = useApp((app) => app.homeIsOpen);
   return (
-    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()}>
+    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={leadToSignIn}>
       <Drawer.Navigator
         drawerContent={(props) => <MenuDrawer {...props} />}
         screenOptions={{

@@ -7,7 +7,7 @@ import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
-import { appState, isInstallerCode, setAppState, stateWord, useApp } from '../state/app';
+import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
 import { ask } from '../widgets/alert';
 import { askLocalHubs, reloadSites } from './account';
@@ -28,7 +28,7 @@ export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingli
 const openDiagnosis = () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } });
 
 /** An answered call belongs to the network it came in on. */
-const dropAnsweredCall = () =>
+export const dropAnsweredCall = () =>
   setAppState(({ hasHardwares }) => (hasHardwares.includes('CallAnswered|||') ? { hasHardwares: 'None0' } : {}));
 
 /** Looks for hubs on the local network. */
@@ -104,8 +104,6 @@ async function warnWithoutInternet(): Promise<void> {
 export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   const network = given ?? (await readWifi());
   const { networkUsable: wasUsable, networkIdentity: searchedOn, theme } = appState();
-  const identity = networkIdentity(network);
-  setAppState({ networkIdentity: identity });
 
   if (network.isConnected === false) {
     setNetworkUsable(false);
@@ -113,16 +111,19 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
     return;
   }
   setNetworkUsable(true);
+  const identity = networkIdentity(network);
+  setAppState({ networkIdentity: identity });
   const isAnother = identity !== searchedOn && network.details?.ipAddress !== '0.0.0.0';
-  if (isAnother) {
-    setSelectedSiteIDFn('');
-    await send(appCommand('setMMKV', keys.networkType, network.type));
-    log('App Network has changed 1!');
-    dropAnsweredCall();
-    void extraScanDevices();
-  }
+  if (!isAnother && wasUsable) return;
+
+  void send(appCommand('setMMKV', keys.networkType, network.type));
+  log('App Network has changed 1!');
+  dropAnsweredCall();
+  void extraScanDevices();
   if (!wasUsable) networkChangeSiteListReset();
-  if (isAnother || !wasUsable) await reloadSites();
+  // Who is back on the same network is still in the same place, and an installer goes from one to the next.
+  if (isAnother && !isInstallerMode(appState())) setSelectedSiteIDFn('');
+  await reloadSites();
 }
 
 function onNetworkState(network: NetworkState): void {
@@ -133,12 +134,12 @@ function onNetworkState(network: NetworkState): void {
   const text = networkText(network);
   if (before && text === networkText(before)) return;
 
-  const { scanning, localOnly, networkIdentity: searchedOn } = appState();
+  const { scanning, localOnly, networkUsable, networkIdentity: searchedOn } = appState();
   if (stateWord(appState()) !== 'NotLogin' && !scanning) {
     later('internet', NO_INTERNET, () => void warnWithoutInternet());
   }
   setAppState({ localOnly: localOnlyAfter(text, localOnly) });
-  if (searchedOn === 'init' && network.isConnected !== false) checkReadiness(text);
+  if (searchedOn === 'init' && networkUsable && network.isConnected !== false) checkReadiness(text);
   else void checkNetworkUpdates(network);
 }
 

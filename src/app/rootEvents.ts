@@ -1,15 +1,14 @@
 /** What the whole app does when the native library has something to tell: one entry an event. */
 import { relogin } from '../account/session';
 import { brand } from '../brand/brand';
-import { refresh, refreshRoomList, resetSiteList, send, setSelectedSiteIDFn, showWelcomeScreen } from '../data';
+import { refresh, refreshRoomList, send, setSelectedSiteIDFn, showWelcomeScreen } from '../data';
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
-import { appCommand, type Refresh } from '../protocol';
+import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { appState, isCutOff, setAppState } from '../state/app';
-import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
-import { reloadSites } from './account';
+import { leadToSignIn, reloadSites } from './account';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { onSignedIn, onSignedOut } from './followSignIn';
@@ -19,14 +18,6 @@ function runHeldRequest(): boolean {
   const { heldRequest } = appState();
   heldRequest?.();
   return !!heldRequest;
-}
-
-/** Signed out, the account has no locations: the home then asks for the sign-in. */
-async function askForSignIn(): Promise<void> {
-  await reloadSites();
-  if (appState().sitelist.length > 0) return;
-  resetSiteList();
-  if (hasOwnAddress() && currentRoute() !== 'LifeAccount') resetTo({ name: 'LifeHome' });
 }
 
 function onRemoteBridge(word: string): void {
@@ -42,14 +33,16 @@ function onRemoteBridge(word: string): void {
   setAppState({ remoteBridge: word });
   if (runHeldRequest()) return;
   if (appState().theme !== 'life' || !signedOut) setAppState({ hasHardwares: 'Yes' });
-  else void askForSignIn();
+  else void reloadSites().then(leadToSignIn);
 }
 
 function onSwitchToSite(siteid: string): void {
   if (isCutOff()) return;
   setTimeout(async () => {
     await reloadSites(siteid === '');
-    if (siteid && siteid !== appState().selectedsiteid) setSelectedSiteIDFn(siteid);
+    const { selectedsiteid, sitelist } = appState();
+    const isKnown = sitelist.some((row) => siteIdOf(row) === siteid);
+    if (isKnown && siteid !== selectedsiteid) setSelectedSiteIDFn(siteid);
   }, 2000);
 }
 

@@ -34,7 +34,7 @@ export function readProfile(payload: string): Profile | undefined {
     id: asText(user.ID),
     logo: asText(user.Logo) || undefined,
     hasHubs: Array.isArray(entries),
-    invitations: hubs.filter((entry) => asNumber(entry.Owner) === -1).map(hub),
+    invitations: hubs.filter((entry) => entry.VorInthDeviceUId && asNumber(entry.Owner) === -1).map(hub),
     hasLocations: !!member(member(login, 'GetSpaceProf'), 'Me'),
   };
 }

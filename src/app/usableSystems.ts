@@ -3,25 +3,25 @@ import { relogin } from '../account/session';
 import { loadCompRow, refresh, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
-import { acSystem, appCommand, INSTALLER_SITE, type Row, zone } from '../protocol';
-import { appState, isInstallerCode, setAppState } from '../state/app';
+import { acSystem, appCommand, type Row, zone } from '../protocol';
+import { appState, isInstallerMode, setAppState } from '../state/app';
 import { doNextJob } from './doorbell';
 
-let lastAddress = '';
+/** The Wi-Fi that the hubs were reached on last. */
+let last = { address: '', isHubs: false };
 
 /** An installer walks from a hub's own Wi-Fi to the next: only one with internet needs the account again. */
 async function followInstaller(uids: readonly string[]): Promise<void> {
   const { type, details, isInternetReachable } = await readWifi();
   const address = details?.ipAddress;
   if (!address) return;
-  const moved = lastAddress !== '' && lastAddress !== address;
-  lastAddress = address;
-  const { installerCode, selectedsiteid, localOnly } = appState();
-  if (!moved || !isInstallerCode(installerCode) || selectedsiteid !== INSTALLER_SITE) return;
+  const before = last;
+  const isHubs = type === 'wifi' && address.includes('192.168.1.') && !isInternetReachable;
+  last = { address, isHubs };
+  if (before.address === '' || before.address === address || !isInstallerMode(appState())) return;
 
-  const onHubWifi = type === 'wifi' && address.includes('192.168.1.') && !isInternetReachable;
-  if (onHubWifi) setAppState({ localOnly: true, appNetwork: { address, internet: false } });
-  else if (localOnly !== false) {
+  if (isHubs) setAppState({ localOnly: true, appNetwork: { address, internet: false } });
+  else if (before.isHubs || appState().localOnly !== false) {
     void relogin();
     setAppState({ localOnly: false, appNetwork: { address, internet: true } });
   }

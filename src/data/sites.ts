@@ -13,11 +13,17 @@ const stateRow = (word: StateWord, welcomeType = ''): Row => {
 
 const showOnly = (row: Row, selectedsiteid: string) => setAppState({ sitelist: [row], selectedsiteid });
 
-export const networkChangeSiteListReset = () => showOnly(stateRow('Loading'), '');
+/** Until the locations are there again. */
+const showMeanwhile = (word: StateWord) => {
+  setAppState(({ selectedsiteid, siteBefore }) => ({ siteBefore: selectedsiteid || siteBefore }));
+  showOnly(stateRow(word), '');
+};
+
+export const networkChangeSiteListReset = () => showMeanwhile('Loading');
 export const resetSiteList = () => showOnly(stateRow('NotLogin'), START_SITE);
 /** Stays until one of the resets replaces it. */
 export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), START_SITE);
-export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ selectedsiteid });
+export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ selectedsiteid, siteBefore: '' });
 
 /** Adds the installer's own site to the locations. */
 export const setInstallSiteList = () =>
@@ -26,18 +32,19 @@ export const setInstallSiteList = () =>
 /** Tells whether the network will do; without one no locations are shown. Also called at the start. */
 export function setNetworkUsable(networkUsable: boolean) {
   setAppState({ networkUsable });
-  if (!networkUsable) showOnly(stateRow('NoNetwork'), '');
+  if (!networkUsable) showMeanwhile('NoNetwork');
   else if (appState().sitelist.length === 0) networkChangeSiteListReset();
 }
 
 /** Reads the locations: `force` also when some are held; `select` chooses one, the selected one if it's still there. */
 export async function getSiteListFn(force: boolean, select: boolean): Promise<void> {
-  const { networkUsable, sitelist } = appState();
+  const { networkUsable, sitelist, loginUsrJSON } = appState();
   if (!networkUsable || (!force && sitelist.length > 0)) return;
   const rows = await load(['Sites']);
   const now = appState();
-  if (!rows || !now.networkUsable || stateWord(now) === 'Welcome') return;
-  const chosen = rows.find((row) => siteIdOf(row) === now.selectedsiteid) ?? rows[0];
+  const hasSignedOut = loginUsrJSON !== '' && now.loginUsrJSON === '';
+  if (!rows || !now.networkUsable || stateWord(now) === 'Welcome' || hasSignedOut) return;
+  const chosen = rows.find((row) => siteIdOf(row) === (now.selectedsiteid || now.siteBefore)) ?? rows[0];
   setAppState({ sitelist: rows, selectedsiteid: select ? siteIdOf(chosen) : now.selectedsiteid });
 }
 

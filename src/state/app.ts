@@ -1,8 +1,9 @@
 /** What the whole app shares: read by selector, so that a change draws only who reads it. */
 import { create } from 'zustand';
 
+import { IsWallController } from '../platform/device';
 import type { NetworkState } from '../platform/network';
-import { type Row, site, siteIdOf } from '../protocol';
+import { INSTALLER_SITE, isLocation, type Row, site, siteIdOf } from '../protocol';
 
 export type Theme = 'life' | 'modern';
 
@@ -13,6 +14,8 @@ export interface AppState {
   sitelist: readonly Row[];
   /** "91" to "99" locations, "90" installer, "89" demo, "80" start-up; empty while none is chosen. */
   selectedsiteid: string;
+  /** What was selected before the app had to put a state in place of the locations. */
+  siteBefore: string;
 
   /** Above 100000: an installer is signed in. */
   installerCode: string;
@@ -68,6 +71,7 @@ export const initialAppState: AppState = {
   theme: 'life',
   sitelist: [],
   selectedsiteid: '',
+  siteBefore: '',
   installerCode: '',
   loginUsrJSON: '',
   loginStatus: undefined,
@@ -109,7 +113,12 @@ export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {
 }
 
 /** Stands in place of a location's name while there is none: "NotLogin", "Loading" … */
-export const stateWord = ({ sitelist }: Pick<AppState, 'sitelist'>): string => site.read(sitelist[0]).name;
+export const stateWord = ({ sitelist: [first] }: Pick<AppState, 'sitelist'>): string =>
+  first && isLocation(first) ? '' : site.read(first).name;
+
+/** An installer works in systems that belong to none of his own locations. */
+export const isInstallerMode = ({ selectedsiteid, siteBefore, installerCode }: AppState): boolean =>
+  !IsWallController && isInstallerCode(installerCode) && (selectedsiteid || siteBefore) === INSTALLER_SITE;
 
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>

@@ -124,10 +124,13 @@ walk('a wall controller signs in again by itself', async ({ openApp }) => {
   await atHome(page);
 });
 
-walk('a session that the cloud ends leads from any page to the sign-in', async ({ openApp }) => {
+walk('a session that the cloud ends leads from any page to the sign-in, and not on from there', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'family' });
   await button(page, 'CATEGORY').click();
   await endSession(home);
+  await button(page, 'Log in').waitFor();
+  await page.goForward();
+  await page.waitForTimeout(500);
   await button(page, 'Log in').waitFor();
 });
 
@@ -152,6 +155,15 @@ walk('without a network the app says so, and goes on when there is one again', a
   await page.goBack();
   await page.context().setOffline(false);
   await atHome(page);
+});
+
+walk('back online, the sign-in is there again', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'new' });
+  await button(page, 'Log in').waitFor();
+  await page.context().setOffline(true);
+  await heading(page, 'No network').waitFor();
+  await page.context().setOffline(false);
+  await button(page, 'Log in').waitFor();
 });
 
 walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {

@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 
 import { useHeaderSystems } from '../../data';
-import { IsWallController } from '../../platform/device';
-import { INSTALLER_SITE } from '../../protocol';
-import { type AppState, isInstallerCode, useApp } from '../../state/app';
+import { isInstallerMode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { Frame } from '../ScreenFrame';
 import { FoundSystems } from './FoundSystems';
@@ -11,15 +9,12 @@ import { MainBody } from './MainBody';
 import { RichHeader } from './RichHeader';
 import { StartCover } from './StartCover';
 
-const atInstallersSite = ({ selectedsiteid, installerCode }: AppState) =>
-  selectedsiteid === INSTALLER_SITE && !IsWallController && isInstallerCode(installerCode);
-
 function Home() {
   const systems = useHeaderSystems(useApp((app) => app.selectedsiteid));
   const { rows, index } = systems;
   return (
     <Frame header={<RichHeader {...systems} />}>
-      {useApp(atInstallersSite) ? <FoundSystems rows={rows} /> : <MainBody selectedSys={rows[index]} />}
+      {useApp(isInstallerMode) ? <FoundSystems rows={rows} /> : <MainBody selectedSys={rows[index]} />}
     </Frame>
   );
 }

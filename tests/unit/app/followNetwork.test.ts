@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { followNetwork } from '../../../src/app/followNetwork';
+import { onUsableDevices } from '../../../src/app/usableSystems';
+import { library } from '../../../src/native';
+import type { NetworkState } from '../../../src/platform/network';
+import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { fakeHome } from '../data/fakeHome';
+
+const phone = vi.hoisted(() => ({
+  network: undefined as unknown,
+  tell: (_state: unknown) => {},
+}));
+vi.mock('../../../src/platform/network', () => ({
+  readWifi: async () => phone.network,
+  watchNetwork(listener: typeof phone.tell) {
+    phone.tell = listener;
+    listener(phone.network);
+    return () => {};
+  },
+}));
+
+const wifi = (ipAddress: string, internet = true): NetworkState => ({
+  type: 'wifi',
+  isConnected: true,
+  isInternetReachable: internet,
+  details: { ipAddress, subnet: '255.255.255.0' },
+});
+const none: NetworkState = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
+
+const location = (digit: string) => ['9', digit, '0', '0', `Home ${digit}`, '', 'a1b2c3d4e'];
+const names = () => appState().sitelist.map((row) => row[4]);
+
+let native: ReturnType<typeof fakeHome>;
+let end = () => {};
+
+async function connect(network: NetworkState) {
+  phone.network = network;
+  phone.tell(network);
+  await vi.advanceTimersByTimeAsync(5000);
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  setAppState(initialAppState, true);
+  native = fakeHome();
+  native.lists = { Sites: [location('1'), location('2')] };
+  vi.spyOn(library, 'scanDevices').mockResolvedValue('');
+  phone.network = wifi('10.0.0.8');
+  end = followNetwork();
+  setAppState({ remoteBridge: 'a1b2c3d4e', sitelist: native.lists.Sites, selectedsiteid: '92' });
+  await vi.advanceTimersByTimeAsync(5000);
+});
+afterEach(() => {
+  end();
+  setAppState(initialAppState, true);
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['the same network', '10.0.0.8', '92'],
+  ['another one', '10.0.0.9', '91'],
+])('back on %s, the app shows the location %s → %s', async (_, address, selected) => {
+  await connect(none);
+  expect(names()).toEqual(['NoNetwork']);
+  await connect(wifi(address));
+  expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2'], selected]);
+});
+
+test('back online, who isn’t signed in is asked for the sign-in', async () => {
+  setAppState({ remoteBridge: 'NotLoggedIn' });
+  native.lists = { Sites: [] };
+  await connect(none);
+  await connect(wifi('10.0.0.8'));
+  expect(names()).toEqual(['NotLogin']);
+});
+
+test('an installer goes from one hub’s Wi-Fi to the next and on to one with internet, and stays at work', async () => {
+  setAppState({ installerCode: '204817', selectedsiteid: '90' });
+  const walkTo = async (network: NetworkState, uid: string) => {
+    native.commands = [];
+    await connect(none);
+    await connect(network);
+    await onUsableDevices([uid]);
+    expect(native.commands).toContainEqual(['tidyInstaller90Site', 'X', uid]);
+    expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2', 'Installer'], '90']);
+    return native.commands.some(([name]) => name === 'autologin');
+  };
+  await onUsableDevices(['a1b2c3d4e']);
+  expect(await walkTo(wifi('192.168.1.20', false), 'b7c9d0e1f')).toBe(false);
+  expect(appState()).toMatchObject({ localOnly: true, appNetwork: { internet: false } });
+  expect(await walkTo(wifi('192.168.1.31', false), 'c30fa58b1')).toBe(false);
+  expect(await walkTo(wifi('10.0.0.8'), 'a1b2c3d4e')).toBe(true);
+  expect(appState().localOnly).toBe(false);
+});
