@@ -1,16 +1,19 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 import { logout } from '../account/session';
 import { brand } from '../brand/brand';
-import { refresh, resetSiteList, send } from '../data';
+import { forgetComponents, refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
+import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, setAppState } from '../state/app';
+import { forgetDrafts } from '../state/drafts';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
-import { ask } from '../widgets/alert';
+import { forgetSelections } from '../state/selections';
+import { ask, dropQuestions } from '../widgets/alert';
 import { getDefaultUserFn, reloadSites } from './account';
 import { openDoorbellCall } from './doorbell';
-import { checkNetworkUpdates } from './followNetwork';
+import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
 const goHome = () => resetTo({ name: 'LifeHome' });
@@ -88,7 +91,10 @@ export async function onSignedIn(payload: string): Promise<void> {
   const profile = readProfile(payload);
   if (!profile) return reloadSites();
   const destination = afterSignIn(profile, appState(), IsWallController);
-  if (destination.to === 'locked') return void go(destination);
+  if (destination.to === 'locked') {
+    setAppState({ loginUsrJSON: '' });
+    return void go(destination);
+  }
 
   const isNew = destination.to === 'verify' || justVerified(profile, appState());
   if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
@@ -97,23 +103,44 @@ export async function onSignedIn(payload: string): Promise<void> {
 
   // Whether a location is chosen decides about the way home.
   await reloadSites();
+  if (appState().loginUsrJSON !== payload) return;
   go(destination);
   if (isNew) return;
   setAppState({ userId: profile.id });
   void refresh(['Recipes']);
 }
 
-export async function onSignedOut(): Promise<void> {
-  setAppState({ installerCode: '', loginStatus: undefined, userId: '', loginUsrJSON: '', callState: '', callerId: '' });
+/** The next person finds nothing of the one who leaves. */
+function forgetPerson(): void {
+  // Questions that are open now were asked of that person; an account that is refused is told why.
+  if (appState().loginUsrJSON !== '') dropQuestions();
+  void dropNotices();
+  dropAnsweredCall();
+  forgetComponents();
+  forgetDrafts();
+  forgetSelections();
+  setAppState({
+    installerCode: '',
+    loginStatus: undefined,
+    userId: '',
+    loginUsrJSON: '',
+    callState: '',
+    callerId: '',
+    notificationPending: false,
+    migrating: false,
+  });
+}
+
+export function onSignedOut(): void {
+  forgetPerson();
   if (appState().theme !== 'life') return;
+  resetSiteList();
   if (IsWallController) {
     setAppState({ networkIdentity: '' });
     void send(appCommand('helloDravel'));
-    await checkNetworkUpdates();
+    void checkNetworkUpdates();
   }
-  const isStillOut = () => appState().loginUsrJSON === '';
-  if (isStillOut()) resetSiteList();
   setTimeout(() => {
-    if (isStillOut() && currentRoute() !== 'LifeHome') goHome();
+    if (appState().loginUsrJSON === '' && currentRoute() !== 'LifeHome') goHome();
   }, 3000);
 }

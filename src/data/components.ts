@@ -109,6 +109,11 @@ function update(component: Component, held: Held) {
   setPace(component);
 }
 
+/** Somebody else is about to sign in: only what the library still tells comes back. */
+export function forgetComponents(): void {
+  for (const component of components.values()) update(component, unknown);
+}
+
 /** Ends the waits that the row confirms, and those that have taken too long. */
 function settle(component: Component, row: Row | undefined) {
   const { held } = component;

@@ -3,7 +3,7 @@
  * keeps the visible cells fresh. The rest reads rows that are not followed, runs lists of commands, and keeps
  * locations and pins.
  */
-export { isComplete, keepRows, readComponent, rowKey } from './components';
+export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question } from './expectation';
 export { load, refresh, send } from './library';

@@ -130,4 +130,9 @@ export async function repeatNotice(notice: Notice & { id: string }, { weekday, h
   });
 }
 
+/** Takes all notices away that are shown. */
+export async function dropNotices(): Promise<void> {
+  await Notifications.dismissAllNotificationsAsync().catch(() => {}); // There is no such service in all builds.
+}
+
 export const cancelNotice = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);

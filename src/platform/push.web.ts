@@ -50,6 +50,10 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
   repeating.set(notice.id, timer);
 }
 
+export async function dropNotices(): Promise<void> {
+  useNotices.setState([], true);
+}
+
 export async function cancelNotice(id: string): Promise<void> {
   clearTimeout(repeating.get(id));
   repeating.delete(id);

@@ -21,6 +21,8 @@ export function openDraft(row: Row, onDone: (row: Row) => void): string {
 
 export const draftRow = (name: string | undefined): Row | undefined => drafts.get(name ?? '')?.row;
 
+export const forgetDrafts = (): void => drafts.clear();
+
 export function closeDraft(name: string, row: Row): void {
   drafts.get(name)?.onDone(row);
 }

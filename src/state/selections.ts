@@ -23,4 +23,6 @@ export function openSelection(selection: Selection): void {
   if (navigation.isReady()) navigation.navigate('LifeSelection', { name });
 }
 
+export const forgetSelections = (): void => selections.clear();
+
 export const selectionOf = (name: string | undefined): Selection | undefined => selections.get(name ?? '');

@@ -3,7 +3,7 @@ import { defaultUser } from '../../protocol';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
-import { forget, markVerified, moveIn, type Refusal, refusalOf } from './people';
+import { forget, isWallController, markVerified, moveIn, type Refusal, refusalOf } from './people';
 
 /** Long enough to see that something is under way. */
 const SIGN_IN = 600;
@@ -69,7 +69,10 @@ export const account: Readonly<Record<string, Service>> = {
   modifyUserinfo: changeProfile,
   logoutDefaultUser: signOut,
 
-  autologin: resumeSession,
+  autologin(home) {
+    const { email, token } = defaultUser.read(home.user);
+    return !token && isWallController(email) ? signIn(home, email) : resumeSession(home);
+  },
   logoutApp: signOut,
   initTabletDefaultUsr: (home, name = '') => signIn(home, name),
   modifyUserInfo: changeProfile,

@@ -49,7 +49,8 @@ interface Entry extends Partial<Registration> {
 
 /** The key for what this cloud has learned: who signed up, followed the link in the e-mail, or has left. */
 const LEARNED = 'people';
-const WALL_CONTROLLER = '@hwc';
+/** Its account has no password. */
+export const isWallController = (email: string): boolean => email.toLowerCase().endsWith('@hwc');
 
 const learned = ({ keys }: Home): Readonly<Record<string, Entry>> => {
   const people = parseJson(keys.get(LEARNED));
@@ -63,7 +64,7 @@ const learn = (home: Home, email: string, entry: Entry) => {
 
 function find(home: Home, email: string): Person | undefined {
   const id = email.toLowerCase();
-  if (id.endsWith(WALL_CONTROLLER)) return { status: ACTIVE, household: () => withPerson(households.wall(), email) };
+  if (isWallController(id)) return { status: ACTIVE, household: () => withPerson(households.wall(), email) };
   const entry = learned(home)[id];
   if (entry?.isGone) return undefined;
   const sample = samples[id];
@@ -108,6 +109,8 @@ export function refusalOf(home: Home, email: string, password: string): Refusal 
 
 /** Rows that belong to an account, not to a hub. */
 const OWN_ROWS = ['site', 'room', 'recipe', '33'];
+/** So do the pictures of its locations and rooms, and the order of these. */
+const OWN_KEY = /^(SiteInf|rooms)_/;
 
 /** Brings what belongs to another account. The hubs in the house stay, whoever signs in: they can be linked. */
 export function moveIn(home: Home, email: string): void {
@@ -117,6 +120,7 @@ export function moveIn(home: Home, email: string): void {
 
   const left = [...OWN_ROWS.flatMap((group) => home.rows.list(group, CLOUD)), ...home.rows.list('access')];
   for (const row of left) home.rows.remove(row);
+  for (const key of [...home.keys.keys()].filter((name) => OWN_KEY.test(name))) home.keys.delete(key);
   const found = hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
   for (const row of [...found.map((uid) => reachable(uid, '', 'none')), ...household.systems]) home.rows.add(row);
   for (const row of household.rows) {

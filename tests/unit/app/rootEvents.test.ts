@@ -1,10 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { rootEvents } from '../../../src/app/rootEvents';
+import { keepRows } from '../../../src/data';
+import { heldAt } from '../../../src/data/components';
 import { securityCameras } from '../../../src/native/cameras';
+import { useNotices } from '../../../src/platform/notices';
+import { showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
 import { appState, initialAppState, setAppState } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
+import { ask } from '../../../src/widgets/alert';
 import { fakeHome } from '../data/fakeHome';
 
 let native: ReturnType<typeof fakeHome>;
@@ -65,6 +70,38 @@ test('a changed location is read again only when the word is a number', async ()
   expect(native.queries).toEqual([]);
   await raise('onSiteConfigured');
   expect(native.queries).toEqual([['Sites']]);
+});
+
+test.each([
+  ['92', '92'],
+  ['95', '91'],
+  ['a1b2c3d4e', '91'],
+])('asked to show the location %s, the app shows %s', async (wanted, shown) => {
+  native.lists = { Sites: [LOCATION, ['9', '2', '0', '0', 'Beach House', '', 'd94b6e2a7']] };
+  setAppState({ selectedsiteid: '91' });
+  await raise('onSwitchToSite', wanted);
+  expect(appState().selectedsiteid).toBe(shown);
+});
+
+test('who signs out leaves nothing behind, also when locations are just being read', async () => {
+  native.lists = { Sites: [LOCATION], GetMMKV: [] };
+  await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+  await raise('onRecvMsgNotification');
+  await raise('onIncomingCallAnswered', 'cam_1');
+  void showNotice({ title: 'Rain', body: 'Close the blinds?', data: {} });
+  const answer = ask('Light is Off');
+  const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
+  keepRows([lamp]);
+
+  void rootEvents.onSiteConfigured('91');
+  await raise('onLogout');
+  const { loginUsrJSON: _secret, network: _network, ...left } = appState();
+  expect(appState().sitelist.map((row) => row[4])).toEqual(['NotLogin']);
+  expect(JSON.stringify(left)).not.toMatch(/4711|cam_1|Home/);
+  expect(appState()).toMatchObject({ loginUsrJSON: '', notificationPending: false });
+  expect(useNotices.getState()).toEqual([]);
+  expect(await answer).toBeUndefined();
+  expect(heldAt('d94b6e2a7_4_0').row).toBeUndefined();
 });
 
 test('a locked account is signed out and sees nothing', async () => {
