@@ -24,3 +24,18 @@ walk('a home that stays open for hours takes no more memory', async ({ openApp, 
   await page.clock.runFor(6 * HOUR);
   expect(await memory(page)).toBeLessThan(before + 0.4);
 });
+
+walk('it signs in by itself, however long the cloud has been away', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
+  await page.clock.install();
+  await page.reload();
+  await button(page, 'CATEGORY').click({ trial: true });
+  await home.behave('999999999', { answer: 'ERR' });
+  await home.patch('999999999', 'user', '0', { token: '', stored: '0' });
+  await home.emit('onLogout');
+  await page.getByText('Not signed in').waitFor();
+  await page.clock.runFor(HOUR);
+  await home.behave('999999999', {});
+  await page.clock.runFor(HOUR / 30);
+  await button(page, 'CATEGORY').click({ trial: true });
+});

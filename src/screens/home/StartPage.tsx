@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { SignInPanel } from '../../account/SignInPanel';
 import { logout } from '../../account/session';
 import { brand } from '../../brand/brand';
-import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send } from '../../data';
+import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useIntervalWhileShown } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { appCommand } from '../../protocol';
 import { appState } from '../../state/app';
@@ -14,6 +14,8 @@ import { NuScreenLoading } from './NuScreenLoading';
 import { Splash } from './Splash';
 import type { Stage } from './startUp';
 
+const MINUTE = 60_000;
+
 interface Notice {
   title: string;
   text: string;
@@ -22,6 +24,9 @@ interface Notice {
 }
 
 const openDiagnosis = () => navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
+
+/** The companion device of a wall controller names its account; the app then signs in. */
+const askCompanion = () => send(appCommand('helloDravel'));
 
 /** The welcome holds the locations back until it has been read. */
 function leaveWelcome(): void {
@@ -57,7 +62,7 @@ const notices = {
   wallSignedOut: {
     title: 'Not signed in',
     text: 'This wall controller signs in by itself as soon as it can.',
-    actions: { 'Try Again': () => send(appCommand('helloDravel')), Diagnosis: openDiagnosis },
+    actions: { 'Try Again': askCompanion, Diagnosis: openDiagnosis },
   },
 } satisfies Record<string, Notice>;
 
@@ -91,12 +96,17 @@ const page = (notice: Notice) => () => <NoticePage {...notice} />;
 
 const pages: Readonly<Record<Exclude<Stage, 'home'>, ComponentType>> = {
   loading: NuScreenLoading,
-  notLoggedIn: IsWallController ? page(notices.wallSignedOut) : SignInPage,
+  notLoggedIn: IsWallController ? WallSignedOut : SignInPage,
   welcome: page(notices.welcome),
   offline: page(notices.offline),
   noHub: page(notices.noHub),
   installHub: page(notices.installHub),
 };
+
+function WallSignedOut() {
+  useIntervalWhileShown(askCompanion, MINUTE);
+  return <NoticePage {...notices.wallSignedOut} />;
+}
 
 function SignInPage() {
   return (
