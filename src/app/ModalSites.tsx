@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { IconTick } from '../icons/life';
-import { isLocation, site, siteIdOf } from '../protocol';
+import { isLocation, type Row, site, siteIdOf } from '../protocol';
 import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
@@ -12,14 +12,18 @@ interface Props extends CardProps {
   settingSiteFn: () => void;
 }
 
+/** The installer's own site has a switch of its own in the menu. Other rows without systems tell a state of the app. */
+function isOffered(row: Row): boolean {
+  const { name, systems } = site.read(row);
+  return name !== '' && (isLocation(row) || (name !== 'Installer' && systems.length > 0));
+}
+
 /** Chooses another of the account's locations. Its owner closes it after a choice. */
 export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSiteFn }: Props) {
   const { styles } = useLife();
   const sitelist = useApp((app) => app.sitelist);
   const selected = useApp((app) => app.selectedsiteid);
-  const sites = sitelist.filter(
-    (row) => site.read(row).name && (isLocation(row) || site.read(row).name !== 'Installer'),
-  );
+  const sites = sitelist.filter(isOffered);
   const close = () => setVisibleFn(!modalVisible);
 
   return (
