@@ -71,5 +71,12 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
     if (row) takeSnapshot(home, row);
   },
 
+  Wxs(home, ...uids) {
+    const Available = String(Math.floor(home.clock.now() / 1000));
+    for (const row of home.rows.list('12')) {
+      if (uids.includes(row[0] ?? '')) home.rows.patch(row, { Available });
+    }
+  },
+
   SecurityEvents: (home, uid) => home.emit('onSecurityEventUpdated', uid),
 };

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { button, walk } from './walk';
 
+const HOUSE = 'a1b2c3d4e';
 const HOUR = 3_600_000;
 
 /** Megabytes that the page still needs. */
@@ -14,16 +15,22 @@ async function memory(page: Page): Promise<number> {
   return usedSize / 1e6;
 }
 
-walk('a home that stays open for hours takes no more memory', async ({ openApp, expect }) => {
-  const { page } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
-  await page.clock.install();
-  await page.reload();
-  await button(page, 'CATEGORY').click({ trial: true });
-  await page.clock.runFor(2 * HOUR);
-  const before = await memory(page);
-  await page.clock.runFor(6 * HOUR);
-  expect(await memory(page)).toBeLessThan(before + 0.4);
-});
+walk(
+  'a home that stays open for hours takes no more memory, and knows the weather of today',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
+    await page.clock.install();
+    await page.reload();
+    await button(page, 'CATEGORY').click({ trial: true });
+    await page.clock.runFor(2 * HOUR);
+    const before = await memory(page);
+    await page.clock.runFor(6 * HOUR);
+    expect(await memory(page)).toBeLessThan(before + 0.4);
+    const weather = await home.row(HOUSE, '12');
+    const now = await page.evaluate(() => Date.now());
+    expect(now - 1000 * Number(weather?.[19])).toBeLessThan(HOUR);
+  },
+);
 
 walk('it signs in by itself, however long the cloud has been away', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../../data';
+import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent } from '../../data';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
@@ -85,17 +85,14 @@ function Dots({ systems, index, onChoose }: DotsProps) {
 function useUpkeep(row: Row | undefined, all: readonly Row[]) {
   const uid = row?.[0] ?? '';
   const { reach } = readHeaderSystem(row ?? []);
-  const isOld = row !== undefined && isWeatherOld(row);
-  const isOutdated = isACSystem(row) && !hasAir(row);
-  useWhileShown(() => {
-    if (isOld) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
-    if (isOutdated) void send(appCommand('delCompKV', uid));
-    return () => {};
-  }, `${uid} ${isOld} ${isOutdated}`);
-
   const isOnline = reach % 10 > 0;
-  const checkClock = () => (isOnline ? checkHubClock(uid, reach >= 10) : undefined);
-  useIntervalWhileShown(checkClock, 600_000, `${uid} ${isOnline}`);
+  const isOutdated = isACSystem(row) && !hasAir(row);
+  const lookAfter = () => {
+    if (row && isWeatherOld(row)) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
+    if (isOutdated) void send(appCommand('delCompKV', uid));
+    if (isOnline) void checkHubClock(uid, reach >= 10);
+  };
+  useIntervalWhileShown(lookAfter, 600_000, `${uid} ${isOnline} ${isOutdated}`);
 }
 
 type Systems = Pick<ReturnType<typeof useHeaderSystems>, 'rows' | 'index' | 'setIndex'>;
