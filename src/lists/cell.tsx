@@ -74,6 +74,7 @@ export function CellFrame({ icon, name, note, aside, reading, control, asis, has
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
   const row = [styles.main_categorylist_row, mark];
+  const isNarrow = constants.devWidth < 340 * constants.zoomfactor;
   const title = (
     <Text numberOfLines={note ? 1 : 2} style={note ? styles.strong : styles.main_categorylist_row_devname}>
       {name}
@@ -97,8 +98,10 @@ export function CellFrame({ icon, name, note, aside, reading, control, asis, has
       ) : (
         title
       )}
-      {aside}
-      {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
+      <View style={isNarrow ? { alignItems: 'flex-end' } : [styles.row, { gap: constants.space.s }]}>
+        {aside}
+        {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
+      </View>
       {!control && !asis && <IconRight style={styles.main_setting_row_actionicon} />}
     </Touch>
   );

@@ -25,9 +25,14 @@ export const isTabletLandscape = (): boolean => {
   return !isMobile() && now.width > now.height;
 };
 
-/** How much larger than on a small phone things are drawn: 1 and above. */
+/** No phone is narrower: what is has been enlarged by its browser. */
+const NARROWEST = 320;
+
+/** How much larger than on a small phone things are drawn: below 1 only where nothing would fit. */
 export function zoomFor(screenWidth: number, screenHeight: number): number {
-  const ratio = Math.max(screenWidth, screenHeight) / Math.max(1, Math.min(screenWidth, screenHeight));
+  const narrowSide = Math.max(1, Math.min(screenWidth, screenHeight));
+  if (narrowSide < NARROWEST) return narrowSide / NARROWEST;
+  const ratio = Math.max(screenWidth, screenHeight) / narrowSide;
   const side = screenWidth > 700 && screenWidth < screenHeight ? screenWidth : screenHeight;
   return Math.max(1, (side / 777) ** (1 / ratio));
 }
