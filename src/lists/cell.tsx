@@ -58,6 +58,7 @@ interface FrameProps {
   note?: string;
   aside?: ReactElement | false;
   reading?: string | ReactElement;
+  says?: string;
   /** At the right end: a switch, or nothing for a chevron. */
   control?: ReactElement;
   asis?: boolean;
@@ -66,7 +67,7 @@ interface FrameProps {
 }
 
 /** The look that all lines share. Kinds that need more than a record draw themselves with it. */
-export function CellFrame({ icon, name, note, aside, reading, control, asis, hasTrouble, onPress }: FrameProps) {
+export function CellFrame({ icon, name, note, aside, reading, says, control, asis, hasTrouble, onPress }: FrameProps) {
   const { styles, constants } = useLife();
   const mark = {
     width: '100%' as const, // a browser's buttons are only as wide as what they hold
@@ -82,7 +83,7 @@ export function CellFrame({ icon, name, note, aside, reading, control, asis, has
   );
   const line = (
     <Touch
-      label={spoken(name, note, reading)}
+      label={spoken(name, note, reading, says)}
       disabled={!onPress}
       onPress={onPress}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
@@ -134,6 +135,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       note={kind.note?.(row, props)}
       aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
       reading={asis ? undefined : kind.reading?.(row)}
+      says={asis ? undefined : kind.says?.(row)}
       control={
         isSwitched ? (
           <RichSwitch

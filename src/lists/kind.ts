@@ -10,6 +10,8 @@ export interface Kind {
   /** Field 7 unless told otherwise. */
   name?(row: Row): string;
   isOn?(row: Row): boolean;
+  /** For people who don't see it: what the pictures tell. */
+  says?(row: Row): string;
   /** False: it's out of contact or in trouble, and looks so. Its switch in a list rests. */
   answers?(row: Row): boolean;
 }

@@ -30,8 +30,6 @@ export interface Tile extends Kind {
   wordInRoomOnly?: boolean;
   /** Under the name; by default the room. */
   line?(row: Row, style: IconStyle): string | ReactElement;
-  /** For people who don't see it: what the pictures tell. */
-  says?(row: Row): string;
   /** What a tap does: as a list's switch does. Without it, it opens the component, as a long press does. */
   toggle?(control: Control): unknown;
   opensSettings?: boolean;

@@ -32,7 +32,7 @@ import { getACUnitModeNameWithUnitBrand } from '../../protocol/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { listCell, NOT_CONFIGURED } from '../cell';
 import { deviceBtn, type Tile, type TileProps } from '../tile';
-import { degrees, measured, percent, setpointDigits } from './readings';
+import { degrees, measured, percent, saysMeasured, setpointDigits } from './readings';
 
 const NOT_SET = 'Not Set';
 
@@ -69,16 +69,22 @@ const unitBtn = (kind: Omit<Tile, 'icon'>, wanted: (row: Row) => Wanted) =>
     says: (row) => `${wanted(row).mode} ${degrees(wanted(row).setpoint)}`,
   });
 
+/** What a cell tells of the air in the room, beside the temperature that is wanted. */
+const air = (temperature: (row: Row) => number | undefined) => ({
+  aside: (row: Row, style: IconStyle) => measured(temperature(row), style),
+  says: (row: Row) => saysMeasured(temperature(row)),
+});
+
 const acUnit = { isOn: isACUnitOn, toggle: toggleACUnit };
 
 export const CategoryCellACUnit = listCell({
   ...acUnit,
+  ...air((row) => {
+    const { returnAirTemp, hideActTemp } = acSystem.read(row);
+    return hideActTemp ? undefined : returnAirTemp;
+  }),
   icon: IconAircon,
   isSystem: true,
-  aside(row, style) {
-    const { returnAirTemp, hideActTemp } = acSystem.read(row);
-    return hideActTemp ? undefined : measured(returnAirTemp, style);
-  },
   reading: (row) => degrees(acSystem.read(row).setpoint),
   keepsIcon: true,
 });
@@ -112,6 +118,7 @@ export const CategoryCellZone = listCell({
     if (hasClimate(row)) return measured(zoneTemperature(row), style);
     return isConstantActive(row) && (zone.read(row).damperPosition ?? 0) > 0 && <IconConstantActive style={style} />;
   },
+  says: (row) => (hasClimate(row) ? saysMeasured(zoneTemperature(row)) : ''),
   reading(row) {
     const { Mode, setpoint, maxAir, damperFault, damperPosition } = zone.read(row);
     if (hasClimate(row) && Mode !== 'Open') return degrees(setpoint);
@@ -147,8 +154,8 @@ const splitKind = { isOn: isSplitUnitOn, toggle: toggleSplitUnit };
 
 export const CategoryCellSplitUnit = listCell({
   ...splitKind,
+  ...air(splitTemperature),
   icon: IconAircon,
-  aside: (row, style) => measured(splitTemperature(row), style),
   reading: (row) => degrees(splitUnit.read(row).Setpoint),
   keepsIcon: true,
   picked: (row) => row,
@@ -163,8 +170,8 @@ const vrfKind = { isOn: isVrfUnitOn, toggle: toggleVrfUnit };
 
 export const CategoryCellVrfFCU = listCell({
   ...vrfKind,
+  ...air((row) => vrfUnit.read(row).temperature),
   icon: ({ row, style }) => <IconZoneAirWithRedDot style={style} devArgs={['', String(!isVrfUnitHealthy(row))]} />,
-  aside: (row, style) => measured(vrfUnit.read(row).temperature, style),
   reading: (row) => degrees(vrfUnit.read(row).FCUSetpoint),
   keepsIcon: true,
   picked: (row) =>

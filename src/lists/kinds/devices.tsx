@@ -2,8 +2,8 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { useControl } from '../../data';
-import { blindPosition, isBlindOpen, toggleBlind } from '../../devices/blind';
-import { isLocked, isLockInTrouble, lockAnswers, lockStatus, toggleLock } from '../../devices/doorLock';
+import { blindPosition, blindState, blindWay, isBlindOpen, toggleBlind } from '../../devices/blind';
+import { isLocked, isLockInTrouble, lockAnswers, lockState, lockStatus, toggleLock } from '../../devices/doorLock';
 import { isGarageDoorOpen, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
 import {
   askToTurnOnHotWater,
@@ -122,6 +122,7 @@ export function DeviceBtnDoorStrike(props: TileProps) {
 
 const garageDoor: Kind = {
   answers: deviceAnswers,
+  says: (row) => device.read(row).Reed ?? '',
   icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
   isOn: isGarageDoorOpen,
 };
@@ -138,6 +139,7 @@ export const DeviceBtnGarageDoor = deviceBtn({
 
 export const CategoryCellBlind = listCell({
   icon: IconRollerBlind,
+  says: (row) => blindState(blindPosition(row)),
   isOn: isBlindOpen,
   toggle: toggleBlind,
   answers: deviceAnswers,
@@ -153,7 +155,7 @@ export function DeviceBtnBlind(props: TileProps) {
   return (
     <View
       role="button"
-      aria-label={spoken(texts.name, texts.line)}
+      aria-label={spoken(texts.name, texts.line, blindState(blindPosition(control.reported), blindWay(control)))}
       aria-busy={loading}
       style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
       {...gesture}
@@ -175,7 +177,7 @@ const lockIcon =
     const color = isLocked(row) ? lockedColor : undefined;
     return <IconLockGainsborough style={style} status={lockStatus(row)} forceColor={color} />;
   };
-const lock = { isOn: isLocked, toggle: toggleLock, answers: lockAnswers };
+const lock = { isOn: isLocked, toggle: toggleLock, answers: lockAnswers, says: lockState };
 export const CategoryCellDoorLockGainsborough = listCell({ ...lock, icon: lockIcon() });
 export const DeviceBtnDoorLock = deviceBtn({
   ...lock,

@@ -11,6 +11,12 @@ export const percent = (value: number | undefined, none = '-'): string => (value
 export const measured = (temperature: number | undefined, style: IconStyle) =>
   temperature && temperature > 0 ? <IconThermometerWithTemp style={style} temp={degrees(temperature)} /> : undefined;
 
+/** The same, spoken. */
+export const saysMeasured = (temperature: number | undefined): string => {
+  const text = degrees(temperature, '');
+  return text && `now ${text}`;
+};
+
 /** A setpoint for the digits on a tile. */
 export function setpointDigits(setpoint: number | undefined): string {
   const text = tempToDisp1F(setpoint);
