@@ -85,7 +85,7 @@ export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, ...fram
           <StateDisc
             icon={(style) => <IconAircon style={style} />}
             title={(isOff && offTitle) || power.text}
-            note={temperature ? `Now ${inDegrees(temperature)}°` : ''}
+            note={temperature ? `Now ${inDegrees(temperature)}°` : undefined}
           />
         )
       }

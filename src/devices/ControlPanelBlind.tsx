@@ -29,6 +29,8 @@ export function ControlPanelBlind() {
   const way = inScene ? 0 : blindWay(panel);
   const position = inScene ? target : blindPosition(reported);
   const state = blindState(position, way);
+  const isAimed = way !== 0 || target !== blindTarget(row);
+  const aim = isAimed ? `to ${target}%` : '';
   const drive = (direction: 'up' | 'down') => () =>
     inScene ? moveBlind(panel, direction === 'up' ? 100 : 0) : driveBlind({ ...panel, row: reported }, direction);
 
@@ -46,8 +48,13 @@ export function ControlPanelBlind() {
       }
     >
       <StepRow name="position" onStep={(sign) => step(clamp(target + STEP * sign, 0, 100))}>
-        <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state}`} {...(!inScene && gesture)}>
-          <StateDisc isPicture icon={(style) => <BlindFace style={style} openness={position / 100} />} title={state} />
+        <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state} ${aim}`.trim()} {...(!inScene && gesture)}>
+          <StateDisc
+            isPicture
+            icon={(style) => <BlindFace style={style} openness={position / 100} />}
+            title={state}
+            note={aim}
+          />
         </View>
       </StepRow>
     </PanelFrame>

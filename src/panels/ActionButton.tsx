@@ -28,6 +28,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, loading, 
     <Touch
       label={label ?? caption}
       aria-pressed={on}
+      aria-busy={loading}
       disabled={disabled}
       onPress={onPress}
       style={[button, on && { backgroundColor: constants.btnActiveBgColor }, disabled && !loading && { opacity: 0.5 }]}

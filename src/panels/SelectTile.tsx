@@ -81,6 +81,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
       label={label}
       role={isIdle ? 'button' : 'tab'}
       aria-selected={isIdle ? undefined : isOpen}
+      aria-busy={waits}
       onPress={onPress}
       style={[look, place]}
     >

@@ -14,6 +14,7 @@ interface Props {
   color?: string;
   /** The component's state in a word or two. */
   title: string;
+  /** Empty: its place is kept for later. */
   note?: string;
 }
 
@@ -34,8 +35,8 @@ export function StateDisc({ icon, isPicture, color, title, note }: Props) {
         >
           {title}
         </Text>
-        {!!note && (
-          <Text style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}>{note}</Text>
+        {note !== undefined && (
+          <Text style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}>{note || ' '}</Text>
         )}
       </Disc>
     </View>
