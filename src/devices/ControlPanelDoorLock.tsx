@@ -6,7 +6,7 @@ import { StateDisc } from '../panels/StateDisc';
 import { vendorLock } from '../protocol';
 import { toPrettyDate } from '../protocol/dates';
 import { useLife } from '../theme/LifeTheme';
-import { isLockInTrouble, lockState, lockStatus, setLockStatus } from './doorLock';
+import { isLockInTrouble, lockActivity, lockStatus, setLockStatus } from './doorLock';
 
 const orders = [
   ['Unlock', 'UNLOCKED'],
@@ -17,7 +17,7 @@ const orders = [
 export function ControlPanelDoorLock() {
   const { constants } = useLife();
   const panel = usePanel();
-  const { row, waitsFor } = panel;
+  const { row, reported, waitsFor } = panel;
   const status = lockStatus(row);
   const waits = waitsFor(vendorLock.at.Status);
   const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime || '');
@@ -43,9 +43,13 @@ export function ControlPanelDoorLock() {
     >
       <StateDisc
         icon={(style) =>
-          isLockInTrouble(row) ? <IconWarning style={style} /> : <IconLockGainsborough style={style} status={status} />
+          isLockInTrouble(reported) ? (
+            <IconWarning style={style} />
+          ) : (
+            <IconLockGainsborough style={style} status={lockStatus(reported)} />
+          )
         }
-        title={lockState(row)}
+        title={lockActivity(panel)}
         note={day && `${day} ${time}`}
       />
     </PanelFrame>

@@ -1,5 +1,5 @@
 /** Connected door locks. */
-import type { Changeable } from '../data';
+import type { Changeable, Control } from '../data';
 import { type Row, vendorLock } from '../protocol';
 
 type Status = NonNullable<ReturnType<typeof lockStatus>>;
@@ -17,6 +17,12 @@ export const gainsboroughLockStatusMap = {
 } satisfies Record<Status, string>;
 
 export const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row) ?? 'STATE_UNKNOWN'];
+
+/** What it is about to be counts for nothing yet: somebody may be waiting to leave the house. */
+export function lockActivity({ row, reported }: Pick<Control, 'row' | 'reported'>): string {
+  if (lockStatus(row) === lockStatus(reported)) return lockState(reported);
+  return isLocked(row) ? 'Locking' : 'Unlocking';
+}
 
 /** It can't tell, or somebody has to look. */
 export const isLockInTrouble = (row: Row): boolean => !lockStatus(row)?.includes('LOCKED');

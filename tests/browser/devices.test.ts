@@ -22,7 +22,7 @@ const panels = [
   ['relay door', '4_21_5_CGDO', 'Open', 'toggleLightPower 1', 'Closed', 'Opening', 'Open'],
   ['vendor door', '31_0_0_SECGDS', 'Open', 'setStatus 1', 'Closed', 'Opening', 'Open'],
   ['door strike', '4_22_5_CACRDS', 'Unlock', 'toggleLightPower 1', 'Locked', 'Unlocked', 'Locked'],
-  ['door lock', '36_0_0_SECLOK', 'Unlock', 'setStatus 1', 'Privacy Locked', 'Unlocked', 'Unlocked'],
+  ['door lock', '36_0_0_SECLOK', 'Unlock', 'setStatus 1', 'Privacy Locked', 'Unlocking', 'Unlocked'],
   ['heater control', '4_23_5_CGPOTC H', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
   ['hot water', '39_0_0_HOTWATERHEATER', 'Power', 'toggleHotWaterHeaterPower 0', 'On', 'Off', 'Off'],
 ] as const;
@@ -55,7 +55,7 @@ walk.for(panels)('%s: a hub that is silent, refuses, is late, answers at once', 
     await home.behave(HUB, { answer: 'ok', delay });
     await home.clearCalls();
     await button(page, press).click();
-    await says(page, meanwhile).waitFor();
+    if (delay > 0) await says(page, meanwhile).waitFor();
     await page.clock.runFor(45_000);
     await says(page, end).waitFor();
     expect(await orders(home)).toEqual([order]);
