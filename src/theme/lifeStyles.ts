@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { IS_IOS_DEVICE } from '../platform/device';
 import type { LifeConstants } from './lifeConstants';
 
 /** A header begins below the status bar. */
@@ -13,7 +12,7 @@ function kinds(c: LifeConstants) {
   const row = { flexDirection: 'row', alignItems: 'center' } as const;
   const centred = { alignItems: 'center', justifyContent: 'center' } as const;
   const face = { ...centred, minHeight: c.touch, paddingHorizontal: c.space.l, borderRadius: c.touch / 2 };
-  const line = { height: IS_IOS_DEVICE ? 0.3 : 0.7, backgroundColor: c.secondaryTextColorDim } as const;
+  const line = { height: StyleSheet.hairlineWidth, backgroundColor: c.secondaryTextColorDim } as const;
 
   return {
     /** Browsers draw no text narrower than its longest word unless told so. */

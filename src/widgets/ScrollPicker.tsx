@@ -59,28 +59,31 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
   useEffect(() => () => clearTimeout(atRest.current), []);
 
   return (
-    <View style={{ height: rowHeight * (2 * around + 1) }}>
+    <View
+      accessible
+      tabIndex={0}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={last}
+      aria-valuenow={current}
+      aria-valuetext={datalist[current]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => choose(current + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      {...onKeys({
+        ArrowDown: () => choose(current + 1),
+        ArrowUp: () => choose(current - 1),
+        PageDown: () => choose(current + 5),
+        PageUp: () => choose(current - 5),
+        Home: () => choose(0),
+        End: () => choose(last),
+      })}
+      style={{ height: rowHeight * (2 * around + 1) }}
+    >
       <View style={[styles.picker_mark, { top: rowHeight * around }]} />
       <ScrollView
         ref={wheel}
-        accessible
-        tabIndex={0}
-        role="slider"
-        aria-label={label}
-        aria-valuemin={0}
-        aria-valuemax={last}
-        aria-valuenow={current}
-        aria-valuetext={datalist[current]}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) => choose(current + (nativeEvent.actionName === 'increment' ? 1 : -1))}
-        {...onKeys({
-          ArrowDown: () => choose(current + 1),
-          ArrowUp: () => choose(current - 1),
-          PageDown: () => choose(current + 5),
-          PageUp: () => choose(current - 5),
-          Home: () => choose(0),
-          End: () => choose(last),
-        })}
+        tabIndex={-1} // else a browser stops here once more
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         snapToInterval={rowHeight}
