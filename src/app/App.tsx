@@ -8,6 +8,7 @@ import { noInsets } from '../theme/lifeConstants';
 import { AlertHost } from '../widgets/alert';
 import { SheetHost } from '../widgets/messageSheet';
 import { Notices } from '../widgets/Notices';
+import { SystemBar } from '../widgets/SystemBar';
 import { LifeNavigator } from './LifeNavigator';
 import { MainStack } from './ModernNavigator';
 import { startUp } from './startUp';
@@ -32,6 +33,7 @@ export function App() {
     <GestureHandlerRootView>
       <SafeAreaProvider initialMetrics={metrics}>
         <LifeThemeProvider>
+          <SystemBar />
           {Kit ? <Kit /> : <Home />}
           <Notices />
           <SheetHost />

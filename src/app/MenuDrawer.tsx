@@ -30,6 +30,7 @@ import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../
 import { appState, isInstallerCode, useApp } from '../state/app';
 import { navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
+import { SystemBar } from '../widgets/SystemBar';
 import { Touch } from '../widgets/Touch';
 import { askLocalHubs } from './account';
 import { ModalSites } from './ModalSites';
@@ -92,7 +93,12 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
     const timer = setTimeout(() => setDrawn(isOpen || isDrawnWhenClosed), isOpen ? 0 : LATER);
     return () => clearTimeout(timer);
   }, [isOpen]);
-  return isDrawn || isOpen ? <Menu {...props} /> : null;
+  return (
+    <>
+      {isOpen && <SystemBar />}
+      {(isDrawn || isOpen) && <Menu {...props} />}
+    </>
+  );
 }
 
 /** The keys go on in the menu when it opens. */
@@ -123,7 +129,7 @@ function Menu(props: DrawerContentComponentProps) {
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;
 
   return (
-    <DrawerContentScrollView {...props} contentContainerStyle={{ paddingBottom: space.xl }}>
+    <DrawerContentScrollView {...props} contentContainerStyle={{ paddingBottom: space.xl + constants.insets.bottom }}>
       <View ref={takeKeys} tabIndex={-1} style={{ gap: space.xs, outlineWidth: 0 }}>
         <LogoMenu style={brand.brandStyles.menuLogo} />
         {!IsWallController && !atInstallerSite && (

@@ -10,6 +10,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/backgrounds';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../widgets/HeaderImage';
 import { BtnRichHeaderComm } from '../../widgets/headerButtons';
+import { SystemBarOnPicture } from '../../widgets/SystemBar';
 import { TapArea } from '../../widgets/TapArea';
 import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
@@ -109,6 +110,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
   const isNew = system?.isNew;
   return (
     <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
+      <SystemBarOnPicture />
       {isNew ? <HeaderWizard sysuid={system.name} /> : <Backdrop />}
       <TapArea
         onTap={row && system?.reach && !isNew ? () => open(row) : undefined}
