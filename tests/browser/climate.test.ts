@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -118,7 +118,7 @@ walk('an evaporative cooler is set in percent', async ({ openApp, expect }) => {
 walk('the setpoint of a system that its zones control reaches them all', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: flat.path });
   await button(page, 'Setpoint 22°C').click();
-  await button(page, 'Yes').click();
+  await answer(page, 'Yes');
   await dial(page).press('ArrowDown');
   await button(page, 'Set all zones to 21°C').click();
   await expect
@@ -205,7 +205,7 @@ walk('advice from the neighbourhood is carried out, and not repeated', async ({ 
   await page.reload();
   await button(page, 'Save Energy').click();
   await page.getByText('of your neighbours are running their aircons').waitFor();
-  await button(page, 'Yes').click();
+  await answer(page, 'Yes');
   await expect.poll(() => sent(home), PATIENCE).toEqual([['setAirconSetpoint', ...ducted.address, '23.0']]);
   await button(page, 'Save Energy').waitFor({ state: 'hidden' });
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { ExpectStatic } from 'vitest';
 
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const addressOf = (index: number) => [HUB, '4', String(index), '5'];
@@ -86,7 +86,7 @@ walk('a lamp that is off is offered to be switched on', async ({ openApp, expect
   const question = page.getByRole('dialog').filter({ hasText: 'Would you like to turn the light on?' });
   await question.waitFor();
   await shoot('light-is-off');
-  await button(page, 'Yes').click();
+  await answer(page, 'Yes');
   const address = addressOf(diningPendant.index);
   await expect
     .poll(() => sent(home), PATIENCE)

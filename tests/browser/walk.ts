@@ -104,3 +104,9 @@ export function button(page: Page, name: string) {
   const escaped = name.replace(/[.*+?()]/g, '\\$&');
   return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
 }
+
+/** Answers a question. Its card holds the keys until it has faded out. */
+export async function answer(page: Page, name: string) {
+  await button(page, name).click();
+  await button(page, name).waitFor({ state: 'hidden' });
+}

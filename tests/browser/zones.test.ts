@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -51,7 +51,7 @@ walk('what a closed zone is asked for opens it', async ({ openApp, expect }) => 
   const { page, home } = await openApp({ path: pathOf(theosRoom) });
   await button(page, 'Airflow 100%').click();
   await page.getByText('Would you like to open the zone?').waitFor();
-  await button(page, 'Yes').click();
+  await answer(page, 'Yes');
   await tab(page, 'Setpoint 23.5°C').waitFor();
   expect(await sent(home)).toEqual([['setZoneMode', ...theosRoom, 'Climate']]);
 
@@ -73,11 +73,11 @@ walk('a zone whose AC unit is off takes its mode for later, or starts it', async
   await button(page, 'Open').click();
   await page.getByText('Would you like to turn AC Unit ON?').waitFor();
   await shoot('zone-off');
-  await button(page, 'No').click();
+  await answer(page, 'No');
   expect(await sent(home)).toEqual([['setZoneMode', ...flat, 'Open']]);
 
   await button(page, 'Climate').click();
-  await button(page, 'Yes').click();
+  await answer(page, 'Yes');
   await tab(page, 'Setpoint 22°C').waitFor();
   // The zone's command may wait until its hub answers.
   expect((await sent(home)).slice(1).sort()).toEqual([
