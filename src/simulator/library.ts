@@ -1,6 +1,8 @@
 import type { Call, HomeLibrary } from '../protocol';
 import { answerTo } from './cloud/requests';
+import { appServices } from './effects/app';
 import { CLOUD } from './home';
+import { networkServices } from './network';
 import { home, listen } from './running';
 import { probes } from './simulatedHome';
 import { arrival, note, READ } from './traffic';
@@ -8,10 +10,29 @@ import { arrival, note, READ } from './traffic';
 /** These ask whether a hub answers: without one their reply is empty. */
 const pings = ['infoPing', ...probes];
 
+/** What the app's own device answers, also when the cloud doesn't. */
+const onDevice = new Set([
+  ...Object.keys({ ...appServices, ...networkServices }),
+  'getDefaultUser',
+  'resetDefautUsrLoginStatus',
+  'setApi2devtyp',
+  'setUserAutoLogin',
+  'setUserDevTyp',
+  'logoutApp',
+  'logoutDefaultUser',
+]);
+
+async function reach(name: string, target: string) {
+  if (target !== 'X') return arrival(home(), target);
+  if (!onDevice.has(name)) return arrival(home(), CLOUD);
+  await home().clock.sleep(READ);
+  return 'ok';
+}
+
 async function sendCommand(command: Call): Promise<string> {
   note(command);
   const [name = '', target = ''] = command;
-  const outcome = await arrival(home(), target === 'X' ? CLOUD : target);
+  const outcome = await reach(name, target);
   if (outcome === 'ok') return (await home().execute(command)) ?? 'OK';
   return outcome === 'unreachable' && pings.includes(name) ? '' : 'ERR';
 }
