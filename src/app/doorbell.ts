@@ -1,13 +1,20 @@
 /** Brings a doorbell call to the screen. */
-import { load, send } from '../data';
+import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';
-import { about, resetTo } from '../state/navigation';
+import { about, navigation, resetTo } from '../state/navigation';
 
 const JOB = 'AnswerDoorbell';
-/** A call that was answered longer ago is over. */
-const JOB_LASTS = 30_000;
+/** A call that rang or was answered longer ago is over: no later sign-in may open the camera, and talk. */
+const CALL_LASTS = 30_000;
+
+const later = createLater();
+
+function expectCall(callerId: string, hasHardwares?: string): void {
+  setAppState({ callState: '1', callerId, ...(hasHardwares && { hasHardwares }) });
+  later('end', CALL_LASTS, () => setAppState({ callState: '0' }));
+}
 
 export const clearNextJob = () => send(appCommand('setAppNext', ''));
 
@@ -17,14 +24,19 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;
+  setAppState({ callState: '0' });
   resetTo(
     { name: 'LifeHome', params: { isfromnav: 1 } },
     { name: 'LifeComponent', params: { ...about(row), call: 1 } },
   );
 }
 
+/** Whether a call is on the screen. */
+export const isInCall = (): boolean =>
+  navigation.isReady() && 'call' in (navigation.getCurrentRoute()?.params ?? {});
+
 export async function announceCall(callerId: string): Promise<void> {
-  setAppState({ callState: '1', callerId });
+  expectCall(callerId);
   void clearNextJob();
   await initCamSDK();
   setAppState({ hasHardwares: 'WaitingAnswerCall' });
@@ -33,7 +45,7 @@ export async function announceCall(callerId: string): Promise<void> {
 /** Shows an answered call, or leaves it to the sign-in when nobody is signed in yet. */
 export function answerCall(callerId: string): void {
   setTimeout(() => {
-    setAppState({ callState: '1', callerId, hasHardwares: `CallAnswered|||${callerId}` });
+    expectCall(callerId, `CallAnswered|||${callerId}`);
     if (appState().loginUsrJSON) void openDoorbellCall(callerId);
   }, 1000);
 }
@@ -49,6 +61,6 @@ export async function doNextJob(): Promise<void> {
   const flag = parts.at(-1);
   // A camera key may itself hold the separator.
   const callerId = parts.slice(1, -1).join('_');
-  if (flag && callerId && Date.now() - started < JOB_LASTS) answerCall(callerId);
+  if (flag && callerId && Date.now() - started < CALL_LASTS) answerCall(callerId);
   void clearNextJob();
 }

@@ -12,7 +12,7 @@ import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
 import { forgetSelections } from '../state/selections';
 import { ask, dropQuestions } from '../widgets/alert';
 import { getDefaultUserFn, reloadSites } from './account';
-import { openDoorbellCall } from './doorbell';
+import { isInCall, openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
@@ -27,7 +27,7 @@ const busyPages = ['LifeRegister', 'LifeAdds'];
 
 function goHomeIfFree(): void {
   const { selectedsiteid, callState, stayOnReturn } = appState();
-  const isBusy = stayOnReturn || callState === '1' || busyPages.includes(currentRoute() ?? '');
+  const isBusy = stayOnReturn || callState === '1' || isInCall() || busyPages.includes(currentRoute() ?? '');
   // A page that a reload has opened again stays too.
   if (selectedsiteid && !isBusy && !hasOwnAddress()) goHome();
 }

@@ -137,14 +137,29 @@ const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOS
 const talking = { name: 'LifeComponent', params: { args: camera('').slice(0, 8), call: 1 } };
 
 test.each([
-  [[camera('cam_1')], [{ name: 'LifeHome', params: { isfromnav: 1 } }, talking]],
-  [[camera('cam_1'), camera('cam_1')], []],
-])('an answered call is shown when it has one camera', async (cameras, pages) => {
+  [[camera('cam_1')], [{ name: 'LifeHome', params: { isfromnav: 1 } }, talking], '0'],
+  [[camera('cam_1'), camera('cam_1')], [], '1'],
+])('an answered call is shown when it has one camera', async (cameras, pages, callState) => {
   native.lists = { CamWithSnapshot: cameras };
   setAppState({ loginUsrJSON: '{}' });
   await raise('onIncomingCallAnswered', 'cam_1');
   expect(open).toEqual(pages);
-  expect(appState()).toMatchObject({ callState: '1', hasHardwares: 'CallAnswered|||cam_1' });
+  expect(appState()).toMatchObject({ callState, hasHardwares: 'CallAnswered|||cam_1' });
+});
+
+test('a new sign-in interrupts no call, and opens none that is over', async () => {
+  native.lists = { CamWithSnapshot: [camera('cam_1')], Sites: [LOCATION] };
+  await raise('onLoginSuccessfully', profile({}));
+  await raise('onIncomingCallAnswered', 'cam_1');
+  await raise('onLoginSuccessfully', profile({}));
+  expect(open.at(-1)).toEqual(talking);
+
+  open = [{ name: 'LifeHome' }];
+  await raise('onLoginSuccessfully', profile({}));
+  await raise('onReceivingNewIncomingCall', 'cam_1');
+  await vi.advanceTimersByTimeAsync(30_000);
+  await raise('onLoginSuccessfully', profile({}));
+  expect(open).toMatchObject([{ name: 'LifeHome' }]);
 });
 
 test('a call that was answered before the app ran is shown once', async () => {
