@@ -1,6 +1,7 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
-import { View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 
+import { IS_ANDROID_DEVICE } from '../platform/device';
 import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
@@ -22,9 +23,10 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
       <LeftNaviPanel {...navi} />
       <View style={styles.fill}>
         {header}
-        <View role="main" style={styles.fill}>
+        {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
+        <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
           {children}
-        </View>
+        </KeyboardAvoidingView>
         <NaviPanel {...navi} />
       </View>
     </View>

@@ -12,7 +12,14 @@ export function ControlsScroll(props: ScrollViewProps) {
   const letGo = () => setHeld(false);
   return (
     <Hold value={() => setHeld(IS_IOS_DEVICE)}>
-      <ScrollView scrollEnabled={!isHeld} onTouchEnd={letGo} onTouchCancel={letGo} {...props} />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={!isHeld}
+        onTouchEnd={letGo}
+        onTouchCancel={letGo}
+        {...props}
+      />
     </Hold>
   );
 }

@@ -8,17 +8,8 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  type KeyboardEvent,
-  Text,
-  TextInput,
-  type TextInputProps,
-  View,
-} from 'react-native';
+import { Keyboard, type KeyboardEvent, Text, TextInput, type TextInputProps, View } from 'react-native';
 
-import { IS_IOS_DEVICE } from '../platform/device';
 import { useLife } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
@@ -96,7 +87,7 @@ export function FormTextInput({
   const focus = () => field.current?.focus();
 
   return (
-    <KeyboardAvoidingView behavior={IS_IOS_DEVICE ? 'padding' : 'height'} style={styles.farreach_input_block}>
+    <View style={styles.farreach_input_block}>
       <View style={styles.row}>
         <View style={styles.farreach_input_leftBlock}>
           <TapArea onTap={focus} style={styles.farreach_input_title_row}>
@@ -155,7 +146,7 @@ export function FormTextInput({
           <View style={styles.farreach_input_rightBlock} />
         )}
       </View>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

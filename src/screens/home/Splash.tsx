@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 
 import { brand } from '../../brand/brand';
 import { LogoMenu } from '../../icons/life';
@@ -11,7 +11,7 @@ export function Splash({ children }: PropsWithChildren) {
   const { styles, constants } = useLife();
   const { l, xl } = constants.space;
   return (
-    <View style={styles.main}>
+    <KeyboardAvoidingView behavior="padding" style={styles.main}>
       <Gradient
         from={[0, 0]}
         to={[100, 100]}
@@ -22,11 +22,14 @@ export function Splash({ children }: PropsWithChildren) {
       />
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: xl, gap: xl }}
+        contentContainerStyle={[
+          styles.centred,
+          { flexGrow: 1, gap: xl, paddingHorizontal: xl, paddingVertical: Math.max(xl, constants.insets.top) },
+        ]}
       >
         <LogoMenu style={{ ...brand.brandStyles.menuLogo, marginVertical: 0 }} />
         {children && <View style={{ width: '100%', maxWidth: 360 * constants.zoomfactor, gap: l }}>{children}</View>}
       </ScrollView>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
