@@ -32,8 +32,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
 }
 
 /** Whether a call is on the screen. */
-export const isInCall = (): boolean =>
-  navigation.isReady() && 'call' in (navigation.getCurrentRoute()?.params ?? {});
+export const isInCall = (): boolean => navigation.isReady() && 'call' in (navigation.getCurrentRoute()?.params ?? {});
 
 export async function announceCall(callerId: string): Promise<void> {
   expectCall(callerId);

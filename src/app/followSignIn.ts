@@ -133,8 +133,8 @@ function forgetPerson(): void {
 
 export function onSignedOut(): void {
   forgetPerson();
-  if (appState().theme !== 'life') return;
   resetSiteList();
+  if (appState().theme !== 'life') return;
   if (IsWallController) {
     setAppState({ networkIdentity: '' });
     void send(appCommand('helloDravel'));

@@ -49,10 +49,20 @@ function onSwitchToSite(siteid: string): void {
 /** A location or room was changed elsewhere: lists that show them are read anew. */
 const reloadLists = () => setAppState(({ reloadTrigger }) => ({ reloadTrigger: reloadTrigger + 1 }));
 
+function onSwitchingTheme(word: string): void {
+  const { theme: before, loginUsrJSON } = appState();
+  const theme = word === 'modern' ? 'modern' : 'life';
+  setAppState({ theme });
+  if (theme === before || theme === 'modern') return;
+  // The old interface goes nowhere after a sign-in: that is made up for.
+  if (loginUsrJSON) void onSignedIn(loginUsrJSON);
+  else void reloadSites().then(leadToSignIn);
+}
+
 type Handlers = { readonly [N in EventName]?: (value: EventValue<N>) => unknown };
 
 export const rootEvents = {
-  onSwitchingTheme: (theme) => setAppState({ theme: theme === 'modern' ? 'modern' : 'life' }),
+  onSwitchingTheme,
   onGeofencingCheck() {
     const { userId } = appState();
     if (!IsWallController && userId !== undefined) {

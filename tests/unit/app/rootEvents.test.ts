@@ -51,6 +51,19 @@ test.each([
   expect(appState().theme).toBe(theme);
 });
 
+test('back from the old interface, the locations are those of who has signed in there', async () => {
+  const names = () => appState().sitelist.map((row) => row[4]);
+  native.lists = { Sites: [LOCATION] };
+  await raise('onLoginSuccessfully', profile({}));
+  await raise('onSwitchingTheme', 'modern');
+  await raise('onLogout');
+  expect(names()).toEqual(['NotLogin']);
+  await raise('onLoginSuccessfully', profile({ Type: 204817 }));
+  await raise('onSwitchingTheme', 'life');
+  expect(names()).toEqual(['Home']);
+  expect(appState().installerCode).toBe('204817');
+});
+
 test.each([
   ['UpdtToV3', 'Welcome'],
   ['Another', 'Home'],
