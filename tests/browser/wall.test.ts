@@ -25,7 +25,8 @@ walk(
     await page.clock.runFor(2 * HOUR);
     const before = await memory(page);
     await page.clock.runFor(6 * HOUR);
-    expect(await memory(page)).toBeLessThan(before + 0.4);
+    // The list of calls alone goes up and down by a third of this; a row kept at each poll would take four.
+    expect(await memory(page)).toBeLessThan(before + 1);
     const weather = await home.row(HOUSE, '12');
     const now = await page.evaluate(() => Date.now());
     expect(now - 1000 * Number(weather?.[19])).toBeLessThan(HOUR);
