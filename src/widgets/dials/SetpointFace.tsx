@@ -18,6 +18,9 @@ interface SetpointFaceProps {
   actual?: number;
 }
 
+/** Texts on the disc: the system's larger letters would leave it. */
+const ofDisc = { allowFontScaling: false };
+
 /** The disc of the setpoint dial. All sizes follow from the disc's, so that the wall controller is read from afar. */
 export function SetpointFace({ title, setpoint, scale, isDim, actual }: SetpointFaceProps) {
   const { styles, constants } = useLife();
@@ -35,22 +38,35 @@ export function SetpointFace({ title, setpoint, scale, isDim, actual }: Setpoint
     <>
       <Graduation scale={scale} />
       <View style={[styles.centred, isDim && { opacity: 0.5 }]}>
-        <Text style={small}>{title}</Text>
+        <Text {...ofDisc} style={small}>
+          {title}
+        </Text>
         <View>
-          <Text style={{ ...figure, fontSize: disc * 0.42, lineHeight: disc * 0.44, letterSpacing: disc * -0.01 }}>
+          <Text
+            {...ofDisc}
+            style={{ ...figure, fontSize: disc * 0.42, lineHeight: disc * 0.44, letterSpacing: disc * -0.01 }}
+          >
             {whole}
           </Text>
           {/* Beside the number, not part of it: whole degrees stand still when half ones come and go. */}
-          <Text style={{ ...beside, top: disc * 0.05, fontSize: disc * 0.1, color: constants.secondaryTextColor }}>
+          <Text
+            {...ofDisc}
+            style={{ ...beside, top: disc * 0.05, fontSize: disc * 0.1, color: constants.secondaryTextColor }}
+          >
             °C
           </Text>
           {fraction && (
-            <Text style={{ ...figure, ...beside, bottom: disc * 0.052, fontSize: disc * 0.18, lineHeight: disc * 0.2 }}>
+            <Text
+              {...ofDisc}
+              style={{ ...figure, ...beside, bottom: disc * 0.052, fontSize: disc * 0.18, lineHeight: disc * 0.2 }}
+            >
               .{fraction}
             </Text>
           )}
         </View>
-        <Text style={[small, { minHeight: disc * 0.12 }]}>{!!actual && `Now ${inDegrees(actual)}°`}</Text>
+        <Text {...ofDisc} style={[small, { minHeight: disc * 0.12 }]}>
+          {!!actual && `Now ${inDegrees(actual)}°`}
+        </Text>
       </View>
     </>
   );
