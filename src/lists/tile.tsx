@@ -77,7 +77,7 @@ export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress
 
 /** What stands on a tile. */
 export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' | 'icon' | 'line' | 'loading'>) {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   return (
     <>
       {loading ? <IconLoading style={styles.main_body_devices_btn_icon} /> : icon}
@@ -88,7 +88,7 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
       >
         {name}
       </Text>
-      <View style={{ height: constants.icon.small, justifyContent: 'flex-end' }}>
+      <View style={styles.main_body_devices_btn_line}>
         {typeof line === 'string' ? (
           <Text numberOfLines={1} allowFontScaling={false} style={styles.main_body_devices_btn_note}>
             {line}

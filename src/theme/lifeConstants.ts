@@ -3,13 +3,16 @@ import type { EdgeInsets } from 'react-native-safe-area-context';
 import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
-import { Pixel_Ratio, zoomFor } from '../platform/device';
+import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
 import { lifeColors } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
 const font = { small: 12, text: 14, strong: 16, title: 18, large: 24, reading: 32 };
 const icon = { small: 18, normal: 24, large: 32 };
+
+/** People read a controller on the wall from across the room. */
+const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 
 const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
@@ -37,7 +40,7 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
     isLandscape,
     zoomfactor: zoom,
     space: scaled(space, zoom),
-    font: scaled(font, zoom),
+    font: scaled(font, zoom * TEXT_ZOOM),
     icon: scaled(icon, zoom),
     /** The least side of anything that is touched. */
     touch: Math.round(44 * zoom),

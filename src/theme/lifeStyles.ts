@@ -126,6 +126,10 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_body_devices_btn_icon: { ...k.icon_large, width: tileIcon, height: tileIcon },
     main_body_devices_btn_text: { ...k.text, fontSize: tileText(c.font.text), fontWeight: '500' },
     main_body_devices_btn_note: { ...k.note, fontSize: tileText(c.font.small) },
+    main_body_devices_btn_line: {
+      height: Math.max(c.icon.small, Math.ceil(tileText(c.font.small) * 1.25)),
+      justifyContent: 'flex-end',
+    },
     main_body_devices_btn_digits: { ...k.strong, fontWeight: '600' },
     main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
 
@@ -144,7 +148,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
     },
     main_navi_vert_btn_block: { ...naviButton, width: naviSide, maxHeight: naviSide * 2 },
     main_navi_btn_icon: k.icon,
-    main_navi_btn_text: { ...k.note, fontSize: Math.round(10 * c.zoomfactor), textAlign: 'center' },
+    main_navi_btn_text: { ...k.note, fontSize: Math.round(c.font.small * 0.8), textAlign: 'center' },
 
     main_menu_icon: { ...k.icon, color: c.primaryTextColor },
     main_menu_label: k.strong,
