@@ -1,5 +1,5 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { NavigationContainer } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentProps } from 'react';
 
@@ -59,14 +59,14 @@ export function LifeNavigator() {
     <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={leadToSignIn}>
       <Drawer.Navigator
         drawerContent={(props) => <MenuDrawer {...props} />}
-        screenOptions={{
+        screenOptions={({ route }) => ({
           headerShown: false,
           drawerType: 'front',
-          // Nobody needs the menu beneath the start cover.
-          swipeEnabled: homeIsOpen,
+          // Nobody needs the menu beneath the start cover; from other pages a swipe from the edge leads back.
+          swipeEnabled: homeIsOpen && (getFocusedRouteNameFromRoute(route) ?? 'LifeHome') === 'LifeHome',
           swipeEdgeWidth: 24,
           drawerStyle: { width: Math.round(Math.min(320 * constants.zoomfactor, constants.devRealWidth * 0.85)) },
-        }}
+        })}
       >
         <Drawer.Screen name="Life" component={LifeStack} options={{ drawerItemStyle: { display: 'none' } }} />
       </Drawer.Navigator>
