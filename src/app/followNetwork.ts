@@ -32,9 +32,9 @@ export const dropAnsweredCall = () =>
   setAppState(({ hasHardwares }) => (hasHardwares.includes('CallAnswered|||') ? { hasHardwares: 'None0' } : {}));
 
 /** Looks for hubs on the local network. */
-export async function extraScanDevices(): Promise<void> {
+export async function extraScanDevices(isRescan = false): Promise<void> {
   if (appState().scanning) return;
-  setAppState({ scanning: true });
+  setAppState({ scanning: true, isRescan });
   const limit = setTimeout(() => setAppState({ scanning: false }), SCAN_LASTS);
   try {
     await library.scanDevices();
@@ -119,7 +119,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   void send(appCommand('setMMKV', keys.networkType, network.type));
   log('App Network has changed 1!');
   dropAnsweredCall();
-  void extraScanDevices();
+  void extraScanDevices(true);
   if (!wasUsable) networkChangeSiteListReset();
   // Who is back on the same network is still in the same place, and an installer goes from one to the next.
   if (isAnother && !isInstallerMode(appState())) setSelectedSiteIDFn('');

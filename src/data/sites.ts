@@ -1,4 +1,5 @@
 /** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
+import { keepForReload } from '../platform/reload';
 import { isLocation, type Row, START_SITE, siteIdOf } from '../protocol';
 import { appState, setAppState, stateWord, useApp } from '../state/app';
 import { load } from './library';
@@ -23,7 +24,10 @@ export const networkChangeSiteListReset = () => showMeanwhile('Loading');
 export const resetSiteList = () => showOnly(stateRow('NotLogin'), START_SITE);
 /** Stays until one of the resets replaces it. */
 export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), START_SITE);
-export const setSelectedSiteIDFn = (selectedsiteid: string) => setAppState({ selectedsiteid, siteBefore: '' });
+export function setSelectedSiteIDFn(selectedsiteid: string) {
+  setAppState({ selectedsiteid, siteBefore: '' });
+  keepForReload('site', selectedsiteid);
+}
 
 /** Adds the installer's own site to the locations. */
 export const setInstallSiteList = () =>

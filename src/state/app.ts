@@ -3,6 +3,7 @@ import { create } from 'zustand';
 
 import { IsWallController } from '../platform/device';
 import type { NetworkState } from '../platform/network';
+import { keptForReload } from '../platform/reload';
 import { INSTALLER_SITE, isLocation, type Row, site, siteIdOf } from '../protocol';
 
 export type Theme = 'life' | 'modern';
@@ -58,6 +59,8 @@ export interface AppState {
   /** The network that the library works on. */
   appNetwork: { address: string; internet: boolean } | undefined;
   scanning: boolean;
+  /** The network has changed since the search before. */
+  isRescan: boolean;
 
   /** The home has come out from under its start cover. */
   homeIsOpen: boolean;
@@ -71,7 +74,7 @@ export const initialAppState: AppState = {
   theme: 'life',
   sitelist: [],
   selectedsiteid: '',
-  siteBefore: '',
+  siteBefore: keptForReload('site'),
   installerCode: '',
   loginUsrJSON: '',
   loginStatus: undefined,
@@ -94,6 +97,7 @@ export const initialAppState: AppState = {
   localOnly: undefined,
   appNetwork: undefined,
   scanning: false,
+  isRescan: false,
   homeIsOpen: false,
   reloadTrigger: 0,
   stayOnReturn: false,

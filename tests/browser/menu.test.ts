@@ -9,7 +9,7 @@ const openMenu = async (page: Page) => {
 const isShown = async (home: App['home'], siteid: string) =>
   (await home.calls()).some(([name, site]) => name === 'PinnedComps' && site === siteid);
 
-walk('another location is chosen in the menu', async ({ openApp, expect }) => {
+walk('another location is chosen in the menu, and stays when the page is loaded again', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ home: 'family' });
   await openMenu(page);
   await shoot('menu');
@@ -22,6 +22,9 @@ walk('another location is chosen in the menu', async ({ openApp, expect }) => {
   await expect.poll(() => isShown(home, '92')).toBe(true);
   // Else the keys would go through the closed menu.
   await button(page, 'Help').waitFor({ state: 'detached' });
+
+  await page.reload();
+  await button(page, 'Deck Lights').waitFor();
 });
 
 walk('an installer enters the installer mode and leaves it', async ({ openApp }) => {

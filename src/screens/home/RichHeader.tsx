@@ -63,8 +63,8 @@ interface DotsProps {
 function Dots({ systems, index, onChoose }: DotsProps) {
   const { styles, constants } = useLife();
   const open = useOpenSystem();
-  const isScanning = useApp((app) => app.scanning);
-  if (isScanning) {
+  const isRescanning = useApp((app) => app.scanning && app.isRescan);
+  if (isRescanning) {
     return <Text style={[styles.value, { color: constants.warnColor }]}>Network changed, scanning...</Text>;
   }
   const dot = { width: constants.space.s, height: constants.space.s, color: 'rgba(255,255,255,0.7)' };

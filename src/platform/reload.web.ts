@@ -1,0 +1,11 @@
+/** As reload.ts. Each tab remembers for itself, until it's closed. */
+function tabStorage(): Storage | undefined {
+  try {
+    return globalThis.sessionStorage;
+  } catch {
+    return undefined; // closed by the browser's settings
+  }
+}
+
+export const keepForReload = (name: string, text: string): void => tabStorage()?.setItem(name, text);
+export const keptForReload = (name: string): string => tabStorage()?.getItem(name) ?? '';
