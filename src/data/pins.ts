@@ -9,14 +9,15 @@ import { loadCompRow, useLoadComponents } from './loaders';
 /** `togglePinToHome` runs `needLocation` instead while no location has been chosen. */
 export function usePinDev(siteid: string, component: Row) {
   const [rows, , loadPinned] = useLoadComponents(['PinnedComps', siteid]);
-  const [wanted, setWanted] = useState<boolean>();
-  const pinned = wanted ?? rows.some((row) => keyOf(row) === keyOf(component));
+  const [wanted, setWanted] = useState<{ pinned: boolean }>();
+  const pinned = wanted?.pinned ?? rows.some((row) => keyOf(row) === keyOf(component));
 
   const toggle = async () => {
-    setWanted(!pinned);
+    const next = { pinned: !pinned };
+    setWanted(next);
     await send(pinned ? manageSite.unpinDevice(siteid, component) : manageSite.pinDevice(siteid, component));
     await loadPinned(['PinnedComps', siteid]);
-    setWanted(undefined);
+    setWanted((newest) => (newest === next ? undefined : newest));
   };
   const togglePinToHome = (needLocation?: () => void): void => {
     if (siteid === INSTALLER_SITE) needLocation?.();

@@ -126,6 +126,27 @@ test('a component is pinned and taken off again, but not while there is no locat
   ]);
 });
 
+test('of two quick presses of a pin only the second counts, whenever the cloud answers', async () => {
+  const lamp = rowOf('pins00002', '4', '1', 'CL5');
+  const home = fakeHome();
+  const answers: (() => void)[] = [];
+  home.reply = ([, , , operation]) =>
+    new Promise((resolve) =>
+      answers.push(() => {
+        home.lists = { PinnedComps: operation === 'AddPinDev' ? [lamp] : [] };
+        resolve('OK');
+      }),
+    );
+  const { result } = renderHook(() => usePinDev('91', lamp));
+  act(() => result.current[1]());
+  act(() => result.current[1]());
+  for (const answer of answers) {
+    answer();
+    await settle();
+    expect(result.current[0]).toBe(false);
+  }
+});
+
 test.each([
   { from: '9103', to: '91', commands: ['manageRoom RemovePinScene 9103', 'manageSite AddPinScene 91'] },
   { from: '91', to: '9103', commands: ['manageSite RemovePinScene 91', 'manageRoom AddPinScene 9103'] },
