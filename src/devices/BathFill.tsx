@@ -30,6 +30,7 @@ export function BathFill({ value, filled }: Props) {
 
   return (
     <View
+      accessible
       role="img"
       aria-label={`${isFilling ? 'Filled' : 'Water'} Volume ${amount}`}
       style={[styles.centred, { width, height }]}

@@ -11,7 +11,12 @@ const FRAME = 100;
 export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
   const { state, name, pan, tilt } = useStore(simulatedModules.cameraPicture);
   return (
-    <View role="img" aria-label={state === 'playing' ? `Picture of ${name}` : 'Camera'} style={[styles.surface, style]}>
+    <View
+      accessible
+      role="img"
+      aria-label={state === 'playing' ? `Picture of ${name}` : 'Camera'}
+      style={[styles.surface, style]}
+    >
       {state === 'playing' && <Scene name={name} pan={pan} tilt={tilt} />}
       {state === 'loading' && <ActivityIndicator color="white" />}
     </View>

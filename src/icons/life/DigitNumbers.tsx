@@ -32,6 +32,7 @@ export function DigitNumbers({ style, numstr }: LifeIconProps & { numstr: string
   const glyphs = numstr.match(/[^.]\.?|\./g) ?? [];
   return (
     <View
+      accessible
       role="img"
       aria-label={numstr}
       style={[

@@ -32,7 +32,7 @@ export function Weather({ now }: { now: ReturnType<typeof readHeaderSystem>['wea
   if (!Icon || now?.Temp === undefined) return null;
   const temperature = `${Math.round(now.Temp)}°`;
   return (
-    <View role="img" aria-label={`${name}, ${temperature}`} style={[styles.row, { gap: constants.space.s }]}>
+    <View accessible role="img" aria-label={`${name}, ${temperature}`} style={[styles.row, { gap: constants.space.s }]}>
       <Icon style={styles.icon} />
       <Text style={[styles.strong, { color: 'white' }]}>{temperature}</Text>
     </View>
