@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, renderHook, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { Point } from '../../../../src/platform/press';
@@ -14,6 +15,7 @@ import { GeneralSlider } from '../../../../src/widgets/dials/GeneralSlider';
 import { ReticRatioSlider } from '../../../../src/widgets/dials/ReticRatioSlider';
 import { SetpointSlider } from '../../../../src/widgets/dials/SetpointSlider';
 import { TimerSlider } from '../../../../src/widgets/dials/TimerSlider';
+import { useSlider } from '../../../../src/widgets/dials/useSlider';
 import { VerticalSlider } from '../../../../src/widgets/dials/VerticalSlider';
 
 const phone = { width: 390, height: 844 };
@@ -220,4 +222,12 @@ describe('the fan speed bars', () => {
     show(<FanspeedBars value="Turbo" speedsArr={['Low', 'High']} setValueFn={setValueFn} />);
     expect(shown()).toBe('Turbo');
   });
+});
+
+test('phones ask whether a touch is wanted without saying whom they ask', () => {
+  const isOnKnob = ({ x }: Point) => x === 7;
+  const options = { label: '', value: 1, minv: 0, maxv: 2, step: 1, say: String, valueAt: () => 1, isOnKnob };
+  const { gesture } = renderHook(() => useSlider({ ...options, onChoose: setValueFn })).result.current;
+  const event = { currentTarget: null, nativeEvent: { pageX: 7, pageY: 0 } } as unknown as GestureResponderEvent;
+  expect(gesture?.onStartShouldSetResponder(event)).toBe(true);
 });
