@@ -1,6 +1,6 @@
 /** The account and its locations, as far as the whole app needs them. */
 import { readDefaultUser } from '../account/session';
-import { getSiteListFn, resetSiteList, send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
+import { getSiteListFn, send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
 import { appCommand, defaultUser, INSTALLER_SITE, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
@@ -14,18 +14,11 @@ export async function getDefaultUserFn(): Promise<void> {
 /** Has hubs on the local network answer. */
 export const askLocalHubs = () => send(appCommand('localServices'));
 
-/**
- * Reads the locations anew; `select` chooses one. Signed out, the account has none: the home then asks for the sign-in.
- * An installer without any, or at work in somebody else's home, has a site of his own.
- */
-export async function reloadSites(select = true): Promise<void> {
+/** Reads the locations anew. An installer without any, or at work in somebody else's home, has a site of his own. */
+export async function reloadSites(): Promise<void> {
   const wasInstallerMode = isInstallerMode(appState());
-  await getSiteListFn(true, select);
+  await getSiteListFn(true);
   const app = appState();
-  if (app.sitelist.length === 0) {
-    if (app.remoteBridge === 'NotLoggedIn') resetSiteList();
-    return;
-  }
   const lacksOwnSite = wasInstallerMode && !app.sitelist.some((row) => siteIdOf(row) === INSTALLER_SITE);
   if (!isInstallerCode(app.installerCode) || !(lacksOwnSite || stateWord(app) === 'NoneDeviceLinked')) return;
   setInstallSiteList();

@@ -39,7 +39,7 @@ function onRemoteBridge(word: string): void {
 function onSwitchToSite(siteid: string): void {
   if (isCutOff()) return;
   setTimeout(async () => {
-    await reloadSites(siteid === '');
+    await reloadSites();
     const { selectedsiteid, sitelist } = appState();
     const isKnown = sitelist.some((row) => siteIdOf(row) === siteid);
     if (isKnown && siteid !== selectedsiteid) setSelectedSiteIDFn(siteid);
@@ -90,7 +90,7 @@ export const rootEvents = {
   onSwitchToSite,
   onSiteConfigured(siteid) {
     reloadLists();
-    if (Number.isFinite(Number(siteid))) void reloadSites(false);
+    if (Number.isFinite(Number(siteid))) void reloadSites();
   },
   onRoomConfigured(roomId) {
     reloadLists();

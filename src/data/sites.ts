@@ -40,16 +40,20 @@ export function setNetworkUsable(networkUsable: boolean) {
   else if (appState().sitelist.length === 0) networkChangeSiteListReset();
 }
 
-/** Reads the locations: `force` also when some are held; `select` chooses one, the selected one if it's still there. */
-export async function getSiteListFn(force: boolean, select: boolean): Promise<void> {
+/**
+ * Reads the locations, with `force` also when some are held. When the selected one isn't among them, the first is shown.
+ * Signed out, the account has none: the home then asks for the sign-in.
+ */
+export async function getSiteListFn(force: boolean): Promise<void> {
   const { networkUsable, sitelist, loginUsrJSON } = appState();
   if (!networkUsable || (!force && sitelist.length > 0)) return;
   const rows = await load(['Sites']);
   const now = appState();
   const hasSignedOut = loginUsrJSON !== '' && now.loginUsrJSON === '';
   if (!rows || !now.networkUsable || stateWord(now) === 'Welcome' || hasSignedOut) return;
-  const chosen = rows.find((row) => siteIdOf(row) === (now.selectedsiteid || now.siteBefore)) ?? rows[0];
-  setAppState({ sitelist: rows, selectedsiteid: select ? siteIdOf(chosen) : now.selectedsiteid });
+  if (rows.length === 0 && now.remoteBridge === 'NotLoggedIn') return resetSiteList();
+  const isSelected = (row: Row) => siteIdOf(row) === (now.selectedsiteid || now.siteBefore);
+  setAppState({ sitelist: rows, selectedsiteid: siteIdOf(rows.find(isSelected) ?? rows[0]) });
 }
 
 /** Has the library read the rooms of a site, for screens that open next. */

@@ -32,7 +32,7 @@ const askCompanion = () => send(appCommand('helloDravel'));
 function leaveWelcome(): void {
   if (appState().loginUsrJSON) {
     networkChangeSiteListReset();
-    void getSiteListFn(true, true);
+    void getSiteListFn(true);
   } else resetSiteList();
 }
 

@@ -22,12 +22,12 @@ afterEach(() => {
 test('without a usable network nothing is read, also when it fails while the answer is on its way', async () => {
   const home = fakeHome();
   home.lists = { Sites: [site('1')] };
-  const answer = getSiteListFn(true, true);
+  const answer = getSiteListFn(true);
   setNetworkUsable(false);
   await answer;
   expect(shown()).toEqual({ names: ['NoNetwork'], selected: '' });
   home.queries = [];
-  await getSiteListFn(true, true);
+  await getSiteListFn(true);
   expect(home.queries).toEqual([]);
 });
 
@@ -39,16 +39,16 @@ test.each([
   setNetworkUsable(true);
   expect(shown()).toEqual({ names: ['Loading'], selected: '' });
   setAppState({ selectedsiteid: before });
-  await getSiteListFn(false, true);
+  await getSiteListFn(false);
   expect(appState().selectedsiteid).toBe(before); // some row is held already
-  await getSiteListFn(true, true);
+  await getSiteListFn(true);
   expect(shown()).toEqual({ names: ['Home 1', 'Home 2'], selected: after });
 });
 
 test('the welcome page stays until it is replaced', async () => {
   fakeHome().lists = { Sites: [site('1')] };
   showWelcomeScreen('UpdtToV3');
-  await getSiteListFn(true, true);
+  await getSiteListFn(true);
   expect(shown()).toEqual({ names: ['Welcome'], selected: '80' });
   expect(appState().sitelist[0]?.[5]).toBe('UpdtToV3');
   resetSiteList();
