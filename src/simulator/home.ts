@@ -82,6 +82,8 @@ export interface Rows {
   /** Puts a row at the address it carries, in place of one that is there. */
   add(row: Row): Row;
   remove(row: Row): void;
+  /** Removes everything of a hub. */
+  removeHub(uid: string): void;
 }
 
 /** Real time, which tests can move forward. */

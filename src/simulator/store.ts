@@ -60,6 +60,11 @@ export class Store implements Rows {
     if (this.groups.get(`${place[0]}_${place[1]}`)?.delete(place[2])) this.changed(place);
   };
 
+  removeHub = (uid: string): void => {
+    for (const [key, group] of this.groups)
+      if (key.startsWith(`${uid}_`)) for (const row of [...group.values()]) this.remove(row);
+  };
+
   /** Whether this very array stands in the store. */
   holds = (row: Row): boolean => {
     const place = this.places.get(row);

@@ -112,7 +112,7 @@ const OWN_ROWS = ['site', 'room', 'recipe', '33'];
 /** So do the pictures of its locations and rooms, and the order of these. */
 const OWN_KEY = /^(SiteInf|rooms)_/;
 
-/** Brings what belongs to another account. The hubs in the house stay, whoever signs in: they can be linked. */
+/** Brings what belongs to another account. Of the hubs those in the house stay, whoever signs in: they can be linked. */
 export function moveIn(home: Home, email: string): void {
   if (defaultUser.read(home.user).email.toLowerCase() === email.toLowerCase()) return;
   const household = find(home, email)?.household();
@@ -122,6 +122,7 @@ export function moveIn(home: Home, email: string): void {
   for (const row of left) home.rows.remove(row);
   for (const key of [...home.keys.keys()].filter((name) => OWN_KEY.test(name))) home.keys.delete(key);
   const found = hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
+  for (const uid of hubsOf(home)) if (!found.includes(uid)) home.rows.removeHub(uid);
   for (const row of [...found.map((uid) => reachable(uid, '', 'none')), ...household.systems]) home.rows.add(row);
   for (const row of household.rows) {
     if (home.rows.now(row) === row) home.rows.add(row);

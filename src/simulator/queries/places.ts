@@ -29,12 +29,19 @@ const siteOf = ({ rows }: Source, uid: string): string => {
   return holder ? siteIdOf(holder) : INSTALLER_SITE;
 };
 
+/** Whether the account may use a hub. Installers use those that nobody has linked yet, too. */
+function isUsable({ rows, user }: Source, uid: string): boolean {
+  const isInstaller = Number(defaultUser.read(user).installerCode) > 100_000;
+  return isInstaller || accessibleSystem.read(rows.find(uid, 'access')).access !== 0;
+}
+
 /** The hubs of a site, or of the site that a room belongs to; without an id those of all sites. */
 function hubsAt(home: Source, place = ''): readonly string[] {
   const siteId = place.slice(0, 2);
   if (siteId === '' || siteId === '0') return hubsOf(home);
   const row = siteRow(home, siteId);
-  return row ? site.read(row).systems : hubsOf(home).filter((uid) => siteOf(home, uid) === siteId);
+  if (row) return site.read(row).systems;
+  return hubsOf(home).filter((uid) => siteOf(home, uid) === siteId && isUsable(home, uid));
 }
 
 /** What stands on the wall beside the app: its rows belong to the tablet, which no site lists. */
