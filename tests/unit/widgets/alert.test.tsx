@@ -35,6 +35,16 @@ test.each([
   expect(await answered).toBe(answer);
 });
 
+test('what is asked again and again needs one answer', async () => {
+  show(<div />);
+  const answers = Promise.all([ask('No network'), ask('Sure?', ['Yes', 'No']), ask('No network')]);
+  await settle();
+  press('OK');
+  await settle();
+  press('Yes');
+  expect(await answers).toEqual([undefined, 'Yes', 'OK']);
+});
+
 test('a question that has become pointless goes by itself, and lets the next one come', async () => {
   show(<div />);
   const pointless = new AbortController();
