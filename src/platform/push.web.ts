@@ -9,6 +9,8 @@ export type { Notice, PushData, PushHandlers, WeeklyTime };
 
 let handlers: PushHandlers | undefined;
 let shown = 0;
+/** More don't fit on a page that nobody has looked at for a day. */
+const MOST_SHOWN = 3;
 const repeating = new Map<string, ReturnType<typeof setTimeout>>();
 
 export async function createChannel(): Promise<void> {}
@@ -27,7 +29,10 @@ export async function showNotice(notice: Notice): Promise<void> {
     useNotices.setState((notices) => notices.filter((other) => other.id !== id), true);
     if (action !== undefined) handlers?.pressed(action, notice.data).catch(() => {});
   };
-  useNotices.setState((notices) => [...notices.filter((other) => other.id !== id), { ...notice, id, close }], true);
+  useNotices.setState((notices) => {
+    const others = notices.filter((other) => other.id !== id);
+    return [...others.slice(1 - MOST_SHOWN), { ...notice, id, close }];
+  }, true);
 }
 
 /** The next time that a clock on the wall shows this, after `now`. */
