@@ -322,7 +322,12 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     modal_title: title,
     modal_subtitle: subtitle,
     modal_line: { ...k.line, width: '100%' },
-    modal_option: { ...k.centred, minHeight: Math.round(48 * c.zoomfactor), paddingHorizontal: c.space.l },
+    modal_option: {
+      ...k.centred,
+      minHeight: Math.round(48 * c.zoomfactor),
+      paddingHorizontal: c.space.l,
+      outlineOffset: -4, // the card cuts off what goes beyond it
+    },
     modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
     modal_closeicon: k.icon,
     modal_topmsg_block: { height: c.insets.top },
