@@ -3,20 +3,20 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
 
 const layers = [
+  ['values'],
   ['protocol'],
   ['simulator'],
   ['platform'],
   ['native'],
   ['brand'],
   ['state'],
-  ['theme'],
   ['data'],
+  ['control'],
+  ['account', 'climate', 'devices', 'energy', 'installer', 'recipes', 'scenes', 'security'],
+  ['theme'],
   ['icons'],
   ['widgets'],
-  ['panels'],
-  ['account', 'climate', 'devices', 'scenes', 'security'],
-  ['lists'],
-  ['modern', 'screens'],
+  ['life', 'modern'],
   ['app'],
 ];
 const heightOf = (folder) => layers.findIndex((layer) => layer.includes(folder));

@@ -2,6 +2,8 @@
  * What an account can ask of the cloud once it is there: its profile, who shares its hubs, installer codes.
  * Most answers come as events. Nothing is sent for an invalid id, code or e-mail; `checks` tells of it.
  */
+
+import { ask } from '../control/questions';
 import { life, send } from '../data';
 import { settings } from '../platform/settings';
 import {
@@ -13,7 +15,6 @@ import {
   manageTemp,
   type Row,
 } from '../protocol';
-import { ask } from '../widgets/alert';
 import type { User } from './heldAccount';
 
 interface Checks {

@@ -2,7 +2,7 @@
 import { brand } from '../brand/brand';
 import { cloudFetch } from '../native/http';
 import { DEVICE_TYPE } from '../platform/device';
-import { isObject } from '../protocol/codecs';
+import { isObject } from '../values/parse';
 
 export interface Place {
   address: string;

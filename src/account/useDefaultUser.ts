@@ -1,11 +1,10 @@
 import { useState } from 'react';
-
+import type { SheetMessage } from '../control/sheetMessages';
 import { load, send } from '../data';
 import { library } from '../native';
 import { DEVICE_TYPE } from '../platform/device';
 import { appCommand, defaultUser } from '../protocol';
-import { validatorUID } from '../protocol/validators';
-import type { SheetMessage } from '../widgets/messageSheet';
+import { validatorUID } from '../values/validators';
 import { accountOperations } from './accountOperations';
 import { howPasswordSafe, isEmail, isSixDigits } from './checks';
 import { nobody, type User, withChange, withRecord, withSystems } from './heldAccount';

@@ -5,9 +5,9 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
-import { AlertHost } from '../widgets/alert';
-import { SheetHost } from '../widgets/messageSheet';
-import { Notices } from '../widgets/Notices';
+import { AlertHost } from '../widgets/root/AlertHost';
+import { Notices } from '../widgets/root/Notices';
+import { SheetHost } from '../widgets/root/SheetHost';
 import { SystemBar } from '../widgets/SystemBar';
 import { LifeNavigator } from './LifeNavigator';
 import { MainStack } from './ModernNavigator';

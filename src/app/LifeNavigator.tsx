@@ -4,9 +4,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentProps } from 'react';
 
 import { brand } from '../brand/brand';
-import { lifeScreens } from '../screens';
-import { NuScreen404 } from '../screens/NuScreen404';
-import { routeTitles } from '../screens/routeTitles';
+import { lifeScreens } from '../life/screens';
+import { NuScreen404 } from '../life/screens/NuScreen404';
+import { routeTitles } from '../life/screens/routeTitles';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';

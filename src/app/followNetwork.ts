@@ -1,5 +1,6 @@
 /** Follows the phone's network and the search for hubs, and does what `network.ts` decides. */
 import { brand } from '../brand/brand';
+import { ask } from '../control/questions';
 import { createLater, networkChangeSiteListReset, refresh, send, setNetworkUsable, setSelectedSiteIDFn } from '../data';
 import { library } from '../native';
 import { log, logFailure } from '../native/log';
@@ -9,7 +10,6 @@ import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
-import { ask } from '../widgets/alert';
 import { askLocalHubs, reloadSites } from './account';
 import {
   afterScan,

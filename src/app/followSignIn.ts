@@ -1,6 +1,7 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 import { logout } from '../account/session';
 import { brand } from '../brand/brand';
+import { ask, dropQuestions } from '../control/questions';
 import { forgetComponents, refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
@@ -10,7 +11,6 @@ import { appState, setAppState } from '../state/app';
 import { forgetDrafts } from '../state/drafts';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
 import { forgetSelections } from '../state/selections';
-import { ask, dropQuestions } from '../widgets/alert';
 import { getDefaultUserFn, reloadSites } from './account';
 import { isInCall, openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';

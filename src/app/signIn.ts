@@ -1,6 +1,7 @@
 /** Where a sign-in leads. Pure decisions over the login profile; `followSignIn.ts` carries them out. */
-import { isObject, type JsonObject, parseJson } from '../protocol/codecs';
+
 import type { AppState } from '../state/app';
+import { isObject, type JsonObject, parseJson } from '../values/parse';
 
 export type Hub = readonly [uid: string, name: string];
 

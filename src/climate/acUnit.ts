@@ -1,7 +1,7 @@
+import { agrees } from '../control/questions';
 import { type Changeable, genToggleACUnitPower } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
-import { EvaporativeCpuTyp } from '../protocol/acNames';
-import { agrees } from '../widgets/alert';
+import { EvaporativeCpuTyp } from '../protocol/words/acNames';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 

@@ -1,8 +1,9 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
+
+import { ask } from '../control/questions';
 import { type Changeable, doWhenReady, life, load, refresh, send } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, zone } from '../protocol';
-import { isObject, parseJson } from '../protocol/codecs';
-import { ask } from '../widgets/alert';
+import { isObject, parseJson } from '../values/parse';
 import { airflowOfCapacity } from './unitCapacity';
 import { hasClimate } from './zone';
 

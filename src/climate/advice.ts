@@ -1,5 +1,5 @@
 /** What the air conditioners of the neighbourhood suggest to this one. Temperatures are tenths of a degree. */
-import { isObject } from '../protocol/codecs';
+import { isObject } from '../values/parse';
 
 type Mode = 'Cool' | 'Heat';
 

@@ -1,5 +1,5 @@
 /** Which modes and fan speeds an AC unit offers, by its brand, and in which order a tap steps through them. */
-import { type AcFanSpeed, type AcMode, EvaporativeCpuTyp } from '../protocol/acNames';
+import { type AcFanSpeed, type AcMode, EvaporativeCpuTyp } from '../protocol/words/acNames';
 
 /** What the offer depends on. Rows of AC systems have all of it, those of fan-coil units the first three. */
 export interface Unit {

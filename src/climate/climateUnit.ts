@@ -1,5 +1,5 @@
 /** What every kind of air conditioner has in common, for the one panel that shows them all. */
-import type { Setting } from '../panels/useSettings';
+import type { Setting } from '../control/useSettings';
 
 interface Choice<Value> extends Setting<Value | undefined> {
   /** None: it can't be set. */

@@ -1,6 +1,6 @@
 /** How well an AC system has done on a day, from its own log. Temperatures are tenths of a degree. */
 import { AC_SYSTEM, loadSystemLog, readSeries, type SystemLog } from '../data';
-import { isObject } from '../protocol/codecs';
+import { isObject } from '../values/parse';
 
 export interface Performance {
   temperature?: number;

@@ -1,6 +1,6 @@
 /** What a scene keeps of an air conditioner whose settings were edited on its panel. */
 import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../protocol';
-import { tempX100 } from '../protocol/temperature';
+import { tempX100 } from '../values/temperature';
 
 /** The row as it was handed out, with these fields as they are now. */
 const withFields = (given: Row, row: Row, fields: readonly number[]): string[] =>

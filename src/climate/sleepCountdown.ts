@@ -2,8 +2,8 @@
 import { useState } from 'react';
 
 import { AC_SYSTEM, type SystemLog, useIntervalWhileShown, useSystemLog } from '../data';
-import { acunitSleepTimerIntMap } from '../protocol/acNames';
-import { isObject } from '../protocol/codecs';
+import { acunitSleepTimerIntMap } from '../protocol/words/acNames';
+import { isObject } from '../values/parse';
 import { isSleepTimerOn } from './labels';
 
 const MINUTE = 60_000;

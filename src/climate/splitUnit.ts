@@ -1,6 +1,6 @@
 import { type Changeable, genToggleSplitUnitPower } from '../data';
 import { type Row, splitUnit } from '../protocol';
-import { type SplitFan, splitFanSpeeds } from '../protocol/splitFan';
+import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
 
 export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 

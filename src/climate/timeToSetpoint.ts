@@ -1,7 +1,7 @@
 /** How long an AC system, or one of its zones, will need until the room is as warm as it should be. */
 import type { SystemLog } from '../data';
-import type { AcFanSpeed } from '../protocol/acNames';
-import { isObject } from '../protocol/codecs';
+import type { AcFanSpeed } from '../protocol/words/acNames';
+import { isObject } from '../values/parse';
 
 interface Run {
   /** Measured by the maker's log; the middle of the range, its half width, and the likely one. */

@@ -1,8 +1,8 @@
+import { usePanel } from '../control/panel';
+import { type Setting, useSettings } from '../control/useSettings';
 import { useLoadComponents } from '../data';
-import { usePanel } from '../panels/panel';
-import { type Setting, useSettings } from '../panels/useSettings';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
-import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/acNames';
+import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { controlZone, setpointRange } from './acUnit';
 import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
 import type { ClimateUnit } from './climateUnit';

@@ -1,5 +1,5 @@
-import { usePanel } from '../panels/panel';
-import { useSettings } from '../panels/useSettings';
+import { usePanel } from '../control/panel';
+import { useSettings } from '../control/useSettings';
 import { splitUnit } from '../protocol';
 import type { ClimateUnit } from './climateUnit';
 import { isSleepTimerOn } from './labels';

@@ -1,6 +1,6 @@
 import { useLoadComponents } from '../data';
 import { acSystem, type Row, vrfUnit } from '../protocol';
-import { VirtualVRFCpuTyp } from '../protocol/acNames';
+import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 
 /** A virtual VRF system goes by the name of its first unit. Undefined for all other components. */
 export function useVirtualVrfName(row: Row): string | undefined {

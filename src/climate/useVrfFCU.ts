@@ -1,5 +1,5 @@
-import { usePanel } from '../panels/panel';
-import { useSettings } from '../panels/useSettings';
+import { usePanel } from '../control/panel';
+import { useSettings } from '../control/useSettings';
 import { vrfUnit } from '../protocol';
 import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
 import type { ClimateUnit } from './climateUnit';

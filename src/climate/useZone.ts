@@ -1,7 +1,7 @@
-import { usePanel } from '../panels/panel';
-import { useSettings } from '../panels/useSettings';
+import { usePanel } from '../control/panel';
+import { agrees, ask } from '../control/questions';
+import { useSettings } from '../control/useSettings';
 import { zone } from '../protocol';
-import { agrees, ask } from '../widgets/alert';
 import { hasClimate, setZoneMode, type ZoneMode, zoneSetpointRange, zoneTemperature } from './zone';
 
 export type Zone = ReturnType<typeof useZone>;

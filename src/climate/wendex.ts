@@ -1,8 +1,9 @@
 /** The economy function of an AC system. Its row is that of the system, under another address. */
+
+import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { about, navigation } from '../state/navigation';
-import { agrees } from '../widgets/alert';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 
 export function isWendexOn(row: Row): boolean {

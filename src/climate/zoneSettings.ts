@@ -1,7 +1,8 @@
 /** Settings of a zone that concern its whole AC system. The others are plain: see `useSettings(zone)`. */
+
+import { NO_ANSWER } from '../control/infoMessage';
+import type { Panel } from '../control/panel';
 import { loadCompRow, send, sleep } from '../data';
-import { NO_ANSWER } from '../panels/PanelHost';
-import type { Panel } from '../panels/panel';
 import { acSystem, type Call, manageSite, type Row, zone } from '../protocol';
 import { appState } from '../state/app';
 import { loadZones } from './acUnitCommands';

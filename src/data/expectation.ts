@@ -1,8 +1,8 @@
 /** Whether a component's row shows what the user asked for. */
 import { component, type Row } from '../protocol';
-import { isObject, parseJson, readNumber } from '../protocol/codecs';
-import { rgbToSpectrumRGB } from '../protocol/colour';
-import { tempToDisp1F } from '../protocol/temperature';
+import { rgbToSpectrumRGB } from '../values/colour';
+import { isObject, parseJson, readNumber } from '../values/parse';
+import { tempToDisp1F } from '../values/temperature';
 import { life } from './constants';
 
 export interface Expected {

@@ -2,7 +2,7 @@
 import { useEffect } from 'react';
 import { sendCommand } from '../native';
 import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit } from '../protocol';
-import { isFound } from '../protocol/discovery';
+import { isFound } from '../protocol/texts/discovery';
 import { componentQuery, heldAt, withPending } from './components';
 import { load, send } from './library';
 import { sleep } from './timers';

@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react';
 
 import { DEVICE_TYPE } from '../platform/device';
-import { isObject } from '../protocol/codecs';
+import { isObject } from '../values/parse';
 import { fetchWithTimeout } from './timers';
 
 const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;

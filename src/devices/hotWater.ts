@@ -1,8 +1,9 @@
 /** Hot-water heaters. They heat either for the kitchen or for a bath, each to a setpoint of its own, and can fill the bath. */
+
+import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { hotWater, type Row } from '../protocol';
-import { clamp } from '../protocol/numbers';
-import { agrees } from '../widgets/alert';
+import { clamp } from '../values/numbers';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
 export const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;

@@ -1,5 +1,7 @@
 /** Lamps, dimmers and the gas fire, which is driven like a lamp: what they shine in and which effects they play. */
 import { device, type Row } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { fxNameMap, lightEffects } from '../protocol/words/lightEffects';
 import {
   getColorNameByRGB,
   getColorTempNameByKelvin,
@@ -8,9 +10,7 @@ import {
   rgbIntToSpectrumRGB,
   spectrumRGBToRgb,
   whiteTone,
-} from '../protocol/colour';
-import { type DeviceKind, deviceKind } from '../protocol/deviceKinds';
-import { fxNameMap, lightEffects } from '../protocol/lightEffects';
+} from '../values/colour';
 
 const kindOf = (row: Row) => deviceKind(device.read(row).Type);
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { send, useNativeEvent } from '../data';
 import { appCommand, deviceSystem, type Row } from '../protocol';
-import { lightEffects } from '../protocol/lightEffects';
+import { lightEffects } from '../protocol/words/lightEffects';
 import { runningEffect } from './light';
 
 /** Quieter passages change nothing. */

@@ -1,6 +1,6 @@
 /** What a scene keeps of a device whose settings were edited on its panel. */
 import { device, hotWater, type Row } from '../protocol';
-import { deviceKind } from '../protocol/deviceKinds';
+import { deviceKind } from '../protocol/words/deviceKinds';
 
 const { colourMode, colourTemp, red, green, blue, Fx, Acce, Pos } = device.at;
 

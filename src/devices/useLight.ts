@@ -1,11 +1,11 @@
+import { usePanel } from '../control/panel';
+import { agrees, ask } from '../control/questions';
+import { useShownValue } from '../control/shownValue';
+import { type Setting, useSettings } from '../control/useSettings';
 import { useTimeout } from '../data';
-import { usePanel } from '../panels/panel';
-import { type Setting, useSettings } from '../panels/useSettings';
 import { device } from '../protocol';
-import { lightEffects } from '../protocol/lightEffects';
 import { rowAfter } from '../protocol/outcome';
-import { agrees, ask } from '../widgets/alert';
-import { useShownValue } from '../widgets/shownValue';
+import { lightEffects } from '../protocol/words/lightEffects';
 import { canFollowMusic, colourOf, dancesTo, runningEffect } from './light';
 import { useMusicLights } from './musicLights';
 

@@ -2,8 +2,8 @@
 import { NativeModules } from 'react-native';
 
 import { SAMPLE_WEB_HOST, settings } from '../platform/settings';
-import { parseJson } from '../protocol/codecs';
 import { simulatedAnswer } from '../simulator';
+import { parseJson } from '../values/parse';
 
 /** Addresses inside the home, and this device itself: with a simulated home nobody is there. */
 const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;

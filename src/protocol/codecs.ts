@@ -2,6 +2,8 @@
  * How the texts of rows and commands stand for values. Reading never throws and never yields NaN:
  * a text that makes no sense reads as undefined (numbers, words), "" (texts) or false (flags).
  */
+import { isObject, type JsonObject, parseJson, readNumber } from '../values/parse';
+
 export interface Codec<T> {
   read(text: string | undefined): T;
   write(value: NonNullable<T>): string;
@@ -26,13 +28,6 @@ export interface Codec<T> {
 }
 
 export type ValueOf<C> = C extends Codec<infer T> ? T : never;
-
-/** Decimal numbers only: no blanks, no "1e3", no "0x10", no lone sign. */
-const DECIMAL = /^-?\d{1,15}(\.\d{1,6})?$/;
-
-export function readNumber(text: unknown): number | undefined {
-  return typeof text === 'string' && DECIMAL.test(text) ? Number(text) : undefined;
-}
 
 /** A number that rows and commands carry multiplied by `scale`. */
 function number(low: number | undefined, high: number | undefined, scale = 1, digits = 0): Codec<number | undefined> {
@@ -158,20 +153,6 @@ export function joined<const P extends Parts>(sign: string, parts: P): Codec<Par
     samples: [Object.fromEntries(entries.map(([name, codec]) => [name, codec.samples[0]])) as PartValues<P>],
   };
 }
-
-export function parseJson(value: unknown): unknown {
-  if (typeof value !== 'string') return undefined;
-  try {
-    return JSON.parse(value);
-  } catch {
-    return undefined;
-  }
-}
-
-export type JsonObject = Readonly<Record<string, unknown>>;
-
-export const isObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const readObject = (value: string | undefined): JsonObject => {
   const parsed = parseJson(value);

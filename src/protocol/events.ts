@@ -1,6 +1,6 @@
 /** Events of the native side, each with what its one text stands for. */
 import { type Codec, flag, int, joined, list, object, oneOf, secret, text, texts, truth, type ValueOf } from './codecs';
-import { shareEntry } from './shareEntry';
+import { shareEntry } from './texts/shareEntry';
 
 /** A share entry, or a hub found, stands as a text in a list, which stands as JSON text in an object. */
 const nested = <T>(entry: Codec<T>): Codec<readonly T[]> => ({

@@ -1,5 +1,6 @@
+import { parseJson } from '../values/parse';
 import { type AnyCodec, type Argument, type ArgumentsOf, decode, encode } from './arguments';
-import { parseJson, text, type ValueOf } from './codecs';
+import { text, type ValueOf } from './codecs';
 
 export type Row = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */

@@ -1,5 +1,5 @@
+import { parseJson } from '../values/parse';
 import type { Argument } from './arguments';
-import { parseJson } from './codecs';
 import { shapes } from './commands/appCommand';
 import type { Row } from './family';
 import { takerOf } from './outcome';

@@ -18,8 +18,8 @@ import {
   solarDiverter,
 } from '../protocol';
 import { expectationOf } from '../protocol/outcome';
-import type { Times } from '../protocol/schedule';
-import { validatorInputName15 } from '../protocol/validators';
+import type { Times } from '../protocol/texts/schedule';
+import { validatorInputName15 } from '../values/validators';
 import { familyOfScene, freeNameOf } from './families';
 import { firstDifference } from './firstDifference';
 import { membersOf } from './members';

@@ -17,8 +17,8 @@ import {
   splitFavourite,
   vrfFavourite,
 } from '../protocol';
-import type { SceneSchedule } from '../protocol/sceneSchedule';
-import type { Times } from '../protocol/schedule';
+import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import type { Times } from '../protocol/texts/schedule';
 
 interface SceneFamily {
   /** What a hub calls a free slot, before its number. */

@@ -15,10 +15,10 @@ import {
   vrfUnit,
   zone,
 } from '../protocol';
-import { acunitModeMap } from '../protocol/acNames';
 import type { ValueOf } from '../protocol/codecs';
-import { type DeviceKind, deviceKind } from '../protocol/deviceKinds';
-import type { keptDevice } from '../protocol/favouriteSettings';
+import type { keptDevice } from '../protocol/texts/favouriteSettings';
+import { acunitModeMap } from '../protocol/words/acNames';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { membersOf } from './members';
 
 /** What a field will show. Without a value the scene leaves it alone. */

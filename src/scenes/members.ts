@@ -9,7 +9,7 @@ import {
   solarDiverter,
   splitFavourite,
 } from '../protocol';
-import { readMember, recSubTyp2IntMap } from '../protocol/memberKeys';
+import { readMember, recSubTyp2IntMap } from '../protocol/texts/memberKeys';
 
 /** Which kind stands at each place of a list of slots, and the last part of its address. */
 const places: Readonly<Record<number, readonly [group: string, proto: string]>> = {

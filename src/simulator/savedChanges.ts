@@ -1,6 +1,6 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
 import type { Row } from '../protocol';
-import { isObject, parseJson } from '../protocol/codecs';
+import { isObject, parseJson } from '../values/parse';
 import { layoutOf, type Place, settingsFields } from './layouts';
 import type { Store } from './store';
 

@@ -1,5 +1,5 @@
 import { acSystem, type Row, vrfUnit } from '../protocol';
-import { VirtualVRFCpuTyp } from '../protocol/acNames';
+import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import type { Rows } from './home';
 import { layoutOf, type Place, placeOf, settingsFields } from './layouts';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLeft, IconRight } from '../icons/life';
-import { chartLabels } from '../protocol/chartLabels';
 import { useLife } from '../theme/LifeTheme';
+import { chartLabels } from '../values/chartLabels';
 import { isSameMonth, type Month, monthAfter, monthGrid, monthOf } from './calendar';
 import { type CardProps, ModalCard } from './layers';
 import { Touch } from './Touch';

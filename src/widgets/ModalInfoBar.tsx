@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { useLastOf } from '../control/shownValue';
 import { IconLight, IconWarningWithColor } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Layer } from './layers';
-import { useLastOf } from './shownValue';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 

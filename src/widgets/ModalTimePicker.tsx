@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-
-import { formatHrList, formatMinList, intToTime } from '../protocol/dates';
+import { useShownValue } from '../control/shownValue';
 import { useLife } from '../theme/LifeTheme';
+import { formatHrList, formatMinList, intToTime } from '../values/dates';
 import { type CardProps, ModalCard, ModalOption } from './layers';
 import { ScrollPicker } from './ScrollPicker';
-import { useShownValue } from './shownValue';
 
 interface ModalTimePickerProps extends CardProps {
   title: string;

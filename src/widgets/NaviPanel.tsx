@@ -1,6 +1,6 @@
 import { DrawerActions } from '@react-navigation/native';
 import { BackHandler, Text, View } from 'react-native';
-
+import { ask } from '../control/questions';
 import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { refreshDevices } from '../native';
@@ -8,7 +8,6 @@ import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
-import { ask } from './alert';
 import { Touch } from './Touch';
 
 interface NaviPanelProps {

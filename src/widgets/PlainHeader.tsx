@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import type { HeaderIcon } from '../control/panel';
 import type { IconProps } from '../icons/drawing/iconStyle';
 import {
   IconAccelerator,
@@ -36,9 +37,7 @@ const rightIcons = {
   charts: { label: 'Charts', draw: IconCharts },
   calculator: { label: 'Calculator', draw: IconCalculator },
   dashboard: { label: 'Dashboard', draw: (props) => <IconAccelerator acce="2" {...props} /> },
-} satisfies Record<string, RightIcon>;
-
-type PlainHeaderIcon = keyof typeof rightIcons;
+} satisfies Record<HeaderIcon, RightIcon>;
 
 function HeaderWord({ word, style }: IconProps & { word: string }) {
   const { constants } = useLife();
@@ -58,7 +57,7 @@ interface PlainHeaderProps {
   subtitle?: string;
   lefticon?: 'back' | '';
   leftfn?: (() => void) | null;
-  righticon?: PlainHeaderIcon | '';
+  righticon?: HeaderIcon | '';
   rightfn?: (() => void) | null;
   hidebottomborder?: boolean;
 }

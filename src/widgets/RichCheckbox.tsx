@@ -1,7 +1,6 @@
 import { Text, type TextStyle, View } from 'react-native';
-
+import { useShownValue } from '../control/shownValue';
 import { useLife } from '../theme/LifeTheme';
-import { useShownValue } from './shownValue';
 import { Touch } from './Touch';
 
 interface RichCheckboxProps {

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { useShownValue } from '../control/shownValue';
 import { IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
-import { useShownValue } from './shownValue';
 import { Touch } from './Touch';
 
 interface Colors {

@@ -1,11 +1,12 @@
 /** Every widget with sample values, for the page that shows them side by side. */
 import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-
+import { LOCATION_NEEDED, NOT_CONFIRMED } from '../control/infoMessage';
+import { ask } from '../control/questions';
+import { useStepper } from '../control/useStepper';
 import { IconEye, IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
-import { ask } from './alert';
 import { BackgroundColorSelector, GradientBackground } from './backgrounds';
 import { ModalChartType, ModalRoomNames } from './choices';
 import { FormTextInput } from './FormTextInput';
@@ -17,7 +18,6 @@ import {
   BtnTilePowerOnOff,
   BtnVerticalThreePoints,
 } from './headerButtons';
-import { LOCATION_NEEDED, NOT_CONFIRMED } from './infoMessage';
 import { ModalCalendar } from './ModalCalendar';
 import { ModalInfoBar } from './ModalInfoBar';
 import { ModalTimePicker } from './ModalTimePicker';
@@ -31,7 +31,6 @@ import { SearchBar } from './SearchBar';
 import { SheetComplete, SheetInfo, SheetProblem, SheetSuccess } from './sheets';
 import { Button } from './Touch';
 import * as tips from './tips';
-import { useStepper } from './useStepper';
 
 const ignore = () => {};
 

@@ -1,6 +1,6 @@
 import { globalScene } from '../families/globalScene';
 import type { Expectation, Row } from '../family';
-import { type Times, times } from '../schedule';
+import { type Times, times } from '../texts/schedule';
 
 /** What a scene does on each hub: by hub, then by member key, the values to set. */
 export type SceneMembers = Readonly<Record<string, Readonly<Record<string, readonly ['%0', readonly unknown[]]>>>>;

@@ -1,6 +1,6 @@
-import { acFanSpeed, acMode } from '../acNames';
 import { flag, hundredths, int, setpoint, tenths, text } from '../codecs';
 import { record } from '../family';
+import { acFanSpeed, acMode } from '../words/acNames';
 import { acSystem } from './acSystem';
 
 const { power, sleepTimer, NoOfZones, returnAirTemp, unitBrand, locked, cpuType } = acSystem.fields;

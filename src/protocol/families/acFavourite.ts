@@ -1,7 +1,7 @@
 import { flag, int, list, setpoint, text } from '../codecs';
 import { family } from '../family';
-import { keptZone } from '../favouriteSettings';
-import { daysFromSunday, times } from '../schedule';
+import { keptZone } from '../texts/favouriteSettings';
+import { daysFromSunday, times } from '../texts/schedule';
 
 /** 0 leaves the setpoint alone. */
 const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? setpoint.write(degrees) : '') };

@@ -1,5 +1,3 @@
-import { acExtra } from '../acExtra';
-import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../acNames';
 import { optional } from '../arguments';
 import {
   coded,
@@ -19,6 +17,8 @@ import {
   truth,
 } from '../codecs';
 import { family } from '../family';
+import { acExtra } from '../texts/acExtra';
+import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../words/acNames';
 
 /** Evaporative coolers take their settings at this address, whatever their row says. */
 const cooler = ['0', '0', '2'] as const;

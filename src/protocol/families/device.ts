@@ -1,7 +1,7 @@
 import { coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
-import { deviceTypes } from '../deviceKinds';
 import { family } from '../family';
-import { daysFromMonday } from '../schedule';
+import { daysFromMonday } from '../texts/schedule';
+import { deviceTypes } from '../words/deviceKinds';
 
 const percent = int(0, 100);
 

@@ -1,7 +1,7 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { keptDevice } from '../favouriteSettings';
-import { daysFromMonday, times } from '../schedule';
+import { keptDevice } from '../texts/favouriteSettings';
+import { daysFromMonday, times } from '../texts/schedule';
 
 /** A favourite of a hub's lights and devices. Unused slots have a row too, named "Favourite n". */
 export const deviceFavourite = family({

@@ -1,8 +1,8 @@
 import { optional } from '../arguments';
 import { flag, int, list, offeredFlag, onOff, secret, text } from '../codecs';
-import { garageSummary, strikeSummary } from '../doorSummary';
 import { family } from '../family';
-import { hubClock, hubClockArguments } from '../hubClock';
+import { garageSummary, strikeSummary } from '../texts/doorSummary';
+import { hubClock, hubClockArguments } from '../texts/hubClock';
 
 const colour = int(0, 255);
 

@@ -1,6 +1,6 @@
 import { text } from '../codecs';
 import { family } from '../family';
-import { sceneSchedule } from '../sceneSchedule';
+import { sceneSchedule } from '../texts/sceneSchedule';
 
 /** A scene that the cloud account holds; it may span several hubs. */
 export const globalScene = family({

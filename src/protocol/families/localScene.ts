@@ -1,7 +1,7 @@
 import { flag, int, text } from '../codecs';
 import { family } from '../family';
-import { memberSlots } from '../memberSlots';
-import { daysFromSunday, times } from '../schedule';
+import { memberSlots } from '../texts/memberSlots';
+import { daysFromSunday, times } from '../texts/schedule';
 
 /** A scene that a hub holds. Unused slots have a row too, named "Scene n". */
 export const localScene = family({

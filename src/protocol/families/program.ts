@@ -1,6 +1,6 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { daysFromMonday, startTime, times } from '../schedule';
+import { daysFromMonday, startTime, times } from '../texts/schedule';
 
 /** An irrigation program. Unused slots have a row too, named "Program n". */
 export const program = family({

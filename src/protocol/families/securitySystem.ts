@@ -1,6 +1,6 @@
 import { flag, int, text } from '../codecs';
-import { garageSummary, strikeSummary } from '../doorSummary';
 import { family } from '../family';
+import { garageSummary, strikeSummary } from '../texts/doorSummary';
 
 /** The security system of a hub. */
 export const securitySystem = family({

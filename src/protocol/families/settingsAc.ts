@@ -1,6 +1,6 @@
 import { flag, hundredths, int, offeredFlag, secret, setpoint, text } from '../codecs';
 import { record } from '../family';
-import { settingsHead } from '../settingsHead';
+import { settingsHead } from '../texts/settingsHead';
 
 /** The AC system as the modern theme's settings read it. */
 export const settingsAc = record({

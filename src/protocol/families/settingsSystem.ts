@@ -1,6 +1,6 @@
 import { flag, int } from '../codecs';
 import { record } from '../family';
-import { settingsHead } from '../settingsHead';
+import { settingsHead } from '../texts/settingsHead';
 
 /** Any system but the AC as the modern theme's settings read it. Fields mean different things in different groups. */
 export const settingsSystem = record({

@@ -1,7 +1,7 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { memberSlots } from '../memberSlots';
-import { daysFromMonday, times } from '../schedule';
+import { memberSlots } from '../texts/memberSlots';
+import { daysFromMonday, times } from '../texts/schedule';
 
 /** Runs loads on surplus solar power. Unused slots have a row too, named "Diverter n". */
 export const solarDiverter = family({

@@ -1,7 +1,7 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { keptSplitUnit } from '../favouriteSettings';
-import { daysFromSunday, times } from '../schedule';
+import { keptSplitUnit } from '../texts/favouriteSettings';
+import { daysFromSunday, times } from '../texts/schedule';
 
 /** A favourite of split units. Unused slots have a row too, named "Favourite n". */
 export const splitFavourite = family({

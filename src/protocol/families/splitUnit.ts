@@ -1,8 +1,8 @@
-import { acSleepTimer } from '../acNames';
 import { optional } from '../arguments';
 import { degrees, flag, int, oneOf, onOff, setpoint, tenths, text } from '../codecs';
 import { family } from '../family';
-import { splitFan as fan } from '../splitFan';
+import { splitFan as fan } from '../texts/splitFan';
+import { acSleepTimer } from '../words/acNames';
 
 const mode = oneOf('Cool', 'Heat', 'Vent', 'Dry', 'Auto');
 

@@ -1,7 +1,7 @@
 import { flag, int, list, text } from '../codecs';
 import { family } from '../family';
-import { keptVrfUnit } from '../favouriteSettings';
-import { daysFromSunday, times } from '../schedule';
+import { keptVrfUnit } from '../texts/favouriteSettings';
+import { daysFromSunday, times } from '../texts/schedule';
 
 /** A favourite of VRF fan-coil units. Unused slots have a row too, named "Favourite n". */
 export const vrfFavourite = family({

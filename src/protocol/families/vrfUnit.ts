@@ -1,6 +1,6 @@
-import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../acNames';
 import { coded, degrees, flag, int, list, onOff, reading, setpoint, text } from '../codecs';
 import { family } from '../family';
+import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../words/acNames';
 
 /** A VRF fan-coil unit. Unit 0 is the one that the AC system's row stands for. */
 export const vrfUnit = family({

@@ -2,7 +2,7 @@
 import { accessibleSystem, defaultUser } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
-import { shareEntry } from '../../protocol/shareEntry';
+import { shareEntry } from '../../protocol/texts/shareEntry';
 import type { Home, Service } from '../home';
 
 type Entry = ReturnType<typeof shareEntry.read>;

@@ -1,6 +1,6 @@
 /** Who has an account in the simulated cloud, and what belongs to it. */
 import { defaultUser, INSTALLER_SITE, type Row } from '../../protocol';
-import { isObject, parseJson } from '../../protocol/codecs';
+import { isObject, parseJson } from '../../values/parse';
 import { CLOUD, type Home } from '../home';
 import type { Household } from '../household';
 import { households } from '../households';

@@ -1,6 +1,6 @@
 /** The HTTP requests that the app sends itself, and who answers them when there is no maker's cloud. */
 import { hub, vendorDoor } from '../../protocol';
-import { isObject, type JsonObject } from '../../protocol/codecs';
+import { isObject, type JsonObject } from '../../values/parse';
 import type { Home } from '../home';
 import { coverPicture } from '../pictures';
 import { seedOf } from './chance';

@@ -1,5 +1,5 @@
 import { acSystem, hub, type Row, vrfUnit, zone } from '../../protocol';
-import { acBrands } from '../../protocol/acBrands';
+import { acBrands } from '../../protocol/words/acBrands';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { addAll, pairAccessory, pairSensor } from './pairing';

@@ -1,5 +1,5 @@
 import { device, deviceFavourite, keyOf, type Row, securityEvent, securitySystem } from '../../protocol';
-import { deviceKind } from '../../protocol/deviceKinds';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import { keptNow } from './favourites';
 

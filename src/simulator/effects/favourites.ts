@@ -13,11 +13,11 @@ import {
   vrfUnit,
   zone,
 } from '../../protocol';
-import { acunitFanMap, acunitModeMap } from '../../protocol/acNames';
 import type { ValueOf } from '../../protocol/codecs';
-import { deviceKind } from '../../protocol/deviceKinds';
-import { keptDevice, keptSplitUnit } from '../../protocol/favouriteSettings';
-import { splitFanCode, splitFanOf } from '../../protocol/splitFan';
+import { keptDevice, keptSplitUnit } from '../../protocol/texts/favouriteSettings';
+import { splitFanCode, splitFanOf } from '../../protocol/texts/splitFan';
+import { acunitFanMap, acunitModeMap } from '../../protocol/words/acNames';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 
 const modes: Readonly<Record<number, string>> = acunitModeMap;

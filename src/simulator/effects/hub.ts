@@ -1,5 +1,5 @@
 import { acSystem, device, deviceSystem, hub, tablet, wallSwitch } from '../../protocol';
-import { deviceKind } from '../../protocol/deviceKinds';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import { firmwareList, setPassword } from './acSystem';
 import { activateDeviceFavourite } from './favourites';

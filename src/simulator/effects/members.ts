@@ -1,8 +1,8 @@
 /** What global scenes and recipes do to the components that they name. */
 import { device, type Row } from '../../protocol';
-import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/acNames';
-import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/memberKeys';
-import { splitFanOf } from '../../protocol/splitFan';
+import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/memberKeys';
+import { splitFanOf } from '../../protocol/texts/splitFan';
+import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
 import type { Home } from '../home';
 
 type Values = readonly unknown[];

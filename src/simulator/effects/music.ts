@@ -1,5 +1,5 @@
 import { fmRadio, speaker } from '../../protocol';
-import { clamp } from '../../protocol/numbers';
+import { clamp } from '../../values/numbers';
 import type { Home, Service } from '../home';
 
 const LOWEST = 760;

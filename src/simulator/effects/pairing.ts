@@ -10,7 +10,7 @@ import {
   wallSwitch,
   zone,
 } from '../../protocol';
-import { deviceKind } from '../../protocol/deviceKinds';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 

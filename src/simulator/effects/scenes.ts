@@ -1,6 +1,7 @@
 /** Scenes and recipes of the cloud account. */
 import { globalScene, type Row, recipe } from '../../protocol';
-import { isObject, parseJson, readNumber, texts } from '../../protocol/codecs';
+import { texts } from '../../protocol/codecs';
+import { isObject, parseJson, readNumber } from '../../values/parse';
 import { CLOUD, type Home, type Service } from '../home';
 import { carryOut } from './members';
 

@@ -1,5 +1,5 @@
 import { acSystem, keyOf, splitUnit, vrfUnit } from '../../protocol';
-import { acunitSleepTimerIntMap } from '../../protocol/acNames';
+import { acunitSleepTimerIntMap } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
 
 const MINUTE = 60_000;

@@ -1,7 +1,7 @@
 /** What an ordinary component of each kind looks like: a household names only what is particular to its own. */
 import type { Row, ValuesOf } from '../../protocol';
 import * as families from '../../protocol/families';
-import type { Times } from '../../protocol/schedule';
+import type { Times } from '../../protocol/texts/schedule';
 
 interface Layout<Values> {
   readonly group: string;

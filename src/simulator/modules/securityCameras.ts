@@ -1,8 +1,8 @@
 /** Stands in for the module of the security cameras. Its surfaces show `cameraPicture`. */
 import { accessory, camera, type Row, securityEvent } from '../../protocol';
-import { isObject, parseJson, readNumber } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
-import { clamp } from '../../protocol/numbers';
+import { clamp } from '../../values/numbers';
+import { isObject, parseJson, readNumber } from '../../values/parse';
 import { seedOf } from '../cloud/chance';
 import type { Home } from '../home';
 import { linkOf } from '../queries/hubs';

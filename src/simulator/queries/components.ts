@@ -1,6 +1,6 @@
 /** Components by their address, and lists of one kind. */
 import { acSystem, camera, device, powerChannel, type Row, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
-import type { DeviceKind } from '../../protocol/deviceKinds';
+import type { DeviceKind } from '../../protocol/words/deviceKinds';
 import { ofKind } from './copies';
 import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';

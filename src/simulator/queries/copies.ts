@@ -12,8 +12,8 @@ import {
   vrfSystem,
   zone,
 } from '../../protocol';
-import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
-import { garageSummary, strikeSummary } from '../../protocol/doorSummary';
+import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
+import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import type { Rows } from '../home';
 import type { Place } from '../layouts';
 import { serviceEntry } from './hubs';

@@ -18,7 +18,7 @@ import {
   weather,
   zone,
 } from '../../protocol';
-import { parseJson } from '../../protocol/codecs';
+import { parseJson } from '../../values/parse';
 import { indexes } from './components';
 import { firmwareOf, hubsOf, isLocal, isOnline, linkOf } from './hubs';
 import type { Query, Source } from './query';

@@ -16,7 +16,7 @@ import {
   weather,
   zone,
 } from '../../protocol';
-import { type DeviceKind, deviceKind } from '../../protocol/deviceKinds';
+import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { IconACMode } from '../../icons/life';
-import { getACUnitModeNameWithUnitBrand } from '../../protocol/acNames';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../Touch';
 

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 
 import { Defs, LinearGradient, Path, Stop } from '../../icons/drawing/svg';
-import { getColorNameByRGB, hslToRGBA } from '../../protocol/colour';
+import { getColorNameByRGB, hslToRGBA } from '../../values/colour';
 import { arc, polarToCartesian, type Ring } from './dialMath';
 
 /** The full colour that stands at an angle of the app's colour wheels. */

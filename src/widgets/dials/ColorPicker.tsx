@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-
-import { hslToRGBAVarL } from '../../protocol/colour';
-import { useShownValue } from '../shownValue';
+import { useShownValue } from '../../control/shownValue';
+import { hslToRGBAVarL } from '../../values/colour';
 import { ColorBand, hueColor, hueName } from './ColorBand';
 import { Dial } from './Dial';
 import { isOnRing } from './dialMath';

@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
-
-import { getColorTempNameByKelvin, percentage2Kelvin, whiteTone } from '../../protocol/colour';
 import { useLife } from '../../theme/LifeTheme';
+import { getColorTempNameByKelvin, percentage2Kelvin, whiteTone } from '../../values/colour';
 import { Dial } from './Dial';
 import { Track } from './Track';
 import { useDialSize } from './useDialSize';

@@ -3,8 +3,8 @@ import { View, type ViewStyle } from 'react-native';
 
 import { Svg } from '../../icons/drawing/svg';
 import type { Point } from '../../platform/press';
-import { clamp } from '../../protocol/numbers';
 import { useLife } from '../../theme/LifeTheme';
+import { clamp } from '../../values/numbers';
 import { Disc } from './Disc';
 import { cartesianToPolar, dialScale, distance, polarToCartesian, type Ring, type Scale, toStep } from './dialMath';
 import { Knob } from './Knob';

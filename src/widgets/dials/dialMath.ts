@@ -3,7 +3,7 @@
  * from straight below the centre: 90 is on the left, 180 at the top, 270 on the right.
  */
 import type { Point } from '../../platform/press';
-import { clamp } from '../../protocol/numbers';
+import { clamp } from '../../values/numbers';
 
 /** The circle that a dial's knob moves on. */
 export interface Ring {

@@ -1,4 +1,4 @@
-import { clamp } from '../../protocol/numbers';
+import { clamp } from '../../values/numbers';
 
 const stops = [
   [70, 140, 232],

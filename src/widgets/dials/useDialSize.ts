@@ -1,5 +1,5 @@
-import { clamp } from '../../protocol/numbers';
 import { useLife } from '../../theme/LifeTheme';
+import { clamp } from '../../values/numbers';
 import { ringIn } from './dialMath';
 
 /**

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { rootEvents } from '../../../src/app/rootEvents';
+import { ask } from '../../../src/control/questions';
 import { keepRows } from '../../../src/data';
 import { heldAt } from '../../../src/data/components';
 import { securityCameras } from '../../../src/native/cameras';
@@ -9,7 +10,6 @@ import { showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
 import { appState, initialAppState, setAppState } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
-import { ask } from '../../../src/widgets/alert';
 import { fakeHome } from '../data/fakeHome';
 
 let native: ReturnType<typeof fakeHome>;

@@ -7,10 +7,10 @@ import {
   settingUnitCapacity,
   universalCtrlCommand,
 } from '../../../src/climate/acUnitCommands';
+import * as alert from '../../../src/control/questions';
 import { library } from '../../../src/native';
 import { zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
-import * as alert from '../../../src/widgets/alert';
 import { fakeHome } from '../data/fakeHome';
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 
 import { appCommand, manageScene } from '../../../src/protocol';
-import { hubsFound } from '../../../src/protocol/discovery';
-import { garageSummary, strikeSummary } from '../../../src/protocol/doorSummary';
 import { readEvent } from '../../../src/protocol/events';
-import { type Board, getDevFwVer } from '../../../src/protocol/firmware';
+import { hubsFound } from '../../../src/protocol/texts/discovery';
+import { garageSummary, strikeSummary } from '../../../src/protocol/texts/doorSummary';
+import { type Board, getDevFwVer } from '../../../src/protocol/texts/firmware';
 
 test('hubs on the local network', () => {
   const answer = 'HUB_RESPONSE,Mac_a1b2c3d4e,192.168.1.40,HalvioV2,Lumbrel,||HUB_RESPONSE,Mac_b7c9d0e1f,10.0.0.2,X,||';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { ask } from '../../../src/widgets/alert';
+import { ask } from '../../../src/control/questions';
 import { endFading, phone, press, pressEscape, resizeWindow, settle, show } from './show';
 
 beforeAll(() => resizeWindow(phone));

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
-import { AlertHost } from '../../../src/widgets/alert';
+import { AlertHost } from '../../../src/widgets/root/AlertHost';
 
 export const phone = { width: 390, height: 844 };
 export const wall = { width: 1280, height: 800 };

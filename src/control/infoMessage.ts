@@ -1,0 +1,24 @@
+/** The notice that a screen shows in its message bar. */
+import { useState } from 'react';
+
+import { navigation } from '../state/navigation';
+
+/** A dismissed bar with this message leads to the page that makes a location. */
+export const LOCATION_NEEDED = 'info|This feature requires a location';
+
+/** The hub has refused a command, or no row has shown its effect in time. */
+export const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
+
+export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
+
+/** `[info, setInfo, resetInfoFn]` for `ModalInfoBar`. A new message takes the place of the one that is shown. */
+export function useInfoMessage() {
+  const [info, setInfo] = useState('');
+  const resetInfoFn = () => {
+    setInfo('');
+    if (info === LOCATION_NEEDED && navigation.isReady()) {
+      navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
+    }
+  };
+  return [info, setInfo, resetInfoFn] as const;
+}

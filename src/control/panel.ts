@@ -1,0 +1,103 @@
+/** What a control panel works with, whatever kind of component it shows. */
+import { type ComponentType, createContext, use, useEffect, useEffectEvent } from 'react';
+
+import type { ChangeOptions } from '../data';
+import type { Call, Row } from '../protocol';
+
+export type HeaderIcon =
+  | 'settings'
+  | 'settingsWithWarning'
+  | 'loading'
+  | 'order'
+  | 'add'
+  | 'records'
+  | 'calendar'
+  | 'next'
+  | 'done'
+  | 'charts'
+  | 'calculator'
+  | 'dashboard';
+
+/** The parts of its screen's header that a panel may take over. */
+export interface HeaderParts {
+  leftfn?: (() => void) | null;
+  righticon?: HeaderIcon | '';
+  rightfn?: () => void;
+}
+
+/** One kind of control panel. */
+export interface PanelKind {
+  panel: ComponentType;
+  /** False: the component doesn't answer its hub, which the panel says when it opens. */
+  answers?(row: Row): boolean;
+  /** What a scene keeps of the edited row; `given` is the row as it was handed to the editor. */
+  summary?(row: Row, given: Row): Row;
+  /** Nothing to set: the header has no way to the settings. */
+  noSettings?: boolean;
+  /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
+  sendsInOldScenes?: boolean;
+}
+
+/** Panels by type code. Each feature folder has a table of its own. */
+export type PanelTable = Readonly<Record<string, PanelKind>>;
+
+export interface Panel {
+  /** The component as it's shown: with everything that was just asked for in place. */
+  row: Row;
+  /** As its hub last told it. */
+  reported: Row;
+  /** False until the hub has told it: so far only its address and type are sure. */
+  isRead: boolean;
+  /** There is no such component, as far as is known. */
+  isMissing: boolean;
+  /** Undefined: no panel knows such components. */
+  kind?: PanelKind;
+  /** A command waits for its confirmation. */
+  loading: boolean;
+  /** Whether a change of this field waits. Its control shows the spinner. */
+  waitsFor(field: number): boolean;
+  /** The last change was refused, or no row has shown it in time. The user has been told. */
+  timedOut: boolean;
+  /** Ends all waits: what the hub reports is right. */
+  dismiss(): void;
+  /**
+   * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
+   * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,
+   * and nothing goes out.
+   */
+  change(command: Call, options?: ChangeOptions): void;
+  /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
+  inScene: boolean;
+  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
+  tell(message: string): void;
+  /** What the panel has taken over; see `usePanelHeader`. */
+  header: HeaderParts;
+  setHeader(parts: HeaderParts): void;
+}
+
+const Context = createContext<Panel | undefined>(undefined);
+export const PanelContext = Context.Provider;
+
+/** For the panel and all in it. */
+export function usePanel(): Panel {
+  const panel = use(Context);
+  if (!panel) throw new Error('usePanel: no PanelHost above');
+  return panel;
+}
+
+/** Takes over parts of the header for as long as the panel shows. What isn't given stays the screen's. */
+export function usePanelHeader({ leftfn, righticon, rightfn }: HeaderParts): void {
+  const { setHeader } = usePanel();
+  const pressLeft = useEffectEvent(() => leftfn?.());
+  const pressRight = useEffectEvent(() => rightfn?.());
+  const hasLeft = !!leftfn;
+  const hasRight = !!rightfn;
+  useEffect(() => {
+    setHeader({
+      righticon,
+      leftfn: hasLeft ? () => pressLeft() : undefined,
+      rightfn: hasRight ? () => pressRight() : undefined,
+    });
+    return () => setHeader({});
+  }, [setHeader, righticon, hasLeft, hasRight]);
+}

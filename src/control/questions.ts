@@ -1,0 +1,61 @@
+/** Questions to the user, in a box over the app. */
+import { create } from 'zustand';
+
+interface Options<Button extends string> {
+  message?: string;
+  /** May be left without an answer: by Escape, the back key or a press beside it. Always so when there is one button. */
+  dismissable?: boolean;
+  /** The button that can't be undone. */
+  destructive?: Button;
+  /** Aborted when there is nothing left to ask: the box goes by itself. */
+  signal?: AbortSignal;
+}
+
+interface Question {
+  title: string;
+  buttons: readonly string[];
+  options: Options<string>;
+  answer: (button?: string) => void;
+}
+
+export const useQuestions = create<readonly Question[]>(() => []);
+
+export function endQuestion(question: Question, button?: string): void {
+  question.answer(button);
+  useQuestions.setState((waiting) => waiting.filter((one) => one !== question), true);
+}
+
+const isSame = (a: Question) => (b: Question) => a.title === b.title && a.options.message === b.options.message;
+
+/**
+ * Asks in a box over the app, one question after the other. One that is asked again takes its own place: nobody presses
+ * "OK" five times for five failed attempts. Resolves to the pressed button, or undefined when dismissed:
+ * `if ((await ask('Delete room?', ['Delete', 'Cancel'], { destructive: 'Delete' })) === 'Delete') …`
+ */
+export function ask<const Button extends string>(
+  title: string,
+  buttons: readonly Button[] = ['OK' as Button],
+  options: Options<NoInfer<Button>> = {},
+): Promise<Button | undefined> {
+  return new Promise((resolve) => {
+    const answer = (button?: string) => resolve(button as Button | undefined);
+    const question = { title, buttons, options: { dismissable: buttons.length === 1, ...options }, answer };
+    const waiting = useQuestions.getState();
+    const before = waiting.find(isSame(question));
+    before?.answer();
+    useQuestions.setState(
+      before ? waiting.map((one) => (one === before ? question : one)) : [...waiting, question],
+      true,
+    );
+    options.signal?.addEventListener('abort', () => endQuestion(question));
+  });
+}
+
+/** Leaves all open questions without an answer. */
+export function dropQuestions(): void {
+  for (const question of useQuestions.getState()) endQuestion(question);
+}
+
+/** Whether the answer is "Yes": `if (await agrees('Light is Off', 'Would you like to turn the light on?')) …` */
+export const agrees = async (title: string, message: string, otherwise = 'Cancel'): Promise<boolean> =>
+  (await ask(title, ['Yes', otherwise], { message, dismissable: true })) === 'Yes';

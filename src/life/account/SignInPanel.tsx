@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Text, type TextInput, View } from 'react-native';
+import { isEmail } from '../../account/checks';
+import { messages } from '../../account/messages';
+import { useDefaultUser } from '../../account/useDefaultUser';
+import { showSheetFn } from '../../control/sheetMessages';
+import { life, useNativeEvent } from '../../data';
+import { IconEye, IconLoading } from '../../icons/life';
+import { Form } from '../../platform/Form';
+import { navigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { Touch } from '../../widgets/Touch';
+
+interface Problems {
+  email?: string;
+  password?: string;
+}
+
+/** Why the cloud refuses a sign-in: what the sheet says, and what the field is marked with. */
+const refusals = {
+  InvalidLoginAccount: { message: messages.emailIncorrect, marks: { email: 'Incorrect Email' } },
+  IncorrectPassword: { message: messages.passwordIncorrect, marks: { password: 'Incorrect Password' } },
+  AccountLocked: { message: messages.accountLocked, marks: { email: 'Account Locked' } },
+} as const;
+
+/** Asks for e-mail and password. What follows a sign-in is the app's business, not the panel's. */
+export function SignInPanel() {
+  const { styles, constants } = useLife();
+  const { user, changeUser, loadDefaultUser, login, getResetPasswordEmail } = useDefaultUser(showSheetFn);
+  const [password, setPassword] = useState('');
+  const [problems, setProblems] = useState<Problems>({});
+  const [isReady, setReady] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+
+  const begin = useEffectEvent(async () => {
+    await loadDefaultUser();
+    // A session that has run out may still be stored; here nobody is signed in.
+    changeUser({ token: '' });
+    setReady(true);
+  });
+  useEffect(() => void begin(), []);
+
+  const stopWaiting = () => {
+    setBusy(false);
+    void showSheetFn(...messages.signInUnanswered);
+  };
+  const giveUp = useEffectEvent(stopWaiting);
+  useEffect(() => {
+    if (!isBusy) return;
+    const timer = setTimeout(() => giveUp(), life.timeoutMsecShort);
+    return () => clearTimeout(timer);
+  }, [isBusy]);
+
+  useNativeEvent('onInvalidLoginAccount', (reason) => {
+    if (!reason) return;
+    const { message, marks } = refusals[reason];
+    setBusy(false);
+    setProblems(marks);
+    void showSheetFn(...message);
+  });
+  useNativeEvent('onLogout', () => setBusy(false));
+  useNativeEvent('onSendResetPwdEmailSuccessfully', () => void showSheetFn(...messages.resetEmailSent));
+
+  const emailProblem = isEmail(user.email) ? undefined : 'Please input a valid email.';
+
+  async function signIn() {
+    if (isBusy) return;
+    const found = { email: emailProblem, password: password ? undefined : 'Please input a password.' };
+    setProblems(found);
+    if (found.email || found.password) return;
+    setBusy(true);
+    if (!(await login(user.email, password))) stopWaiting();
+  }
+
+  function resetPassword() {
+    setProblems({ email: emailProblem });
+    if (!emailProblem) getResetPasswordEmail(user.email);
+  }
+
+  // The fields take their first text only once.
+  if (!isReady) return null;
+  return (
+    <Form onSubmit={signIn}>
+      <View style={[styles.card, { paddingVertical: constants.space.s }]}>
+        <FormTextInput
+          inputtyp="email"
+          inputtitle="Email"
+          autocomplete="username"
+          defaultvalue={user.email}
+          problem={problems.email}
+          onChangeTextFn={(email) => {
+            changeUser({ email });
+            setProblems({ ...problems, email: undefined });
+          }}
+          nextref={passwordField}
+        />
+        <FormTextInput
+          inputtyp="password"
+          inputtitle="Password"
+          autocomplete="current-password"
+          inputref={passwordField}
+          problem={problems.password}
+          onChangeTextFn={(text) => {
+            setPassword(text);
+            setProblems({ ...problems, password: undefined });
+          }}
+          onSubmitFn={signIn}
+          rightIcon={<IconEye style={styles.icon} />}
+        />
+      </View>
+      <View style={{ alignItems: 'flex-end' }}>
+        <TextButton title="Forgot password?" onPress={resetPassword} />
+      </View>
+      <Touch label="Log in" aria-busy={isBusy} onPress={() => void signIn()} style={styles.main_button}>
+        {isBusy ? (
+          <IconLoading style={[styles.icon, { color: 'white' }]} />
+        ) : (
+          <Text style={styles.main_button_text}>Log in</Text>
+        )}
+      </Touch>
+      <View style={[styles.row, { justifyContent: 'center', marginTop: constants.space.xl }]}>
+        <Text style={styles.value}>New here?</Text>
+        <TextButton title="Register an account" onPress={() => navigation.navigate('LifeRegister')} />
+      </View>
+    </Form>
+  );
+}
+
+function TextButton({ title, onPress }: { title: string; onPress: () => void }) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch
+      label={title}
+      onPress={onPress}
+      style={{ minHeight: constants.touch, justifyContent: 'center', paddingHorizontal: constants.space.s }}
+    >
+      <Text style={[styles.text, { color: constants.btnActiveBgColor, fontWeight: '600' }]}>{title}</Text>
+    </Touch>
+  );
+}

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { wantsACUnitOn } from '../../climate/acUnit';
+import type { ClimateUnit } from '../../climate/climateUnit';
+import { usePanel } from '../../control/panel';
+import { useSteps } from '../../control/useSteps';
+import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
+import { inDegrees } from '../../widgets/dials/SetpointFace';
+import type { Tab } from '../panels/SelectTile';
+import { StateDisc } from '../panels/StateDisc';
+import { TilePanel } from '../panels/TilePanel';
+import { UnitActions } from './UnitActions';
+import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
+
+/** The tiles that every air conditioner has, with their pages. */
+export function useUnitTabs(unit: ClimateUnit) {
+  const setpoint = useSteps('setpoint', unit.setpoint);
+  const fanSpeed = useSteps('fan speed', unit.fanSpeed);
+  const mode = getACUnitModeNameWithUnitBrand(unit.mode.text, unit.mode.unitBrand);
+  const [degrees] = setpoint;
+  const hasFixedFan = unit.fanSpeed.isFixed;
+  return {
+    setpoint: {
+      name: 'Setpoint',
+      value: degrees && !unit.setpoint.isFixed ? `${inDegrees(degrees)}°C` : '-',
+      icon: (style) => <IconThermometer style={style} />,
+      waits: unit.setpoint.waits,
+      page: <SetpointPage unit={unit} steps={setpoint} mode={mode} />,
+      isFixed: unit.setpoint.isFixed,
+    },
+    fanSpeed: {
+      name: 'Fan Speed',
+      value: hasFixedFan ? 'Auto' : (fanSpeed[0] ?? unit.fanSpeed.text) || '-',
+      icon: (style) => <IconFanspeed style={style} />,
+      waits: unit.fanSpeed.waits,
+      page: <FanspeedPage unit={unit} steps={fanSpeed} />,
+      isFixed: hasFixedFan,
+    },
+    mode: {
+      name: 'Mode',
+      value: mode || '-',
+      icon: (style) => <IconACMode style={style} mode={mode} />,
+      waits: unit.mode.waits,
+      page: <ModePage unit={unit} />,
+    },
+  } satisfies Record<string, Tab>;
+}
+
+interface Props {
+  unit: ClimateUnit;
+  tabs: readonly Tab[];
+  head?: ReactNode;
+  note?: ReactNode;
+  /** What the unit says of itself while it is off. */
+  offTitle?: string;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+  /** Why nothing of the unit may be changed. */
+  refusal?: string;
+  hasPin?: boolean;
+}
+
+/** The control panel of every kind of air conditioner. */
+export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, ...frame }: Props) {
+  const { inScene, tell } = usePanel();
+  const { power, temperature } = unit;
+  const isOff = !power.value && !inScene;
+  const guard = (action: () => void) => () => (refusal ? tell(refusal) : action());
+
+  const wake = async () => {
+    if (refusal) tell(refusal);
+    const isWanted = !refusal && (await wantsACUnitOn());
+    if (isWanted) power.set(true);
+    return isWanted;
+  };
+
+  return (
+    <TilePanel
+      {...frame}
+      tabs={tabs}
+      wake={isOff || refusal ? wake : undefined}
+      idle={
+        (isOff || tabs.length === 0) && (
+          <StateDisc
+            icon={(style) => <IconAircon style={style} />}
+            title={(isOff && offTitle) || power.text}
+            note={temperature ? `Now ${inDegrees(temperature)}°` : undefined}
+          />
+        )
+      }
+      actions={<UnitActions unit={unit} countdown={countdown} guard={guard} />}
+    />
+  );
+}

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { acUnitFault } from '../../climate/acUnit';
+import { loadPerformance, type Performance } from '../../climate/performance';
+import { useSleepCountdown } from '../../climate/sleepCountdown';
+import { type ACUnit, useACUnit } from '../../climate/useACUnit';
+import { useOpenZone } from '../../climate/useOpenZone';
+import { usePanel } from '../../control/panel';
+import { IconActivity, IconLoading, IconPassword, IconZone } from '../../icons/life';
+import { acSystem } from '../../protocol';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { useSwipe } from '../../widgets/useSwipe';
+import { FaultPill, NotePill } from '../panels/NotePill';
+import { ModalGemPerf } from './adviceCards';
+import { ClimatePanel } from './ClimatePanel';
+import { EnergyNotes } from './EnergyNotes';
+import { NoteLine } from './NoteLine';
+import { useACUnitTabs } from './useACUnitTabs';
+
+/** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
+function useZones(): (() => void) | undefined {
+  const { row, inScene } = usePanel();
+  const openZone = useOpenZone();
+  const { uid, NoOfZones = 0, cpuType } = acSystem.read(row);
+  if (inScene || cpuType === EvaporativeCpuTyp || NoOfZones === 0) return undefined;
+  return () => openZone(uid, 0);
+}
+
+function ZonesLink({ onPress }: { onPress: () => void }) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch label="Zones" role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
+      <Text style={[styles.value, { color: constants.btnActiveBgColor }]}>{'Zones   ›'}</Text>
+    </Touch>
+  );
+}
+
+/** How well the system has done of late. */
+function PerformanceNote() {
+  const { row, tell } = usePanel();
+  const [isReading, setReading] = useState(false);
+  const [performance, setPerformance] = useState<Performance>();
+  const { uid, setpoint = 0 } = acSystem.read(row);
+  const open = async () => {
+    if (isReading) return;
+    setReading(true);
+    const found = await loadPerformance(uid, setpoint * 10);
+    setReading(false);
+    setPerformance(found);
+    if (!found) tell('info|There is no record of how this system has run.');
+  };
+  const Icon = isReading ? IconLoading : IconActivity;
+  return (
+    <>
+      <NotePill text="Performance" icon={(style) => <Icon style={style} />} onPress={open} />
+      <ModalGemPerf
+        modalVisible={!!performance}
+        setVisibleFn={() => setPerformance(undefined)}
+        wizardGem={performance}
+      />
+    </>
+  );
+}
+
+/** Names the zone that decides the setpoint, where one does. */
+function ControlZoneNote({ unit }: { unit: ACUnit }) {
+  const { inScene } = usePanel();
+  const { setBy } = unit.setpoint;
+  if (!setBy) return null;
+  return (
+    <NotePill
+      text={`Set by ${setBy.name}`}
+      icon={(style) => <IconZone style={style} />}
+      onPress={inScene ? undefined : setBy.open}
+    />
+  );
+}
+
+/** How the unit is, and what could be better. */
+function Notes({ unit }: { unit: ACUnit }) {
+  const { row } = usePanel();
+  const { locked } = acSystem.read(row);
+  const fault = acUnitFault(row);
+  const isWell = !locked && !fault;
+  const isOn = unit.power.value;
+  return (
+    <NoteLine>
+      {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
+      {fault && <FaultPill fault={fault} />}
+      {isOn && <ControlZoneNote unit={unit} />}
+      {isWell && (isOn ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}
+    </NoteLine>
+  );
+}
+
+const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
+
+/** A ducted unit, an evaporative cooler or a virtual VRF system, with the way to its zones. */
+export function ControlPanelACUnit() {
+  const { styles } = useLife();
+  const { row, inScene } = usePanel();
+  const { canGoBack, goBack } = useLifeNavigation();
+  const unit = useACUnit();
+  const tabs = useACUnitTabs(unit);
+  const openZones = useZones();
+  const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
+  const countdown = useSleepCountdown(uid, inScene || unit.sleepTimer.waits ? undefined : sleepTimer);
+
+  const swipe = useSwipe((to) => {
+    if (to === 'left') openZones?.();
+    else if (canGoBack()) goBack();
+  });
+
+  return (
+    <View {...swipe} style={[styles.fill, swipe.style]}>
+      <ClimatePanel
+        unit={unit}
+        tabs={tabs}
+        countdown={countdown}
+        refusal={locked ? LOCKED : undefined}
+        hasPin={unit.isVirtualVrf || unit.power.value}
+        offTitle={unit.isEvaporative ? Extra.State : ''}
+        head={openZones && <ZonesLink onPress={openZones} />}
+        note={inScene ? <ControlZoneNote unit={unit} /> : <Notes unit={unit} />}
+      />
+    </View>
+  );
+}

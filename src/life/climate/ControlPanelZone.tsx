@@ -1,0 +1,140 @@
+import { View } from 'react-native';
+import { hasAirQuality } from '../../climate/sensor';
+import { useOpenZone } from '../../climate/useOpenZone';
+import { useZone, type Zone } from '../../climate/useZone';
+import { hasTouchScreen, isZoneOpen, zoneHumidity } from '../../climate/zone';
+import { usePanel } from '../../control/panel';
+import { useSteps } from '../../control/useSteps';
+import { useControl } from '../../data';
+import { IconACMode, IconHumidity, IconThermometer, IconZoneAirWithRedDot, IconZoneMode } from '../../icons/life';
+import { acSystem, type Row, zone } from '../../protocol';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { inDegrees } from '../../widgets/dials/SetpointFace';
+import { useSwipe } from '../../widgets/useSwipe';
+import { ActionButton } from '../panels/ActionButton';
+import type { Tab } from '../panels/SelectTile';
+import { StateDisc } from '../panels/StateDisc';
+import { TilePanel } from '../panels/TilePanel';
+import { AirflowPage, MinimumAirflow } from './AirflowPage';
+import { SystemCapsule } from './SystemCapsule';
+import { SetpointPage } from './unitPages';
+import { ZoneNotes } from './ZoneNotes';
+
+const AIRFLOW = 'Airflow';
+
+/** A swipe leads from zone to zone, and back. */
+function usePaging() {
+  const { row, inScene } = usePanel();
+  const { canGoBack, goBack } = useLifeNavigation();
+  const openZone = useOpenZone();
+  const { uid, idx, systemZones = 0 } = zone.read(row);
+  const next = Number(idx) + 1;
+  return useSwipe((to) => {
+    if (inScene) return;
+    if (to === 'right' && canGoBack()) goBack();
+    if (to === 'left' && next < systemZones) openZone(uid, next);
+  });
+}
+
+function useTabs(unit: Zone, system: Row): Tab[] {
+  const { row } = usePanel();
+  const setpoint = useSteps('setpoint', unit.setpoint);
+  const airflow = useSteps('airflow', unit.maxAirflow);
+  const { mode = '', unitBrand } = acSystem.read(system);
+  const [degrees] = setpoint;
+  const [percent = 0] = airflow;
+  const isMeasuredThere = hasTouchScreen(row) && hasAirQuality(system);
+  const humidity = zoneHumidity(row) || (isMeasuredThere && acSystem.read(system).humidity) || 0;
+  const systemMode = getACUnitModeNameWithUnitBrand(mode, unitBrand);
+
+  const tabs: (Tab | false)[] = [
+    unit.canClimate && {
+      name: 'Setpoint',
+      value: degrees ? `${inDegrees(degrees)}°C` : ' ',
+      icon: (style) => <IconThermometer style={style} />,
+      waits: unit.setpoint.waits,
+      page: <SetpointPage unit={unit} steps={setpoint} mode={systemMode} />,
+      ask: unit.mode === 'Climate' ? undefined : unit.askToClimateMode,
+    },
+    {
+      name: AIRFLOW,
+      value: percent > 0 ? `${percent}%` : 'Not Set',
+      icon: (style) => <IconACMode style={style} mode="Vent" />,
+      waits: unit.maxAirflow.waits,
+      page: <AirflowPage unit={unit} steps={airflow} />,
+      ask: unit.isIdle ? unit.askToAdaptiveOpenZone : undefined,
+    },
+    humidity > 0 && {
+      name: 'Humidity',
+      value: `${humidity}%`,
+      icon: (style) => <IconHumidity style={style} />,
+    },
+  ];
+  return tabs.filter((tab) => tab !== false);
+}
+
+const modes = [
+  { mode: 'Open', caption: 'Open' },
+  { mode: 'Closed', caption: 'Close' },
+  { mode: 'Climate', caption: 'Climate' },
+] as const;
+
+function ModeButtons({ unit }: { unit: Zone }) {
+  const isConstant = zone.read(usePanel().row).ZoneType === 'const';
+  return modes
+    .filter(({ mode }) => mode !== 'Climate' || unit.canClimate)
+    .map(({ mode, caption }) => (
+      <ActionButton
+        key={mode}
+        caption={caption}
+        icon={({ style }) => <IconZoneMode style={style} status={mode} isconst={isConstant && mode === 'Open'} />}
+        on={unit.mode === mode || (unit.mode === 'Off' && mode === 'Closed')}
+        loading={unit.pendingMode === mode}
+        disabled={unit.pendingMode === mode}
+        onPress={() => void unit.setMode(mode)}
+      />
+    ));
+}
+
+/** A zone of a ducted AC system: open, closed, or kept at a temperature. */
+export function ControlPanelZone() {
+  const { styles } = useLife();
+  const { row, inScene } = usePanel();
+  const unit = useZone();
+  const { row: system } = useControl([row[0] ?? '', acSystem.group, '0', row[3] ?? ''], { polls: !inScene });
+  const tabs = useTabs(unit, system);
+  const paging = usePaging();
+  const isOff = unit.mode === 'Off';
+
+  return (
+    <View {...paging} style={[styles.fill, paging.style]}>
+      <TilePanel
+        subject={unit.mode}
+        tabs={tabs}
+        hasTiles={!inScene}
+        idle={
+          unit.isIdle && (
+            <StateDisc
+              title={unit.mode ?? 'Not Set'}
+              note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}
+              icon={(style) =>
+                isOff ? (
+                  <IconZoneAirWithRedDot style={style} devArgs={['Off', 'true']} />
+                ) : (
+                  <IconZoneMode style={style} status={unit.mode} />
+                )
+              }
+            />
+          )
+        }
+        head={!inScene && <SystemCapsule system={system} />}
+        note={(page) =>
+          !inScene && <ZoneNotes system={system}>{page === AIRFLOW && <MinimumAirflow unit={unit} />}</ZoneNotes>
+        }
+        actions={<ModeButtons unit={unit} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,137 @@
+/** What saves energy with an AC system that runs: its own economy functions, and advice from the maker's log. */
+import { useState } from 'react';
+import { controlZone, setpointRange } from '../../climate/acUnit';
+import { setClimateZonesSetpoint } from '../../climate/acUnitCommands';
+import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from '../../climate/advice';
+import { acunitacunitFanspeedPresetMap, readTempef, timeToSetpoint } from '../../climate/timeToSetpoint';
+import type { ACUnit } from '../../climate/useACUnit';
+import { usePanel } from '../../control/panel';
+import { AC_SYSTEM, type SystemLog, UNDER_DEV, useSystemLog } from '../../data';
+import { IconAirQuality, IconSaveMoney, IconZone } from '../../icons/life';
+import { acSystem, type Row } from '../../protocol';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { clamp } from '../../values/numbers';
+import { NotePill } from '../panels/NotePill';
+import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
+import { TimePill } from './TimePill';
+
+function advisedUnit(row: Row): AdvisedUnit {
+  const { mode, setpoint = 0, wendex, controlSensor, cpuType, ecoLock, EcoMin = 0, EcoMax = 99 } = acSystem.read(row);
+  return {
+    mode,
+    setpoint: setpoint * 10,
+    wendex,
+    hasNoSetpoint: controlSensor === 'master' || controlZone(row) !== undefined || cpuType === EvaporativeCpuTyp,
+    limits: ecoLock ? { min: EcoMin * 10, max: EcoMax * 10 } : undefined,
+  };
+}
+
+/** Advice, or else what the unit already saves. An answered suggestion isn't made again while the panel is open. */
+function NeighbourNote({ unit }: { unit: ACUnit }) {
+  const { row } = usePanel();
+  const [open, setOpen] = useState<'advice' | 'saving'>();
+  const [answered, setAnswered] = useState<SystemLog>();
+  const log = useSystemLog({ uid: acSystem.read(row).uid, type: 'advice' });
+  const neighbourhood = log && log !== answered ? readNeighbourhood(log.datasets) : undefined;
+  const advised = advisedUnit(row);
+  const advice = neighbourhood && adviceFor(neighbourhood, advised);
+  const saving = neighbourhood && savingAgainstNeighbours(neighbourhood, advised);
+
+  return (
+    <>
+      {advice && (
+        <NotePill
+          text={adviceTitles[advice.kind]}
+          icon={(style) => <IconAirQuality style={style} />}
+          onPress={() => setOpen('advice')}
+        />
+      )}
+      {!advice && saving && (
+        <NotePill
+          text={`Saving ${saving}%`}
+          icon={(style) => <IconSaveMoney style={style} />}
+          onPress={() => setOpen('saving')}
+        />
+      )}
+      <ModalGemSuggestion
+        modalVisible={open === 'advice'}
+        setVisibleFn={() => {
+          setOpen(undefined);
+          setAnswered(log);
+        }}
+        wizardGem={advice}
+        enablewendexFn={() => unit.wendex.set('WendexOn')}
+        switchmodeFn={unit.mode.set}
+        adjustsetpointFn={(setpoint) => unit.setpoint.set(clamp(setpoint, unit.setpoint.min, unit.setpoint.max))}
+      />
+      <ModalGemSaving
+        modalVisible={open === 'saving'}
+        setVisibleFn={() => setOpen(undefined)}
+        wizardGem={
+          saving
+            ? {
+                summary: 'Your setpoint uses less energy than that of most of your neighbours.',
+                name: 'Estimated saving',
+                saving: `${saving}%`,
+              }
+            : undefined
+        }
+      />
+    </>
+  );
+}
+
+/** How long the unit will take to its setpoint. Only its own return air tells. */
+function TimeNote() {
+  const { row } = usePanel();
+  const {
+    uid,
+    controlSensor,
+    setpoint,
+    returnAirTemp,
+    supplyAirTemp = 0,
+    UnitCapacity = 14,
+    mode,
+    fanSpeed,
+  } = acSystem.read(row);
+  const run = useSystemLog(controlSensor === 'RAS' ? { uid, type: 'run' } : undefined);
+  const time =
+    setpoint && returnAirTemp
+      ? timeToSetpoint({
+          tempef: readTempef(run, AC_SYSTEM),
+          mode,
+          fanSpeed,
+          actual: returnAirTemp,
+          target: setpoint,
+          supply: supplyAirTemp,
+          airflow: acunitacunitFanspeedPresetMap[fanSpeed ?? 'Auto'] || undefined,
+          scale: UnitCapacity * 10,
+        })
+      : undefined;
+  return <TimePill time={time} />;
+}
+
+/** Where the zones' own sensors control the system, its setpoint reaches a zone only when it is told so. */
+function AllZonesNote({ setpoint }: { setpoint: number }) {
+  const { row, tell } = usePanel();
+  const setAll = async () => {
+    if (!(await setClimateZonesSetpoint(row, setpoint))) tell('warning|Not all zones took the setpoint.');
+  };
+  return (
+    <NotePill text={`Set all zones to ${setpoint}°C`} icon={(style) => <IconZone style={style} />} onPress={setAll} />
+  );
+}
+
+export function EnergyNotes({ unit }: { unit: ACUnit }) {
+  const { row } = usePanel();
+  const { ecoLock, controlSensor, setpoint } = acSystem.read(row);
+  const { min, max } = setpointRange(row);
+  return (
+    <>
+      {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}
+      {controlSensor === 'zones' && !unit.setpoint.setBy && setpoint && <AllZonesNote setpoint={setpoint} />}
+      <NeighbourNote unit={unit} />
+      {UNDER_DEV && <TimeNote />}
+    </>
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import type { ClimateUnit } from '../../climate/climateUnit';
+import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from '../../climate/labels';
+import { IconMoon, IconPower, IconSleeptimer, IconSwing } from '../../icons/life';
+import { ActionButton } from '../panels/ActionButton';
+import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
+
+interface Props {
+  unit: ClimateUnit;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+  /** Makes an action tell why, where it's refused. */
+  guard: (action: () => void) => () => void;
+}
+
+/** The buttons under the panel of every air conditioner, with the cards that they open. */
+export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdown, guard }: Props) {
+  const [card, setCard] = useState<'sleep' | 'swing'>();
+  const close = () => setCard(undefined);
+  return (
+    <>
+      {quiet && (
+        <ActionButton
+          label="Quiet"
+          caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
+          icon={IconMoon}
+          on={quiet.value}
+          loading={quiet.waits}
+          disabled={quiet.waits}
+          onPress={guard(() => quiet.set(!quiet.value))}
+        />
+      )}
+      <ActionButton
+        label="Sleep timer"
+        caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text || 'Sleep'] ?? sleepTimer.text}
+        icon={IconSleeptimer}
+        on={sleepTimer.isActive}
+        loading={sleepTimer.waits}
+        disabled={sleepTimer.waits}
+        onPress={guard(() => setCard('sleep'))}
+      />
+      {swing.choices.length > 0 && (
+        <ActionButton
+          label="Swing"
+          caption={splitUnitSwingTextMap[swing.value ?? 0] ?? 'Swing'}
+          icon={({ style }) => <IconSwing style={style} swingmode={swing.value} />}
+          on={power.value && !!swing.value}
+          loading={swing.waits}
+          disabled={swing.waits}
+          onPress={guard(() => setCard('swing'))}
+        />
+      )}
+      <ActionButton
+        label="Power"
+        caption={power.text}
+        icon={IconPower}
+        on={power.value}
+        loading={power.waits}
+        disabled={power.waits}
+        onPress={guard(() => power.set(!power.value))}
+      />
+      <ModalSleeptimer
+        modalVisible={card === 'sleep'}
+        setVisibleFn={close}
+        setACUnitSleeptimerFn={(timer) => {
+          close();
+          sleepTimer.set(timer);
+        }}
+      />
+      <ModalSplitSwing
+        modalVisible={card === 'swing'}
+        setVisibleFn={close}
+        splitUnitSwingArr={swing.choices}
+        setSplitUnitSwingFn={(code) => {
+          close();
+          swing.set(code);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,187 @@
+/** What the maker's log tells about an AC system, as cards. They send nothing: their owner does. */
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import type { Advice } from '../../climate/advice';
+import { type Performance, performanceVerdicts } from '../../climate/performance';
+import type { TimeToSetpoint } from '../../climate/timeToSetpoint';
+import { useLastOf } from '../../control/shownValue';
+import { IconACMode, IconClose, IconRight, IconWendex } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
+import { Touch } from '../../widgets/Touch';
+import { GraphMostLikelyRangeBar, GraphSetpointSaving } from './AdviceGraphs';
+import { darkModeColorMap, modeColorMap } from './modeColors';
+
+interface GemCardProps extends CardProps {
+  title: string;
+  /** Beside it the buttons are "Yes" and "No". */
+  onYes?: () => void;
+  children?: ReactNode;
+}
+
+function GemCard({ modalVisible, setVisibleFn, title, onYes, children }: GemCardProps) {
+  const { styles, constants } = useLife();
+  const close = () => setVisibleFn(false);
+  return (
+    <ModalCard visible={modalVisible} label={title} onBack={close}>
+      <Touch label="Close" onPress={close} style={[styles.touch, { alignSelf: 'flex-end' }]}>
+        <IconClose style={styles.modal_closeicon} />
+      </Touch>
+      <Text role="heading" style={[styles.modal_title, { marginTop: 0 }]}>
+        {title}
+      </Text>
+      <View style={{ alignItems: 'center', gap: constants.space.m, padding: constants.space.l, paddingTop: 0 }}>
+        {children}
+      </View>
+      {onYes ? (
+        <View style={styles.row}>
+          <ModalOption
+            title="Yes"
+            style={styles.fill}
+            onPress={() => {
+              onYes();
+              close();
+            }}
+          />
+          <ModalOption title="No" style={styles.fill} onPress={close} />
+        </View>
+      ) : (
+        <ModalOption title="OK" onPress={close} />
+      )}
+    </ModalCard>
+  );
+}
+
+const oneDecimal = (tenths: number) => (tenths / 10).toFixed(1);
+
+export const adviceTitles: Readonly<Record<Advice['kind'], string>> = {
+  OutIsCoolerEnableWendex: 'Enable Wendex',
+  AjudtSetpointToSave: 'Save Energy',
+  MajorityMode: 'Change Mode',
+};
+
+function adviceText(advice: Advice): string {
+  switch (advice.kind) {
+    case 'OutIsCoolerEnableWendex':
+      return `Current outdoor temperature in your area is ${oneDecimal(advice.outdoor)}°C, cooler than your setpoint. Turning on Wendex can save you 90% of your energy bill.\n\nWould you like to turn on Wendex?`;
+    case 'MajorityMode': {
+      const weather = advice.mode === 'Cool' ? 'the heat intensifies' : 'the chill deepens';
+      return `${oneDecimal(advice.share)}% of your neighbours are already running their aircons in ${advice.mode} mode as ${weather}.\n\nWould you like to switch your aircon to ${advice.mode} mode?`;
+    }
+    case 'AjudtSetpointToSave': {
+      const { to, mode, saving, share } = advice;
+      const setpoint = oneDecimal(advice.setpoint);
+      const way = mode === 'Heat' ? 'down' : 'up';
+      return to === 'OutMajority'
+        ? `${share}% of your neighbours are running their aircons at setpoint ${setpoint}°C or beyond. You can save ${saving}% of your current energy usage if match your setpoint ${way} to ${setpoint}°C.\n\nWould you liek to set to ${setpoint}°C ?`
+        : `You can save ${saving}% of your current energy usage by only turning setpoint ${way} 1 degree(to ${setpoint}°C). That's ${share}% of your neighbours' choice.\n\nWould you like to set to ${setpoint}°C ?`;
+    }
+  }
+}
+
+function AdvicePicture({ advice }: { advice: Advice }) {
+  const { styles, constants } = useLife();
+  const side = styles.icon_large.height * 2;
+  const icon = { width: side, height: side, color: constants.primaryTextColor };
+  switch (advice.kind) {
+    case 'OutIsCoolerEnableWendex':
+      return <IconWendex style={icon} aircolor="lightskyblue" />;
+    case 'MajorityMode':
+      return (
+        <View style={[styles.row, { gap: constants.space.m }]}>
+          <IconACMode style={icon} mode={advice.present} forceColor={modeColorMap[advice.present]} />
+          <IconRight style={styles.icon} />
+          <IconACMode style={icon} mode={advice.mode} forceColor={darkModeColorMap[advice.mode]} />
+        </View>
+      );
+    case 'AjudtSetpointToSave':
+      return (
+        <GraphSetpointSaving
+          style={{ ...icon, height: side * 1.6 }}
+          upordown={advice.mode === 'Heat' ? 'down' : 'up'}
+          percentage={advice.saving}
+        />
+      );
+  }
+}
+
+interface SuggestionProps extends CardProps {
+  wizardGem?: Advice;
+  enablewendexFn: () => void;
+  switchmodeFn: (mode: 'Cool' | 'Heat') => void;
+  /** Degrees. */
+  adjustsetpointFn: (setpoint: number) => void;
+}
+
+export function ModalGemSuggestion({ wizardGem, ...props }: SuggestionProps) {
+  const { enablewendexFn, switchmodeFn, adjustsetpointFn, ...card } = props;
+  const { styles } = useLife();
+  const advice = useLastOf(wizardGem);
+  const follow = () => {
+    if (advice?.kind === 'OutIsCoolerEnableWendex') enablewendexFn();
+    if (advice?.kind === 'MajorityMode') switchmodeFn(advice.mode);
+    if (advice?.kind === 'AjudtSetpointToSave') adjustsetpointFn(advice.setpoint / 10);
+  };
+  return (
+    <GemCard {...card} title={advice ? adviceTitles[advice.kind] : ''} onYes={follow}>
+      {advice && (
+        <>
+          <AdvicePicture advice={advice} />
+          <Text style={[styles.text, { alignSelf: 'stretch' }]}>{adviceText(advice)}</Text>
+        </>
+      )}
+    </GemCard>
+  );
+}
+
+export function ModalGemEta({ wizardGem, ...card }: CardProps & { wizardGem?: TimeToSetpoint }) {
+  const { styles, constants } = useLife();
+  const { likely, min, max } = wizardGem ?? { likely: 2, min: 1, max: 3 };
+  const height = styles.modal_sites.width / 2.5;
+  return (
+    <GemCard {...card} title="Estimate Time">
+      <Text style={styles.text}>
+        {wizardGem && `We predict the setpoint will be reached likely within ${likely} minutes.`}
+      </Text>
+      <GraphMostLikelyRangeBar
+        style={{ width: height * 2, height, color: constants.primaryTextColor }}
+        {...{ likely, min, max }}
+      />
+      <Text style={styles.note}>
+        {wizardGem &&
+          `The result may vary between ${min}-${max} minutes due to actual condition of the room and the system.`}
+      </Text>
+    </GemCard>
+  );
+}
+
+interface SavingProps extends CardProps {
+  wizardGem?: { summary: string; name: string; saving: string };
+}
+
+export function ModalGemSaving({ wizardGem, ...card }: SavingProps) {
+  const { styles } = useLife();
+  const { summary = '', name = '', saving = '' } = useLastOf(wizardGem) ?? {};
+  return (
+    <GemCard {...card} title="Estimate Cost Saving">
+      <Text style={[styles.note, { textAlign: 'center' }]}>{summary}</Text>
+      <Text style={styles.text}>{name}</Text>
+      <Text style={styles.reading}>{saving}</Text>
+    </GemCard>
+  );
+}
+
+export function ModalGemPerf({ wizardGem, ...card }: CardProps & { wizardGem?: Performance }) {
+  const { styles } = useLife();
+  const performance = useLastOf(wizardGem);
+  return (
+    <GemCard {...card} title="Performance">
+      {performance &&
+        performanceVerdicts(performance).map((verdict) => (
+          <Text key={verdict} style={[styles.text, { alignSelf: 'stretch' }]}>
+            {verdict}
+          </Text>
+        ))}
+    </GemCard>
+  );
+}

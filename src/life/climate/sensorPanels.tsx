@@ -1,0 +1,74 @@
+/** What the sensors measure, on one panel for all of them. */
+import { View } from 'react-native';
+import { airQuality, sensorReadings } from '../../climate/sensor';
+import { type PanelTable, usePanel } from '../../control/panel';
+import { component } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { MetaMeter } from '../../widgets/dials/MetaMeter';
+import { SpinMeter } from '../../widgets/dials/SpinMeter';
+import { TipAirQuality } from '../../widgets/tips';
+import { ChartsRow } from '../panels/ChartsRow';
+import { NameBlock } from '../panels/NameBlock';
+import { PanelFrame } from '../panels/PanelFrame';
+
+function ControlPanelSensor() {
+  const { styles } = useLife();
+  const { row } = usePanel();
+  const { Type, name } = component.read(row);
+  const reading = sensorReadings[Type]?.(row);
+  if (!reading) return null;
+  const { caption, text, unit, word, hasLowBattery, isFaulty } = reading;
+  return (
+    <PanelFrame hasPin={false} actions={<ChartsRow />}>
+      <NameBlock name={name} lines={[caption]} />
+      <SpinMeter
+        style={styles.main_controlpanel_wheel}
+        typ={Type}
+        title={word}
+        readstring={text}
+        unit={unit}
+        battwarn={hasLowBattery}
+        faulty={isFaulty}
+      />
+    </PanelFrame>
+  );
+}
+
+function ControlPanelAirQuality() {
+  const { styles, constants } = useLife();
+  const { row } = usePanel();
+  const [worse, better] = airQuality(row);
+  const gap = constants.space.m;
+  const side = (styles.main_controlpanel_sliderow.width - gap) / 2;
+  return (
+    <PanelFrame hasPin={false} actions={<ChartsRow />}>
+      <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY']} />
+      <View style={[styles.row, { gap }]}>
+        {[worse, better].map(({ name, amount, unit, limit, level }) => (
+          <MetaMeter
+            key={name}
+            style={{ width: side, height: side }}
+            title={name}
+            read={amount}
+            unit={unit}
+            pfstring={level}
+            rts={[
+              [limit, 'transparent'],
+              [amount, level === 'Great' || level === 'Good' ? 'mediumseagreen' : 'orange'],
+            ]}
+          />
+        ))}
+      </View>
+      <TipAirQuality indextype={worse.name} level={worse.level} />
+    </PanelFrame>
+  );
+}
+
+const sensor = { panel: ControlPanelSensor };
+
+export const sensorPanels: PanelTable = {
+  ...Object.fromEntries(
+    Object.keys(sensorReadings).map((type) => [type, { ...sensor, noSettings: !type.startsWith('Zone') }]),
+  ),
+  AQTS: { panel: ControlPanelAirQuality, noSettings: true },
+};

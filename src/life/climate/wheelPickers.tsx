@@ -1,0 +1,137 @@
+/** Cards with a wheel on which an installer sets up an AC system. The opener sends what was set. */
+import { View } from 'react-native';
+import {
+  fantypIdxToReadableMap,
+  fCUxRsIdxToReadableMap,
+  rasIdxToReadableMap,
+  readableConstantCtrl,
+  readableVrfSwingModeAvailable,
+  zonetypIdxToReadableMap,
+} from '../../climate/installerLabels';
+import { capacityAirflowReadableMap } from '../../climate/unitCapacity';
+import { ask } from '../../control/questions';
+import { useShownValue } from '../../control/shownValue';
+import { getDevFwVer } from '../../protocol/texts/firmware';
+import { acBrands } from '../../protocol/words/acBrands';
+import { VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import { useLife } from '../../theme/LifeTheme';
+import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
+import { ScrollPicker } from '../../widgets/ScrollPicker';
+
+interface WheelProps extends CardProps {
+  title: string;
+  subtitle?: string;
+  /** A number, or its text. */
+  selectedSetting: number | string;
+  setSelectSettingFn: (setting: string) => void;
+  /** What kind of controller the system has. */
+  cputyp?: number | string;
+  /** The hub's firmware list. */
+  fw?: string;
+}
+
+interface Wheel {
+  entries(props: WheelProps): readonly string[];
+  /** The setting of the wheel's first entry. */
+  first?: number;
+  /** Stands under the title; by default what the opener says. */
+  hint?(setting: number, props: WheelProps): string;
+  /** Why an entry can't be had: the wheel stays where it was. */
+  refuses?(setting: number, props: WheelProps): string | undefined;
+  /** The entry can't be set, only seen. */
+  isLocked?(setting: number, props: WheelProps): boolean;
+}
+
+function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
+  const { title, subtitle, modalVisible, setVisibleFn, selectedSetting, setSelectSettingFn } = props;
+  const { entries, first = 0, hint, refuses, isLocked } = wheel;
+  const { styles, constants } = useLife();
+  const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
+  const names = entries(props);
+
+  const turnTo = (position: number) => {
+    const reason = refuses?.(position + first, props);
+    if (reason) void ask(reason);
+    else setSetting(position + first);
+  };
+  const isShut = !!isLocked?.(setting, props);
+  const close = () => setVisibleFn(!modalVisible);
+  const set = () => {
+    setSelectSettingFn(String(setting));
+    setVisibleFn(false);
+  };
+  return (
+    <ModalCard
+      visible={modalVisible}
+      title={title}
+      subtitle={hint ? hint(setting, props) : subtitle}
+      onBack={close}
+      // Not every phone has a back key: without the button this is the way out.
+      onPressOutside={isShut ? close : undefined}
+    >
+      <View style={{ paddingHorizontal: constants.space.l }}>
+        <ScrollPicker
+          label={title}
+          datalist={names}
+          selectedIndex={Math.min(setting - first, names.length - 1)}
+          setSelectedIndexFn={turnTo}
+          extraItemViewStyle={{ width: '100%' }}
+        />
+      </View>
+      {!isShut && <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />}
+    </ModalCard>
+  );
+}
+
+const wheelPicker = (wheel: Wheel) => (props: WheelProps) => <WheelCard {...props} wheel={wheel} />;
+
+const isCpu = (cputyp: number | string | undefined, ...types: string[]) => types.includes(String(cputyp));
+
+export const ModalACUnitBrandSetting = wheelPicker({
+  entries: () => Object.values(acBrands).map(({ name }) => name),
+});
+
+export const ModalNoOfZonesPicker = wheelPicker({
+  entries: ({ cputyp }) =>
+    Array.from({ length: isCpu(cputyp, '0', VirtualVRFCpuTyp) ? 15 : 7 }, (_, count) => String(count)),
+});
+
+export const ModalConstantControlTypeSetting = wheelPicker({ entries: () => readableConstantCtrl, hint: () => '' });
+
+export const ModalFanspeedTypeSetting = wheelPicker({ entries: () => fantypIdxToReadableMap });
+
+export const ModalUnitCapacityPicker = wheelPicker({ entries: () => capacityAirflowReadableMap, first: 3 });
+
+export const ModalFCUSwingTypeSetting = wheelPicker({ entries: () => readableVrfSwingModeAvailable });
+
+export const ModalZoneTypeSetting = wheelPicker({
+  entries: () => zonetypIdxToReadableMap,
+  refuses(type, { cputyp, fw = '' }) {
+    if (type === 1 && !isCpu(cputyp, '0', '1', VirtualVRFCpuTyp)) {
+      return "This CPU doesn't support temperature sensor zone.";
+    }
+    const controller = Math.max(getDevFwVer(fw, 'Q418'), getDevFwVer(fw, 'Q306'));
+    const isNew = getDevFwVer(fw, 'QMVT') >= 4028 && controller >= 3067;
+    return type === 4 && !isNew ? 'This option requires newer firmware version.' : undefined;
+  },
+});
+
+const isFanCoil = ({ subtitle = '' }: WheelProps) => /FCU|AC1x0/.test(subtitle);
+const isBrivis = ({ subtitle = '' }: WheelProps) => subtitle.includes('Brivis');
+
+const sensorHints: readonly string[] = [
+  '\nUse when\nno temperature sensor installed',
+  '\nUse when\ntemperature sensors installed per room',
+  '\nNot commonly used\n',
+  '\nUse when\nsingle master sensor is installed',
+];
+
+export const ModalACCtrlSensorSetting = wheelPicker({
+  entries: (props) => (isFanCoil(props) ? fCUxRsIdxToReadableMap : rasIdxToReadableMap),
+  hint(sensor, props) {
+    if (isFanCoil(props)) return sensor === 0 ? (sensorHints[0] ?? '') : '\nUse when\ntemperature sensors installed\n';
+    if (sensor === 0 && isBrivis(props)) return '\nNot applicable';
+    return sensorHints[sensor] ?? '\nNot commonly used\n';
+  },
+  isLocked: (sensor, props) => sensor === 0 && isBrivis(props),
+});

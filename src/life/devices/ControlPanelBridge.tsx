@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { useLoadComponents } from '../../data';
+import { hubAddress, hubLink } from '../../devices/hub';
+import { IconDoctor, IconHub } from '../../icons/life';
+import { acSystem, hub } from '../../protocol';
+import { hasPage, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Disc } from '../../widgets/dials/Disc';
+import { useDialSize } from '../../widgets/dials/useDialSize';
+import { ActionButton } from '../panels/ActionButton';
+import { NameBlock } from '../panels/NameBlock';
+import { PanelFrame } from '../panels/PanelFrame';
+
+/** A hub: how it is reached, and the way to the diagnosis. */
+export function ControlPanelBridge() {
+  const { styles, constants } = useLife();
+  const { navigate } = useLifeNavigation();
+  const { row } = usePanel();
+  const { uid, DeviceName, cpuId } = hub.read(row);
+  const [[system]] = useLoadComponents(['GetCompKV', uid, acSystem.group, '0']);
+  const { disc } = useDialSize();
+  const side = disc * 0.55;
+  return (
+    <PanelFrame
+      hasPin={false}
+      actions={
+        hasPage('LifeAccount') && (
+          <ActionButton
+            caption="Diagnose"
+            icon={IconDoctor}
+            onPress={() => navigate('LifeAccount', { entrypage: 'Diagnosis' })}
+          />
+        )
+      }
+    >
+      <NameBlock
+        name={DeviceName}
+        lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}
+      />
+      <Disc size={disc}>
+        <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
+      </Disc>
+      <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
+        {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
+          <View key={place} style={styles.fill}>
+            <NameBlock name={value} lines={[caption]} />
+          </View>
+        ))}
+      </View>
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,57 @@
+import { usePanel } from '../../control/panel';
+import { isLockInTrouble, lockActivity, lockStatus, setLockStatus } from '../../devices/doorLock';
+import { IconLockGainsborough, IconWarning } from '../../icons/life';
+import { vendorLock } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { toPrettyDate } from '../../values/dates';
+import { ActionButton } from '../panels/ActionButton';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+
+const orders = [
+  ['Unlock', 'UNLOCKED'],
+  ['Lock', 'LOCKED_PRIVACY'],
+  ['Deadlock', 'LOCKED_DEADLOCK'],
+] as const;
+
+export function ControlPanelDoorLock() {
+  const { constants } = useLife();
+  const panel = usePanel();
+  const { row, reported, waitsFor } = panel;
+  const status = lockStatus(row);
+  const waits = waitsFor(vendorLock.at.Status);
+  const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime || '');
+
+  return (
+    <PanelFrame
+      actions={orders.map(([name, order]) => (
+        <ActionButton
+          key={order}
+          caption={name}
+          icon={({ style }) => (
+            <IconLockGainsborough
+              style={style}
+              status={order}
+              forceColor={status === order ? 'white' : constants.secondaryTextColor}
+            />
+          )}
+          on={status === order}
+          loading={waits && status === order}
+          onPress={() => setLockStatus(panel, order)}
+        />
+      ))}
+    >
+      <StateDisc
+        icon={(style) =>
+          isLockInTrouble(reported) ? (
+            <IconWarning style={style} />
+          ) : (
+            <IconLockGainsborough style={style} status={lockStatus(reported)} />
+          )
+        }
+        title={lockActivity(panel)}
+        note={day && `${day} ${time}`}
+      />
+    </PanelFrame>
+  );
+}

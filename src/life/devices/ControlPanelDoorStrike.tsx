@@ -1,0 +1,34 @@
+import { usePanel } from '../../control/panel';
+import { useDoorStrike } from '../../devices/useDoorStrike';
+import { IconLock } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+
+/** The relay's own state says nothing about the door: what shows is whether it was released from here. */
+export function ControlPanelDoorStrike() {
+  const { constants } = useLife();
+  const [releasedAt, release] = useDoorStrike(usePanel());
+  const isReleased = releasedAt !== 0;
+  const state = isReleased ? 'Unlocked' : 'Locked';
+
+  return (
+    <PanelFrame
+      actions={
+        <ActionButton
+          label={isReleased ? state : 'Unlock'}
+          caption={state}
+          icon={({ style }) => <IconLock style={style} unlocked={releasedAt} />}
+          onPress={() => isReleased || release()}
+        />
+      }
+    >
+      <StateDisc
+        icon={(style) => <IconLock style={style} unlocked={releasedAt} />}
+        color={isReleased ? constants.btnActiveBgColor : undefined}
+        title={state}
+      />
+    </PanelFrame>
+  );
+}

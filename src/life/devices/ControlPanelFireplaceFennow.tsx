@@ -1,0 +1,56 @@
+import { usePanel } from '../../control/panel';
+import { useSettings } from '../../control/useSettings';
+import { useSteps } from '../../control/useSteps';
+import { useLight } from '../../devices/useLight';
+import { IconFireplace, IconThermometer } from '../../icons/life';
+import { device } from '../../protocol';
+import { clamp } from '../../values/numbers';
+import { inDegrees } from '../../widgets/dials/SetpointFace';
+import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
+import type { Tab } from '../panels/SelectTile';
+import { StepRow } from '../panels/StepRow';
+import { LightPanel, useLightTabs } from './LightPanel';
+import { FlamePage, LightPage } from './lightPages';
+
+const COOLEST = 15;
+const WARMEST = 30;
+
+function useHeaterTab(): Tab {
+  const { row } = usePanel();
+  const setpoint = useSettings(device)('TcSet', 'setTempControlSetpoint');
+  const [shown, step, choose] = useSteps('setpoint', setpoint);
+  return {
+    name: 'Heater',
+    value: shown ? `${inDegrees(shown)}°C` : '-',
+    icon: (style) => <IconThermometer style={style} />,
+    waits: setpoint.waits,
+    page: (
+      <LightPage>
+        <StepRow
+          name="setpoint"
+          waits={setpoint.waits}
+          onStep={(direction) => step(clamp((shown ?? COOLEST) + direction, COOLEST, WARMEST))}
+        >
+          <SetpointSlider
+            value={shown ?? Number.NaN}
+            minv={COOLEST}
+            maxv={WARMEST}
+            step={0.5}
+            acmode="Heat"
+            acttemp={device.read(row).temperature}
+            loading={setpoint.waits}
+            setValueFn={choose}
+          />
+        </StepRow>
+      </LightPage>
+    ),
+  };
+}
+
+/** The gas fire: its flame is set like a lamp, and it heats. */
+export function ControlPanelFireplaceFennow() {
+  const light = useLight();
+  const { colour, effects } = useLightTabs({ light });
+  const flame = { ...colour, page: <FlamePage light={light} /> };
+  return <LightPanel light={light} tabs={[flame, useHeaterTab(), effects]} icon={IconFireplace} />;
+}

@@ -1,0 +1,94 @@
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { useSettings } from '../../control/useSettings';
+import {
+  doorHeadsFor,
+  garageDoorState,
+  isDoorStopped,
+  isGarageDoorOpen,
+  isVendorDoor,
+  moveGarageDoor,
+  stopGarageDoor,
+} from '../../devices/garageDoor';
+import { deviceAnswers } from '../../devices/switched';
+import { useDoorCamera } from '../../devices/useDoorCamera';
+import { IconCamera, IconLight } from '../../icons/life';
+import { GarageDoorCamera } from '../../native/views';
+import { vendorDoor } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { NameBlock } from '../panels/NameBlock';
+import { FaultPill } from '../panels/NotePill';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+import { GarageFace } from './shutterFaces';
+import { TravelButtons } from './TravelButtons';
+
+/** The lamp of the opener, and the picture of its camera. */
+function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
+  const { styles } = useLife();
+  const { row } = usePanel();
+  const lamp = useSettings(vendorDoor)('lamp', 'setLamp');
+  const [isPlaying, play] = camera ?? [];
+  return (
+    <View style={styles.row}>
+      {lamp.text !== '' && (
+        <ActionButton
+          caption="Light"
+          icon={IconLight}
+          on={lamp.value}
+          loading={lamp.waits}
+          disabled={!deviceAnswers(row)}
+          onPress={() => lamp.set(!lamp.value)}
+        />
+      )}
+      {play && <ActionButton caption="Camera" icon={IconCamera} on={isPlaying} onPress={() => play(!isPlaying)} />}
+    </View>
+  );
+}
+
+export function ControlPanelGarageDoor() {
+  const { styles, constants } = useLife();
+  const panel = usePanel();
+  const { row, reported } = panel;
+  const isVendors = isVendorDoor(reported);
+  const camera = useDoorCamera(reported);
+  const side = doorHeadsFor(panel);
+  const state = garageDoorState(panel);
+  const isOpen = isGarageDoorOpen(reported);
+  const isHalfway = !!side || isDoorStopped(reported);
+  const canMove = !side && (!isVendors || deviceAnswers(reported));
+  const { width } = styles.main_controlpanel_wheelrow;
+
+  return (
+    <PanelFrame
+      actions={
+        <>
+          <TravelButtons
+            heading={side === 'Open' ? 'open' : side && 'closed'}
+            canOpen={canMove && (!isOpen || isHalfway)}
+            canClose={canMove && isOpen}
+            open={() => moveGarageDoor(panel, 'Open')}
+            close={() => moveGarageDoor(panel, 'Closed')}
+            stop={() => stopGarageDoor(panel)}
+          />
+          {isVendors && <VendorActions camera={camera} />}
+        </>
+      }
+    >
+      {camera?.[0] ? (
+        <>
+          <GarageDoorCamera style={{ width, height: (width * 9) / 16, borderRadius: constants.space.m }} />
+          <NameBlock name={state} lines={[]} />
+        </>
+      ) : (
+        <StateDisc
+          isPicture
+          icon={(style) => <GarageFace style={style} openness={isHalfway ? 0.5 : isOpen ? 1 : 0} />}
+          title={state}
+        />
+      )}
+      {isVendors && vendorDoor.read(row).locked && <FaultPill fault="The opener is locked" />}
+    </PanelFrame>
+  );
+}

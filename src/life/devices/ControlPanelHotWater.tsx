@@ -1,0 +1,184 @@
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { type Setting, useSettings } from '../../control/useSettings';
+import { useSteps } from '../../control/useSteps';
+import {
+  askToTurnOnHotWater,
+  bathVolume,
+  filledSoFar,
+  heatsForKitchen,
+  nextVolume,
+  setpointRange,
+} from '../../devices/hotWater';
+import { IconACMode, IconFaucet, IconFillWater, IconHotWaterMode, IconThermometer, IconTub } from '../../icons/life';
+import { hotWater } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { clamp } from '../../values/numbers';
+import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
+import { ActionButton } from '../panels/ActionButton';
+import { PowerButton } from '../panels/PowerButton';
+import type { Tab } from '../panels/SelectTile';
+import { StateDisc } from '../panels/StateDisc';
+import { StepRow } from '../panels/StepRow';
+import { TilePanel } from '../panels/TilePanel';
+import { BathFill } from './BathFill';
+
+/** A bath and the kitchen have a setpoint each: the one in use is shown. */
+function useSetpoint() {
+  const { row } = usePanel();
+  const setting = useSettings(hotWater);
+  const bath = setting('BSet', 'setHotWaterHeaterBathSetpoint');
+  const kitchen = setting('KSet', 'setHotWaterHeaterKitchenSetpoint');
+  const bathSteps = useSteps('bath', bath);
+  const kitchenSteps = useSteps('kitchen', kitchen);
+  const isKitchen = heatsForKitchen(row);
+  const { min, max } = setpointRange(row);
+  const [shown, step, choose] = isKitchen ? kitchenSteps : bathSteps;
+  const degrees = shown && clamp(shown, min, max);
+  return {
+    waits: isKitchen ? kitchen.waits : bath.waits,
+    min,
+    max,
+    degrees,
+    step: (way: number) => step(clamp(Math.trunc(degrees ?? min) + way, min, max)),
+    choose,
+  };
+}
+
+const modes = [
+  ['Bathroom', false],
+  ['Kitchen', true],
+] as const;
+
+function ModePage({ mode }: { mode: Setting<boolean> }) {
+  const { styles } = useLife();
+  return (
+    <View style={styles.row}>
+      {modes.map(([name, isKitchen]) => (
+        <ActionButton
+          key={name}
+          caption={name}
+          icon={({ style }) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />}
+          on={mode.value === isKitchen}
+          loading={mode.waits && mode.value === isKitchen}
+          disabled={mode.waits}
+          onPress={() => mode.set(isKitchen)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function useTabs(): readonly Tab[] {
+  const { row, reported, loading } = usePanel();
+  const setting = useSettings(hotWater);
+  const mode = setting('SetM', 'toggleHotWaterHeaterSetpointMode');
+  const setpoint = useSetpoint();
+  const volume = { ...setting('BVol', 'setHotWaterHeaterBathVolume'), value: bathVolume(row) };
+  const { degrees } = setpoint;
+  const [litres = 0, stepLitres] = useSteps('volume', volume);
+  const isKitchen = mode.value;
+  const isFillUnsettled = loading && filledSoFar(reported) !== undefined;
+
+  return [
+    {
+      name: 'Setpoint',
+      value: degrees ? `${degrees}°C` : '-',
+      icon: (style) => <IconThermometer style={style} />,
+      waits: setpoint.waits,
+      page: (
+        <StepRow name="setpoint" waits={setpoint.waits} onStep={setpoint.step}>
+          <SetpointSlider
+            value={degrees ?? Number.NaN}
+            minv={setpoint.min}
+            maxv={setpoint.max}
+            step={1}
+            acmode={isKitchen ? 'Kitchen' : 'Bathroom'}
+            loading={setpoint.waits}
+            setValueFn={setpoint.choose}
+          />
+        </StepRow>
+      ),
+    },
+    {
+      name: 'Volume',
+      value: !isKitchen && litres > 0 ? `${litres}L` : '-',
+      icon: (style) => <IconFillWater style={style} />,
+      waits: volume.waits,
+      page: !isKitchen && (
+        <StepRow
+          name="volume"
+          waits={volume.waits || isFillUnsettled}
+          onStep={(way) => stepLitres(nextVolume(litres, way))}
+        >
+          <BathFill value={litres} filled={filledSoFar(row) ?? 0} />
+        </StepRow>
+      ),
+    },
+    {
+      name: 'Mode',
+      value: isKitchen ? 'Kitchen' : 'Bathroom',
+      icon: (style) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />,
+      waits: mode.waits,
+      page: <ModePage mode={mode} />,
+    },
+  ];
+}
+
+export function ControlPanelHotWater() {
+  const panel = usePanel();
+  const { row, inScene } = panel;
+  const setting = useSettings(hotWater);
+  const power = setting('On', 'toggleHotWaterHeaterPower');
+  const fill = setting('BthF', 'toggleHotWaterHeaterBathFill');
+  const preheat = setting('Pht', 'toggleHotWaterHeaterPreheat');
+  const tabs = useTabs();
+  const isOff = !power.value && !inScene;
+  const isKitchen = heatsForKitchen(row);
+  const { Att: canPreheat } = hotWater.read(row);
+  const filling = fill.waits
+    ? `${fill.value ? 'Starting' : 'Stopping'} Fill`
+    : fill.value
+      ? 'Bath Filling'
+      : 'Bath Fill';
+
+  return (
+    <TilePanel
+      tabs={tabs}
+      wake={isOff ? () => askToTurnOnHotWater(panel) : undefined}
+      idle={
+        isOff && (
+          <StateDisc
+            icon={(style) => (isKitchen ? <IconFaucet style={style} /> : <IconTub style={style} />)}
+            title="Off"
+          />
+        )
+      }
+      actions={
+        <>
+          {!isKitchen && !inScene && (
+            <ActionButton
+              caption={filling}
+              icon={IconTub}
+              on={fill.value}
+              loading={fill.waits}
+              disabled={fill.waits}
+              onPress={() => fill.set(!fill.value)}
+            />
+          )}
+          {canPreheat && !inScene && (
+            <ActionButton
+              caption={preheat.value ? 'Preheat On' : 'Preheat Off'}
+              icon={({ style }) => <IconACMode style={style} mode="Heat" />}
+              on={preheat.value}
+              loading={preheat.waits}
+              disabled={preheat.waits}
+              onPress={() => preheat.set(!preheat.value)}
+            />
+          )}
+          <PowerButton power={power} rests />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { useSettings } from '../../control/useSettings';
+import { IconPlug } from '../../icons/life';
+import { device } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { PanelFrame } from '../panels/PanelFrame';
+import { PowerButton } from '../panels/PowerButton';
+import { StateDisc } from '../panels/StateDisc';
+
+/** For what is only switched on and off: plugs, relays, contacts. */
+export function ControlPanelPlug() {
+  const { constants } = useLife();
+  const power = useSettings(device)('On', 'toggleLightPower');
+  return (
+    <PanelFrame actions={<PowerButton power={power} />}>
+      <StateDisc
+        icon={(style) => <IconPlug style={style} />}
+        color={power.value ? constants.btnActiveBgColor : undefined}
+        title={power.value ? 'On' : 'Off'}
+      />
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { renameTablet, tabletTitle } from '../../devices/tablet';
+import { IconTablet } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorName15 } from '../../values/validators';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+
+/** A wall tablet has nothing but its name to set. */
+export function ControlPanelTablet() {
+  const { styles } = useLife();
+  const panel = usePanel();
+  const title = tabletTitle(panel.row);
+  const [name, setName] = useState(title);
+  const rename = () => {
+    const wanted = validatorName15(name, title);
+    if (wanted !== title) renameTablet(panel, wanted);
+  };
+  return (
+    <PanelFrame hasPin={false}>
+      <StateDisc icon={(style) => <IconTablet style={style} />} title={title} />
+      <View style={{ width: styles.main_controlpanel_wheelrow.width }}>
+        <FormTextInput
+          inputtyp="name"
+          inputtitle="Name"
+          defaultvalue={title}
+          onChangeTextFn={setName}
+          onBlurFn={rename}
+        />
+      </View>
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,39 @@
+import { usePanel } from '../../control/panel';
+import { useSettings } from '../../control/useSettings';
+import { useSteps } from '../../control/useSteps';
+import { IconLight } from '../../icons/life';
+import { device } from '../../protocol';
+import { clamp } from '../../values/numbers';
+import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
+import { PanelFrame } from '../panels/PanelFrame';
+import { PowerButton } from '../panels/PowerButton';
+import { StepRow } from '../panels/StepRow';
+
+const LOWEST = 15;
+const HIGHEST = 30;
+const STEP = 0.5;
+
+/** An output that runs a heater or a cooler against a setpoint. */
+export function ControlPanelTempCtrl() {
+  const { row } = usePanel();
+  const setting = useSettings(device);
+  const power = setting('On', 'toggleLightPower');
+  const setpoint = setting('TcSet', 'setTempControlSetpoint');
+  const [shown, step, choose] = useSteps('setpoint', setpoint);
+
+  return (
+    <PanelFrame actions={<PowerButton power={power} icon={IconLight} />}>
+      <StepRow name="setpoint" onStep={(way) => step(clamp((shown ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
+        <SetpointSlider
+          value={shown ?? Number.NaN}
+          minv={LOWEST}
+          maxv={HIGHEST}
+          step={STEP}
+          zonemode={device.read(row).Type}
+          loading={setpoint.waits}
+          setValueFn={choose}
+        />
+      </StepRow>
+    </PanelFrame>
+  );
+}

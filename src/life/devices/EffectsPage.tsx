@@ -1,0 +1,81 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from '../../devices/light';
+import {
+  IconAccelerator,
+  IconCandle,
+  IconCircadian,
+  IconCouch,
+  IconGame,
+  IconHoliday,
+  IconMusic,
+  IconMusicEqualizer,
+  IconReading,
+  IconSync,
+  type LifeIconProps,
+} from '../../icons/life';
+import { accelerationNameMap, lightEffects } from '../../protocol/words/lightEffects';
+import { about, hasPage, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { LightPage, type LightPageProps } from './lightPages';
+
+const icons: Readonly<Record<number, ComponentType<LifeIconProps>>> = {
+  [lightEffects.reading]: IconReading,
+  [lightEffects.relaxing]: IconCouch,
+  [lightEffects.candle]: IconCandle,
+  [lightEffects.holiday]: IconHoliday,
+  [lightEffects.rotate]: IconSync,
+  [lightEffects.circadian]: IconCircadian,
+  [lightEffects.music]: IconMusic,
+};
+const COLUMNS = 3;
+const LEVELS = 3;
+
+/** What a light can play, how fast, and a game that is played on it. */
+export function EffectsPage({ light }: LightPageProps) {
+  const { row, inScene } = usePanel();
+  const { styles } = useLife();
+  const { push } = useLifeNavigation();
+  const { width, margin } = styles.main_controlpanel_modebtn;
+  const effects = effectsOf(row);
+  const running = runningEffect(row);
+  const speed = effectSpeed(row);
+  const columns = Math.min(COLUMNS, 1 + effects.length);
+
+  return (
+    <LightPage>
+      <View style={[styles.row, { flexWrap: 'wrap', width: columns * (width + 2 * margin) }]}>
+        <ActionButton
+          label="Speed"
+          caption={accelerationNameMap[speed] ?? ''}
+          icon={({ style }) => <IconAccelerator style={style} acce={speed} />}
+          loading={light.speed.waits}
+          onPress={() => light.speed.set(nextSpeed(row))}
+        />
+        {effects.map((effect) => {
+          const isRunning = effect === running;
+          const Icon = icons[effect] ?? IconSync;
+          return (
+            <ActionButton
+              key={effect}
+              caption={effectName(row, effect)}
+              icon={isRunning && Icon === IconMusic ? IconMusicEqualizer : Icon}
+              on={isRunning}
+              loading={isRunning && light.effect.waits}
+              onPress={() => light.effect.toggle(effect)}
+            />
+          );
+        })}
+        {hasColour(row) && !inScene && hasPage('LifeFun') && (
+          <ActionButton
+            caption="Fun"
+            icon={IconGame}
+            onPress={() => push('LifeFun', { ...about(row), hardlevel: Math.floor(Math.random() * LEVELS) })}
+          />
+        )}
+      </View>
+    </LightPage>
+  );
+}

@@ -1,0 +1,117 @@
+/** The pages of a lamp's panel, and of the gas fire's: one for each thing that can be set. */
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useLastOf } from '../../control/shownValue';
+import { brightnessOf, colourOf, lightColour, lowestBrightness, runningEffect, whiteOf } from '../../devices/light';
+import type { useLight } from '../../devices/useLight';
+import { useLife } from '../../theme/LifeTheme';
+import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
+import { BrightnessSlider } from '../../widgets/dials/BrightnessSlider';
+import { ColorPicker } from '../../widgets/dials/ColorPicker';
+import { ColorTempSlider } from '../../widgets/dials/ColorTempSlider';
+import { DimmerControl } from '../../widgets/dials/DimmerControl';
+import { FlameColorPicker } from '../../widgets/dials/FlameColorPicker';
+import { VerticalSlider } from '../../widgets/dials/VerticalSlider';
+import { LightFace } from './LightFace';
+
+export interface LightPageProps {
+  light: ReturnType<typeof useLight>;
+}
+
+/** Too little room for a slider under the dial. */
+function useIsLow(): boolean {
+  const { styles, constants } = useLife();
+  const { isLandscape, devHeight, space } = constants;
+  const header = styles.main_plainheader_block;
+  const button = styles.main_controlpanel_actionbtn_btn;
+  const headRow = styles.main_controlpanel_headrow.height;
+  const tiles = styles.main_controlpanel_selectrow.height + 2 * space.m;
+  const others = header.height + header.marginTop + button.height + 2 * button.margin;
+  const left = devHeight - others - (isLandscape ? 0 : headRow + tiles) - styles.main_controlpanel_wheel.height;
+  return left <= styles.main_controlpanel_sliderow.height;
+}
+
+interface FrameProps extends Partial<LightPageProps> {
+  children: ReactNode;
+}
+
+/**
+ * Keeps its size, so that nothing moves when another page opens. Given a light, the slider under the dial sets how bright
+ * it is, or how fast a rotating effect goes round.
+ */
+export function LightPage({ light, children }: FrameProps) {
+  const { styles, constants } = useLife();
+  const isLow = useIsLow();
+  const { width, height } = styles.main_controlpanel_sliderow;
+  const minHeight = styles.main_controlpanel_wheel.height + (isLow ? 0 : height + constants.space.m);
+  return (
+    <View style={[styles.centred, { width, minHeight }]}>
+      {children}
+      {light && !isLow && (
+        <BrightnessSlider
+          value={brightnessOf(light.row)}
+          brigLimit={lowestBrightness(light.row)}
+          fx={String(runningEffect(light.row))}
+          setValueFn={light.brightness.set}
+        />
+      )}
+    </View>
+  );
+}
+
+export function BrightPage({ light }: LightPageProps) {
+  const { row } = light;
+  const { styles } = useLife();
+  const brightness = brightnessOf(row);
+  const choice = { brigLimit: lowestBrightness(row), setValueFn: light.brightness.set };
+  return (
+    <LightPage light={light}>
+      <View style={styles.row}>
+        <DimmerControl {...choice}>
+          <LightFace isOn={light.power.value} brightness={brightness} colour={lightColour(row)} />
+        </DimmerControl>
+        {useIsLow() && <VerticalSlider {...choice} value={brightness} topLabel="100%" bottomLabel="1%" unit="%" />}
+      </View>
+    </LightPage>
+  );
+}
+
+export function WhitesPage({ light }: LightPageProps) {
+  return (
+    <LightPage light={light}>
+      <ColorTempSlider value={whiteOf(light.row)} setValueFn={light.white.set} />
+    </LightPage>
+  );
+}
+
+const WHITE = 0xffffff;
+
+/** What a colour wheel shows and chooses. */
+function useWheel({ row, colour: { set } }: LightPageProps['light']) {
+  const value = colourOf(row);
+  // White has no hue: the wheel stays where it was.
+  const hue = useLastOf(value === WHITE ? undefined : spectrumRGBToHSL(value));
+  return {
+    value: hue ?? 0,
+    setValueFn(angle: number, lightness: number) {
+      const { r, g, b } = hslToRGBAVarL(angle, lightness);
+      set(rgbIntToSpectrumRGB(r, g, b));
+    },
+  };
+}
+
+export function ColourPage({ light }: LightPageProps) {
+  return (
+    <LightPage light={light}>
+      <ColorPicker {...useWheel(light)} lightness={paleness(colourOf(light.row))} />
+    </LightPage>
+  );
+}
+
+export function FlamePage({ light }: LightPageProps) {
+  return (
+    <LightPage light={light}>
+      <FlameColorPicker {...useWheel(light)} />
+    </LightPage>
+  );
+}

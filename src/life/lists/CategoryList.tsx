@@ -1,0 +1,62 @@
+import { ScrollView, Text, View } from 'react-native';
+
+import { useLoadWhenShown } from '../../data';
+import { IconGear, IconGift } from '../../icons/life';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { CategoryIcon } from './CategoryIcon';
+import { categories, checkListCategories, listedCategories } from './categories';
+
+interface Props {
+  siteid: string;
+  /** "pindev" when something is looked for to be pinned to the home. */
+  ctx?: string;
+}
+
+/** The categories that the site has something of, and after them the others. */
+export function CategoryList({ siteid, ctx }: Props) {
+  const { styles, constants } = useLife();
+  const { navigate } = useLifeNavigation();
+  const [rows] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const present = checkListCategories(rows);
+  const ordered = [
+    ...listedCategories.filter((key) => present.has(key)),
+    ...listedCategories.filter((key) => !present.has(key)),
+  ];
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      {ctx === 'pindev' && (
+        <Text style={[styles.value, { padding: constants.space.m }]}>
+          Open a device and turn on its Pin: it then stands on your home.
+        </Text>
+      )}
+      {ordered.map((key) => {
+        const title = categories[key]?.title ?? '';
+        const active = present.has(key);
+        const End = active ? IconGear : IconGift;
+        const dim = !active && { color: constants.secondaryTextColorDim };
+        return (
+          <Touch
+            key={key}
+            label={title}
+            disabled={!active}
+            onPress={() => navigate('LifeCategory', { category: key, ctx })}
+            style={styles.main_categorylist_row}
+          >
+            <View
+              style={[
+                styles.main_categorylist_row_header,
+                { backgroundColor: active ? constants.btnActiveBgColor : 'transparent' },
+              ]}
+            />
+            <CategoryIcon category={key} active={active} />
+            <Text style={[styles.main_categorylist_row_devname, dim]}>{title}</Text>
+            <End style={[styles.main_categorylist_row_actionicon, dim]} />
+          </Touch>
+        );
+      })}
+    </ScrollView>
+  );
+}

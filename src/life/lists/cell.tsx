@@ -1,0 +1,161 @@
+/** One line of a device list. A kind of component says in a record what its line shows and what the switch does. */
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+
+import { type Changeable, useControl } from '../../data';
+import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
+import type { Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Touch } from '../../widgets/Touch';
+import { type Kind, nameOf, type RoomNames } from './kind';
+import { spoken } from './spoken';
+
+export interface CellProps extends RoomNames {
+  /** The component's row, as the list has it. */
+  args: Row;
+  /** An entry of a picker: only what the component is, not how it is. */
+  asis?: boolean;
+  /** Gets the row that was tapped, marked as not yet configured; without it a tap opens the component. */
+  pickFn?: (row: Row) => void;
+  /** The heading above already names the system. */
+  isGrouped?: boolean;
+  /** Of all wall switches of its hub this one was pressed last. */
+  lastpressed?: boolean;
+}
+
+interface ListCell extends Kind {
+  /** Its heading may name it: then the line says "System". */
+  isSystem?: boolean;
+  /** A second line under the name. */
+  note?(row: Row, props: CellProps): string;
+  /** Stands between name and reading. */
+  aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
+  reading?(row: Row): string | ReactElement;
+  /** What the switch does. Without it there is none. */
+  toggle?(control: Changeable): unknown;
+  /** Some of the kind can't be switched. */
+  hasSwitch?(row: Row): boolean;
+  /** The spinner turns on the switch only. */
+  keepsIcon?: boolean;
+  /** Leads to the settings in place of the control panel. */
+  opensSettings?(row: Row): boolean;
+  /** What a picker gets. */
+  picked?(row: Row): Row;
+  /** In a picker too, it looks as if it led on. */
+  keepsChevron?: boolean;
+}
+
+export const NOT_CONFIGURED = 'NotConfigured';
+
+/** A copy whose last field says that the picker's owner has yet to configure it. */
+export const marked = (row: Row): Row => [...row.slice(0, -1), NOT_CONFIGURED];
+
+interface FrameProps {
+  icon: ReactElement | null;
+  name: string;
+  note?: string;
+  aside?: ReactElement | false;
+  reading?: string | ReactElement;
+  says?: string;
+  /** At the right end: a switch, or nothing for a chevron. */
+  control?: ReactElement;
+  asis?: boolean;
+  hasTrouble?: boolean;
+  onPress?: () => void;
+}
+
+/** The look that all lines share. Kinds that need more than a record draw themselves with it. */
+export function CellFrame({ icon, name, note, aside, reading, says, control, asis, hasTrouble, onPress }: FrameProps) {
+  const { styles, constants } = useLife();
+  const mark = {
+    width: '100%' as const, // a browser's buttons are only as wide as what they hold
+    borderLeftWidth: constants.space.xs,
+    borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
+  };
+  const row = [styles.main_categorylist_row, mark];
+  const isNarrow = constants.devWidth < 340 * constants.zoomfactor;
+  const title = (
+    <Text numberOfLines={note ? 1 : 2} style={note ? styles.strong : styles.main_categorylist_row_devname}>
+      {name}
+    </Text>
+  );
+  const line = (
+    <Touch
+      label={spoken(name, note, reading, says)}
+      disabled={!onPress}
+      onPress={onPress}
+      style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
+    >
+      {hasTrouble ? <IconWarning style={styles.main_categorylist_row_icon} /> : icon}
+      {note ? (
+        <View style={styles.main_category_sensor_row}>
+          {title}
+          <Text numberOfLines={1} style={styles.scene_selecteddevicecell_row_roomname}>
+            {note}
+          </Text>
+        </View>
+      ) : (
+        title
+      )}
+      <View style={isNarrow ? { alignItems: 'flex-end' } : [styles.row, { gap: constants.space.s }]}>
+        {aside}
+        {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
+      </View>
+      {!control && !asis && <IconRight style={styles.main_setting_row_actionicon} />}
+    </Touch>
+  );
+  if (!control) return line;
+  return (
+    <View style={row}>
+      {line}
+      {control}
+    </View>
+  );
+}
+
+function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
+  const { args, asis, pickFn, isGrouped } = props;
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(args, { polls: false });
+  const { loading } = control;
+  const row = asis ? args : control.row;
+  const name = kind.isSystem && isGrouped ? 'System' : nameOf(kind, row);
+  const answers = kind.answers?.(row) ?? true;
+  const isOn = !asis && (kind.isOn?.(row) ?? false);
+  const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];
+  const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
+
+  return (
+    <CellFrame
+      icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : <kind.icon row={row} style={iconStyle} />}
+      name={name}
+      note={kind.note?.(row, props)}
+      aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
+      reading={asis ? undefined : kind.reading?.(row)}
+      says={asis ? undefined : kind.says?.(row)}
+      control={
+        isSwitched ? (
+          <RichSwitch
+            label={name}
+            value={isOn}
+            loading={loading}
+            disabled={!answers}
+            onChangeFn={(undo) => {
+              undo(); // it shows what the control says, which may ask before it changes anything
+              kind.toggle?.(control);
+            }}
+          />
+        ) : undefined
+      }
+      asis={asis && !kind.keepsChevron}
+      hasTrouble={!answers}
+      onPress={() => (pickFn ? pickFn((kind.picked ?? marked)(row)) : open(row, kind.opensSettings?.(row)))}
+    />
+  );
+}
+
+/** The cell of a kind that a record describes. */
+export const listCell = (kind: ListCell) => (props: CellProps) => <RecordCell kind={kind} {...props} />;

@@ -1,0 +1,140 @@
+/** One square button of the home and of a room. A kind of component says in a record what it shows and what a tap does. */
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+
+import { type Control, useControl } from '../../data';
+import { IconLoading, type IconStyle } from '../../icons/life';
+import type { Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { type Kind, nameOf, type RoomNames, roomOf } from './kind';
+import { spoken } from './spoken';
+
+export interface TileProps extends RoomNames {
+  /** The component's row, as the screen has it. */
+  data: Row;
+  /** The screen itself names the room. */
+  hideRoomName?: boolean;
+  /** In place of the name that the row tells. */
+  name?: string;
+}
+
+/** Colours of the tile. */
+type Look = 'Active' | 'Error' | '';
+
+export interface Tile extends Kind {
+  /** Stands for a name that only repeats the room's. */
+  word?: string;
+  /** Only where the screen names the room. */
+  wordInRoomOnly?: boolean;
+  /** Under the name; by default the room. */
+  line?(row: Row, style: IconStyle): string | ReactElement;
+  /** What a tap does: as a list's switch does. Without it, it opens the component, as a long press does. */
+  toggle?(control: Control): unknown;
+  opensSettings?: boolean;
+}
+
+interface FrameProps {
+  name: string;
+  icon: ReactElement | null;
+  line?: string | ReactElement;
+  says?: string;
+  look: Look;
+  /** Of something that is switched. */
+  isOn?: boolean;
+  loading?: boolean;
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+export function useTileStyle(look: Look) {
+  const { styles, constants } = useLife();
+  const colors = {
+    Active: { backgroundColor: constants.btnActiveBgColor15, borderColor: constants.btnActiveBgColor },
+    Error: { backgroundColor: constants.btnBgColor, borderColor: constants.btnErrColor },
+    '': { backgroundColor: constants.btnBgColor, borderColor: 'transparent' },
+  };
+  return [styles.main_body_devices_btn, { borderWidth: 1 }, colors[look]];
+}
+
+/** The look that all tiles share. Kinds that need more than a record draw themselves with it. */
+export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress, onLongPress }: FrameProps) {
+  const style = useTileStyle(look);
+  return (
+    <Touch
+      label={spoken(name, line, says)}
+      aria-pressed={isOn}
+      aria-busy={loading}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={style}
+    >
+      <TileFace name={name} icon={icon} line={line} loading={loading} />
+    </Touch>
+  );
+}
+
+/** What stands on a tile. */
+export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' | 'icon' | 'line' | 'loading'>) {
+  const { styles } = useLife();
+  return (
+    <>
+      {loading ? <IconLoading style={styles.main_body_devices_btn_icon} /> : icon}
+      <Text
+        numberOfLines={2}
+        allowFontScaling={false}
+        style={[styles.main_body_devices_btn_text, { marginTop: 'auto' }]}
+      >
+        {name}
+      </Text>
+      <View style={styles.main_body_devices_btn_line}>
+        {typeof line === 'string' ? (
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.main_body_devices_btn_note}>
+            {line}
+          </Text>
+        ) : (
+          line
+        )}
+      </View>
+    </>
+  );
+}
+
+/** What a tile says of its component: the name, or a word where that only repeats the room's, and the second line. */
+export function useTileTexts({ word, wordInRoomOnly, line, name }: Omit<Tile, 'icon'>, row: Row, props: TileProps) {
+  const { styles, constants } = useLife();
+  const room = roomOf(row, props);
+  const own = props.name ?? nameOf({ name }, row);
+  const repeatsRoom = own === room && (!wordInRoomOnly || props.hideRoomName);
+  const small = { width: constants.icon.small, height: constants.icon.small, color: styles.note.color };
+  return {
+    name: repeatsRoom && word ? word : own,
+    line: line ? line(row, small) : props.hideRoomName ? '' : room,
+  };
+}
+
+function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(props.data);
+  const { row } = control;
+  const isOn = kind.isOn?.(row);
+  const iconStyle = [styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }];
+  const openIt = () => open(row, kind.opensSettings);
+  return (
+    <TileFrame
+      {...useTileTexts(kind, row, props)}
+      icon={<kind.icon row={row} style={iconStyle} />}
+      says={kind.says?.(row)}
+      look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
+      isOn={isOn}
+      loading={control.loading}
+      onPress={() => (kind.toggle ? kind.toggle(control) : openIt())}
+      onLongPress={openIt}
+    />
+  );
+}
+
+/** The tile of a kind that a record describes. */
+export const deviceBtn = (kind: Tile) => (props: TileProps) => <RecordTile kind={kind} {...props} />;

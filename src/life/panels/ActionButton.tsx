@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+
+import { IconLoading, type LifeIconProps } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  /** What a person would call it; by default the caption. */
+  label?: string;
+  caption: string;
+  icon: ComponentType<LifeIconProps>;
+  /** Shown in the active colour. */
+  on?: boolean;
+  /** Its command waits for the confirmation. */
+  loading?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** One of the buttons under a control panel. */
+export function ActionButton({ label, caption, icon: Icon, on = false, loading, disabled, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const white = on && { color: 'white' };
+  const button = styles.main_controlpanel_actionbtn_btn;
+  const iconStyle = [styles.main_controlpanel_actionbtn_icon, white];
+  return (
+    <Touch
+      label={label ?? caption}
+      aria-pressed={on}
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={onPress}
+      style={[button, on && { backgroundColor: constants.btnActiveBgColor }, disabled && !loading && { opacity: 0.5 }]}
+    >
+      {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
+      <Text style={[styles.main_controlpanel_actionbtn_text, white]}>{caption}</Text>
+    </Touch>
+  );
+}

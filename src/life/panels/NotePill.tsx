@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { type IconStyle, IconWarning } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { useDialSize } from '../../widgets/dials/useDialSize';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  text: string;
+  icon: (style: IconStyle) => ReactNode;
+  /** Without it the pill only tells something. */
+  onPress?: () => void;
+  /** Shown in the active colour. */
+  on?: boolean;
+  /** Of a warning. */
+  color?: string;
+}
+
+/** A short remark on a panel, perhaps with more behind it. */
+export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
+  const { styles, constants } = useLife();
+  const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
+  // The wall controller is read from afar.
+  const larger = Math.min(useDialSize().typeZoom / constants.zoomfactor, 1.35);
+  const side = constants.icon.small * larger;
+  const look = {
+    ...styles.row,
+    ...(onPress && styles.raised),
+    ...(on && { backgroundColor: constants.btnActiveBgColor }),
+    minHeight: constants.touch,
+    gap: constants.space.s,
+    paddingHorizontal: constants.space.m,
+    borderRadius: constants.touch / 2,
+  };
+  const content = (
+    <>
+      {icon([styles.icon_small, { width: side, height: side, color }])}
+      <Text style={[styles.value, { fontSize: constants.font.text * larger, color }]}>{text}</Text>
+    </>
+  );
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <Touch label={text} aria-pressed={on} onPress={onPress} style={look}>
+      {content}
+    </Touch>
+  );
+}
+
+export function FaultPill({ fault }: { fault: string }) {
+  const { btnErrColor } = useLife().constants;
+  return <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={btnErrColor} />;
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { PinSwitch } from './PinSwitch';
+
+interface Props {
+  /** The panel's buttons, under its body: `ActionButton`s. */
+  actions?: ReactNode;
+  /** Something at the left end of the head row. */
+  head?: ReactNode;
+  /** Whether the component can be pinned to the home. */
+  hasPin?: boolean;
+  children: ReactNode;
+}
+
+/** What all control panels have in common: the pin switch, the body, and the buttons beneath. */
+export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
+  const { styles, constants } = useLife();
+  const { inScene } = usePanel();
+  const floating = constants.isLandscape && { position: 'absolute' as const, top: 0, zIndex: 1 };
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.main_controlpanel_headrow, floating]} pointerEvents="box-none">
+        {head ?? <View style={styles.main_controlpanel_headrow_dummy} />}
+        {hasPin && !inScene && <PinSwitch />}
+      </View>
+      <ControlsScroll
+        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: constants.space.m }}
+      >
+        {children}
+      </ControlsScroll>
+      <View
+        style={[styles.main_controlpanel_actionbtn_row, constants.isLandscape && { paddingBottom: constants.space.m }]}
+      >
+        {actions}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
+import { NO_ANSWER, NOT_CONFIRMED, useInfoMessage } from '../../control/infoMessage';
+import { type HeaderParts, PanelContext, type PanelTable } from '../../control/panel';
+import { useSceneMember } from '../../control/useSceneMember';
+import { useControl } from '../../data';
+import type { Row } from '../../protocol';
+import { draftRow } from '../../state/drafts';
+import { ModalInfoBar } from '../../widgets/ModalInfoBar';
+
+/** Warns when the component doesn't answer its hub, be it from the start or later on, and when a change fails. */
+function useWarnings(tell: (message: string) => void, answers: boolean, timedOut: boolean) {
+  const warn = useEffectEvent(tell);
+  useEffect(() => {
+    if (!answers) warn(NO_ANSWER);
+  }, [answers]);
+  useEffect(() => {
+    if (timedOut) warn(NOT_CONFIRMED);
+  }, [timedOut]);
+}
+
+interface Props {
+  /** The component's row, as far as the route knows it. */
+  args: Row;
+  /** Name of the draft, when a scene's editor has opened the page. */
+  draft?: string;
+  kinds?: PanelTable;
+}
+
+/**
+ * Gives a page its component: kept fresh, changed on one road, with the messages that belong to it. All within get at it
+ * through `usePanel()`. For another component it needs another `key`.
+ */
+export function PanelHost({ args, draft, kinds = {}, children }: PropsWithChildren<Props>) {
+  // A reload of the page leaves the draft's name in the address, but no draft.
+  const [member] = useState(() => draftRow(draft));
+  const control = useControl(args, { polls: !member });
+  const { reported, isRead, timedOut, dismiss } = control;
+  const kind = kinds[(member ?? reported)[6] ?? ''];
+  const edited = useSceneMember(draft, member, kind, control);
+
+  const [info, tell, resetInfoFn] = useInfoMessage();
+  useWarnings(tell, !!member || !isRead || (kind?.answers?.(reported) ?? true), timedOut);
+  const [header, setHeader] = useState<HeaderParts>({});
+
+  return (
+    <PanelContext value={{ ...control, ...edited, kind, inScene: !!edited, tell, header, setHeader }}>
+      {children}
+      <ModalInfoBar
+        info={info}
+        resetInfoFn={() => {
+          resetInfoFn();
+          if (timedOut) dismiss();
+        }}
+      />
+    </PanelContext>
+  );
+}

@@ -1,0 +1,38 @@
+import { Text, View } from 'react-native';
+import { LOCATION_NEEDED } from '../../control/infoMessage';
+import { usePanel } from '../../control/panel';
+import { usePinDev } from '../../data';
+import { IconPin } from '../../icons/life';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { RichSwitch } from '../../widgets/RichSwitch';
+
+/** Pins the panel's component to the home of the chosen location. */
+export function PinSwitch() {
+  const { styles, constants } = useLife();
+  const { reported, tell } = usePanel();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [pinned, togglePinToHome] = usePinDev(siteid, reported);
+  const height = constants.touch * 0.7;
+
+  const toggle = (undo: () => void) =>
+    togglePinToHome(() => {
+      undo();
+      tell(LOCATION_NEEDED);
+    });
+  return (
+    <View style={styles.main_controlpanel_headrow_right}>
+      <Text style={styles.main_controlpanel_switch_label}>{'Pin '}</Text>
+      <RichSwitch
+        label="Pin to home"
+        value={pinned}
+        onChangeFn={toggle}
+        width={height * 1.8}
+        height={height}
+        thumbdia={height * 0.9}
+        trackColor={{ true: 'lightgrey', false: 'lightgrey' }}
+        trueIcon={<IconPin style={styles.main_roomheader_pinswitch_thumb} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import type { Setting } from '../../control/useSettings';
+import { IconPower, type LifeIconProps } from '../../icons/life';
+import { ActionButton } from './ActionButton';
+
+interface Props {
+  power: Pick<Setting<boolean>, 'value' | 'waits' | 'set'>;
+  icon?: ComponentType<LifeIconProps>;
+  /** It takes no other order while one waits for its confirmation. */
+  rests?: boolean;
+}
+
+/** Switches the panel's component on and off. */
+export function PowerButton({ power: { value, waits, set }, icon = IconPower, rests = false }: Props) {
+  return (
+    <ActionButton
+      label="Power"
+      caption={value ? 'On' : 'Off'}
+      icon={icon}
+      on={value}
+      loading={waits}
+      disabled={rests && waits}
+      onPress={() => set(!value)}
+    />
+  );
+}

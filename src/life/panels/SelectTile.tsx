@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { Text, View, type ViewStyle } from 'react-native';
+
+import { IconLoading, type IconStyle } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { useDialSize } from '../../widgets/dials/useDialSize';
+import { Touch } from '../../widgets/Touch';
+
+/** Something that a panel shows as a tile, and perhaps a page on which it is set. */
+export interface Tab {
+  name: string;
+  value: string;
+  icon: (style: IconStyle) => ReactNode;
+  /** A change of it waits for its confirmation. */
+  waits?: boolean;
+  page?: ReactNode;
+  /** It can't be set at present. */
+  isFixed?: boolean;
+  /** Something else has to happen first: a press asks whether it should. */
+  ask?: () => unknown;
+}
+
+interface Props {
+  tab: Tab;
+  isOpen?: boolean;
+  /** Greyed, though a press has an answer. */
+  isIdle?: boolean;
+  onPress: () => void;
+}
+
+/** Portrait screens have the tiles side by side, landscape ones as lines below each other. */
+export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const { typeZoom } = useDialSize();
+  const { isLandscape, space, touch } = constants;
+  const { name, value, icon, waits, page, isFixed } = tab;
+  const canOpen = !!page && !isFixed;
+  const isGrey = isIdle || !canOpen;
+  const color = isOpen && !isGrey ? { color: 'white' } : undefined;
+
+  const look: ViewStyle = {
+    flexDirection: isLandscape ? 'row' : 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: isLandscape ? space.m : space.xs / 2,
+    minHeight: isLandscape ? touch * typeZoom : styles.main_controlpanel_selectrow.height,
+    paddingHorizontal: isLandscape ? space.l : space.xs,
+    ...styles.raised,
+    ...(isGrey && { backgroundColor: constants.btnDisableBgColor, boxShadow: 'none' }),
+    ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
+  };
+  // As large as the dial's own texts: the wall controller is read from afar.
+  const iconStyle = [styles.icon, { width: 24 * typeZoom, height: 24 * typeZoom }, color];
+  const strong = [styles.strong, { fontSize: 16 * typeZoom, fontWeight: '600' as const }, color];
+  const content = (
+    <>
+      {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
+      {isLandscape && <Text style={[styles.value, styles.fill, { fontSize: 14 * typeZoom }, color]}>{name}</Text>}
+      <Text numberOfLines={1} style={strong}>
+        {value}
+      </Text>
+      {!isLandscape && (
+        <Text numberOfLines={1} style={[styles.note, { fontSize: 12 * typeZoom }, color]}>
+          {name}
+        </Text>
+      )}
+    </>
+  );
+  const label = `${name} ${value}`;
+  const place = !isLandscape && styles.fill;
+
+  if (!isIdle && !canOpen) {
+    return (
+      <View accessible role="img" aria-label={label} style={[look, place]}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Touch
+      label={label}
+      role={isIdle ? 'button' : 'tab'}
+      aria-selected={isIdle ? undefined : isOpen}
+      aria-busy={waits}
+      onPress={onPress}
+      style={[look, place]}
+    >
+      {content}
+    </Touch>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import type { IconStyle } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { Disc } from '../../widgets/dials/Disc';
+import { useDialSize } from '../../widgets/dials/useDialSize';
+
+interface Props {
+  icon: (style: IconStyle) => ReactNode;
+  /** The icon is a picture that shows the state, too. */
+  isPicture?: boolean;
+  /** Of the icon; grey by default. */
+  color?: string;
+  /** The component's state in a word or two. */
+  title: string;
+  /** Empty: its place is kept for later. */
+  note?: string;
+}
+
+/** Stands where other panels have their dial, and is as large: what the component is, and how it is. */
+export function StateDisc({ icon, isPicture, color, title, note }: Props) {
+  const { styles, constants } = useLife();
+  const { width, height, outer } = useDialSize();
+  const side = outer * (isPicture ? 0.6 : 0.36);
+  const text = { maxWidth: outer * 0.84, textAlign: 'center' } as const;
+  return (
+    <View style={[styles.centred, { width, height }]}>
+      <Disc size={outer}>
+        {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
+        <Text
+          aria-live="polite"
+          numberOfLines={2}
+          style={{ ...text, fontSize: outer * (title.length > 8 ? 0.1 : 0.12), color: constants.primaryTextColor }}
+        >
+          {title}
+        </Text>
+        {note !== undefined && (
+          <Text style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}>{note || ' '}</Text>
+        )}
+      </Disc>
+    </View>
+  );
+}

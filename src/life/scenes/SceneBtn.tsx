@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { NOT_CONFIRMED } from '../../control/infoMessage';
+import { agrees } from '../../control/questions';
+import { send, useActionCheckReload, useControl } from '../../data';
+import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../../icons/life';
+import { component, manageRoom, manageSite, program, type Row } from '../../protocol';
+import { getActivateSceneActionMapFn } from '../../scenes/changeScene';
+import { about, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ModalInfoBar } from '../../widgets/ModalInfoBar';
+import { Touch, type TouchProps } from '../../widgets/Touch';
+
+function Face({ children, style, ...touch }: TouchProps & { children: ReactNode }) {
+  const { styles } = useLife();
+  return (
+    <Touch style={[styles.main_body_scenes_btn, style]} {...touch}>
+      {children}
+    </Touch>
+  );
+}
+
+/** Stands where nothing is pinned. */
+export function NewSceneBtn({ onPress }: { onPress: () => void }) {
+  const { styles } = useLife();
+  return (
+    <Face label="Pin a scene" onPress={onPress}>
+      <IconAddNew style={styles.icon} />
+      <Text style={styles.value}>Pin a scene</Text>
+    </Face>
+  );
+}
+
+const isLoaded = (row: Row) => row.length > 7;
+const isWatering = (row: Row) => row[1] === program.group && program.read(row).running;
+
+interface Props {
+  args: Row;
+  /** The id of the site or room that the scene is pinned to. */
+  place: string;
+  onUnpinned: () => void;
+}
+
+/** A pinned scene: a tap runs it, a long press opens its settings. */
+export function SceneBtn({ args, place, onUnpinned }: Props) {
+  const { styles } = useLife();
+  const { push } = useLifeNavigation();
+  const { reported: row } = useControl(args);
+  const { loading, finished, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(row);
+  const { name, roomId: pinPlace } = component.read(row);
+
+  const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
+  const askToRemove = async () => {
+    if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
+    const pinnedTo = [2, 4].includes(pinPlace.length) ? pinPlace : place;
+    await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
+    onUnpinned();
+  };
+
+  if (!isLoaded(row)) {
+    return (
+      <Face label="Scene that isn't there yet" onLongPress={askToRemove} style={styles.centred}>
+        <IconLoading style={styles.icon} />
+      </Face>
+    );
+  }
+  return (
+    <>
+      <Face
+        label={name}
+        aria-busy={loading}
+        onPress={run}
+        onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
+      >
+        <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
+          {name}
+        </Text>
+        {loading || finished ? (
+          <IconCircleTick style={styles.icon} success={finished} />
+        ) : (
+          isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
+        )}
+      </Face>
+      <ModalInfoBar info={timedOut ? NOT_CONFIRMED : ''} resetInfoFn={resetActionCheck} />
+    </>
+  );
+}

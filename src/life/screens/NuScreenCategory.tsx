@@ -1,0 +1,39 @@
+import { useRoute } from '@react-navigation/native';
+
+import { roomNames, useLoadWhenShown } from '../../data';
+import { useLastPressed } from '../../devices/useLastPressed';
+import { IconNoDeviceAndPlus } from '../../icons/life';
+import { component } from '../../protocol';
+import { useApp } from '../../state/app';
+import type { LifeRoutes } from '../../state/navigation';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
+import { ListPage } from '../lists/ListPage';
+import { ScreenFrame } from './ScreenFrame';
+
+/** The site's devices of one category. */
+export function NuScreenCategory() {
+  const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const getRoomNameFn = roomNames(rooms);
+
+  const category = categoryOf(key);
+  const rows = category && rowsOf(category, all);
+  const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
+  return (
+    <ScreenFrame title={category?.header ?? key}>
+      {category && rows ? (
+        <ListPage
+          rows={isLoaded ? rows : undefined}
+          grouping={groupingOf(category, rows)}
+          empty={category.empty}
+          cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
+        />
+      ) : (
+        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
+      )}
+    </ScreenFrame>
+  );
+}

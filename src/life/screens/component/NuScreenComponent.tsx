@@ -1,0 +1,54 @@
+import { useRoute } from '@react-navigation/native';
+
+import { useVirtualVrfName } from '../../../climate/useVirtualVrfName';
+import { usePanel } from '../../../control/panel';
+import { rowKey, useWhileShown } from '../../../data';
+import { component } from '../../../protocol';
+import { hasPage, type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../../state/navigation';
+import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
+import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
+import { PanelHost } from '../../panels/PanelHost';
+import { ComingSoon } from '../ComingSoon';
+import { ComponentFrame } from './ComponentFrame';
+import { panels } from './panels';
+import { subtitleOf, titleOf, typTitleMap } from './titles';
+
+/** One component, full screen: its control panel under a header with its name. */
+export function NuScreenComponent() {
+  const { args = [], draft } = useRoute().params as LifeRoutes['LifeComponent'];
+  return (
+    <PanelHost key={rowKey(args)} args={args} draft={draft} kinds={panels}>
+      <ComponentPage openedType={component.read(args).Type} />
+    </PanelHost>
+  );
+}
+
+/** An address may get a component of another kind, for which the open panel is the wrong one. */
+function useLeaveWhenReplaced(openedType: string, type: string) {
+  const { canGoBack } = useLifeNavigation();
+  useWhileShown(() => {
+    if (openedType && type && type !== openedType && canGoBack()) resetTo({ name: 'LifeCategories' });
+    return () => {};
+  }, type);
+}
+
+function ComponentPage({ openedType }: { openedType: string }) {
+  const open = useOpenComponent();
+  const { reported, isRead, kind } = usePanel();
+  const vrfName = useVirtualVrfName(reported);
+  const type = component.read(reported).Type;
+  useLeaveWhenReplaced(openedType, type);
+
+  const WithoutPanel = typTitleMap[type] ? ComingSoon : ControlPanelUnknown;
+  const Panel = isRead ? (kind?.panel ?? WithoutPanel) : ControlPanelLoading;
+  const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
+  return (
+    <ComponentFrame
+      title={titleOf(reported)}
+      subtitle={vrfName ?? subtitleOf(reported)}
+      {...(hasSettings && { righticon: 'settings', rightfn: () => open(reported, true) })}
+    >
+      <Panel />
+    </ComponentFrame>
+  );
+}

@@ -1,0 +1,110 @@
+/** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
+import { Text, View } from 'react-native';
+
+import { acUnitFault, controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
+import { NOT_CONFIRMED } from '../../../control/infoMessage';
+import { useActionCheckReload, useControl, useLoadComponents } from '../../../data';
+import { IconLoading } from '../../../icons/life';
+import { acSystem, type Row, zone } from '../../../protocol';
+import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../../protocol/words/acNames';
+import { useOpenComponent } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { BtnRichHeaderACUnit, BtnRichHeaderPower } from '../../../widgets/headerButtons';
+import { ModalInfoBar } from '../../../widgets/ModalInfoBar';
+import { Touch } from '../../../widgets/Touch';
+import { modeOfUnits, toggleAll, unitsOn, useVrfUnits } from './useVrfUnits';
+
+interface Props {
+  row: Row;
+  isOn: boolean;
+  /** What it does, in a few words. */
+  words: readonly (string | undefined)[];
+  /** What it is set to. */
+  reading?: string;
+  loading: boolean;
+  hasFailed: boolean;
+  onToggle: () => void;
+  onDismiss: () => void;
+}
+
+function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDismiss }: Props) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const { locked, name } = acSystem.read(row);
+  const fault = acUnitFault(row);
+  const size = constants.icon.large;
+  const button = { width: size, height: size, color: 'white' };
+  const line = fault ?? (isOn ? words.filter(Boolean).join(' · ') : 'Off');
+  return (
+    <View style={[styles.row, { gap: constants.space.s }]}>
+      <Text numberOfLines={2} style={[styles.strong, styles.fill, { color: 'white' }]}>
+        {line}
+      </Text>
+      {isOn && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
+      <Touch label={`${name} settings`} onPress={() => open(row)} style={styles.touch}>
+        <BtnRichHeaderACUnit
+          style={[button, { color: 'rgba(255,255,255,0.25)' }]}
+          acerr={fault}
+          aclocked={String(locked)}
+        />
+      </Touch>
+      <Touch
+        role="switch"
+        label={`${name} power`}
+        aria-checked={isOn}
+        aria-busy={loading}
+        onPress={onToggle}
+        style={styles.touch}
+      >
+        {loading ? <IconLoading style={button} /> : <BtnRichHeaderPower style={button} onoff={isOn ? 'On' : 'Off'} />}
+      </Touch>
+      <ModalInfoBar info={hasFailed ? NOT_CONFIRMED : ''} resetInfoFn={onDismiss} />
+    </View>
+  );
+}
+
+function DuctedAir({ args }: { args: Row }) {
+  const control = useControl(args);
+  const { row, loading, timedOut, dismiss } = control;
+  const { mode = '', unitBrand, fanSpeed, setpoint, cpuType, Extra } = acSystem.read(row);
+  const zoneIdx = controlZone(row);
+  const [[master]] = useLoadComponents(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
+  const isEvaporative = cpuType === EvaporativeCpuTyp;
+  const fan = isEvaporative ? `Fan ${Extra.FanSpeed ?? 0}%` : fanSpeed;
+  const humidity = Extra.RhRead === undefined ? '' : `${Extra.RhRead}%`;
+  return (
+    <Status
+      row={row}
+      isOn={isACUnitOn(row)}
+      words={[getACUnitModeNameWithUnitBrand(mode, unitBrand), fan, zoneIdx && zone.read(master).name]}
+      reading={isEvaporative ? humidity : setpoint === undefined ? '' : `${setpoint.toFixed(1)}°`}
+      loading={loading}
+      hasFailed={timedOut}
+      onToggle={() => toggleACUnit(control)}
+      onDismiss={dismiss}
+    />
+  );
+}
+
+/** Several fan-coil units behind the row of one AC system. */
+function VirtualVrf({ args }: { args: Row }) {
+  const units = useVrfUnits(args[0] ?? '');
+  const { loading, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(args);
+  const running = unitsOn(units);
+  return (
+    <Status
+      row={args}
+      isOn={running.length > 0}
+      words={[modeOfUnits(units), `${running.length} of ${units.length} on`]}
+      loading={loading}
+      hasFailed={timedOut}
+      onToggle={() => actionCheckReload(toggleAll(units))}
+      onDismiss={resetActionCheck}
+    />
+  );
+}
+
+export function AirStatus({ row }: { row: Row }) {
+  const Air = acSystem.read(row).cpuType === VirtualVRFCpuTyp ? VirtualVrf : DuctedAir;
+  return <Air args={row} />;
+}

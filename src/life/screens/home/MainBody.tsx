@@ -1,0 +1,146 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { RefreshControl, ScrollView, Text, View } from 'react-native';
+import { LOCATION_NEEDED, useInfoMessage } from '../../../control/infoMessage';
+import { refresh, roomNames, useLoadWhenShown } from '../../../data';
+import { IconPinPlus, IconRight } from '../../../icons/life';
+import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../../protocol';
+import { selectedSite, useApp } from '../../../state/app';
+import { useLifeNavigation } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { ControlsScroll } from '../../../widgets/ControlsScroll';
+import { ModalInfoBar } from '../../../widgets/ModalInfoBar';
+import { Touch } from '../../../widgets/Touch';
+import { useSwipe } from '../../../widgets/useSwipe';
+import { AddTile } from '../../lists/AddTile';
+import { DeviceBtn } from '../../lists/DeviceBtn';
+import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
+
+interface BlockProps {
+  title: string;
+  /** At the right end of the title. */
+  action?: ReactNode;
+}
+
+function Block({ title, action, children }: PropsWithChildren<BlockProps>) {
+  const { styles } = useLife();
+  return (
+    <View>
+      <View style={styles.main_body_titleblock}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {title}
+        </Text>
+        {action}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
+  const { styles } = useLife();
+  return (
+    <Touch label={label} onPress={onPress} style={styles.touch}>
+      <IconPinPlus style={styles.icon_large} />
+    </Touch>
+  );
+}
+
+/** Buttons side by side, as many as there are. */
+function Strip({ children }: PropsWithChildren) {
+  const { styles, constants } = useLife();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.main_body_scenes_block, { width: undefined, gap: constants.space.m }]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const idOfRoom = (row: Row) => roomIdOf(room.read(row).siteId, room.read(row).roomNo);
+
+/** What the people of a location have pinned to its home: scenes, devices and rooms. */
+export function MainBody({ selectedSys }: { selectedSys?: Row }) {
+  const { styles, constants } = useLife();
+  const { navigate } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { hideScenes, onlySelected, pinnedRooms } = site.read(useApp(selectedSite));
+  const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
+  const [pinned, knowsPinned] = useLoadWhenShown(['PinnedComps', siteid]);
+  const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const [info, tell, resetInfoFn] = useInfoMessage();
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
+  const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
+  const hasNoScenes = knowsScenes && scenes.length === 0;
+  const hasNoDevices = knowsPinned && devices.length === 0;
+
+  const pinScene = () =>
+    siteid === INSTALLER_SITE ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' });
+  const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
+  const openRoom = (row: Row | undefined) =>
+    row ? navigate('LifeRoom', { entrypage: 'Room', args: row.slice(0, 5), siteid }) : navigate('LifeRooms');
+  const swipe = useSwipe((to) => to === 'left' && openRoom(rooms[0]));
+
+  const refreshAll = async () => {
+    setRefreshing(true);
+    await refresh(['AllLocal']);
+    setRefreshing(false);
+  };
+
+  return (
+    <ControlsScroll
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
+    >
+      <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
+      {!hideScenes && (
+        <Block title="Scenes" action={!hasNoScenes && <PinButton label="Pin a scene" onPress={pinScene} />}>
+          <Strip>
+            {scenes.map((row) => (
+              <SceneBtn
+                key={keyOf(row)}
+                args={row}
+                place={siteid}
+                onUnpinned={() => void loadScenes(['PinnedScenes', siteid])}
+              />
+            ))}
+            {hasNoScenes && <NewSceneBtn onPress={pinScene} />}
+          </Strip>
+        </Block>
+      )}
+      <View {...swipe}>
+        <Block title="Pinned Devices" action={!hasNoDevices && <PinButton label="Pin a device" onPress={pinDevice} />}>
+          <View style={styles.main_body_devices_block}>
+            {devices.map((row) => (
+              <DeviceBtn key={keyOf(row)} data={row} getRoomNameFn={roomNames(allRooms)} />
+            ))}
+            {hasNoDevices && <AddTile label="Pin a device" onPress={pinDevice} />}
+          </View>
+        </Block>
+      </View>
+      {rooms.length > 0 && (
+        <Block title="Rooms">
+          <Strip>
+            {rooms.map((row) => (
+              <Touch
+                key={idOfRoom(row)}
+                label={room.read(row).name}
+                onPress={() => openRoom(row)}
+                style={styles.main_body_scenes_btn}
+              >
+                <Text style={[styles.strong, styles.fill]}>{room.read(row).name}</Text>
+                <IconRight style={styles.icon_small} />
+              </Touch>
+            ))}
+          </Strip>
+        </Block>
+      )}
+      <View {...swipe} style={[styles.fill, swipe.style]} />
+    </ControlsScroll>
+  );
+}

@@ -1,0 +1,68 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { useLastOf } from '../../../control/shownValue';
+import { send } from '../../../data';
+import { appCommand } from '../../../protocol';
+import { appState, setAppState, useApp } from '../../../state/app';
+import { navigation } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { StartPage } from './StartPage';
+import { nextStage, type Stage } from './startUp';
+
+const TAKE_OVER_AFTER = 700;
+const TAKE_OVER_LASTS = 2000;
+
+/** Holds the home back until the app knows which home it is, and asks for the sign-in when nobody is signed in. */
+export function StartCover({ children }: PropsWithChildren) {
+  const { constants } = useLife();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const sitelist = useApp((app) => app.sitelist);
+  const homeIsOpen = useApp((app) => app.homeIsOpen);
+  const [cover] = useState(() => new Animated.Value(1));
+
+  const [stage, setStage] = useState<Stage>(homeIsOpen ? 'home' : 'loading');
+  const next = nextStage(stage, siteid, sitelist[0]);
+  if (next !== stage) setStage(next);
+  const page = useLastOf(stage === 'home' ? undefined : stage);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list puts the take-over off again
+  useEffect(() => {
+    if (stage !== 'home') return;
+    const timer = setTimeout(() => {
+      void send(appCommand('setMainScreenLoaded'));
+      if (appState().homeIsOpen) return;
+      Animated.timing(cover, {
+        toValue: 0,
+        duration: TAKE_OVER_LASTS,
+        easing: Easing.out(Easing.exp),
+        useNativeDriver: false,
+      }).start(({ finished }) => finished && setAppState({ homeIsOpen: true }));
+    }, TAKE_OVER_AFTER);
+    return () => clearTimeout(timer);
+  }, [stage, siteid, sitelist]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new stage closes the home, and leads on
+  useEffect(() => {
+    if (stage === 'home') return;
+    cover.setValue(1);
+    setAppState({ homeIsOpen: false });
+    if (stage === 'installHub') navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
+  }, [stage]);
+
+  const slide = cover.interpolate({ inputRange: [0, 1], outputRange: [-constants.devRealHeight, 0] });
+  return (
+    <>
+      {stage === 'home' && children}
+      {!homeIsOpen && page && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { opacity: cover, transform: [{ translateY: slide }], pointerEvents: stage === 'home' ? 'none' : 'auto' },
+          ]}
+        >
+          <StartPage stage={page} />
+        </Animated.View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+import { logout } from '../../../account/session';
+import { brand } from '../../../brand/brand';
+import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useIntervalWhileShown } from '../../../data';
+import { IsWallController } from '../../../platform/device';
+import { appCommand } from '../../../protocol';
+import { appState } from '../../../state/app';
+import { navigation } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { Button, Touch } from '../../../widgets/Touch';
+import { SignInPanel } from '../../account/SignInPanel';
+import { NuScreenLoading } from './NuScreenLoading';
+import { Splash } from './Splash';
+import type { Stage } from './startUp';
+
+const MINUTE = 60_000;
+
+interface Notice {
+  title: string;
+  text: string;
+  /** The first is the usual one. */
+  actions: Readonly<Record<string, () => unknown>>;
+}
+
+const openDiagnosis = () => navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
+
+/** The companion device of a wall controller names its account; the app then signs in. */
+const askCompanion = () => send(appCommand('helloDravel'));
+
+/** The welcome holds the locations back until it has been read. */
+function leaveWelcome(): void {
+  if (appState().loginUsrJSON) {
+    networkChangeSiteListReset();
+    void getSiteListFn(true);
+  } else resetSiteList();
+}
+
+const noHub: Notice = {
+  title: 'No hub yet',
+  text: `Your home shows here as soon as a ${brand.brandName} Hub is linked to your account.`,
+  actions: {
+    'Link a Hub': () => navigation.navigate('LifeRegister', { entrypage: 'HubInstall' }),
+    'Log Out': logout,
+  },
+};
+
+const notices = {
+  welcome: {
+    title: `Welcome to the new ${brand.brandName}`,
+    text: 'It looks different. Your home, its devices and scenes are all still there.',
+    actions: { Continue: leaveWelcome },
+  },
+  offline: {
+    title: 'No network',
+    text: 'Your home shows again by itself as soon as there is a connection.',
+    actions: { Diagnosis: openDiagnosis },
+  },
+  noHub,
+  installHub: noHub,
+  /** A wall controller has an account of its own, and nobody types on it. */
+  wallSignedOut: {
+    title: 'Not signed in',
+    text: 'This wall controller signs in by itself as soon as it can.',
+    actions: { 'Try Again': askCompanion, Diagnosis: openDiagnosis },
+  },
+} satisfies Record<string, Notice>;
+
+function NoticePage({ title, text, actions }: Notice) {
+  const { styles, constants } = useLife();
+  const { s, l, xl } = constants.space;
+  return (
+    <Splash>
+      <View style={{ alignItems: 'center', gap: s }}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
+      </View>
+      <View style={{ alignSelf: 'stretch', gap: s, marginTop: xl - l }}>
+        {Object.entries(actions).map(([label, act], index) =>
+          index === 0 ? (
+            <Button key={label} title={label} onPress={() => void act()} />
+          ) : (
+            <Touch key={label} label={label} onPress={() => void act()} style={styles.modal_option}>
+              <Text style={styles.modal_button}>{label}</Text>
+            </Touch>
+          ),
+        )}
+      </View>
+    </Splash>
+  );
+}
+
+const page = (notice: Notice) => () => <NoticePage {...notice} />;
+
+const pages: Readonly<Record<Exclude<Stage, 'home'>, ComponentType>> = {
+  loading: NuScreenLoading,
+  notLoggedIn: IsWallController ? WallSignedOut : SignInPage,
+  welcome: page(notices.welcome),
+  offline: page(notices.offline),
+  noHub: page(notices.noHub),
+  installHub: page(notices.installHub),
+};
+
+function WallSignedOut() {
+  useIntervalWhileShown(askCompanion, MINUTE);
+  return <NoticePage {...notices.wallSignedOut} />;
+}
+
+function SignInPage() {
+  return (
+    <Splash>
+      <SignInPanel />
+    </Splash>
+  );
+}
+
+/** What the start cover shows while it lies over the home. */
+export function StartPage({ stage }: { stage: Exclude<Stage, 'home'> }) {
+  const Page = pages[stage];
+  return <Page />;
+}

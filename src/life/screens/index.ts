@@ -1,0 +1,30 @@
+/**
+ * The screen behind each route of the life theme. A route without an entry shows that its page isn't there.
+ * Functions, because files run when something in them is first used: a screen must not run before it is opened.
+ */
+import type { ComponentType } from 'react';
+
+import { addPages, type LifeRoute } from '../../state/navigation';
+import { NuScreenComponent } from './component/NuScreenComponent';
+import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
+import { NuScreenHome } from './home/NuScreenHome';
+import { NuScreenAccount } from './NuScreenAccount';
+import { NuScreenCategories } from './NuScreenCategories';
+import { NuScreenCategory } from './NuScreenCategory';
+import { NuScreenDevices } from './NuScreenDevices';
+import { NuScreenSelection } from './NuScreenSelection';
+import { NuScreenUpdates } from './NuScreenUpdates';
+
+export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
+  LifeHome: () => NuScreenHome,
+  LifeCategories: () => NuScreenCategories,
+  LifeCategory: () => NuScreenCategory,
+  LifeDevices: () => NuScreenDevices,
+  LifeSelection: () => NuScreenSelection,
+  LifeUpdates: () => NuScreenUpdates,
+  LifeComponent: () => NuScreenComponent,
+  LifeComponentExtra: () => NuScreenComponentExtra,
+  LifeAccount: () => NuScreenAccount,
+};
+
+addPages(Object.keys(lifeScreens) as LifeRoute[]);

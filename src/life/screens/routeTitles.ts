@@ -1,0 +1,32 @@
+import type { LifeRoute } from '../../state/navigation';
+
+/** What each route is called in the browser's title, and on its page while it has none of its own. */
+export const routeTitles: Readonly<Record<LifeRoute, string>> = {
+  LifeHome: 'Home',
+  LifeDemoHome: 'Demo',
+  LifeCategories: 'Categories',
+  LifeCategory: 'Category',
+  LifeDevices: 'Devices',
+  LifeComponent: 'Device',
+  LifeComponentExtra: 'Device',
+  LifeSetting: 'Settings',
+  LifeSelection: 'Selection',
+  LifeSites: 'Locations',
+  LifeSite: 'Location',
+  LifeRooms: 'Rooms',
+  LifeRoom: 'Room',
+  LifeScenes: 'Scenes',
+  LifeScene: 'Scene',
+  LifeDiverter: 'Solar Diverter',
+  LifeRecipes: 'Recipes',
+  LifeRecipe: 'Recipe',
+  LifeMessages: 'Notifications',
+  LifeAdds: 'Add Device',
+  LifeAdd: 'Add Device',
+  LifeChart: 'Chart',
+  LifeFun: 'Game',
+  LifeUpdates: 'Updates',
+  Life404: 'Info',
+  LifeAccount: 'Account',
+  LifeRegister: 'Register',
+};

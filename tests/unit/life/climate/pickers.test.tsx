@@ -1,0 +1,133 @@
+import { fireEvent, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+
+import {
+  ModalSelectPlug,
+  ModalSelectSystem,
+  ModalSelectZone,
+  ModalSleeptimer,
+} from '../../../../src/life/climate/optionPickers';
+import * as wheels from '../../../../src/life/climate/wheelPickers';
+import * as part from '../../../../src/simulator/households/parts';
+import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+
+const card = () => ({ modalVisible: true, setVisibleFn: vi.fn() });
+const options = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
+
+const {
+  ModalACCtrlSensorSetting,
+  ModalACUnitBrandSetting,
+  ModalNoOfZonesPicker,
+  ModalUnitCapacityPicker,
+  ModalZoneTypeSetting,
+} = wheels;
+
+test.each([
+  [ModalACUnitBrandSetting, { selectedSetting: '0' }, 29, 'Gree3', '29'],
+  [ModalNoOfZonesPicker, { selectedSetting: '2', cputyp: '873' }, 14, '14', '14'],
+  [ModalNoOfZonesPicker, { selectedSetting: '2', cputyp: 1 }, 6, '6', '6'],
+  [ModalUnitCapacityPicker, { selectedSetting: '10' }, 47, '50kW (1400l/s)', '50'],
+] as [ComponentType<Parameters<typeof ModalNoOfZonesPicker>[0]>, object, number, string, string][])(
+  'wheel %#: its last entry is set as %s',
+  (Picker, props, last, entry, setting) => {
+    const setSelectSettingFn = vi.fn();
+    const wheel = { title: 'Wheel', selectedSetting: '', setSelectSettingFn, ...card(), ...props };
+    show(<Picker {...wheel} />);
+    const slider = screen.getByRole('slider');
+    expect(slider.getAttribute('aria-valuemax')).toBe(String(last));
+    fireEvent.keyDown(slider, { key: 'End' });
+    expect(slider.getAttribute('aria-valuetext')).toBe(entry);
+    press('Set');
+    expect(setSelectSettingFn).toHaveBeenCalledWith(setting);
+    expect(wheel.setVisibleFn).toHaveBeenCalledWith(false);
+  },
+);
+
+test.each([
+  ['2', 'QMVT 4.28 2f5,Q306 3.67 a1', 0, 'ArrowDown', "This CPU doesn't support temperature sensor zone."],
+  ['873', '', 0, 'ArrowDown', undefined],
+  ['0', 'QMVT 4.27 2f5,Q306 3.67 a1', 3, 'ArrowDown', 'This option requires newer firmware version.'],
+  ['0', 'QMVT 4.28 2f5,Q306 3.67 a1', 3, 'ArrowDown', undefined],
+])('zone types of CPU type %s with firmware "%s"', async (cputyp, fw, selectedSetting, key, refusal) => {
+  const wheel = { title: 'Type', selectedSetting, cputyp, fw, setSelectSettingFn: vi.fn(), ...card() };
+  show(<ModalZoneTypeSetting {...wheel} />);
+  const slider = screen.getByRole('slider');
+  fireEvent.keyDown(slider, { key });
+  await settle();
+  expect(slider.getAttribute('aria-valuenow')).toBe(String(refusal ? selectedSetting : selectedSetting + 1));
+  if (refusal) press('OK');
+  expect(!!refusal && !!screen.queryByText(refusal)).toBe(!!refusal);
+});
+
+test.each(['', 'undefined', 2])(
+  'a capacity of "%s" is none: the wheel begins with the smallest one',
+  (selectedSetting) => {
+    const setSelectSettingFn = vi.fn();
+    show(<ModalUnitCapacityPicker title="Capacity" {...{ selectedSetting, setSelectSettingFn }} {...card()} />);
+    press('Set');
+    expect(setSelectSettingFn).toHaveBeenCalledWith('3');
+  },
+);
+
+test.each([
+  ['AC1x0 FCU', '2', 'Wireless Sensor', '2'],
+  ['Zones', '3', 'Master Zone Sensor', '3'],
+  ['Brivis', '0', 'Return Air Sensor', undefined],
+])('control sensors of "%s"', (subtitle, selectedSetting, entry, setting) => {
+  const setSelectSettingFn = vi.fn();
+  show(<ModalACCtrlSensorSetting title="Sensor" {...{ subtitle, selectedSetting, setSelectSettingFn }} {...card()} />);
+  expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe(entry);
+  expect(!!screen.queryByRole('button', { name: 'Set' })).toBe(!!setting);
+  if (!setting) return;
+  press('Set');
+  expect(setSelectSettingFn).toHaveBeenCalledWith(setting);
+});
+
+test('a sleep timer is told by its name, and the card left open', () => {
+  const [props, choose] = [card(), vi.fn()];
+  show(<ModalSleeptimer {...props} setACUnitSleeptimerFn={choose} />);
+  press('Sleep Timer Off');
+  expect(choose).toHaveBeenCalledWith('Sleep');
+  expect(props.setVisibleFn).not.toHaveBeenCalled();
+});
+
+test('zones come system by system', () => {
+  const devlist = ['home', 'flat'].flatMap((uid) =>
+    part.ducted(uid, { name: uid }, { name: `${uid} 1` }, { name: `${uid} 2` }),
+  );
+  show(<ModalSelectZone {...card()} devlist={devlist} selectZoneFn={vi.fn()} />);
+  expect(options()).toEqual(['home 1', 'home 2', 'Next System']);
+  press('Next System');
+  expect(options()).toEqual(['flat 1', 'flat 2', 'Next System']);
+  expect(screen.getByText('From flat (ID:flat)')).toBeTruthy();
+  press('Next System');
+  expect(options()).toEqual(['home 1', 'home 2', 'Next System']);
+});
+
+const systems = [part.deviceSystem('home', { name: 'Home' }), part.deviceSystem('flat', { name: 'Flat' })].flat();
+const plug = (uid: string) => part.device(uid, { name: 'Kettle', Type: 'CGPO' }, { name: 'Lamp', Type: 'CL5' });
+
+test('systems without a plug are passed over, and having none is said', async () => {
+  const props = card();
+  const { rerender } = show(
+    <ModalSelectPlug {...props} devlist={[...systems, ...plug('flat')]} selectPowerFn={vi.fn()} />,
+  );
+  expect(options()).toEqual(['Kettle', 'Next System']);
+  rerender(<ModalSelectPlug {...props} devlist={systems} selectPowerFn={vi.fn()} />);
+  await settle();
+  expect(screen.getByText('No smart plugs or smart power modules found in this system')).toBeTruthy();
+  expect(props.setVisibleFn).toHaveBeenCalledWith(false);
+  press('OK');
+});
+
+test('a system without a name goes by its id', () => {
+  const select = vi.fn();
+  show(<ModalSelectSystem {...card()} devlist={part.deviceSystem('home', { name: '' })} selectSystemFn={select} />);
+  fireEvent.click(screen.getAllByRole('button')[0] as HTMLElement);
+  expect(options()).toEqual(['ID:home, ID:home']);
+  expect(select).toHaveBeenCalledWith(0);
+});

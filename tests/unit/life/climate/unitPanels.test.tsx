@@ -1,0 +1,156 @@
+import { screen } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../../../src/protocol';
+import * as part from '../../../../src/simulator/households/parts';
+import { phone, press, resizeWindow } from '../../widgets/show';
+import { newHub, only } from '../lists/showComponent';
+import { openPanel } from '../panels/openPanel';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+afterEach(() => vi.restoreAllMocks());
+
+const labels = (role: string) => screen.queryAllByRole(role).map((element) => element.getAttribute('aria-label'));
+
+const ducted = (values: Parameters<typeof part.acSystem>[1]) =>
+  only(part.acSystem(newHub(), { name: 'Air', ...values }));
+const split = (values: Parameters<typeof part.splitUnit>[1]) => only(part.splitUnit(newHub(), { On: true, ...values }));
+const fanCoil = (values: Parameters<typeof part.vrfUnit>[1]) => only(part.vrfUnit(newHub(), { On: true, ...values }));
+const cooler = (values: Parameters<typeof part.acSystem>[1]) =>
+  ducted({ cpuType: '2', Extra: part.extra({ FanSpeed: 60, ExhSpeed: 40, RhRead: 48, State: 'Cooling' }), ...values });
+
+test.each([
+  ['a ducted unit', ducted({}), ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Cool'], []],
+  [
+    'a gas heater: no fan speeds',
+    ducted({ unitBrand: 'Gas Heat', gasHeatType: 0, mode: 'Heat' }),
+    ['Setpoint 23.5°C', 'Mode Heat'],
+    [],
+  ],
+  ['ventilation: nothing else', ducted({ unitBrand: 'Gas Heat', gasHeatType: 11 }), ['Fan Speed Auto'], []],
+  [
+    'Brivis: its names for modes',
+    ducted({ unitBrand: 'Brivis', mode: 'Exhaust' }),
+    ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Gas Heat'],
+    [],
+  ],
+  ['a cooler in "Cool"', cooler({}), ['Fan Speed 60%', 'Mode Cool'], ['Humidity 48%']],
+  ['a cooler in "Exhaust"', cooler({ mode: 'Exhaust' }), ['Fan Speed 40%', 'Mode Exhaust'], ['Humidity 48%']],
+  ['a cooler in "Auto"', cooler({ mode: 'Auto' }), ['Setpoint 23.5°C', 'Humidity 48%', 'Mode Auto'], []],
+  ['a cooler in "Pump"', cooler({ mode: 'Pump' }), ['Mode Pump'], ['Setpoint 23.5°C', 'Humidity 48%']],
+  ['a split unit that dries', split({ Mode: 'Dry', Fan: 'Low' }), ['Setpoint 23°C', 'Mode Dry'], ['Fan Speed Auto']],
+  ['a split unit that ventilates', split({ Mode: 'Vent', brand: 3 }), ['Fan Speed Auto', 'Mode Vent'], ['Setpoint -']],
+] as const)('%s', async (_, row, tabs, readings) => {
+  await openPanel(row);
+  expect(labels('tab')).toEqual(tabs);
+  expect(labels('img')).toEqual(readings);
+});
+
+test.each([
+  ['brand 1', split({ brand: 1 }), 17, 30],
+  ['brand 2', split({ brand: 2 }), 10, 30],
+  ['brand 3', split({ brand: 3 }), 16, 30],
+  ['an unknown brand', split({ brand: 7 }), 15, 30],
+  ['a fan-coil unit', fanCoil({}), 15, 30],
+  ['a fan-coil unit with limits', fanCoil({ setpointLimits: [28, 16] }), 16, 28],
+  ['a fan-coil unit with wide limits', fanCoil({ setpointLimits: [35, 10] }), 15, 30],
+  ['an economy lock', ducted({ ecoLock: true, EcoMin: 18, EcoMax: 26.5 }), 18, 26],
+  ['an economy lock without limits', ducted({ ecoLock: true, EcoMin: undefined, EcoMax: undefined }), 15, 30],
+])('the setpoint of %s goes from %i to %i', async (_, row, min, max) => {
+  await openPanel(row);
+  const dial = screen.getByRole('slider', { name: 'Setpoint' });
+  expect([dial.getAttribute('aria-valuemin'), dial.getAttribute('aria-valuemax')]).toEqual([`${min}`, `${max}`]);
+});
+
+test.each([
+  [ducted({ cpuType: '873', NoOfZones: 0, CnstCtrlArea: 2 }), 'Vertical'],
+  [ducted({ cpuType: '873', NoOfZones: 2, CnstCtrlArea: 2 }), undefined],
+  [ducted({}), undefined],
+  [fanCoil({ swingModes: 0 }), undefined],
+  [fanCoil({ swingModes: 1, swing: 1 }), 'Horizontal'],
+])('swing %#', async (row, caption) => {
+  await openPanel(row);
+  expect(screen.queryByRole('button', { name: 'Swing' })?.textContent).toBe(caption);
+});
+
+const NOT_SET = 'Not Set';
+
+/** As a list hands a component to a scene's editor: nothing is chosen yet. */
+const unset = (row: Row, fields: readonly number[], setpoint: number, mark = 'NotConfigured') => [
+  ...row.map((text, index) => (fields.includes(index) ? NOT_SET : index === setpoint ? '0' : text)),
+  mark,
+];
+const ac = acSystem.at;
+const acMember = (mark?: string) =>
+  unset(ducted({}), [ac.power, ac.mode, ac.fanSpeed, ac.sleepTimer], ac.setpoint, mark);
+
+test('a scene gets what was set on the panel, and the unit nothing', async () => {
+  const onDone = vi.fn();
+  const { sent, unmount } = await openPanel(acMember(), onDone);
+  press('Increase setpoint');
+  press('Increase setpoint');
+  press(`Mode ${NOT_SET}`, 'tab');
+  press('Heat', 'radio');
+  press('Power');
+  unmount();
+  const [kept] = onDone.mock.calls[0] ?? [];
+  expect(kept.slice(ac.power, ac.sleepTimer + 1)).toEqual(['On', 'Heat', NOT_SET, NOT_SET]);
+  expect([kept[ac.setpoint], kept.at(-1)]).toEqual(['1600', 'Configured']);
+  expect(sent()).toEqual([]);
+});
+
+test.each([
+  ['NotConfigured', 'NotConfigured'],
+  ['FromSetting', 'NotConfigured'],
+])('a panel that is closed again leaves %s as %s', async (mark, left) => {
+  const onDone = vi.fn();
+  const { unmount } = await openPanel(acMember(mark), onDone);
+  unmount();
+  expect(onDone.mock.calls[0]?.[0].at(-1)).toBe(left);
+});
+
+test('a scene tells which settings of a split unit it changes', async () => {
+  const onDone = vi.fn();
+  const row = split({ Mode: 'Cool', Setpoint: 23 });
+  const { unmount } = await openPanel(row, onDone);
+  press('Decrease setpoint');
+  unmount();
+  const [once] = onDone.mock.calls[0] ?? [];
+  expect([once[splitUnit.at.Setpoint], once.at(-1)]).toEqual(['2200', 'on|setpoint']);
+
+  const again = await openPanel(once, onDone);
+  press('Mode Cool', 'tab');
+  press('Heat', 'radio');
+  again.unmount();
+  expect(onDone.mock.calls[1]?.[0].slice(row.length)).toEqual(['on|mode|setpoint']);
+});
+
+test('a fan-coil unit has no swing in a scene', async () => {
+  const { at } = vrfUnit;
+  const row = unset(fanCoil({}), [at.mode, at.fanSpeed, at.sleepTimer], at.FCUSetpoint);
+  await openPanel(row, vi.fn());
+  expect(labels('button').filter((name) => /Swing|Sleep|Power/.test(name ?? ''))).toEqual(['Sleep timer', 'Power']);
+});
+
+const junk = (row: Row, known: Readonly<Record<number, string>>) =>
+  row.map((text, index) => known[index] ?? (index > 7 ? 'undefined' : text));
+const climateZone = only(part.zone(newHub(), { name: 'Attic' }));
+
+test.each([
+  ['a ducted unit', junk(ducted({}), { [ac.power]: 'On' }), 'setAirconSetpoint 15.0'],
+  ['a split unit', junk(split({}), { [splitUnit.at.On]: 'On' }), 'setSplitUnitSetpoint 15.0'],
+  ['a fan-coil unit', junk(fanCoil({}), { [vrfUnit.at.On]: 'On' }), 'setVrfUnitSetpoint 15.0'],
+  [
+    'a zone',
+    junk(climateZone, { [zone.at.Mode]: 'Climate', [zone.at.ZoneType]: 'auto' }),
+    'setAirconZoneSetpoint 15.0',
+  ],
+  ['an open zone', junk(climateZone, { [zone.at.Mode]: 'Open' }), 'setAirconZoneMaxAir 95'],
+])('a step from a value that %s doesn’t tell leads to one that makes sense', async (_, row, command) => {
+  vi.useFakeTimers();
+  const { sent } = await openPanel([newHub(), ...row.slice(1)]);
+  press(command.includes('Setpoint') ? 'Decrease setpoint' : 'Decrease airflow');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([command]);
+});

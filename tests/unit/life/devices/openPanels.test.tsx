@@ -1,0 +1,107 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { device, hotWater, type Row, tablet } from '../../../../src/protocol';
+import * as part from '../../../../src/simulator/households/parts';
+import { phone, press, resizeWindow, settle } from '../../widgets/show';
+import { newHub, only } from '../lists/showComponent';
+import { openPanel } from '../panels/openPanel';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+afterEach(() => vi.restoreAllMocks());
+
+/** On a hub that keeps the settings of a scene's members. */
+const open = (row: Row, onDone?: (row: Row) => void) =>
+  openPanel(row, onDone, only(part.deviceSystem(row[0] ?? '', { CpuDetected: true })));
+
+const openPage = (name: string) => fireEvent.click(screen.getByRole('tab', { name: new RegExp(`^${name}`) }));
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+test('a blind that somebody stops at the wall has taken its command; one that never moved has not', async () => {
+  vi.useFakeTimers();
+  const blind = only(part.device(newHub(), { Type: 'CACRB', Pos: 0, colourTemp: 0 }));
+  const { home } = await open(blind);
+  press('Open');
+  await pass(5000);
+  home.set(device.write({ Pos: 60, colourTemp: 60 }, blind));
+  await pass(2000);
+  screen.getByText('Opening');
+  await pass(11_000);
+  screen.getByText('60% open');
+  await pass(70_000);
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  press('Open');
+  await pass(72_000);
+  screen.getByText('60% open');
+  expect(screen.getByRole('alert').textContent).toContain("The command didn't take effect.");
+});
+
+test.each([
+  {
+    what: 'a temperature controller its power and setpoint',
+    row: () => only(part.device(newHub(), { Type: 'CGPOTC H', TcSet: 21 })),
+    edit: () => ['Increase setpoint', 'Increase setpoint', 'Power'].map((name) => press(name)),
+    keeps: (row: Row) => [device.read(row).On, device.read(row).TcSet],
+    kept: [true, 22],
+  },
+  {
+    what: 'a blind where it is to stand',
+    row: () => only(part.device(newHub(), { Type: 'CACRB', Pos: 100, colourTemp: 100 })),
+    edit: () => ['Close', 'Increase position'].map((name) => press(name)),
+    keeps: (row: Row) => [device.read(row).Pos, device.read(row).colourTemp, row.at(-1)],
+    kept: [10, 10, 'temp'],
+  },
+  {
+    what: 'a heater its bath',
+    row: () => [...only(part.hotWater(newHub(), { On: false, SetM: false, BVol: 65 })), 'NotConfigured'],
+    edit: () => {
+      press('Increase setpoint');
+      openPage('Volume');
+      press('Increase volume');
+    },
+    keeps: (row: Row) => [hotWater.read(row).BSet, hotWater.read(row).BVol, row.at(-1)],
+    kept: [41, 100, 'Configured'],
+  },
+])('a scene keeps of $what, and nothing is sent', async ({ row, edit, keeps, kept }) => {
+  const onDone = vi.fn();
+  const { home, unmount } = await open(row(), onDone);
+  edit();
+  await settle();
+  unmount();
+  expect(keeps(onDone.mock.calls[0]?.[0] ?? [])).toEqual(kept);
+  expect(home.commands).toEqual([]);
+});
+
+test.each([
+  { from: 'the top of a bath', values: { SetM: false, BSet: 50 }, name: 'Increase setpoint', sent: '50' },
+  { from: 'a setpoint below the lowest', values: { SetM: false, BSet: 36 }, name: 'Increase setpoint', sent: '38' },
+  { from: 'the kitchen, which gets hotter', values: { SetM: true, KSet: 64 }, name: 'Increase setpoint', sent: '65' },
+  { from: 'a volume between two steps', values: { SetM: false, BVol: 65 }, name: 'Decrease volume', sent: '60' },
+  { from: 'the largest bath', values: { SetM: false, BVol: 600 }, name: 'Increase volume', sent: '600' },
+])('hot water from $from', async ({ values, name, sent }) => {
+  vi.useFakeTimers();
+  const { home } = await open(only(part.hotWater(newHub(), values)));
+  if (name.endsWith('volume')) openPage('Volume');
+  press(name);
+  await pass(1600);
+  expect(home.commands.map((command) => command.at(-1))).toEqual([sent]);
+});
+
+test.each([
+  ['Hall', 'Hall'],
+  ['', 'PellarMini Controller'],
+])('a tablet named "%s" is called %s, and takes names of up to 15 characters', async (name, title) => {
+  const { home } = await open(tablet.write({ TabletName: name }, only(part.tablet(newHub(), {}))));
+  screen.getByText(title);
+  const field = screen.getByRole('textbox');
+  for (const text of ['A name too long', 'A name far too long', '']) {
+    fireEvent.change(field, { target: { value: text } });
+    fireEvent.blur(field);
+  }
+  await settle();
+  expect(home.commands.map((command) => command.slice(0, 1).concat(command.slice(2)))).toEqual([
+    ['renameWallController', '3', '0', '5', 'A name too long'],
+  ]);
+});

@@ -1,0 +1,88 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, screen } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { NuScreenComponent } from '../../../../src/life/screens/component/NuScreenComponent';
+import { subtitleOf, titleOf } from '../../../../src/life/screens/component/titles';
+import type { Row } from '../../../../src/protocol';
+import { currentRoute, type LifeRoutes, navigation } from '../../../../src/state/navigation';
+import { fakeHome, rowOf } from '../../data/fakeHome';
+import { phone, press, resizeWindow, show } from '../../widgets/show';
+
+beforeAll(() => resizeWindow(phone));
+afterAll(() => resizeWindow());
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => vi.restoreAllMocks());
+
+interface Titled {
+  Type: string;
+  fields: Record<number, string>;
+  title: string;
+  subtitle: string;
+}
+
+test.each<Titled>([
+  { Type: 'ZONE', fields: { 7: 'Living' }, title: 'Zone', subtitle: 'Living' },
+  { Type: 'Aircon', fields: { 7: 'Air', 37: '2' }, title: 'Evaporation AC', subtitle: 'Air' },
+  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '11' }, title: 'Ventilation', subtitle: 'Aircon' },
+  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '3' }, title: 'Universal Controller', subtitle: 'Aircon' },
+  { Type: 'SECCAMS', fields: { 7: 'DBLBOSP', 9: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
+  { Type: 'VRFFCUTemp', fields: { 18: '0' }, title: 'Temperature Sensor', subtitle: 'Return Air Temperature' },
+  { Type: 'VRFFCUTemp', fields: { 18: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
+  { Type: 'SECSENSORS', fields: { 7: 'SENWD' }, title: 'Unknown', subtitle: 'SENWD' },
+])('$Type $fields is titled "$title", "$subtitle"', ({ Type, fields, title, subtitle }) => {
+  const row = rowOf('titles001', '4', '1', Type, fields);
+  expect([titleOf(row), subtitleOf(row)]).toEqual([title, subtitle]);
+});
+
+const Stack = createStackNavigator<LifeRoutes>();
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+/** Opens the page of a component above the home. */
+async function open(row: Row) {
+  show(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <Stack.Screen name="LifeHome">{() => null}</Stack.Screen>
+        <Stack.Screen name="LifeCategories">{() => null}</Stack.Screen>
+        <Stack.Screen name="LifeComponent" component={NuScreenComponent} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await pass(100);
+  act(() => navigation.navigate('LifeComponent', { args: row.slice(0, 8) }));
+  await pass(3000);
+}
+
+test('when its address gets another kind of component, the screen makes way for the categories', async () => {
+  const plug = rowOf('replaced1', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const home = fakeHome(plug);
+  await open(plug);
+  expect(screen.getByRole('heading').textContent).toBe('Smart Plug');
+  expect(currentRoute()).toBe('LifeComponent');
+
+  home.set(rowOf('replaced1', '4', '7', 'CACRB', { 7: 'Blind' }));
+  await pass(3000);
+  expect(currentRoute()).toBe('LifeCategories');
+});
+
+test("a kind of component that has no panel yet isn't called a fault", async () => {
+  const camera = rowOf('nopanel01', '21', '0', 'SECCAMS', { 9: 'Driveway' });
+  fakeHome(camera);
+  await open(camera);
+  screen.getByText('Under development, coming soon.');
+});
+
+test('an address without a component says so and leads home; a component that turns up late is shown', async () => {
+  const plug = rowOf('missing01', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const home = fakeHome();
+  await open(plug);
+  screen.getByText("This device can't be found. It may have been removed.");
+  home.set(plug);
+  await pass(3000);
+  screen.getByRole('button', { name: 'Power' });
+
+  await open(rowOf('missing01', '4', '8', 'CGPO'));
+  press('Go to Home');
+  expect(currentRoute()).toBe('LifeHome');
+});

@@ -1,0 +1,74 @@
+import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { NuScreenLoading } from '../../../../src/life/screens/home/NuScreenLoading';
+import { StartCover } from '../../../../src/life/screens/home/StartCover';
+import { library } from '../../../../src/native';
+import { initialAppState, setAppState } from '../../../../src/state/app';
+import { fakeHome } from '../../data/fakeHome';
+import { show } from '../../widgets/show';
+
+const row = (word: string) => ['9', '0', '0', '0', word, '', '{}'];
+const home = (name = 'Home') => ({ selectedsiteid: '91', sitelist: [['9', '1', '0', '0', name, '', 'a1b2c3d4e']] });
+const signedOut = { selectedsiteid: '80', sitelist: [row('NotLogin')] };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setAppState(initialAppState, true);
+});
+afterEach(() => {
+  setAppState(initialAppState, true);
+  vi.restoreAllMocks();
+});
+
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const change = (state: Partial<typeof initialAppState>) => act(() => setAppState(state));
+
+function begin() {
+  const native = fakeHome();
+  show(
+    <StartCover>
+      <Text>The home</Text>
+    </StartCover>,
+  );
+  return () => native.commands.filter(([name]) => name === 'setMainScreenLoaded').length;
+}
+
+test('the home takes over once, 700 ms after the last news of the locations', async () => {
+  const takeOvers = begin();
+  expect(screen.queryByText('The home')).toBeNull();
+  for (const name of ['One', 'Two', 'Three']) {
+    change(home(name));
+    await wait(300);
+  }
+  await wait(399);
+  expect(takeOvers()).toBe(0);
+  await wait(1);
+  expect(takeOvers()).toBe(1);
+  screen.getByText('The home');
+});
+
+test('signing out in time keeps the home from taking over', async () => {
+  const takeOvers = begin();
+  change(home());
+  await wait(600);
+  change(signedOut);
+  await wait(5000);
+  expect(takeOvers()).toBe(0);
+  expect(screen.queryByText('The home')).toBeNull();
+  screen.getByRole('button', { name: 'Log in' });
+});
+
+test('the loading line comes and goes with its text', () => {
+  let say = (_line: string) => {};
+  vi.spyOn(library, 'on').mockImplementation((event, listener) => {
+    if (event === 'onLoadinglineUpdated') say = listener;
+    return () => {};
+  });
+  show(<NuScreenLoading />);
+  expect(screen.queryByRole('status')).toBeNull();
+  act(() => say('Network Ready. Scan Devices ..'));
+  expect(screen.getByRole('status').textContent).toContain('Network Ready. Scan Devices ..');
+  act(() => say(''));
+  expect(screen.queryByRole('status')).toBeNull();
+});
