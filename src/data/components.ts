@@ -5,11 +5,11 @@
  */
 import { useSyncExternalStore } from 'react';
 
-import { familyOf, keyOf, type Query, type Refresh, type Row } from '../protocol';
+import { familyOf, keyOf, parentIndex, type Query, type Refresh, type Row } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Question } from './expectation';
 import { load, refresh } from './library';
-import { parentIndex, refreshCompGroup } from './refreshCompGroup';
+import { refreshCompGroup } from './refreshCompGroup';
 import { createLater, every, type Later } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. */
@@ -52,9 +52,8 @@ interface Component {
 
 const NORMAL = Math.floor(life.updtMilliSecs / 3);
 const FAST = Math.floor(life.updtMilliSecs / 7);
-const fastTypes = ['CGDO', 'CACRGD', 'CVFCGD', 'SECLOK'];
 /** Garage doors and locks are always polled fast. */
-export const isFast = (row: Row | undefined): boolean => fastTypes.includes(row?.[6] ?? '');
+export const isFast = (row: Row = []): boolean => familyOf(row)?.watched?.includes(row[6] ?? '') ?? false;
 
 const unknown: Held = { pending: [] };
 const components = new Map<string, Component>();

@@ -1,5 +1,5 @@
 /** Whether a component's row shows what the user asked for. */
-import { component, type Row } from '../protocol';
+import { component, familyOf, type Row } from '../protocol';
 import { rgbToSpectrumRGB } from '../values/colour';
 import { isObject, parseJson, readNumber } from '../values/parse';
 import { tempToDisp1F } from '../values/temperature';
@@ -75,14 +75,11 @@ const operators: Readonly<Record<string, Test>> = {
   },
 };
 
-/** Devices that take their time: motors, and whatever hangs behind an AC controller. */
-const slowTypes = ['Aircon', 'ZONE', 'VRFFCU', 'CACRB', 'CGDO', 'CACRGD', 'CVFCGD', 'SECGDS', 'SECLOK'];
-
 export type Outcome = 'waiting' | 'confirmed' | 'timedOut';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
 export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
-  const limit = slowTypes.includes(component.read(row).Type) ? life.timeoutMsecLong : life.timeoutMsecShort;
+  const limit = familyOf(row)?.slow?.includes(component.read(row).Type) ? life.timeoutMsecLong : life.timeoutMsecShort;
   const isLate = now - question.since > limit;
   if (question.awaitsReply && !isLate) return 'waiting';
   if (operators[question.operator]?.(row, question)) return 'confirmed';

@@ -5,7 +5,7 @@
 import { useState } from 'react';
 
 import { type Call, familyOf, type Row } from '../protocol';
-import { expectationOf, rowAfter, takerOf } from '../protocol/outcome';
+import { expectationOf, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
 import {
   addPending,
   dropPending,
@@ -33,26 +33,6 @@ export interface ChangeOptions extends Partial<Expected> {
   /** Commands that the hub must have taken before, in this order. They are part of the change. */
   after?: readonly Call[];
 }
-
-/** Settings that an AC controller loses when its hub is asleep. All others go out at once. */
-const waitsForHub = new Set([
-  'setAirconSetpoint',
-  'setAirconZoneMaxAir',
-  'setAirconZoneMinAir',
-  'setAirconZoneSetpoint',
-  'setAutoModeDeadBand',
-  'setConstClimate',
-  'setDamperSkip',
-  'setDamperTiming',
-  'setFanCapacity',
-  'setFanUnitCapacity',
-  'setUniversalCtrlType',
-  'setZoneBypass',
-  'setZoneMode',
-  'setZoneType',
-  'toggleAirconFanspeed',
-  'toggleAirconWendexOnOff',
-]);
 
 const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
 
@@ -111,7 +91,7 @@ async function deliver(row: Row, command: Call, atOnce: boolean): Promise<string
 async function deliverInTurn(row: Row, commands: readonly Call[], atOnce?: boolean): Promise<string> {
   let reply = '';
   for (const command of commands) {
-    reply = await deliver(row, command, atOnce ?? !waitsForHub.has(command[0] ?? ''));
+    reply = await deliver(row, command, atOnce ?? !wakesHub(command));
     if (reply === 'ERR') break;
   }
   return reply;

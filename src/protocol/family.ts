@@ -1,6 +1,7 @@
 import { parseJson } from '../values/parse';
 import { type AnyCodec, type Argument, type ArgumentsOf, decode, encode } from './arguments';
 import { text, type ValueOf } from './codecs';
+import type { Refresh, RefreshName } from './queries';
 
 export type Row = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */
@@ -15,6 +16,8 @@ export interface CommandShape<Field extends string = string> {
   sets?: Field | `${Field}.${string}` | readonly (Field | `${Field}.${string}`)[];
   /** Fields that take a fixed text besides. */
   also?: { readonly [K in Field]?: string };
+  /** AC controllers lose it while they sleep: it waits until the hub answers. All others go out at once. */
+  wakes?: true;
   /** Where it goes when not to the component itself: group, index and sub-address; what is left out stays. */
   to?: readonly string[];
 }
@@ -43,6 +46,8 @@ export const common = {
 } as const satisfies Fields;
 
 export const keyOf = (row: Row): string => `${row[0] ?? ''}_${row[1] ?? ''}_${row[2] ?? ''}`;
+/** In groups "31" and "36" an index above 100 names a part of the component with a hundredth of it. */
+export const parentIndex = (idx: string): string => String(Math.floor(Number(idx) / 100));
 export const addressOf = (row: Row): Address => [row[0] ?? '', row[1] ?? '', row[2] ?? '', row[3] ?? ''];
 
 const NO_ROW: Row = [];
@@ -91,9 +96,29 @@ export function record<const F extends Fields>(fields: F, size = 0) {
   };
 }
 
-interface Shape<F extends Fields, C> {
+/** How the rows of a component are read anew. */
+export interface Refreshing {
+  /** For the component alone: a request that takes its hub and index, or whole requests. */
+  own?: RefreshName | ((uid: string, idx: string) => readonly Refresh[]);
+  /** For all that belongs to its system, half a second after its own. */
+  system?: RefreshName;
+}
+
+interface Shape<T extends string, S extends string, F extends Fields, C> {
   group: string;
-  types: readonly string[];
+  /** Further groups that its rows stand in. */
+  groups?: readonly string[];
+  types: readonly T[];
+  /** Types of the sensors and devices that it shows as copies of its own row, under groups of their own. */
+  copies?: readonly S[];
+  /** What a hub is asked for when somebody looks at it; false: it changes only by events and lists. */
+  refresh: Refreshing | false;
+  /** Types that take their time to show a change: motors, and whatever hangs behind an AC controller. */
+  slow?: readonly T[];
+  /** Types that people stand beside and wait for: always polled fast. */
+  watched?: readonly T[];
+  /** It can stand in a room. */
+  inRooms?: true;
   /** Number of fields, where the last ones are reserved. */
   size?: number;
   /** Index and sub-address of what there is only once in a hub: its commands take any row of the hub. */
@@ -106,9 +131,12 @@ interface Shape<F extends Fields, C> {
 
 /** A kind of component: the layout of its rows, and the commands it takes with the field each one changes. */
 export function family<
+  const T extends string,
   const F extends Fields,
+  const S extends string = never,
   const C extends Commands<Extract<keyof F | keyof typeof common, string>> = Record<never, never>,
->({ group, types, size, only = [], lasting = [], fields, commands }: Shape<F, C>) {
+>({ size, only = [], lasting = [], fields, commands, ...facts }: Shape<T, S, F, C>) {
+  const { group } = facts;
   const layout = record({ ...common, ...fields } as Omit<typeof common, keyof F> & F, size);
   const entries: Fields = layout.fields;
 
@@ -125,8 +153,7 @@ export function family<
 
   return {
     ...layout,
-    group,
-    types,
+    ...facts,
     commands: (commands ?? {}) as C,
 
     /** The row as it stands once what it leaves out is taken from the one before. */
@@ -193,6 +220,6 @@ export function family<
   };
 }
 
-export type Family = ReturnType<typeof family<Fields, Commands<string>>>;
+export type Family = ReturnType<typeof family<string, Fields, string, Commands<string>>>;
 /** What `read` gives for a family: `ValuesOf<typeof zone>`. */
 export type ValuesOf<T extends { read(row: Row): unknown }> = ReturnType<T['read']>;

@@ -2,28 +2,21 @@
 import * as layouts from './families';
 import type { Family, Row } from './family';
 
-const { accessory, acSystem, splitUnit, vrfUnit, wallSwitch, zone } = layouts;
-
 const isFamily = (layout: object): layout is Family => 'group' in layout;
 const all: readonly object[] = Object.values(layouts);
 export const families = all.filter(isFamily);
 
-/** Sensors are copies of the row that they belong to, under types of their own. */
-const sensors: Readonly<Record<string, readonly string[]>> = {
-  [acSystem.group]: ['RetAirTemp', 'SupplyTemp', 'AQTS', 'RHTS', 'Wendex'],
-  [zone.group]: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
-  [vrfUnit.group]: ['VRFFCUTemp'],
-  [splitUnit.group]: ['SPLITUnitTemp'],
-  [wallSwitch.group]: ['Reed', 'LiWS', 'OccWS'],
-  [accessory.group]: ['ReedBosma'],
-};
+type Layouts = typeof layouts;
+type TypesOf<L> = L extends { types: readonly (infer T)[]; copies?: readonly (infer S)[] } ? T | S : never;
+/** Every type code that a component's row can have. */
+export type TypeCode = { [Name in keyof Layouts]: TypesOf<Layouts[Name]> }[keyof Layouts] & string;
 
 const byType = new Map(
-  families.flatMap((family) =>
-    [...family.types, ...(sensors[family.group] ?? [])].map((type) => [type, family] as const),
-  ),
+  families.flatMap((family) => [...family.types, ...(family.copies ?? [])].map((type) => [type, family] as const)),
 );
-const byGroupCode = new Map(families.map((family) => [family.group, family] as const));
+const byGroupCode = new Map(
+  families.flatMap((family) => [family.group, ...(family.groups ?? [])].map((group) => [group, family] as const)),
+);
 
 export const byGroup = (group: string): Family | undefined => byGroupCode.get(group);
 

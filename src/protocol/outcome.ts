@@ -12,6 +12,9 @@ const takers = new Map(
 /** The kind of component that takes the command. */
 export const takerOf = ([name, , sub]: Row): Family | undefined => takers.get(`${name} ${sub}`);
 
+/** Whether a hub that sleeps would lose the command. */
+export const wakesHub = (command: Row): boolean => takerOf(command)?.commands[command[0] ?? '']?.wakes ?? false;
+
 /** What the component's row must show to confirm the command; undefined when no field tells. */
 export function expectationOf(command: Row): Expectation | undefined {
   const family = takerOf(command);

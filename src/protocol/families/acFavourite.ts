@@ -10,6 +10,7 @@ const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? set
 export const acFavourite = family({
   group: '2',
   types: ['SCHEDULE'],
+  refresh: { own: 'AirconSchedules' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

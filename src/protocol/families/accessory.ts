@@ -5,6 +5,9 @@ import { family } from '../family';
 export const accessory = family({
   group: '22',
   types: ['SECSENSORS'],
+  refresh: false,
+  inRooms: true,
+  copies: ['ReedBosma'],
   fields: {
     model: [7, text], // "SENWD" window or door, "SENPI" motion, "BTNDB" doorbell button
     accKey: [8, text],

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const airQuality = family({
   group: '16',
   types: ['AQI'],
+  refresh: false,
   fields: {
     voc: [7, int()], // ppb
     eco2: [8, int()], // ppm; above 399 an indoor sensor is fitted

@@ -5,6 +5,8 @@ import { family } from '../family';
 export const camera = family({
   group: '21',
   types: ['SECCAMS'],
+  refresh: { own: (uid) => [['Cameras', uid, '245']], system: 'SecuritySys' },
+  inRooms: true,
   fields: {
     model: [7, text], // begins with "CAM" or "DBL" (doorbell)
     call: [8, text], // "VideoCall" in a row that opens a doorbell call

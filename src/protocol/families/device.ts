@@ -15,6 +15,10 @@ const keptFields = [text, text, text, text, text, text, text, text, text, text, 
 export const device = family({
   group: '4',
   types: deviceTypes,
+  refresh: { own: 'DeviceX', system: 'DevicesSys' },
+  slow: ['CACRB', 'CGDO', 'CACRGD', 'CVFCGD'],
+  watched: ['CGDO', 'CACRGD', 'CVFCGD'],
+  inRooms: true,
   size: 50,
   fields: {
     On: [8, flag], // garage door and door strike: the relay, whatever the door does

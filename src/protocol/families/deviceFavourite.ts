@@ -7,6 +7,7 @@ import { daysFromMonday, times } from '../texts/schedule';
 export const deviceFavourite = family({
   group: '6',
   types: ['FAV'],
+  refresh: { own: (uid, idx) => [['DevicesFavs', uid, idx, '0']], system: 'DevicesSys' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

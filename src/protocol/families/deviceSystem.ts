@@ -10,6 +10,7 @@ const colour = int(0, 255);
 export const deviceSystem = family({
   group: '3',
   types: ['Devices'],
+  refresh: { system: 'DevicesSys' },
   only: ['0', '5'],
   fields: {
     garageSummary: [8, garageSummary],

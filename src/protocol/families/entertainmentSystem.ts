@@ -5,6 +5,7 @@ import { family } from '../family';
 export const entertainmentSystem = family({
   group: '18',
   types: ['Entertainment'],
+  refresh: false,
   fields: {
     lastSpkPl: [5, texts], // what played last, newest at the end: "uid||speakerKey||favourite", or a place in the playlist
   },

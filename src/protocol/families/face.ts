@@ -5,6 +5,7 @@ import { family } from '../family';
 export const face = family({
   group: '23',
   types: ['FACES'],
+  refresh: false,
   fields: {
     searchName: [9, text],
   },

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const fmRadio = family({
   group: '37',
   types: ['PELLARFM'],
+  refresh: { own: (uid) => [['ControllerTablets', uid]] },
   fields: {
     Name: [9, text],
     FavFreq: [11, int(760, 1080)], // tenths of MHz

@@ -6,6 +6,7 @@ import { sceneSchedule } from '../texts/sceneSchedule';
 export const globalScene = family({
   group: '33',
   types: ['SCENEGLOBAUX'],
+  refresh: { own: () => [['GlobauxScenes']] },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     owner: [8, text], // "" own; "First Last": shared by somebody, may only be looked at

@@ -5,6 +5,8 @@ import { family } from '../family';
 export const hotWater = family({
   group: '39',
   types: ['HOTWATERHEATER'],
+  refresh: { system: 'HotWaterSys' },
+  inRooms: true,
   fields: {
     Name: [7, text],
     On: [8, flag],

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const hub = family({
   group: '35',
   types: ['Bridge'],
+  refresh: { system: 'DevicesSys' },
   fields: {
     IP: [2, text], // on the local network; "" not seen there
     flag: [4, text],

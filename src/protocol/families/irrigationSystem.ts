@@ -23,6 +23,7 @@ const signedPercent = {
 export const irrigationSystem = family({
   group: '7',
   types: ['Irrigation'],
+  refresh: { system: 'ReticSys' },
   only: ['0', '25'],
   fields: {
     Tag2: [7, text], // name

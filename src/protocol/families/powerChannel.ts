@@ -5,6 +5,8 @@ import { family } from '../family';
 export const powerChannel = family({
   group: '15',
   types: ['PWRCH'],
+  refresh: { system: 'PowerSys' },
+  inRooms: true,
   fields: {
     Name: [7, text],
     GrNo: [8, int(0, 255)], // 255: none

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const powerMonitor = family({
   group: '10',
   types: ['Monitor'],
+  refresh: { system: 'PowerSys' },
   size: 14,
   only: ['0', '125'],
   fields: {

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const securityEvent = family({
   group: '24',
   types: ['SECEVENTS'],
+  refresh: false,
   fields: {
     time: [7, int()], // Unix seconds, also the event's index
     kind: [8, oneOf('human', 'message', 'windoor', 'reed', 'lock')], // message: left at the doorbell, reed: garage door, lock: door strike

@@ -6,6 +6,7 @@ import { garageSummary, strikeSummary } from '../texts/doorSummary';
 export const securitySystem = family({
   group: '20',
   types: ['Security'],
+  refresh: { system: 'SecuritySys' },
   only: ['0', '0'],
   fields: {
     Tag2: [7, text], // name

@@ -7,6 +7,7 @@ const favourite = joined('|||', { id: text, address: text, title: text, artist: 
 export const speaker = family({
   group: '19',
   types: ['SPEAKER'],
+  refresh: false,
   fields: {
     speakerKey: [5, text], // stays when the name changes
     maker: [7, text],

@@ -5,6 +5,7 @@ import { family } from '../family';
 export const splitSystem = family({
   group: '28',
   types: ['Split'],
+  refresh: { system: 'SplitSys' },
   only: ['0', '625'],
   fields: {
     MaxZones: [8, int()], // split units

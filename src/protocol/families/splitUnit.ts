@@ -10,6 +10,9 @@ const mode = oneOf('Cool', 'Heat', 'Vent', 'Dry', 'Auto');
 export const splitUnit = family({
   group: '30',
   types: ['SPLITUNIT'],
+  refresh: { system: 'SplitSys' },
+  inRooms: true,
+  copies: ['SPLITUnitTemp'],
   fields: {
     present: [8, flag], // else a free index
     On: [9, onOff],

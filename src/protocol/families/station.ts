@@ -5,6 +5,14 @@ import { family } from '../family';
 export const station = family({
   group: '8',
   types: ['STATION'],
+  refresh: {
+    own: (uid, idx) => [
+      ['StationX', uid, idx],
+      ['ReticPrograms', uid, '0', '1', '2', '3', '4', '5', '6', '7', '8'],
+    ],
+    system: 'ReticSys',
+  },
+  inRooms: true,
   fields: {
     Name: [7, text],
     Mode: [8, int(0, 3)], // 0 auto, 1 manual run, 2 disabled, 3 off

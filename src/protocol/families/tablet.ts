@@ -5,6 +5,7 @@ import { family } from '../family';
 export const tablet = family({
   group: '37',
   types: ['Tablet'],
+  refresh: { own: (uid) => [['ControllerTablets', uid]] },
   size: 11,
   fields: {
     active: [4, flag],

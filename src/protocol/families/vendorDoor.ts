@@ -5,6 +5,9 @@ import { family } from '../family';
 export const vendorDoor = family({
   group: '31',
   types: ['SECGDS'],
+  refresh: { own: 'SecurityGarageDoors' },
+  slow: ['SECGDS'],
+  inRooms: true,
   fields: {
     hasCamera: [8, flag],
     cameraReady: [9, flag],

@@ -1,10 +1,14 @@
 import { coded, flag, int, oneOf, text, truth } from '../codecs';
-import { family } from '../family';
+import { family, parentIndex } from '../family';
 
 /** A door lock of another maker. */
 export const vendorLock = family({
   group: '36',
   types: ['SECLOK'],
+  refresh: { own: (uid, idx) => [['SecurityLocks', uid, Number(idx) > 100 ? parentIndex(idx) : idx]] },
+  slow: ['SECLOK'],
+  watched: ['SECLOK'],
+  inRooms: true,
   fields: {
     Name: [7, text],
     Status: [

@@ -7,6 +7,7 @@ import { daysFromSunday, times } from '../texts/schedule';
 export const vrfFavourite = family({
   group: '44',
   types: ['VRFFAVOR'],
+  refresh: { own: 'VrfFavor' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

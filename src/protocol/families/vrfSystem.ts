@@ -5,6 +5,7 @@ import { family } from '../family';
 export const vrfSystem = family({
   group: '42',
   types: ['Vrf'],
+  refresh: { system: 'VrfSys' },
   only: ['0', '3125'],
   fields: {
     NoOfFCUs: [7, int()],

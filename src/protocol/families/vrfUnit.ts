@@ -6,6 +6,10 @@ import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../words/acNames';
 export const vrfUnit = family({
   group: '43',
   types: ['VRFFCU'],
+  refresh: { system: 'VrfSys' },
+  slow: ['VRFFCU'],
+  inRooms: true,
+  copies: ['VRFFCUTemp'],
   size: 29,
   fields: {
     On: [8, onOff],

@@ -8,6 +8,9 @@ const kind = int(0, 5); // 0 none, 1 device group, 2 AC system, 3 zone, 4 all of
 export const wallSwitch = family({
   group: '5',
   types: ['SWITCH'],
+  refresh: false,
+  inRooms: true,
+  copies: ['Reed', 'LiWS', 'OccWS'],
   fields: {
     sensors: [4, int()], // 16 light sensor + 8 occupancy sensor + number of buttons
     Att: [7, flag], // paired; else a free index

@@ -5,6 +5,8 @@ import { family } from '../family';
 export const wallTabletCamera = family({
   group: '21',
   types: ['PELLARCAMS'],
+  refresh: { own: (uid) => [['Cameras', uid, '245']], system: 'SecuritySys' },
+  inRooms: true,
   fields: {
     Name: [9, text],
     deviceId: [10, text], // the live view's account is made of it

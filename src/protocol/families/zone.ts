@@ -7,6 +7,10 @@ const percent = int(0, 100);
 export const zone = family({
   group: '1',
   types: ['ZONE'],
+  refresh: { own: 'AirconZone', system: 'AirconSys' },
+  slow: ['ZONE'],
+  inRooms: true,
+  copies: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
   lasting: [
     'systemConstants',
     'systemCnstAreaEn',
@@ -63,20 +67,21 @@ export const zone = family({
   },
   commands: {
     renameAirconZone: { args: [text], sets: 'name' },
-    setAirconZoneMaxAir: { args: [percent], sets: 'maxAir' },
-    setAirconZoneMinAir: { args: [percent], sets: 'minAir' },
-    setAirconZoneSetpoint: { args: [degrees(15, 30)], sets: 'setpoint' },
+    setAirconZoneMaxAir: { args: [percent], sets: 'maxAir', wakes: true },
+    setAirconZoneMinAir: { args: [percent], sets: 'minAir', wakes: true },
+    setAirconZoneSetpoint: { args: [degrees(15, 30)], sets: 'setpoint', wakes: true },
     setBalanceMax: { args: [percent], sets: 'balanceMax' },
     setBalanceMin: { args: [percent], sets: 'balanceMin' },
-    setConstClimate: { args: [flag], sets: 'ConstClimate' },
-    setDamperSkip: { args: [flag], sets: 'DamperSkip' },
+    setConstClimate: { args: [flag], sets: 'ConstClimate', wakes: true },
+    setDamperSkip: { args: [flag], sets: 'DamperSkip', wakes: true },
     setZoneArea: { args: [int(1, 250)], sets: 'Area' },
-    setZoneBypass: { args: [flag], sets: 'Bypass' },
+    setZoneBypass: { args: [flag], sets: 'Bypass', wakes: true },
     setZoneCalib: { args: [tenths(-5, 5)], sets: 'Calib' },
-    setZoneMode: { args: [oneOf('Open', 'Closed', 'Climate')], sets: 'Mode' },
+    setZoneMode: { args: [oneOf('Open', 'Closed', 'Climate')], sets: 'Mode', wakes: true },
     setZoneType: {
       args: [int(0, 255), coded({ opcl: '1', const: '2', auto: '3' }), int(0, 255)],
       sets: ['SensType', 'ZoneType', 'Const'], // constant slot 255 unless it is a constant zone
+      wakes: true,
     },
   },
 });

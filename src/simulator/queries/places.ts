@@ -2,6 +2,7 @@
 import {
   accessibleSystem,
   acSystem,
+  byGroup,
   defaultUser,
   deviceSystem,
   hub,
@@ -77,7 +78,7 @@ const categoryDevices: Query = (home, place, what) => {
 };
 
 const scenes = ['2', '6', '9', '11', '13', '29', '44'];
-const placeable = ['0', '1', '43', '30', '4', '5', '8', '21', '22', '31', '36', '15', '39'];
+const placeable = listed.filter((group) => byGroup(group)?.inRooms);
 const NO_ROOM = '0';
 
 const roomIdOfRow = (row: Row): string => {
