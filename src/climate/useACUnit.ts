@@ -53,25 +53,25 @@ export function useACUnit() {
 
   return {
     temperature: unit.hideActTemp ? undefined : unit.returnAirTemp,
-    power: setting('power', 'toggleAirconPower'),
+    power: setting('toggleAirconPower'),
     setpoint: {
-      ...setting('setpoint', 'setAirconSetpoint'),
+      ...setting('setAirconSetpoint'),
       ...setpointRange(row),
       step: 1,
       isLocked: unit.locked,
       setBy: useControlZone(),
     },
     mode: {
-      ...setting('mode', 'toggleAirconMode'),
+      ...setting('toggleAirconMode'),
       choices: getACUnitModeWithUnitBrand(unit),
       unitBrand: unit.unitBrand,
     },
     fanSpeed: {
-      ...setting('fanSpeed', 'toggleAirconFanspeed'),
+      ...setting('toggleAirconFanspeed'),
       choices: getACUnitFanArrayWithUnitBrand(unit),
       hasAuto: hasAutoFan(unit),
     },
-    sleepTimer: { ...setting('sleepTimer', 'toggleAirconSleepTimer'), isActive: isSleepTimerOn(sleepTimer) },
+    sleepTimer: { ...setting('toggleAirconSleepTimer'), isActive: isSleepTimerOn(sleepTimer) },
     swing: { ...useSwing(), choices: canSwing ? [0, 1, 2, 3] : [] },
 
     isVirtualVrf,
@@ -82,7 +82,7 @@ export function useACUnit() {
         ? extra(Extra.ExhSpeed, (percent) => acSystem.command('setYlmrExhuastSpeed', row, percent))
         : extra(Extra.FanSpeed, (percent) => acSystem.command('setYlmrFanspeed', row, percent)),
     humidity: extra(Extra.RhSet, (percent) => acSystem.command('setYlmrRh', row, percent)),
-    wendex: setting('wendex', 'toggleAirconWendexOnOff'),
+    wendex: setting('toggleAirconWendexOnOff'),
     quiet:
       Extra.Quiet === undefined || inScene
         ? undefined

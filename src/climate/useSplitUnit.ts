@@ -20,22 +20,22 @@ export function useSplitUnit(): ClimateUnit {
   const { brand, Mode, On, SleepTimer } = splitUnit.read(row);
   return {
     temperature: splitTemperature(row),
-    power: setting('On', 'toggleSplitUnitPower'),
+    power: setting('toggleSplitUnitPower'),
     setpoint: {
-      ...setting('Setpoint', 'setSplitUnitSetpoint'),
+      ...setting('setSplitUnitSetpoint'),
       min: splitBrandMinSetpointMap[brand ?? 0] ?? 15,
       max: 30,
       step: brand === 2 ? 0.5 : 1,
       isFixed: !hasSplitSetpoint(brand, Mode),
     },
-    mode: { ...setting('Mode', 'toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },
+    mode: { ...setting('toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },
     fanSpeed: {
-      ...setting('Fan', 'toggleSplitUnitFanspeed', brand),
+      ...setting('toggleSplitUnitFanspeed', brand),
       choices: getSplitUnitFanArrayWithUnitBrand(brand),
       hasAuto: true,
       isFixed: !hasSplitFanSpeeds(brand, Mode),
     },
-    sleepTimer: { ...setting('SleepTimer', 'toggleSplitUnitSleepTimer'), isActive: On && isSleepTimerOn(SleepTimer) },
-    swing: { ...setting('Swing', 'setSplitUnitSwing'), choices: getSplitUnitSwingArrayWithUnitBrand(brand) },
+    sleepTimer: { ...setting('toggleSplitUnitSleepTimer'), isActive: On && isSleepTimerOn(SleepTimer) },
+    swing: { ...setting('setSplitUnitSwing'), choices: getSplitUnitSwingArrayWithUnitBrand(brand) },
   };
 }

@@ -13,15 +13,15 @@ export function useVrfFCU(): ClimateUnit {
   const unit = vrfUnit.read(row);
   return {
     temperature: unit.temperature,
-    power: setting('On', 'toggleVrfUnitPower'),
-    setpoint: { ...setting('FCUSetpoint', 'setVrfUnitSetpoint'), ...vrfSetpointRange(row), step: 1 },
-    mode: { ...setting('mode', 'toggleVrfUnitMode'), choices: getACUnitModeWithUnitBrand(unit) },
+    power: setting('toggleVrfUnitPower'),
+    setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), step: 1 },
+    mode: { ...setting('toggleVrfUnitMode'), choices: getACUnitModeWithUnitBrand(unit) },
     fanSpeed: {
-      ...setting('fanSpeed', 'toggleVrfUnitFanspeed'),
+      ...setting('toggleVrfUnitFanspeed'),
       choices: getACUnitFanArrayWithUnitBrand(unit),
       hasAuto: hasAutoFan(unit),
     },
-    sleepTimer: { ...setting('sleepTimer', 'toggleVrfUnitSleepTimer'), isActive: isSleepTimerOn(unit.sleepTimer) },
-    swing: { ...setting('swing', 'setVrfUnitSwing'), choices: inScene ? [] : vrfSwings(row) },
+    sleepTimer: { ...setting('toggleVrfUnitSleepTimer'), isActive: isSleepTimerOn(unit.sleepTimer) },
+    swing: { ...setting('setVrfUnitSwing'), choices: inScene ? [] : vrfSwings(row) },
   };
 }

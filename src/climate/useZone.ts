@@ -37,9 +37,9 @@ export function useZone() {
     pendingMode: isChanging ? (Mode === 'Off' ? resumeMode : Mode) : undefined,
     setMode,
     temperature: zoneTemperature(row),
-    setpoint: { ...setting('setpoint', 'setAirconZoneSetpoint'), ...zoneSetpointRange(row), step: 0.5 },
-    maxAirflow: { ...setting('maxAir', 'setAirconZoneMaxAir'), min: minAir, max: 100 },
-    minAirflow: { ...setting('minAir', 'setAirconZoneMinAir'), min: 0, max: maxAir },
+    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), step: 0.5 },
+    maxAirflow: { ...setting('setAirconZoneMaxAir'), min: minAir, max: 100 },
+    minAirflow: { ...setting('setAirconZoneMinAir'), min: 0, max: maxAir },
 
     async askToClimateMode() {
       if (await lacksReading()) return;

@@ -1,15 +1,18 @@
 import type { Row } from '../protocol';
+import type { AnyCodec, Argument, ArgumentsOf } from '../protocol/arguments';
 import type { CommandShape } from '../protocol/family';
 import { usePanel } from './panel';
 
 /** One thing that the panel's component lets a person set. */
-export interface Setting<Value> {
+export interface Setting<Value, Choice = NonNullable<Value>> {
   value: Value;
   /** As the row has it: scenes also keep "Not Set". */
   text: string;
   /** A change waits for its confirmation. */
   waits: boolean;
-  set(value: NonNullable<Value>): void;
+  /** What the hub takes, where the vocabulary says it. */
+  range?: readonly [low: number, high: number];
+  set(value: Choice): void;
 }
 
 interface Settable {
@@ -17,27 +20,35 @@ interface Settable {
   readonly commands: Readonly<Record<string, CommandShape>>;
   read(row: Row): object;
 }
-type Values<F extends Settable> = ReturnType<F['read']>;
+type First<S> = S extends readonly [infer F, ...unknown[]] ? F : S;
+/** The field that a command changes. */
+type FieldOf<C> = C extends { sets: infer S } ? First<S> : never;
+type ValuesOf<C> = C extends { args: infer A } ? ArgumentsOf<A> : never;
+type Further<V> = V extends readonly [unknown?, ...infer R] ? R : never;
+/** Commands that change a field as a whole. */
+type Setters<F extends Settable> = {
+  [N in keyof F['commands'] & string]: F['commands'][N] extends { sets: unknown } ? N : never;
+}[keyof F['commands'] & string];
 
-/** `const setting = useSettings(splitUnit); setting('Mode', 'toggleSplitUnitMode').set('Cool')` */
+/** `const setting = useSettings(splitUnit); setting('toggleSplitUnitMode').set('Cool')` */
 export function useSettings<F extends Settable>(family: F) {
   const { row, waitsFor, change } = usePanel();
-  const values = family.read(row) as Values<F>;
-  // Field and command belong together; what they say of each other is checked where the family is written.
+  const values = family.read(row) as ReturnType<F['read']>;
   const { command } = family as unknown as { command(name: string, row: Row, ...values: unknown[]): string[] };
 
   /** `further` are the values that the command carries behind the chosen one. */
-  return <Field extends keyof Values<F> & string>(
-    field: Field,
-    name: keyof F['commands'] & string,
-    ...further: unknown[]
-  ): Setting<Values<F>[Field]> => {
+  return <N extends Setters<F>>(name: N, ...further: Further<ValuesOf<F['commands'][N]>>) => {
+    type Field = FieldOf<F['commands'][N]> & keyof ReturnType<F['read']>;
+    const { sets = [], args = [] } = family.commands[name] ?? {};
+    const [field = ''] = [sets].flat();
+    const [codec] = args.filter((argument: Argument): argument is AnyCodec => typeof argument !== 'string');
     const index = family.at[field] ?? -1;
     return {
-      value: values[field],
+      value: values[field as Field],
       text: row[index] ?? '',
       waits: waitsFor(index),
-      set: (value) => change(command(name, row, value, ...further)),
-    };
+      range: codec?.range,
+      set: (value: ValuesOf<F['commands'][N]>[0]) => change(command(name, row, value, ...further)),
+    } satisfies Setting<unknown, never>;
   };
 }

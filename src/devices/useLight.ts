@@ -20,9 +20,9 @@ export function useLight() {
   const playMusic = useMusicLights(row);
   const [colour, showColour] = useShownValue(colourOf(row));
   const setColour = (packed: number) => device.command('setLightColorRGB', row, packed);
-  const power = setting('On', 'toggleLightPower');
-  const white = setting('colourTemp', 'setLightColorTemp');
-  const effect = setting('Fx', 'setLightFx');
+  const power = setting('toggleLightPower');
+  const white = setting('setLightColorTemp');
+  const effect = setting('setLightFx');
 
   const offerPower = async () => {
     if (power.value || inScene) return;
@@ -60,10 +60,10 @@ export function useLight() {
     /** The lamp with the colour that the finger is on. */
     row: colour === colourOf(row) ? row : rowAfter(row, setColour(colour)),
     power,
-    brightness: visibly(setting('Brig', 'setLightBrightness')),
+    brightness: visibly(setting('setLightBrightness')),
     white: visibly({ ...white, set: chooseWhite }),
     colour: visibly({ waits: waitsFor(device.at.red), set: chooseColour }),
     effect: { waits: effect.waits, toggle: toggleEffect },
-    speed: visibly(setting('Acce', 'setLightAcce')),
+    speed: visibly(setting('setLightAcce')),
   };
 }

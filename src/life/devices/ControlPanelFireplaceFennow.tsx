@@ -17,7 +17,7 @@ const WARMEST = 30;
 
 function useHeaterTab(): Tab {
   const { row } = usePanel();
-  const setpoint = useSettings(device)('TcSet', 'setTempControlSetpoint');
+  const setpoint = useSettings(device)('setTempControlSetpoint');
   const [shown, step, choose] = useSteps('setpoint', setpoint);
   return {
     name: 'Heater',

@@ -28,7 +28,7 @@ import { TravelButtons } from './TravelButtons';
 function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
   const { styles } = useLife();
   const { row } = usePanel();
-  const lamp = useSettings(vendorDoor)('lamp', 'setLamp');
+  const lamp = useSettings(vendorDoor)('setLamp');
   const [isPlaying, play] = camera ?? [];
   return (
     <View style={styles.row}>

@@ -27,8 +27,8 @@ import { BathFill } from './BathFill';
 function useSetpoint() {
   const { row } = usePanel();
   const setting = useSettings(hotWater);
-  const bath = setting('BSet', 'setHotWaterHeaterBathSetpoint');
-  const kitchen = setting('KSet', 'setHotWaterHeaterKitchenSetpoint');
+  const bath = setting('setHotWaterHeaterBathSetpoint');
+  const kitchen = setting('setHotWaterHeaterKitchenSetpoint');
   const bathSteps = useSteps('bath', bath);
   const kitchenSteps = useSteps('kitchen', kitchen);
   const isKitchen = heatsForKitchen(row);
@@ -72,9 +72,9 @@ function ModePage({ mode }: { mode: Setting<boolean> }) {
 function useTabs(): readonly Tab[] {
   const { row, reported, loading } = usePanel();
   const setting = useSettings(hotWater);
-  const mode = setting('SetM', 'toggleHotWaterHeaterSetpointMode');
+  const mode = setting('toggleHotWaterHeaterSetpointMode');
   const setpoint = useSetpoint();
-  const volume = { ...setting('BVol', 'setHotWaterHeaterBathVolume'), value: bathVolume(row) };
+  const volume = { ...setting('setHotWaterHeaterBathVolume'), value: bathVolume(row) };
   const { degrees } = setpoint;
   const [litres = 0, stepLitres] = useSteps('volume', volume);
   const isKitchen = mode.value;
@@ -129,9 +129,9 @@ export function ControlPanelHotWater() {
   const panel = usePanel();
   const { row, inScene } = panel;
   const setting = useSettings(hotWater);
-  const power = setting('On', 'toggleHotWaterHeaterPower');
-  const fill = setting('BthF', 'toggleHotWaterHeaterBathFill');
-  const preheat = setting('Pht', 'toggleHotWaterHeaterPreheat');
+  const power = setting('toggleHotWaterHeaterPower');
+  const fill = setting('toggleHotWaterHeaterBathFill');
+  const preheat = setting('toggleHotWaterHeaterPreheat');
   const tabs = useTabs();
   const isOff = !power.value && !inScene;
   const isKitchen = heatsForKitchen(row);

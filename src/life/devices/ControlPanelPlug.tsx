@@ -9,7 +9,7 @@ import { StateDisc } from '../panels/StateDisc';
 /** For what is only switched on and off: plugs, relays, contacts. */
 export function ControlPanelPlug() {
   const { constants } = useLife();
-  const power = useSettings(device)('On', 'toggleLightPower');
+  const power = useSettings(device)('toggleLightPower');
   return (
     <PanelFrame actions={<PowerButton power={power} />}>
       <StateDisc

@@ -17,8 +17,8 @@ const STEP = 0.5;
 export function ControlPanelTempCtrl() {
   const { row } = usePanel();
   const setting = useSettings(device);
-  const power = setting('On', 'toggleLightPower');
-  const setpoint = setting('TcSet', 'setTempControlSetpoint');
+  const power = setting('toggleLightPower');
+  const setpoint = setting('setTempControlSetpoint');
   const [shown, step, choose] = useSteps('setpoint', setpoint);
 
   return (
