@@ -8,9 +8,7 @@ import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, setAppState } from '../state/app';
-import { forgetDrafts } from '../state/drafts';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
-import { forgetSelections } from '../state/selections';
 import { getDefaultUserFn, reloadSites } from './account';
 import { isInCall, openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
@@ -117,8 +115,6 @@ function forgetPerson(): void {
   void dropNotices();
   dropAnsweredCall();
   forgetComponents();
-  forgetDrafts();
-  forgetSelections();
   setAppState({
     installerCode: '',
     loginStatus: undefined,

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type Control, loadCompRow } from '../data';
 import { type Call, deviceSystem, type Row } from '../protocol';
 import { rowAfter } from '../protocol/outcome';
-import { closeDraft } from '../state/drafts';
+import type { Draft } from '../state/handovers';
 import type { PanelKind } from './panel';
 
 /** Whether the hub keeps settings of a scene's members. Older hubs store what the devices show at the moment. */
@@ -16,15 +16,15 @@ async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
  * to the editor when the panel closes. Undefined without a draft.
  */
 export function useSceneMember(
-  draft: string | undefined,
-  given: Row | undefined,
+  draft: Draft | undefined,
   kind: PanelKind | undefined,
   live: Pick<Control, 'change'>,
 ): Omit<Control, 'timedOut' | 'dismiss'> | undefined {
+  const given = draft?.row;
   const [row, setRow] = useState(given);
 
   const handBack = useEffectEvent(() => {
-    if (draft && given && row) closeDraft(draft, kind?.summary?.(row, given) ?? row);
+    if (draft && row) draft.onDone(kind?.summary?.(row, draft.row) ?? row);
   });
   useEffect(() => () => handBack(), []);
 

@@ -2,6 +2,7 @@
 import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
 
 import type { Row } from '../protocol';
+import { type Draft, handOver, type NameOf, type Selection } from './handovers';
 
 /** A page that opens on one of several entry pages. */
 interface Entry {
@@ -23,8 +24,8 @@ export type LifeRoutes = {
   LifeCategory: { category: string; ctx?: string; siteid?: string };
   LifeDevices: { ctx?: string } | undefined;
   LifeComponent: About & {
-    /** Name of the draft that a scene's editor has opened. */
-    draft?: string;
+    /** Edited for a scene, and not the component itself. */
+    draft?: NameOf<Draft>;
     /** A doorbell call was answered: the camera starts with talk on. */
     call?: 1;
   };
@@ -33,7 +34,7 @@ export type LifeRoutes = {
     extra?: string;
   };
   LifeSetting: About;
-  LifeSelection: { name: string } | undefined; // see `selections.ts`
+  LifeSelection: { name: NameOf<Selection> };
   LifeSites: { siteid?: string } | undefined;
   LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
   LifeRooms: (FromNavi & { siteid?: string }) | undefined;
@@ -104,4 +105,9 @@ export const about = (row: Row): { args: Row } => ({ args: row.slice(0, 8) });
 export function useOpenComponent() {
   const { push } = useLifeNavigation();
   return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
+}
+
+/** Opens a page on which one value is chosen. */
+export function openSelection(selection: Selection): void {
+  if (navigation.isReady()) navigation.navigate('LifeSelection', { name: handOver(selection) });
 }

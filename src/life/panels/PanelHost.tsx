@@ -4,7 +4,7 @@ import { type HeaderParts, PanelContext, type PanelTable } from '../../control/p
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
 import type { Row } from '../../protocol';
-import { draftRow } from '../../state/drafts';
+import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 import { ModalInfoBar } from '../../widgets/ModalInfoBar';
 
 /** Warns when the component doesn't answer its hub, be it from the start or later on, and when a change fails. */
@@ -21,8 +21,8 @@ function useWarnings(tell: (message: string) => void, answers: boolean, timedOut
 interface Props {
   /** The component's row, as far as the route knows it. */
   args: Row;
-  /** Name of the draft, when a scene's editor has opened the page. */
-  draft?: string;
+  /** When a scene's editor has opened the page. */
+  draft?: NameOf<Draft>;
   kinds?: PanelTable;
 }
 
@@ -31,12 +31,11 @@ interface Props {
  * through `usePanel()`. For another component it needs another `key`.
  */
 export function PanelHost({ args, draft, kinds = {}, children }: PropsWithChildren<Props>) {
-  // A reload of the page leaves the draft's name in the address, but no draft.
-  const [member] = useState(() => draftRow(draft));
+  const member = useHandedOver(draft);
   const control = useControl(args, { polls: !member });
   const { reported, isRead, timedOut, dismiss } = control;
-  const kind = kinds[(member ?? reported)[6] ?? ''];
-  const edited = useSceneMember(draft, member, kind, control);
+  const kind = kinds[(member?.row ?? reported)[6] ?? ''];
+  const edited = useSceneMember(member, kind, control);
 
   const [info, tell, resetInfoFn] = useInfoMessage();
   useWarnings(tell, !!member || !isRead || (kind?.answers?.(reported) ?? true), timedOut);

@@ -1,13 +1,23 @@
 import { useRoute } from '@react-navigation/native';
 
+import { IconSearch } from '../../icons/life';
+import { useHandedOver } from '../../state/handovers';
 import type { LifeRoutes } from '../../state/navigation';
-import { selectionOf } from '../../state/selections';
+import { EmptyPage } from '../../widgets/EmptyPage';
 import { ScreenFrame } from './ScreenFrame';
 import { selections } from './selections';
 
 /** One value to choose, for the page that has opened it with `openSelection`. */
 export function NuScreenSelection() {
-  const selection = selectionOf((useRoute().params as LifeRoutes['LifeSelection'])?.name);
-  const Picker = selections[selection?.typ ?? ''];
-  return <ScreenFrame title={selection?.title ?? ''}>{Picker && selection && <Picker {...selection} />}</ScreenFrame>;
+  const selection = useHandedOver((useRoute().params as LifeRoutes['LifeSelection']).name);
+  // A browser can lead forward to a choice that was made.
+  if (!selection) {
+    return (
+      <ScreenFrame title="Selection">
+        <EmptyPage icon={IconSearch} text="There is nothing to choose here any more." />
+      </ScreenFrame>
+    );
+  }
+  const Picker = selections[selection.typ];
+  return <ScreenFrame title={selection.title}>{Picker && <Picker {...selection} />}</ScreenFrame>;
 }

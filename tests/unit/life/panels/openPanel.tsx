@@ -4,7 +4,7 @@ import { usePanel } from '../../../../src/control/panel';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
 import { panels } from '../../../../src/life/screens/component/panels';
 import type { Row } from '../../../../src/protocol';
-import { openDraft } from '../../../../src/state/drafts';
+import { handOver } from '../../../../src/state/handovers';
 import { fakeHome } from '../../data/fakeHome';
 import { settle, show } from '../../widgets/show';
 
@@ -20,7 +20,7 @@ export async function openPanel(row: Row, onDone?: (row: Row) => void, ...others
   const home = fakeHome(row, ...others);
   const { unmount } = show(
     <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && openDraft(row, onDone)} kinds={panels}>
+      <PanelHost args={row} draft={onDone && handOver({ row, onDone })} kinds={panels}>
         <Panel />
       </PanelHost>
     </NavigationContext>,

@@ -6,7 +6,7 @@ import { PanelFrame } from '../../../../src/life/panels/PanelFrame';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
 import { device } from '../../../../src/protocol';
 import { setAppState } from '../../../../src/state/app';
-import { openDraft } from '../../../../src/state/drafts';
+import { type Draft, handOver, type NameOf } from '../../../../src/state/handovers';
 import { fakeHome, rowOf } from '../../data/fakeHome';
 import { endFading, phone, press, resizeWindow, settle, show } from '../../widgets/show';
 
@@ -41,7 +41,7 @@ let uid = '';
 const plug = (fields: Record<number, string> = {}) =>
   rowOf(uid, '4', '1', 'CGPO', { [On]: '0', [link]: '1', ...fields });
 const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { 16: CpuDetected });
-const open = (args = plug().slice(0, 8), draft?: string) =>
+const open = (args = plug().slice(0, 8), draft?: NameOf<Draft>) =>
   show(
     <PanelHost args={args} draft={draft} kinds={kinds}>
       <Plug />
@@ -110,7 +110,7 @@ test.each([
 ])('hubs that $hubs: what is edited goes back to the scene', async ({ CpuDetected, sent }) => {
   const home = fakeHome(plug(), hub(CpuDetected));
   const onDone = vi.fn();
-  const { unmount } = open(undefined, openDraft([...plug(), 'FromSetting'], onDone));
+  const { unmount } = open(undefined, handOver({ row: [...plug(), 'FromSetting'], onDone }));
   expect(screen.queryByRole('switch')).toBeNull();
   press('Power');
   await settle();
@@ -120,9 +120,11 @@ test.each([
   expect(onDone).toHaveBeenCalledExactlyOnceWith([...plug({ [On]: '1' }), 'FromSetting', 'on']);
 });
 
-test('after a reload there is no draft, and the panel is that of the device itself', async () => {
+test('a draft goes with its page: opened again, the panel is that of the device itself', async () => {
   fakeHome(plug({ [On]: '1' }));
-  open(undefined, 'draft-of-yesterday');
+  const draft = handOver({ row: plug(), onDone: () => {} });
+  open(undefined, draft).unmount();
+  open(undefined, draft);
   await settle();
   expect(power()).toBe('On');
   expect(screen.getByRole('switch', { name: 'Pin to home' })).toBeTruthy();
