@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
@@ -30,7 +30,7 @@ function Home() {
 
 export function App() {
   return (
-    <GestureHandlerRootView>
+    <GestureRoot>
       <SafeAreaProvider initialMetrics={metrics}>
         <LifeThemeProvider>
           <SystemBar />
@@ -40,6 +40,6 @@ export function App() {
           <AlertHost />
         </LifeThemeProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
