@@ -1,5 +1,7 @@
 /** What a zone can be set up as. */
 import { type Row, zone } from '../protocol';
+import { getDevFwVer } from '../protocol/texts/firmware';
+import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 
 const NO_SENSOR = 255;
 
@@ -30,4 +32,14 @@ export const zoneCtrlTypeMap: Readonly<Record<string, ZoneKind>> = {
 export function zoneKindOf(row: Row): string {
   const { ZoneType, SensType, Bypass, ConstClimate } = zone.read(row);
   return `${ZoneType},${ZoneType === 'const' ? Number(ConstClimate) * 10 + Number(Bypass) : SensType}`;
+}
+
+/** Whether the zones of a controller of this type can have sensors. */
+export const takesSensors = (cpuType: string | number): boolean =>
+  ['', '0', '1', VirtualVRFCpuTyp].includes(String(cpuType));
+
+/** Whether boards of these versions know constant zones with a sensor. */
+export function sensesConstants(firmware: string): boolean {
+  const controller = Math.max(getDevFwVer(firmware, 'Q418'), getDevFwVer(firmware, 'Q306'));
+  return getDevFwVer(firmware, 'QMVT') >= 4028 && controller >= 3067;
 }

@@ -13,17 +13,6 @@ export interface Draft {
   onDone: (row: Row) => void;
 }
 
-/** One value to choose on a page of its own. */
-export interface Selection {
-  /** Which picker: a key of the table in `screens/selections.ts`. */
-  typ: string;
-  title: string;
-  /** The values offered, where the picker doesn't know them by itself. */
-  selectionlist?: readonly (readonly string[])[];
-  currentid: string;
-  selectionfn: (id: string) => void;
-}
-
 /** Stands in a route for what is handed over: `push('LifeComponent', { ...about(row), draft: handOver(draft) })`. */
 export type NameOf<Thing> = string & { readonly stands?: Thing };
 

@@ -2,7 +2,8 @@
 import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
 
 import type { Row } from '../protocol';
-import { type Draft, handOver, type NameOf, type Selection } from './handovers';
+import { type Draft, handOver, type NameOf } from './handovers';
+import type { Selection } from './selection';
 
 /** A page that opens on one of several entry pages. */
 interface Entry {
@@ -34,7 +35,7 @@ export type LifeRoutes = {
     extra?: string;
   };
   LifeSetting: About;
-  LifeSelection: { name: NameOf<Selection> };
+  LifeSelection: { name: NameOf<Selection<unknown>> };
   LifeSites: { siteid?: string } | undefined;
   LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
   LifeRooms: (FromNavi & { siteid?: string }) | undefined;
@@ -107,7 +108,7 @@ export function useOpenComponent() {
   return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
 }
 
-/** Opens a page on which one value is chosen. */
-export function openSelection(selection: Selection): void {
+/** Opens a page on which one value is chosen: `openSelection({ title: 'Manufacturer', choice: unitBrand, value, onChoose })`. */
+export function openSelection<Value>(selection: Selection<Value>): void {
   if (navigation.isReady()) navigation.navigate('LifeSelection', { name: handOver(selection) });
 }

@@ -1,19 +1,20 @@
 /** Cards with a wheel on which an installer sets up an AC system. The opener sends what was set. */
 import { View } from 'react-native';
 import {
-  fantypIdxToReadableMap,
-  fCUxRsIdxToReadableMap,
-  rasIdxToReadableMap,
-  readableConstantCtrl,
-  readableVrfSwingModeAvailable,
-  zonetypIdxToReadableMap,
-} from '../../climate/installerLabels';
+  constantControls,
+  controlSensors,
+  fanType,
+  unitBrand,
+  unitSensor,
+  unitSwing,
+  zoneTypes,
+} from '../../climate/choices';
 import { capacityAirflowReadableMap } from '../../climate/unitCapacity';
+import { sensesConstants, takesSensors } from '../../climate/zoneKinds';
 import { ask } from '../../control/questions';
 import { useShownValue } from '../../control/shownValue';
-import { getDevFwVer } from '../../protocol/texts/firmware';
-import { acBrands } from '../../protocol/words/acBrands';
 import { VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import type { Options } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
 import { ScrollPicker } from '../../widgets/ScrollPicker';
@@ -85,34 +86,34 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
 
 const wheelPicker = (wheel: Wheel) => (props: WheelProps) => <WheelCard {...props} wheel={wheel} />;
 
+/** A setting's code is its place among the options. */
+const labelsOf = (options: Options<unknown>) => options.map(({ brief, label }) => brief ?? label);
+
 const isCpu = (cputyp: number | string | undefined, ...types: string[]) => types.includes(String(cputyp));
 
-export const ModalACUnitBrandSetting = wheelPicker({
-  entries: () => Object.values(acBrands).map(({ name }) => name),
-});
+export const ModalACUnitBrandSetting = wheelPicker({ entries: () => labelsOf(unitBrand.options) });
 
 export const ModalNoOfZonesPicker = wheelPicker({
   entries: ({ cputyp }) =>
     Array.from({ length: isCpu(cputyp, '0', VirtualVRFCpuTyp) ? 15 : 7 }, (_, count) => String(count)),
 });
 
-export const ModalConstantControlTypeSetting = wheelPicker({ entries: () => readableConstantCtrl, hint: () => '' });
+export const ModalConstantControlTypeSetting = wheelPicker({
+  entries: () => labelsOf(constantControls),
+  hint: () => '',
+});
 
-export const ModalFanspeedTypeSetting = wheelPicker({ entries: () => fantypIdxToReadableMap });
+export const ModalFanspeedTypeSetting = wheelPicker({ entries: () => labelsOf(fanType.options) });
 
 export const ModalUnitCapacityPicker = wheelPicker({ entries: () => capacityAirflowReadableMap, first: 3 });
 
-export const ModalFCUSwingTypeSetting = wheelPicker({ entries: () => readableVrfSwingModeAvailable });
+export const ModalFCUSwingTypeSetting = wheelPicker({ entries: () => labelsOf(unitSwing.options) });
 
 export const ModalZoneTypeSetting = wheelPicker({
-  entries: () => zonetypIdxToReadableMap,
-  refuses(type, { cputyp, fw = '' }) {
-    if (type === 1 && !isCpu(cputyp, '0', '1', VirtualVRFCpuTyp)) {
-      return "This CPU doesn't support temperature sensor zone.";
-    }
-    const controller = Math.max(getDevFwVer(fw, 'Q418'), getDevFwVer(fw, 'Q306'));
-    const isNew = getDevFwVer(fw, 'QMVT') >= 4028 && controller >= 3067;
-    return type === 4 && !isNew ? 'This option requires newer firmware version.' : undefined;
+  entries: () => labelsOf(zoneTypes),
+  refuses(type, { cputyp = '', fw = '' }) {
+    if (type === 1 && !takesSensors(cputyp)) return "This CPU doesn't support temperature sensor zone.";
+    return type === 4 && !sensesConstants(fw) ? 'This option requires newer firmware version.' : undefined;
   },
 });
 
@@ -127,7 +128,7 @@ const sensorHints: readonly string[] = [
 ];
 
 export const ModalACCtrlSensorSetting = wheelPicker({
-  entries: (props) => (isFanCoil(props) ? fCUxRsIdxToReadableMap : rasIdxToReadableMap),
+  entries: (props) => labelsOf(isFanCoil(props) ? unitSensor.options : controlSensors),
   hint(sensor, props) {
     if (isFanCoil(props)) return sensor === 0 ? (sensorHints[0] ?? '') : '\nUse when\ntemperature sensors installed\n';
     if (sensor === 0 && isBrivis(props)) return '\nNot applicable';

@@ -4,12 +4,13 @@ import { IconSearch } from '../../icons/life';
 import { useHandedOver } from '../../state/handovers';
 import type { LifeRoutes } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { SelectionPage } from '../selections/SelectionPage';
 import { ScreenFrame } from './ScreenFrame';
-import { selections } from './selections';
 
 /** One value to choose, for the page that has opened it with `openSelection`. */
 export function NuScreenSelection() {
-  const selection = useHandedOver((useRoute().params as LifeRoutes['LifeSelection']).name);
+  const { name } = useRoute().params as LifeRoutes['LifeSelection'];
+  const selection = useHandedOver(name);
   // A browser can lead forward to a choice that was made.
   if (!selection) {
     return (
@@ -18,6 +19,9 @@ export function NuScreenSelection() {
       </ScreenFrame>
     );
   }
-  const Picker = selections[selection.typ];
-  return <ScreenFrame title={selection.title}>{Picker && <Picker {...selection} />}</ScreenFrame>;
+  return (
+    <ScreenFrame title={selection.title}>
+      <SelectionPage key={name} selection={selection} />
+    </ScreenFrame>
+  );
 }

@@ -75,7 +75,7 @@ test.each(['', 'undefined', 2])(
 
 test.each([
   ['AC1x0 FCU', '2', 'Wireless Sensor', '2'],
-  ['Zones', '3', 'Master Zone Sensor', '3'],
+  ['Zones', '3', 'RF Sensor', '3'],
   ['Brivis', '0', 'Return Air Sensor', undefined],
 ])('control sensors of "%s"', (subtitle, selectedSetting, entry, setting) => {
   const setSelectSettingFn = vi.fn();

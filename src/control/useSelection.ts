@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useLifeNavigation } from '../state/navigation';
+import type { Option, Options, Selection } from '../state/selection';
+import { ask } from './questions';
+
+/** How long the page shows that its button was pressed. */
+const FAREWELL = 1500;
+
+/** What a page holds while one value is chosen on it, whatever it looks like. */
+export function useSelection<Value>({ choice, value, onChoose }: Selection<Value>) {
+  const { start, load, answers } = choice;
+  const { goBack, canGoBack } = useLifeNavigation();
+  const [loaded, setLoaded] = useState<Options<Value>>();
+  const [ticked, setTicked] = useState(value ?? start);
+  const [tapped, setTapped] = useState<Option<Value>>();
+  const [isDone, setDone] = useState(false);
+  const known = useRef(value);
+  const button = typeof answers === 'object' ? answers.button : undefined;
+
+  const loadOptions = useEffectEvent(() => void load?.().then(setLoaded));
+  useEffect(() => loadOptions(), []);
+
+  const tell = (option: Option<Value> | undefined) => {
+    if (!option || (option.value === known.current && !option.repeats)) return;
+    known.current = option.value;
+    onChoose(option.value);
+  };
+  const tellLast = useEffectEvent(() => {
+    if (!answers) tell(tapped);
+  });
+  useEffect(() => () => tellLast(), []);
+
+  const leave = useEffectEvent(() => {
+    if (canGoBack()) goBack();
+  });
+  useEffect(() => {
+    if (!isDone) return;
+    const timer = setTimeout(() => leave(), button ? FAREWELL : 0);
+    return () => clearTimeout(timer);
+  }, [isDone, button]);
+
+  return {
+    options: loaded ?? choice.options,
+    isLoading: !!load && !loaded,
+    isTicked: (option: Option<Value>) => option.value === ticked,
+    choose(option: Option<Value>) {
+      if (option.refused) return void ask(option.refused);
+      if (isDone) return;
+      const isTakenBack = button && option.value === ticked;
+      setTicked(isTakenBack ? undefined : option.value);
+      setTapped(isTakenBack ? undefined : option);
+      if (answers === 'each' || answers === 'once') tell(option);
+      if (answers === 'once') setDone(true);
+    },
+    /** Of a page with a button, which is there as soon as something is ticked. */
+    button: ticked === undefined ? undefined : button,
+    isDone,
+    press() {
+      if (ticked === undefined || isDone) return;
+      setDone(true);
+      onChoose(ticked);
+    },
+  };
+}

@@ -1,0 +1,50 @@
+/** What an outlet, relay or contact drives. With each role it becomes another kind of device: the roles are type codes. */
+import type { Changeable } from '../data';
+import { device, type Row } from '../protocol';
+import type { DeviceType } from '../protocol/words/deviceKinds';
+import type { Choice } from '../state/selection';
+
+const DOOR = 'Garage Door Controller';
+const STRIKE = 'Door Strike Controller';
+const HEATER = 'Heater Temperature Controller';
+const COOLER = 'Cooler Temperature Controller';
+
+export const roleNames: Readonly<Partial<Record<DeviceType, string>>> = {
+  CGPO: 'Smart Plug',
+  CGDO: DOOR,
+  'CGPOTC H': HEATER,
+  'CGPOTC C': COOLER,
+  CACR: 'Relay',
+  CACRSW: 'Relay',
+  CACRGD: DOOR,
+  CACRDS: STRIKE,
+  'CACRTC H': HEATER,
+  'CACRTC C': COOLER,
+  CVFC: 'Voltage Free Contact Module',
+  CVFCGD: DOOR,
+  CVFCDS: STRIKE,
+  'CVFCTC H': HEATER,
+  'CVFCTC C': COOLER,
+};
+
+/** The roles that one and the same device can take. */
+const roles: readonly (readonly DeviceType[])[] = [
+  ['CGPO', 'CGDO', 'CGPOTC H', 'CGPOTC C'],
+  ['CACR', 'CACRGD', 'CACRTC H', 'CACRTC C'],
+  ['CVFC', 'CVFCGD', 'CVFCDS', 'CVFCTC H', 'CVFCTC C'],
+];
+
+export const deviceRole = (row: Row): Choice<DeviceType> => ({
+  intro: 'Set device to a specific control type',
+  options: (roles.find((types) => types.some((type) => type === device.read(row).Type)) ?? []).map((value) => ({
+    value,
+    label: roleNames[value] ?? value,
+  })),
+});
+
+export function setDeviceRole({ row, change }: Changeable, role: DeviceType): void {
+  const { Type } = device.read(row);
+  const isOutlet = Type === 'CGPO' || Type === 'CGDO';
+  if (isOutlet && (role === 'CGPO' || role === 'CGDO')) change(device.command('setCGPOGarage', row, role));
+  else change(device.command('setDeviceType', row, role));
+}

@@ -1,0 +1,12 @@
+import { send } from '../data';
+import { acSystem, deviceSystem, type Row } from '../protocol';
+import { isObject, parseJson } from '../values/parse';
+
+/** The versions of all boards of the component's hub, for `getDevFwVer`. Empty when neither part of the hub tells them. */
+export async function loadFirmware(row: Row): Promise<string> {
+  for (const question of [acSystem.command('infoHwlist', row), deviceSystem.command('infoHwlist', row)]) {
+    const reply = parseJson(await send(question));
+    if (isObject(reply)) return typeof reply.Fmw === 'string' ? reply.Fmw : '';
+  }
+  return '';
+}

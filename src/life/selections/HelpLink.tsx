@@ -1,0 +1,38 @@
+import { Text } from 'react-native';
+
+import { brand } from '../../brand/brand';
+import { IconInfo } from '../../icons/life';
+import { openLink } from '../../platform/links';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  title: string;
+  /** A section of the maker's page on how AC systems work. */
+  topic: string;
+}
+
+/** Stands below a page, always in sight. */
+export function HelpLink({ title, topic }: Props) {
+  const { styles, constants } = useLife();
+  const color = constants.btnActiveBgColor;
+  return (
+    <Touch
+      role="link"
+      label={title}
+      onPress={() => void openLink(`${brand.brandWebsite}/faqs/ac-system#${topic}`)}
+      style={[
+        styles.row,
+        {
+          minHeight: constants.touch,
+          gap: constants.space.s,
+          padding: constants.space.m,
+          backgroundColor: constants.panelBgColor,
+        },
+      ]}
+    >
+      <IconInfo style={[styles.icon, { color }]} />
+      <Text style={[styles.text, styles.fill, { color }]}>{title}</Text>
+    </Touch>
+  );
+}

@@ -1,0 +1,38 @@
+import { Text, View } from 'react-native';
+
+import { IconDummy, IconTick } from '../../icons/life';
+import type { Option } from '../../state/selection';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { CellIcon } from '../lists/CellIcon';
+
+interface Props {
+  option: Option<unknown>;
+  isTicked: boolean;
+  onPress: () => void;
+}
+
+/** One of the values that a page offers. */
+export function OptionLine({ option, isTicked, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const { label, hint, refused, row } = option;
+  const { height, ...line } = styles.main_categorylist_row;
+  const dim = !!refused && { color: constants.secondaryTextColorDim };
+  const Mark = isTicked ? IconTick : IconDummy;
+  return (
+    <Touch
+      role="radio"
+      label={hint ? `${label}, ${hint}` : label}
+      aria-checked={isTicked}
+      onPress={onPress}
+      style={[line, { minHeight: height, paddingVertical: constants.space.s }]}
+    >
+      {row && <CellIcon row={row} style={styles.main_categorylist_row_icon} />}
+      <View style={styles.fill}>
+        <Text style={[styles.strong, dim]}>{label}</Text>
+        {!!hint && <Text style={[styles.note, dim]}>{` - ${hint}`}</Text>}
+      </View>
+      <Mark style={[styles.main_setting_row_actionicon, { color: constants.btnActiveBgColor }]} />
+    </Touch>
+  );
+}

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
+
+import { useSelection } from '../../control/useSelection';
+import { IconLoading } from '../../icons/life';
+import type { Selection } from '../../state/selection';
+import { useLife } from '../../theme/LifeTheme';
+import { ListHeading } from '../../widgets/ListHeading';
+import { Button } from '../../widgets/Touch';
+import { HelpLink } from './HelpLink';
+import { OptionLine } from './OptionLine';
+
+/** The values that one setting can have, the present one ticked. */
+export function SelectionPage({ selection }: { selection: Selection<unknown> }) {
+  const { styles, constants } = useLife();
+  const { options, isLoading, isTicked, choose, button, isDone, press } = useSelection(selection);
+  const { intro, help } = selection.choice;
+  const { space, devHeight } = constants;
+
+  const page = useRef<ScrollView>(null);
+  const [present] = useState(() => options.findIndex(isTicked));
+  /** What is set may stand far down. */
+  const showPresent = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    page.current?.scrollTo({ y: layout.y - devHeight / 3, animated: false });
+  return (
+    <View style={styles.fill}>
+      <ScrollView ref={page} showsVerticalScrollIndicator={false}>
+        <Text style={[styles.value, { padding: space.m, paddingTop: space.xl }]}>{intro}</Text>
+        <View role="radiogroup" aria-label={selection.title}>
+          {options.map((option, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: several may stand for one value, and they never change places
+            <View key={index} onLayout={index === present ? showPresent : undefined}>
+              {option.heading && option.heading !== options[index - 1]?.heading && (
+                <ListHeading title={option.heading} />
+              )}
+              <OptionLine option={option} isTicked={isTicked(option)} onPress={() => choose(option)} />
+            </View>
+          ))}
+        </View>
+        {isLoading && <IconLoading style={[styles.icon, { alignSelf: 'center', margin: space.l }]} />}
+        {!isLoading && options.length === 0 && (
+          <Text style={[styles.value, { padding: space.m }]}>There is nothing to choose from.</Text>
+        )}
+      </ScrollView>
+      {button && (
+        <View style={{ padding: space.m }}>
+          {isDone ? (
+            <IconLoading style={[styles.icon, { alignSelf: 'center', color: constants.btnActiveBgColor }]} />
+          ) : (
+            <Button title={button} onPress={press} />
+          )}
+        </View>
+      )}
+      {help && <HelpLink {...help} />}
+    </View>
+  );
+}
