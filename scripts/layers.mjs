@@ -13,7 +13,6 @@ const layers = [
   ['data'],
   ['control'],
   ['account', 'climate', 'devices', 'energy', 'installer', 'recipes', 'scenes', 'security'],
-  ['kinds'],
   ['theme'],
   ['icons'],
   ['widgets'],

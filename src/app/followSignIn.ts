@@ -7,6 +7,7 @@ import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
+import { forgetScenes } from '../scenes/sceneStore';
 import { appState, setAppState } from '../state/app';
 import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
 import { getDefaultUserFn, reloadSites } from './account';
@@ -115,6 +116,7 @@ function forgetPerson(): void {
   void dropNotices();
   dropAnsweredCall();
   forgetComponents();
+  forgetScenes();
   setAppState({
     installerCode: '',
     loginStatus: undefined,

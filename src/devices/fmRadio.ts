@@ -1,7 +1,5 @@
 /** The radio of the wall tablet that the app runs on. It tells by events what it plays. */
-
 import { useEffect, useState } from 'react';
-import { kind } from '../control/kind';
 
 import { send, useNativeEvent } from '../data';
 import { appCommand, fmRadio, type Row } from '../protocol';
@@ -37,10 +35,3 @@ export function useFmRadio(row: Row) {
     stop: () => set('stop', 0),
   };
 }
-
-export const fmRadioKind = kind({
-  types: ['PELLARFM'],
-  category: 'FMRadio',
-  title: 'FM Radio',
-  name: (row) => fmRadio.read(row).Name || 'FM Radio',
-});

@@ -5,6 +5,7 @@
 import {
   acFavourite,
   type Call,
+  component,
   deviceFavourite,
   deviceSystem,
   globalScene,
@@ -19,6 +20,7 @@ import {
 } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import type { Times } from '../protocol/texts/schedule';
+import { slotsOf } from './parts';
 
 interface SceneFamily {
   /** What a hub calls a free slot, before its number. */
@@ -28,8 +30,8 @@ interface SceneFamily {
   enableSchedule(row: Row, on: boolean): Call;
   setSchedule(row: Row, times: Times, days: number): Call;
   rename(row: Row, name: string): Call;
-  /** Empties a scene that only lists what it runs. */
-  clear?(row: Row): Call;
+  /** For what only lists the favourites and programs that it runs. */
+  setParts?(row: Row, parts: readonly Row[]): Call;
   /** The request that has slots read anew. */
   refresh: RefreshName;
   /** The part of a hub that keeps them; "" is in every hub. Undefined: the account keeps them. */
@@ -46,9 +48,6 @@ const scheduleIn =
     const { enabled, times, days = 0 } = read(row);
     return { enabled, times, days };
   };
-
-/** Ten places, none of them taken. */
-const NONE = Array.from({ length: 10 }, () => 15);
 
 export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   [acFavourite.group]: {
@@ -86,12 +85,15 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   },
   [solarDiverter.group]: {
     freeName: 'Diverter',
-    schedule: scheduleIn((row) => ({ ...solarDiverter.read(row), enabled: solarDiverter.read(row).Enabled })),
+    schedule: scheduleIn((row) => {
+      const { Enabled, times, days } = solarDiverter.read(row);
+      return { enabled: Enabled, times, days };
+    }),
     run: (row) => solarDiverter.command('toggleSolarDiverter', row, true),
     enableSchedule: (row, on) => solarDiverter.command('toggleSolarDiverterSchedule', row, on),
     setSchedule: (row, times, days) => solarDiverter.command('setSolarDiverterScheduleTimeSettings', row, times, days),
     rename: (row, name) => solarDiverter.command('renameSolarDiverter', row, name),
-    clear: (row) => solarDiverter.command('setSolarDiverterLoadSettings', row, NONE),
+    setParts: (row, parts) => solarDiverter.command('setSolarDiverterLoadSettings', row, slotsOf(parts)),
     refresh: 'PowerSolarDiverters',
     module: 'Voltrin',
   },
@@ -102,7 +104,7 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => localScene.command('toggleSceneLocalSchedule', row, on),
     setSchedule: (row, times, days) => localScene.command('setSceneLocalSchedule', row, times, days),
     rename: (row, name) => localScene.command('renameSceneLocal', row, name),
-    clear: (row) => localScene.command('setSceneLocalSettings', row, NONE),
+    setParts: (row, parts) => localScene.command('setSceneLocalSettings', row, slotsOf(parts)),
     refresh: 'SceneLocal',
     module: '',
   },
@@ -143,3 +145,16 @@ export const freeNameOf = (row: Row): string => {
   const word = familyOfScene(row)?.freeName;
   return word ? `${word} ${Number(row[2]) + 1}` : '';
 };
+
+/** Nobody has named the slot. Some hubs shorten "Program". */
+export function looksFree(row: Row): boolean {
+  const name = component.read(row).name;
+  const free = freeNameOf(row);
+  return name === '' || name === free || (row[1] === program.group && name === free.replace('Program', 'Pr'));
+}
+
+/** Without a name a favourite still counts when it has a time and a day to run. */
+export function runsByItself(row: Row): boolean {
+  const { enabled, times, days } = familyOfScene(row)?.schedule(row) ?? {};
+  return !!enabled && !!(times?.start || times?.stop) && (days ?? 0) > 0;
+}

@@ -19,7 +19,7 @@ import type { ValueOf } from '../protocol/codecs';
 import type { keptDevice } from '../protocol/texts/favouriteSettings';
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
-import { membersOf } from './members';
+import { partsOf } from './parts';
 
 /** What a field will show. Without a value the scene leaves it alone. */
 type Wanted = readonly [field: number, operator: string, value: string | number | undefined];
@@ -146,7 +146,7 @@ export async function firstDifference(scene: Row): Promise<ActionList['Target']>
     if (target) return target;
   }
   // What only runs other scenes shows what they do.
-  for (const address of changes ? [] : membersOf(scene)) {
+  for (const address of changes ? [] : partsOf(scene)) {
     const row = await loadCompRow(address.slice(0, 3));
     const target = row && (await firstDifference(row));
     if (target) return target;

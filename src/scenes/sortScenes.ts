@@ -1,6 +1,5 @@
 import {
   acFavourite,
-  component,
   deviceFavourite,
   globalScene,
   keyOf,
@@ -11,23 +10,10 @@ import {
   splitFavourite,
   vrfFavourite,
 } from '../protocol';
-import { familyOfScene, freeNameOf } from './families';
-import { membersOf } from './members';
+import { looksFree, runsByItself } from './families';
+import { partsOf } from './parts';
 
 const favourites = [acFavourite.group, deviceFavourite.group, program.group, splitFavourite.group];
-
-/** Nobody has named the slot. Some hubs shorten "Program". */
-function looksFree(row: Row): boolean {
-  const name = component.read(row).name;
-  const free = freeNameOf(row);
-  return name === '' || name === free || (row[1] === program.group && name === free.replace('Program', 'Pr'));
-}
-
-/** Without a name a favourite still counts when it has a time and a day to run. */
-function runsByItself(row: Row): boolean {
-  const { enabled, times, days } = familyOfScene(row)?.schedule(row) ?? {};
-  return !!enabled && !!(times?.start || times?.stop) && (days ?? 0) > 0;
-}
 
 interface SortedScenes {
   /** What people run: everything that isn't only a part of another scene. */
@@ -48,7 +34,7 @@ export function sortScenes(rows: readonly Row[]): SortedScenes {
   const members = new Set<string>();
 
   const hideMembers = (row: Row) => {
-    for (const key of membersOf(row).map(keyOf)) {
+    for (const key of partsOf(row).map(keyOf)) {
       members.add(key);
       usable.delete(key);
     }
@@ -63,8 +49,8 @@ export function sortScenes(rows: readonly Row[]): SortedScenes {
       if (isFavourite) configured.push(row);
       if (!members.has(key)) usable.set(key, row);
     } else if (group === solarDiverter.group) {
-      if (membersOf(row).length > 0) diverters.push(row);
-    } else if (group === globalScene.group || (group === localScene.group && membersOf(row).length > 0)) {
+      if (partsOf(row).length > 0) diverters.push(row);
+    } else if (group === globalScene.group || (group === localScene.group && partsOf(row).length > 0)) {
       if (members.has(key)) continue;
       usable.set(key, row);
       hideMembers(row);

@@ -27,30 +27,18 @@ function start(scenario: Scenario): SimulatedHome {
     reachOf: (uid) => behaviourOf(uid).reach,
     requests: requestsTo,
   });
-  running = { home, scenario, stopSaving: saveChanges(scenario, home) };
+  running = { home, scenario, stopSaving: saveChanges(scenario, home.rows, home.keys) };
   home.start();
   return home;
 }
 
 export const home = (): SimulatedHome => running?.home ?? start(scenarioOfPage());
 
-const isHeard = () => [...listeners.values()].some((heard) => heard.size > 0);
-
-/**
- * Starts the scenario from its beginning; whoever waits for the old home goes on with the new one. An app that is
- * open would mix two houses: the page opens anew with the other one.
- */
+/** Starts the scenario from its beginning; whoever waits for the old home goes on with the new one. */
 export function restart(scenario: Scenario = running?.scenario ?? scenarioOfPage()): void {
   const before = running;
-  forgetChanges(scenario);
-  const { location } = globalThis as Partial<typeof globalThis>;
-  if (location && isHeard() && scenario !== before?.scenario) {
-    const address = new URL(location.href);
-    address.searchParams.set('home', scenario);
-    location.assign(address);
-    return;
-  }
   before?.stopSaving();
+  forgetChanges(scenario);
   forgetTraffic();
   start(scenario);
   before?.home.clock.stop();

@@ -1,22 +1,16 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
 import type { Row } from '../protocol';
-import { texts } from '../protocol/codecs';
 import { isObject, parseJson } from '../values/parse';
-import { moveIn, RESIDENTS } from './cloud/people';
-import { layoutMark, layoutOf, type Place, settingsFields } from './layouts';
-import type { SimulatedHome } from './simulatedHome';
+import { layoutOf, type Place, settingsFields } from './layouts';
 import type { Store } from './store';
 
 type Texts = Readonly<Record<string, string>>;
 
 interface Changes {
-  /** The layout of the rows. What another build saved in another one can't be read. */
-  layout: string;
-  /** By place: the fields that differ, by index; all of them for a row that is new, null for one that has gone. */
-  rows: Record<string, Row | Readonly<Record<number, string>> | null>;
+  /** By place; null for what has gone. */
+  rows: Record<string, Row | null>;
   settings: Record<string, Texts>;
-  /** Null for what has gone. */
-  keys: Record<string, string | null>;
+  keys: Record<string, string>;
 }
 
 const WRITE_DELAY = 500;
@@ -55,74 +49,38 @@ function withoutSecrets(place: Place, row: Row): Row {
 const withoutSecretSettings = (texts: Texts): Texts =>
   Object.fromEntries(Object.entries(texts).filter(([field]) => !settingsFields[field]?.[1].isSecret));
 
-function changeOf(place: Place, row: Row | undefined, before: Row | undefined) {
-  if (!row) return null;
-  const kept = withoutSecrets(place, row);
-  if (before?.length !== row.length) return kept;
-  return Object.fromEntries(kept.flatMap((text, index) => (row[index] === before[index] ? [] : [[index, text]])));
-}
-
-function changesOf({ rows, keys }: SimulatedHome, keysBefore: ReadonlyMap<string, string>, changed: Iterable<string>) {
-  const changes: Changes = { layout: layoutMark(), rows: {}, settings: {}, keys: {} };
+function changesOf(rows: Store, keys: ReadonlyMap<string, string>, changed: ReadonlySet<string>): Changes {
+  const changes: Changes = { rows: {}, settings: {}, keys: {} };
   for (const key of changed) {
     const place = placeAt(key);
-    const [row, before] = [rows.find(...place), rows.furniture.get(key)];
+    const row = rows.find(...place);
     const settings = rows.settingsAt(key);
-    if (row !== before) changes.rows[key] = changeOf(place, row, before);
+    changes.rows[key] = row ? withoutSecrets(place, row) : null;
     if (settings) changes.settings[key] = withoutSecretSettings(settings);
   }
-  for (const key of new Set([...keysBefore.keys(), ...keys.keys()])) {
-    const value = keys.get(key);
-    if (value !== keysBefore.get(key) && !key.startsWith('face_')) changes.keys[key] = value ?? null;
-  }
+  for (const [key, value] of keys) if (!key.startsWith('face_')) changes.keys[key] = value;
   return changes;
 }
 
-function restoreRow(rows: Store, key: string, change: Changes['rows'][string]): void {
-  const place = placeAt(key);
-  const held = rows.find(...place);
-  if (!change) {
-    if (held) rows.remove(held);
-    return;
+function restore(rows: Store, keys: Map<string, string>, { rows: kept, settings, keys: values }: Changes): void {
+  for (const [key, row] of Object.entries(kept)) {
+    const place = placeAt(key);
+    const held = rows.find(...place);
+    if (row)
+      rows.put(
+        place,
+        row.map((text, index) => (text === HIDDEN ? held?.[index] || text : text)),
+      );
+    else if (held) rows.remove(held);
   }
-  const isWhole = Array.isArray(change);
-  if (!isWhole && !held) return;
-  const row = isWhole ? [...(change as Row)] : [...(held ?? [])];
-  for (const [index, text] of Object.entries(change)) {
-    row[Number(index)] = text === HIDDEN ? held?.[Number(index)] || text : text;
-  }
-  rows.put(place, row);
-}
-
-function restoreKeys(keys: Map<string, string>, values: Changes['keys']): void {
-  for (const [key, value] of Object.entries(values)) {
-    if (value === null) keys.delete(key);
-    else keys.set(key, value);
-  }
-}
-
-/** Undefined also for what was saved in another layout. */
-function readSaved(text: string | null): Changes | undefined {
-  const saved = parseJson(text) as Changes | undefined;
-  return isObject(saved) && saved.layout === layoutMark() ? saved : undefined;
-}
-
-function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
-  // Moving in asks for the keys of who has signed up here, and forgets those of who lived here before.
-  restoreKeys(home.keys, keys);
-  for (const email of texts.read(home.keys.get(RESIDENTS))) moveIn(home, email);
-  restoreKeys(home.keys, keys);
-  for (const [key, change] of Object.entries(rows)) restoreRow(home.rows, key, change);
-  for (const [key, changes] of Object.entries(settings))
-    home.rows.setSettings(key, { ...home.rows.settingsAt(key), ...changes });
+  for (const [key, texts] of Object.entries(settings)) rows.setSettings(key, { ...rows.settingsAt(key), ...texts });
+  for (const [key, value] of Object.entries(values)) keys.set(key, value);
 }
 
 /** Brings back what was changed and keeps what changes from now on. The result ends that. */
-export function saveChanges(scenario: string, home: SimulatedHome): () => void {
+export function saveChanges(scenario: string, rows: Store, keys: Map<string, string>): () => void {
   const storage = browserStorage();
   if (!storage) return () => {};
-  const { rows, keys } = home;
-  const keysBefore = new Map(keys);
   const changed = new Set<string>();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -131,7 +89,7 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
     clearTimeout(timer);
     timer = undefined;
     try {
-      storage.setItem(storageKey(scenario), JSON.stringify(changesOf(home, keysBefore, changed)));
+      storage.setItem(storageKey(scenario), JSON.stringify(changesOf(rows, keys, changed)));
     } catch {
       // The browser's store is full or closed: the changes last until the page does.
     }
@@ -141,8 +99,8 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
     timer ??= setTimeout(write, WRITE_DELAY);
   };
 
-  const saved = readSaved(storage.getItem(storageKey(scenario)));
-  if (saved) restore(home, saved);
+  const saved = parseJson(storage.getItem(storageKey(scenario)));
+  if (isObject(saved)) restore(rows, keys, { rows: {}, settings: {}, keys: {}, ...saved });
 
   globalThis.addEventListener?.('pagehide', write);
   return () => {

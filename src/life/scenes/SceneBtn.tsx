@@ -5,7 +5,7 @@ import { agrees } from '../../control/questions';
 import { send, useActionCheckReload, useControl } from '../../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../../icons/life';
 import { component, manageRoom, manageSite, program, type Row } from '../../protocol';
-import { getActivateSceneActionMapFn } from '../../scenes/changeScene';
+import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ModalInfoBar } from '../../widgets/ModalInfoBar';

@@ -4,10 +4,8 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { IS_ANDROID_DEVICE } from '../../platform/device';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Boundary } from '../../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../../widgets/NaviPanel';
 import { PlainHeader } from '../../widgets/PlainHeader';
-import { BrokenPage } from './BrokenPage';
 
 type Header = Partial<ComponentProps<typeof PlainHeader>>;
 
@@ -27,7 +25,7 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
         {header}
         {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
         <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
-          <Boundary instead={<BrokenPage />}>{children}</Boundary>
+          {children}
         </KeyboardAvoidingView>
         <NaviPanel {...navi} />
       </View>

@@ -1,9 +1,7 @@
+import { parseJson } from '../../values/parse';
 import { globalScene } from '../families/globalScene';
 import type { Expectation, Row } from '../family';
 import { type Times, times } from '../texts/schedule';
-
-/** What a scene does on each hub: by hub, then by member key, the values to set. */
-export type SceneMembers = Readonly<Record<string, Readonly<Record<string, readonly ['%0', readonly unknown[]]>>>>;
 
 const scene = (slot: string, operation: string, record: string) => [
   'manageScene',
@@ -13,17 +11,30 @@ const scene = (slot: string, operation: string, record: string) => [
   operation,
   record,
 ];
-const record = (name: string, members: SceneMembers) => JSON.stringify([name, members]);
+
+/** [name, { hub: { member key: value } }] */
+function record(name: string, members: Row): string {
+  const hubs: Record<string, Record<string, unknown>> = {};
+  for (const member of members) {
+    const [key = '', value] = member.split('|||');
+    const [uid = ''] = key.split('_');
+    hubs[uid] = { ...hubs[uid], [key]: parseJson(value) };
+  }
+  return JSON.stringify([name, hubs]);
+}
 
 const hourAndMinute = (time: { hour: number; minute: number } | undefined) =>
   String(time ? time.hour * 100 + time.minute : 3163);
 
-/** Commands for the scenes that the cloud account holds. A scene's slot is field 2 of its row. */
+/**
+ * Commands for the scenes that the cloud account holds. A scene's slot is field 2 of its row; its members are texts as
+ * the row has them, see `texts/sceneRecord.ts`.
+ */
 export const manageScene = {
-  add: (name: string, members: SceneMembers) => scene('-1', 'Add', record(name, members)),
-  update: (slot: string, name: string, members: SceneMembers) => scene(slot, 'Updt', record(name, members)),
+  add: (name: string, members: Row) => scene('-1', 'Add', record(name, members)),
+  update: (slot: string, name: string, members: Row) => scene(slot, 'Updt', record(name, members)),
   /** The scene's name alone (no JSON, whatever the brackets say), or with the members that an update has just sent. */
-  rename: (slot: string, name: string, members?: SceneMembers) =>
+  rename: (slot: string, name: string, members?: Row) =>
     scene(slot, 'Rename', members ? record(name, members) : `[${name}]`),
   remove: (slot: string) => scene(slot, 'Del', '[]'),
   run: (slot: string) => scene(slot, 'Run', '[]'),

@@ -1,5 +1,6 @@
 import { coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
 import { family } from '../family';
+import { fieldTexts } from '../texts/favouriteSettings';
 import { daysFromMonday } from '../texts/schedule';
 import { deviceTypes } from '../words/deviceKinds';
 
@@ -7,9 +8,6 @@ const percent = int(0, 100);
 
 /** The lowest brightness of a light: hubs keep 99 for 100. */
 const lowest = { ...percent, write: (value: number) => percent.write(Math.min(value, 99)), samples: [0, 99] };
-
-/** The fields that a favourite keeps of a device, in the order of `setDevFavSettings`. */
-const keptFields = [text, text, text, text, text, text, text, text, text, text, text, text] as const;
 
 /** Whatever hangs off a hub's lighting system: see `deviceKind`. */
 export const device = family({
@@ -91,6 +89,6 @@ export const device = family({
     setTempControlSetpoint: { args: [degrees(15, 30)], sets: 'TcSet' },
     setWallSwitchPowerOn: { args: [int(0, 3)], sets: 'powerOn' },
     toggleLightPower: { args: [flag], sets: 'On' },
-    setDevFavSettings: { args: [text, int(0, 8), flag, ...keptFields] }, // type code, favourite's slot, member or not
+    setDevFavSettings: { args: [text, int(0, 8), flag, fieldTexts] }, // type code, favourite's slot, member or not
   },
 });

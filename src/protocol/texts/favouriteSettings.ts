@@ -1,8 +1,31 @@
 /** What favourites keep of each of their members. */
-import { flag, int, joined, setpoint } from '../codecs';
+import { type Codec, flag, int, joined, list, setpoint } from '../codecs';
 
-/** Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant. */
-export const keptZone = joined(':', { mode: int(1, 5), setpoint });
+/** Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant; 0 leaves the zone alone. */
+export const keptZone = joined(':', { mode: int(0, 5), setpoint });
+
+/** The fields of a device's row that a favourite is sent, in this order. */
+export const favouriteFields = [
+  'On',
+  'Brig',
+  'colourMode',
+  'colourTemp',
+  'red',
+  'green',
+  'blue',
+  'Fx',
+  'qelsor',
+  'Acce',
+  'Pos',
+  'TcSet',
+] as const;
+
+/** Their texts. A device that leaves the favourite sends "0" for each. */
+export const fieldTexts: Codec<readonly string[]> = {
+  ...list('|'),
+  spread: { size: favouriteFields.length, split: (text) => text.split('|'), join: (texts) => texts.join('|') },
+  samples: [favouriteFields.map(() => '0')],
+};
 
 /** A blind keeps its position in `colourTemp`, and the position + 1 in `red`. */
 export const keptDevice = joined(',', {

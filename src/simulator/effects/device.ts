@@ -1,4 +1,5 @@
 import { device, deviceFavourite, keyOf, type Row, securityEvent, securitySystem } from '../../protocol';
+import { favouriteFields } from '../../protocol/texts/favouriteSettings';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import { keptNow } from './favourites';
@@ -67,23 +68,6 @@ const diagnosis = (home: Home, row: Row) => {
   });
 };
 
-const { at } = device;
-/** The fields that come with `setDevFavSettings`, in its order. */
-const keptFields = [
-  at.On,
-  at.Brig,
-  at.colourMode,
-  at.colourTemp,
-  at.red,
-  at.green,
-  at.blue,
-  at.Fx,
-  at.qelsor,
-  at.Acce,
-  at.Pos,
-  at.TcSet,
-];
-
 export const deviceEffects = {
   toggleLightPower(home, row) {
     const kind = deviceKind(device.read(row).Type);
@@ -112,7 +96,7 @@ export const deviceEffects = {
     const favourite = home.rows.find(row[0] ?? '', deviceFavourite.group, slot);
     if (!favourite) return 'ERR';
     const sent = [...row];
-    for (const [i, index] of keptFields.entries()) sent[index] = fields[i] ?? '';
+    for (const [i, field] of favouriteFields.entries()) sent[device.at[field]] = fields[i] ?? '';
     home.rows.patch(favourite, { [`deviceSettings.${row[2]}`]: keptNow(sent, member === '1') });
   },
 } satisfies Record<string, Effect>;

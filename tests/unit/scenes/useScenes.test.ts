@@ -1,7 +1,7 @@
-import { act, renderHook } from '@testing-library/react';
+import { renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { useScenes } from '../../../src/scenes/useScenes';
+import { useFreshScenes, useScenes } from '../../../src/scenes/useScenes';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 import { settle } from '../widgets/show';
@@ -25,10 +25,12 @@ test.each<[status: object, requests: string[]]>([
     HeaderSystems: [['hub', '0', '0', '2', json, '{}', 'Aircon', 'Air']],
     Scenes: part.programs('hub', { name: 'Lawn' }),
   };
-  const { result } = renderHook(() => useScenes('91'));
-  await act(() => result.current.reloadSceneListFn());
+  const { result } = renderHook(() => {
+    useFreshScenes('91');
+    return useScenes('91');
+  });
   await settle();
-  expect(result.current.usable.map((row) => row[7])).toEqual(['Lawn']);
+  expect(result.current?.usable.map((row) => row[7])).toEqual(['Lawn']);
   const asked = home.refreshes.filter(([, uid]) => uid === undefined || uid === 'hub'); // not by what ran before
   expect(asked.map((request) => request.join(' '))).toEqual(['GlobauxScenes', ...requests]);
 });

@@ -178,8 +178,7 @@ describe('favourites and scenes', () => {
   });
 
   test('a scene of the account is made, run, planned and removed', async () => {
-    const members = { [HOME]: { [`${HOME}_lumbrel_lamps_0_brightness_%0`]: ['%0', ['33']] as const } };
-    await send(manageScene.add('Dim', members));
+    await send(manageScene.add('Dim', [`${HOME}_lumbrel_lamps_0_brightness_%0|||["%0",["33"]]`]));
     const scene = named(families.globalScene, 'Dim');
     await send(manageScene.run(scene[2] ?? ''));
     expect(lamp().Brig).toBe(33);

@@ -1,9 +1,9 @@
 /** Further pages of a component: each has panels for the types of components that it is made for. */
-import type { ComponentType } from 'react';
+import type { PanelTable } from '../../../control/panel';
 
 export interface ExtraPage {
   title: string;
-  panels: Readonly<Record<string, () => ComponentType>>;
+  panels: PanelTable;
 }
 
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {

@@ -1,0 +1,84 @@
+import { acFavourite, acSystem, type Row, zone } from '../../protocol';
+import type { SceneSettings } from '../../protocol/texts/sceneRecord';
+import { type House, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
+import { changed, type Favourite, needed } from './favourite';
+
+const OPEN = 1;
+const CLOSED = 2;
+const CLIMATE = 3; // constant zones have higher modes
+const ZONES = 14;
+const LEFT_ALONE = { mode: 0, setpoint: 23 };
+
+const isSystem = (key: string) => isInGroup(key, acSystem);
+const isSomething = (settings: SceneSettings) => Object.keys(settings).length > 0;
+
+function unitIn(row: Row): SceneSettings {
+  const { modeCode, fanCode = 0, setpoint } = acFavourite.read(row);
+  return {
+    ...(modeCode && { mode: modeCode }),
+    ...(fanCode > 0 && fanCode < 99 && { fan: fanCode }),
+    ...(setpoint && { setpoint }),
+  };
+}
+
+function zonesIn(row: Row, house: House): Settings {
+  const found = acFavourite.read(row).zoneSettings.flatMap(({ mode = 0, setpoint }, idx) => {
+    const key = keyAt(row[0] ?? '', zone.group, idx);
+    const known = house.get(key);
+    // There is an entry for each zone that the system could have.
+    const isSet = mode > 0 && mode <= CLIMATE && (known ? !zone.read(known).Bypass : mode !== CLOSED);
+    return isSet ? [[key, mode === CLIMATE ? { mode, setpoint } : { mode }] as const] : [];
+  });
+  return Object.fromEntries(found);
+}
+
+/** A ducted AC system and its zones. Running it also switches the system on. */
+export const airFavourite: Favourite = {
+  takes: (key, house) => isInGroup(key, zone) || (isSystem(key) && !hasFanCoils(key.slice(0, 9), house)),
+
+  read(row, house) {
+    const unit = unitIn(row);
+    const system = keyAt(row[0] ?? '', acSystem.group, 0);
+    return { ...(isSomething(unit) && { [system]: { on: true, ...unit } }), ...zonesIn(row, house) };
+  },
+
+  fitting(settings, house) {
+    const system = Object.keys(settings).find(isSystem);
+    const switchesOn = system ? settings[system]?.on : Object.values(settings).some(({ mode }) => mode !== CLOSED);
+    if (!switchesOn) return {};
+    return changed(settings, ({ mode, fan, setpoint }, key) => {
+      if (key !== system) return mode ? { mode, ...(mode === CLIMATE && { setpoint }) } : undefined;
+      const keepsModes = acSystem.read(house.get(key)).favKeepsModeFan !== '';
+      const kept = {
+        ...(keepsModes && mode && { mode }),
+        ...(keepsModes && fan && { fan }),
+        ...(setpoint && { setpoint }),
+      };
+      return isSomething(kept) ? { on: true, ...kept } : undefined;
+    });
+  },
+
+  write(row, settings, house) {
+    const [uid = ''] = row;
+    const { zoneSettings } = acFavourite.read(row);
+    const zones = Array.from({ length: ZONES }, (_, idx) => {
+      const key = keyAt(uid, zone.group, idx);
+      const { mode, setpoint = LEFT_ALONE.setpoint } = settings[key] ?? {};
+      if (mode) return { mode, setpoint };
+      const held = zoneSettings[idx] ?? LEFT_ALONE;
+      return (held.mode ?? 0) > CLIMATE || !house.has(key) ? held : LEFT_ALONE;
+    });
+    const { mode = 0, fan = 0, setpoint = 0 } = settings[keyAt(uid, acSystem.group, 0)] ?? {};
+    return needed(
+      row,
+      acFavourite.command('setAirconScheduleZoneSettings', row, zones),
+      acFavourite.command('setAirconScheduleMode', row, mode),
+      acFavourite.command('setAirconScheduleFan', row, fan),
+      acFavourite.command('setAirconScheduleSetpoint', row, setpoint),
+    );
+  },
+
+  isEmpty: (row) =>
+    !isSomething(unitIn(row)) &&
+    acFavourite.read(row).zoneSettings.every(({ mode }) => mode !== OPEN && mode !== CLIMATE),
+};

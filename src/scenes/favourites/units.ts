@@ -1,0 +1,87 @@
+/** Favourites of split units, and of the fan-coil units behind one outdoor unit. */
+import { acSystem, deviceSystem, type Row, splitFavourite, splitUnit, vrfFavourite, vrfUnit } from '../../protocol';
+import type { SceneSettings } from '../../protocol/texts/sceneRecord';
+import { addressIn, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
+import { memberKind } from '../memberKinds';
+import { changed, differences, type Favourite, needed } from './favourite';
+
+/** Neither keeps a sleep timer. */
+const fitting = (settings: Settings) =>
+  changed(settings, ({ sleep, ...others }) => (others.on === undefined ? undefined : others));
+
+interface Kept {
+  on: boolean;
+  mode?: number;
+  fan?: number;
+  setpoint?: number;
+  swing?: number;
+}
+
+const settingsOf = ({ on, mode, fan, setpoint, swing }: Kept): SceneSettings =>
+  on ? { on, ...(mode && { mode }), ...(fan && { fan }), ...(setpoint && { setpoint }), swing: swing ?? 0 } : { on };
+
+const goneUnit = (uid: string, idx: string): Row =>
+  splitUnit.write({ uid, sub: splitUnit.group, idx, proto: '625', Type: 'SPLITUNIT', brand: 1 }, []);
+
+export const splitUnitsFavourite: Favourite = {
+  takes: (key) => isInGroup(key, splitUnit),
+  fitting,
+
+  read(row) {
+    const members = splitFavourite.read(row).unitSettings.filter(({ index = -1 }) => index >= 0);
+    return Object.fromEntries(
+      members.map((kept) => [keyAt(row[0] ?? '', splitUnit.group, kept.index ?? 0), settingsOf(kept)]),
+    );
+  },
+
+  write(row, settings, house) {
+    const [uid = '', , slot] = row;
+    const others = differences(this.read(row, house), settings).toSorted();
+    if (others.length === 0) return [];
+    if (deviceSystem.read(house.get(keyAt(uid, deviceSystem.group, 0))).CpuDetected === undefined) {
+      const units = [...house.keys()].filter((key) => key.startsWith(`${uid}_${splitUnit.group}_`));
+      const highest = Math.max(...[...others, ...units].map((key) => Number(addressIn(key)[2])));
+      const flags = Array.from({ length: highest + 1 }, (_, idx) => !!settings[keyAt(uid, splitUnit.group, idx)]);
+      return [splitFavourite.command('setSplitScheduleUnitSettings', row, flags)];
+    }
+    return others.map((key) => {
+      const unit = house.get(key) ?? goneUnit(uid, addressIn(key)[2]);
+      return joinOrLeave(unit, Number(slot), settings[key]);
+    });
+  },
+};
+
+function joinOrLeave(unit: Row, slot: number, settings: SceneSettings | undefined) {
+  if (!settings)
+    return splitUnit.command('setDevFavSettings', unit, slot, false, 1, false, 'Vent', 'Low', 0, 'Sleep', 23);
+  const shown = splitUnit.read(memberKind(unit)?.write(unit, settings) ?? unit);
+  const now = splitUnit.read(unit);
+  const { brand = 1, On, Mode = now.Mode ?? 'Auto', Fan = now.Fan ?? 'Auto', Swing = 0 } = shown;
+  const degrees = shown.Setpoint ?? now.Setpoint ?? 23;
+  return splitUnit.command('setDevFavSettings', unit, slot, true, brand, On, Mode, Fan, Swing, 'Sleep', degrees);
+}
+
+/** The first fan-coil unit is the one that the AC system stands for. */
+const unitKey = (uid: string, index: number) =>
+  index === 0 ? keyAt(uid, acSystem.group, 0) : keyAt(uid, vrfUnit.group, index);
+
+export const fanCoilsFavourite: Favourite = {
+  takes: (key, house) => isInGroup(key, vrfUnit) || (isInGroup(key, acSystem) && hasFanCoils(key.slice(0, 9), house)),
+  fitting,
+
+  read(row) {
+    const members = vrfFavourite.read(row).unitSettings.filter(({ member }) => member);
+    return Object.fromEntries(members.map((kept) => [unitKey(row[0] ?? '', kept.index ?? 0), settingsOf(kept)]));
+  },
+
+  write(row, settings) {
+    const held = vrfFavourite.read(row).unitSettings;
+    const units = Object.entries(settings).map(([key, { on = false, mode = 0, fan = 0, setpoint, swing }]) => {
+      const index = Number(addressIn(key)[2]);
+      const before = held.find((unit) => unit.index === index)?.swing;
+      return { index, member: true, on, mode, fan, setpoint, swing: swing ?? before ?? 0 };
+    });
+    const inOrder = units.toSorted((one, other) => one.index - other.index);
+    return needed(row, vrfFavourite.command('setVrfScheduleUnitSettings', row, inOrder));
+  },
+};

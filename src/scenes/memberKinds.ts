@@ -1,0 +1,254 @@
+/**
+ * The kinds of components that a scene may set, by type code: how their rows and panels show what it sets, and how people
+ * say it.
+ */
+import { splitUnitSwingTextMap } from '../climate/labels';
+import { blindState } from '../devices/blind';
+import { acSystem, component, device, type Row, splitUnit, station, vrfUnit, zone } from '../protocol';
+import { setpoint as setpointText } from '../protocol/codecs';
+import { type SceneSettings, type SceneWords, sceneZoneModes } from '../protocol/texts/sceneRecord';
+import { splitFanSpeeds } from '../protocol/texts/splitFan';
+import {
+  acunitFanMap,
+  acunitModeMap,
+  acunitSleepTimerMap,
+  getACUnitModeNameWithUnitBrand,
+} from '../protocol/words/acNames';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { fxNameMap } from '../protocol/words/lightEffects';
+import { getColorNameByRGB, getColorTempNameByKelvin, percentage2Kelvin } from '../values/colour';
+
+interface MemberKind {
+  /** Its name in the account's records, which know nothing of irrigation stations. */
+  words?: SceneWords;
+  /** What the row shows, be it the component's own or one that has come back from its panel. */
+  read(row: Row): SceneSettings;
+  /** The row from which the component's panel starts. Its last field marks it as a scene's. */
+  write(row: Row, settings: SceneSettings): Row;
+  says(settings: SceneSettings, row: Row): string;
+}
+
+type Names = Readonly<Record<number, string>>;
+
+const NOT_SET = 'Not Set';
+const MARK = 'FromSetting';
+
+/** Without what isn't set. */
+const only = (settings: { readonly [Name in keyof SceneSettings]: SceneSettings[Name] | undefined }): SceneSettings =>
+  Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
+
+/** "Not Set" and "Sleep" have no code, or code 0. */
+const codeOf = (names: Names, name = '') => {
+  const [code] = Object.entries(names).find(([, each]) => each === name) ?? [];
+  return Number(code) || undefined;
+};
+
+const said = (...words: readonly (string | false | undefined)[]) => words.filter(Boolean).join(', ');
+const degrees = (setpoint: number) => `${Number(setpoint.toFixed(1))}°`;
+
+interface UnitFields {
+  on: number;
+  mode: number;
+  fan: number;
+  setpoint: number;
+  sleep: number;
+  swing?: number;
+}
+
+/** Everything that heats and cools has the same few settings, under names. */
+function unit(
+  { on, mode, fan, setpoint, sleep, swing }: UnitFields,
+  words: SceneWords,
+  whole: (row: Row) => Row,
+  fansOf: (row: Row) => Names = () => acunitFanMap,
+): MemberKind {
+  return {
+    words,
+    read(row) {
+      if (row[on] === 'Off') return { on: false };
+      return only({
+        on: row[on] === 'On' || undefined,
+        mode: codeOf(acunitModeMap, row[mode]),
+        fan: codeOf(fansOf(row), row[fan]),
+        setpoint: row[acSystem.at.controlSensor] === 'zones' ? undefined : setpointText.read(row[setpoint]),
+        swing: swing === undefined ? undefined : Number(row[swing]) || 0,
+        sleep: codeOf(acunitSleepTimerMap, row[sleep]),
+      });
+    },
+    write(row, settings) {
+      const shown = [...whole(row), MARK];
+      if (settings.on === false) return shown.with(on, 'Off').with(sleep, NOT_SET);
+      shown[on] = settings.on ? 'On' : NOT_SET;
+      shown[mode] = (acunitModeMap as Names)[settings.mode ?? -1] ?? NOT_SET;
+      shown[fan] = fansOf(row)[settings.fan ?? -1] ?? NOT_SET;
+      shown[sleep] = (acunitSleepTimerMap as Names)[settings.sleep ?? -1] ?? NOT_SET;
+      shown[setpoint] = settings.setpoint ? setpointText.write(settings.setpoint) : '0';
+      if (swing !== undefined && settings.swing !== undefined) shown[swing] = String(settings.swing);
+      return shown;
+    },
+    says(settings, row) {
+      if (settings.on === false) return 'Off';
+      const { unitBrand } = acSystem.read(row);
+      const modeName = (acunitModeMap as Names)[settings.mode ?? -1];
+      const fanName = fansOf(row)[settings.fan ?? -1];
+      return (
+        said(
+          modeName && getACUnitModeNameWithUnitBrand(modeName, unitBrand),
+          settings.setpoint !== undefined && degrees(settings.setpoint),
+          fanName && `${fanName.toLowerCase()} fan`,
+          !!settings.swing && `${splitUnitSwingTextMap[settings.swing]?.toLowerCase()} swing`,
+          !!settings.sleep && `off after ${(acunitSleepTimerMap as Names)[settings.sleep]}`,
+        ) || 'On'
+      );
+    },
+  };
+}
+
+const { at: ac } = acSystem;
+const aircon = unit(
+  { on: ac.power, mode: ac.mode, fan: ac.fanSpeed, setpoint: ac.setpoint, sleep: ac.sleepTimer },
+  'halvio2_systemsettings',
+  (row) => acSystem.write({}, row),
+);
+
+const { at: vrf } = vrfUnit;
+const fanCoilUnit = unit(
+  { on: vrf.On, mode: vrf.mode, fan: vrf.fanSpeed, setpoint: vrf.FCUSetpoint, sleep: vrf.sleepTimer },
+  'vrf_fcus',
+  (row) => vrfUnit.write({}, row),
+);
+
+const { at: split } = splitUnit;
+const splitFans = (row: Row): Names =>
+  Object.fromEntries(
+    splitFanSpeeds[(splitUnit.read(row).brand ?? 1) as keyof typeof splitFanSpeeds].map((name, i) => [i + 1, name]),
+  );
+const splitAir = unit(
+  {
+    on: split.On,
+    mode: split.Mode,
+    fan: split.Fan,
+    setpoint: split.Setpoint,
+    sleep: split.SleepTimer,
+    swing: split.Swing,
+  },
+  'split_units',
+  (row) => splitUnit.write({}, row),
+  splitFans,
+);
+
+const CLIMATE = 3;
+const OPEN = 1;
+const zones: MemberKind = {
+  words: 'halvio2_zones',
+  read(row) {
+    const { Mode, resumeMode, setpoint, maxAir } = zone.read(row);
+    const mode = codeOf(sceneZoneModes, Mode === 'Off' ? resumeMode : Mode);
+    return only({
+      mode,
+      setpoint: mode === CLIMATE ? setpoint : undefined,
+      maxAir: mode === OPEN ? maxAir || undefined : undefined,
+    });
+  },
+  write(row, { mode, setpoint, maxAir = 0 }) {
+    const shown = zone.write({ maxAir, ...(setpoint && { setpoint }) }, row);
+    shown[zone.at.Mode] = (sceneZoneModes as Names)[mode ?? 0] ?? NOT_SET;
+    return [...shown, MARK];
+  },
+  says: ({ mode, setpoint, maxAir }) =>
+    said(
+      (sceneZoneModes as Names)[mode ?? 0],
+      setpoint !== undefined && degrees(setpoint),
+      !!maxAir && `up to ${maxAir} % air`,
+    ),
+};
+
+const tone = (warmth: number) =>
+  getColorTempNameByKelvin(percentage2Kelvin(warmth)).replace(' White', '').toLowerCase();
+
+const light: MemberKind = {
+  words: 'lumbrel_lamps',
+  read(row) {
+    const { On, Brig, colourMode, colourTemp, red = 0, green = 0, blue = 0, Fx, Acce, Type } = device.read(row);
+    if (!On) return { on: false };
+    const isColoured = deviceKind(Type) === 'colourLight';
+    return only({
+      on: true,
+      brightness: Brig,
+      colour: isColoured && colourMode ? [red, green, blue] : undefined,
+      colourTemp: isColoured && !colourMode ? colourTemp : undefined,
+      effect: Fx || undefined,
+      effectSpeed: Fx ? Acce : undefined,
+    });
+  },
+  write(row, { on, brightness, colour, colourTemp, effect = 0, effectSpeed }) {
+    const [red, green, blue] = colour ?? [];
+    const shown = device.write(
+      {
+        ...(on !== undefined && { On: on }),
+        ...(brightness !== undefined && { Brig: brightness }),
+        ...(colour && { red, green, blue }),
+        ...(colourTemp !== undefined && { colourTemp }),
+        ...((colour || colourTemp !== undefined) && { colourMode: !!colour }),
+        ...(effectSpeed !== undefined && { Acce: effectSpeed }),
+        Fx: effect,
+      },
+      row,
+    );
+    return [...shown, 'on'];
+  },
+  says: ({ on, brightness, colour, colourTemp, effect }) =>
+    on === false
+      ? 'Off'
+      : said(
+          brightness !== undefined && `${brightness} %`,
+          colour && (getColorNameByRGB(...colour) || 'coloured'),
+          colourTemp !== undefined && tone(colourTemp),
+          !!effect && `${fxNameMap[effect]?.toLowerCase()} effect`,
+        ) || 'On',
+};
+
+const onOff: MemberKind = {
+  words: 'lumbrel_plugs',
+  read: (row) => ({ on: device.read(row).On }),
+  write: (row, { on = false }) => [...device.write({ On: on }, row), 'on'],
+  says: ({ on }) => (on ? 'On' : 'Off'),
+};
+
+const blind: MemberKind = {
+  words: 'lumbrel_blinds',
+  read: (row) => ({ position: device.read(row).colourTemp ?? 0 }),
+  write: (row, { position = 0 }) => [...device.write({ On: true, colourTemp: position, Pos: position }, row), 'temp'],
+  says: ({ position = 0 }) => blindState(position),
+};
+
+/** Of a row without minutes for a scene: the time that the station usually runs. */
+const watering: MemberKind = {
+  read(row) {
+    const { sceneMinutes, runMinutes = 0 } = station.read(row);
+    return only({ minutes: sceneMinutes || (runMinutes > 240 ? undefined : runMinutes || undefined) });
+  },
+  write: (row, { minutes = 0 }) => [...station.write({ sceneMinutes: minutes }, row), MARK],
+  says: ({ minutes }) => (minutes ? `${minutes} min` : ''),
+};
+
+const deviceKinds: Readonly<Partial<Record<DeviceKind, MemberKind>>> = {
+  colourLight: light,
+  dimmer: light,
+  switched: onOff,
+  blind,
+};
+
+const kinds: Readonly<Record<string, MemberKind>> = {
+  Aircon: aircon,
+  ZONE: zones,
+  VRFFCU: fanCoilUnit,
+  SPLITUNIT: splitAir,
+  STATION: watering,
+};
+
+/** Undefined for what no scene can set. */
+export function memberKind(row: Row | undefined): MemberKind | undefined {
+  const { Type } = component.read(row);
+  return kinds[Type] ?? deviceKinds[deviceKind(Type) ?? 'garageDoor'];
+}

@@ -1,0 +1,44 @@
+/** Has hubs read their favourites, programs and scenes anew: later readings show what has changed there. */
+import { load, loadCompField, refresh } from '../data';
+import { deviceFavourite, deviceSystem, globalScene, headerSystem, type Row, splitFavourite } from '../protocol';
+import { familyOfScene, sceneFamilies } from './families';
+
+const slots = Array.from({ length: 9 }, (_, slot) => String(slot));
+
+/** The highest index of a hub's devices, of which a favourite keeps the settings. */
+const lastDeviceOf = (uid: string) => loadCompField([uid, deviceSystem.group, '0', deviceSystem.at.LiLast]);
+
+async function refreshSlots(system: Row) {
+  const { uid, statusJson } = headerSystem.read(system);
+  const { local = 0, online = 0, modules } = statusJson;
+  if (local + online <= 0) return;
+  const carried = ['', ...(modules.length > 0 ? modules : ['Halvio'])];
+  const last = (await lastDeviceOf(uid)) || '0';
+  for (const [group, { module, refresh: request }] of Object.entries(sceneFamilies)) {
+    if (module === undefined || !carried.includes(module)) continue;
+    const asked = group === splitFavourite.group ? [] : slots;
+    void refresh([request, uid, ...asked, ...(group === deviceFavourite.group ? [last] : [])]);
+  }
+}
+
+/** All slots of the hubs that can be reached. */
+export async function refreshHubs(siteid: string): Promise<void> {
+  for (const system of (await load(['HeaderSystems', siteid])) ?? []) void refreshSlots(system);
+}
+
+/** Only these. */
+export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
+  for (const scene of scenes) {
+    const [uid = '', group, slot = ''] = scene;
+    const request = familyOfScene(scene)?.refresh;
+    if (!request) continue;
+    if (group === globalScene.group) void refresh([request]);
+    else
+      void refresh([
+        request,
+        uid,
+        slot,
+        ...(group === deviceFavourite.group ? [(await lastDeviceOf(uid)) || '120'] : []),
+      ]);
+  }
+}

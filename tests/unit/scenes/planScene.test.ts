@@ -1,0 +1,192 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { type Call, component, keyOf, type Row } from '../../../src/protocol';
+import { familyOfScene, looksFree } from '../../../src/scenes/families';
+import { houseOf, type Settings } from '../../../src/scenes/house';
+import { partsOf } from '../../../src/scenes/parts';
+import { type Plan, planScene, type SceneDraft } from '../../../src/scenes/planScene';
+import { type Known, readScene } from '../../../src/scenes/readScene';
+import { ownParts, removal } from '../../../src/scenes/slots';
+import { households } from '../../../src/simulator/households';
+import { SimulatedHome } from '../../../src/simulator/simulatedHome';
+
+let home: SimulatedHome;
+
+const moveIn = () => {
+  home = new SimulatedHome(households.family(), {
+    deliver: () => {},
+    reachOf: () => undefined,
+    requests: () => [0, 0, 0],
+  });
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  moveIn();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  localStorage.clear();
+});
+
+const known = (): Known => ({
+  scenes: home.query(['Scenes', '91']),
+  house: houseOf(home.query(['CategoryDevices', '91', 'globaldevices'])),
+});
+const sceneNamed = (name: string): Row => known().scenes.find((row) => component.read(row).name === name) ?? [];
+const keyNamed = (name: string) => keyOf([...known().house.values()].find((row) => row[7] === name) ?? []);
+
+const never = { enabled: false, times: {}, days: 0 };
+const draftOf = (name: string, settings: Settings, more: Partial<SceneDraft> = {}): SceneDraft => ({
+  name,
+  settings,
+  others: [],
+  schedule: never,
+  place: '',
+  ...more,
+});
+
+const send = (commands: readonly Call[]) => {
+  for (const command of commands)
+    expect([command, home.execute([...command])]).toEqual([command, expect.stringMatching(/OK/)]);
+  return commands.length;
+};
+
+/** Carries out the plan, and gives the scene's row. */
+function carryOut({ hubs, account, scene, finish }: Plan): Row {
+  const before = new Set(known().scenes.map(keyOf));
+  send([...hubs.flat(), ...account]);
+  const place = scene ?? known().scenes.find((row) => !before.has(keyOf(row))) ?? [];
+  send(finish(place));
+  return known().scenes.find((row) => keyOf(row) === keyOf(place)) ?? [];
+}
+
+const save = (draft: SceneDraft, before?: Row) => carryOut(planScene(draft, before, known()));
+
+test.each<[what: string, group: string, settings: Record<string, Settings[string]>]>([
+  ['lights', '6', { 'Living Lamp': { on: true, brightness: 40, colourTemp: 90 }, 'Reading Corner': { on: false } }],
+  [
+    'a colour and an effect',
+    '6',
+    { 'TV Backlight': { on: true, brightness: 80, colour: [1, 2, 3], effect: 4, effectSpeed: 1 } },
+  ],
+  ['a closed blind and a plug', '6', { 'Living Blinds': { position: 0 }, 'Coffee Machine': { on: true } }],
+  [
+    'the air',
+    '2',
+    {
+      'Ducted Air': { on: true, mode: 1, fan: 4, setpoint: 22.5 },
+      Living: { mode: 3, setpoint: 21 },
+      Kitchen: { mode: 2 },
+    },
+  ],
+  ['the garden', '9', { 'Front Lawn': { minutes: 12 }, Pots: { minutes: 3 } }],
+  [
+    'split units',
+    '29',
+    { Sunroom: { on: true, mode: 1, fan: 3, setpoint: 22, swing: 1 }, 'Games Room': { on: false } },
+  ],
+  ['lights and the garden', '13', { 'Living Lamp': { on: false }, 'Front Lawn': { minutes: 5 } }],
+  ['an air conditioner that is switched off', '33', { 'Ducted Air': { on: false } }],
+  ['a sleep timer', '33', { Sunroom: { on: true, mode: 1, fan: 3, setpoint: 22, swing: 1, sleep: 60 } }],
+  ['two hubs', '33', { 'Living Lamp': { on: false }, 'Flat Lights': { on: true, brightness: 30 } }],
+  [
+    'fan-coil units',
+    '44',
+    { 'Pool House Air': { on: false }, Gym: { on: true, mode: 1, fan: 3, setpoint: 20, swing: 0 } },
+  ],
+])('%s are read back as they were written', (_, group, named) => {
+  const settings = Object.fromEntries(Object.entries(named).map(([name, each]) => [keyNamed(name), each]));
+  const scene = save(draftOf('Test', settings));
+  expect(scene[1]).toBe(group);
+  expect(readScene(scene, known())).toEqual({ settings, others: [] });
+  // Saved again there is nothing to send, and deleted nothing of it remains.
+  const again = planScene(draftOf('Test', settings), scene, known());
+  expect([...again.hubs.flat(), ...again.account, ...again.finish(scene)]).toEqual([]);
+  send(removal(scene, known()));
+  expect(known().scenes.filter((row) => component.read(row).name === 'Test')).toEqual([]);
+});
+
+const lamp = { on: true, brightness: 35, colourTemp: 60 };
+const edits: Readonly<Record<string, (settings: Settings) => Settings>> = {
+  'another lamp': (settings) => ({ ...settings, [keyNamed('Bedside Kim')]: lamp }),
+  'the garden too': (settings) => ({ ...settings, [keyNamed('Front Lawn')]: { minutes: 7 } }),
+  'another hub too': (settings) => ({ ...settings, [keyNamed('Warm Blanket')]: { on: true } }),
+  'only its first device': (settings) => Object.fromEntries(Object.entries(settings).slice(0, 1)),
+  'something else altogether': () => ({ [keyNamed('Pots')]: { minutes: 2 } }),
+};
+
+/** What every other scene is, and what it does, unless it runs the edited one. */
+const others = (own: readonly string[]) =>
+  known()
+    .scenes.filter((row) => !looksFree(row) && !own.includes(keyOf(row)))
+    .map((row) => ({ row, does: partsOf(row).some((part) => own.includes(keyOf(part))) || readScene(row, known()) }));
+
+const scenes = [
+  ...['Good Night', 'School Morning', 'Movie Night', 'Evening Lights', 'Lights Out', 'Lawns', 'Sunroom Cool'],
+  ...['Leaving Home', 'Bed Time', 'All Off', 'Pool Party', 'Workout', 'Warm Evening'],
+];
+
+test.each(Object.keys(edits))('all other scenes stay as they are when one gets %s', (edit) => {
+  for (const name of scenes) {
+    moveIn();
+    const scene = sceneNamed(name);
+    const own = ownParts(scene, known()).map(keyOf);
+    const before = others(own);
+    const { settings, others: further } = readScene(scene, known());
+    const next = edits[edit]?.(settings) ?? {};
+    const schedule = familyOfScene(scene)?.schedule(scene) ?? never;
+    const place = component.read(scene).roomId;
+    const saved = save(draftOf(name, next, { others: further, schedule, place }), scene);
+    expect([name, readScene(saved, known()).settings]).toEqual([name, next]);
+    expect(familyOfScene(saved)?.schedule(saved)).toMatchObject({ enabled: schedule.enabled, days: schedule.days });
+    expect(component.read(saved).roomId).toBe(place);
+    expect(others([...own, ...ownParts(saved, known()).map(keyOf)])).toEqual(before);
+  }
+});
+
+test('all other scenes stay as they are when one is deleted', () => {
+  for (const name of scenes) {
+    moveIn();
+    const own = ownParts(sceneNamed(name), known()).map(keyOf);
+    const before = others(own);
+    send(removal(sceneNamed(name), known()));
+    expect(others(own)).toEqual(before);
+  }
+});
+
+test('wherever a save breaks off, other scenes stay as they are, and the next attempt ends it', () => {
+  const settings = {
+    [keyNamed('Bedside Kim')]: lamp,
+    [keyNamed('Pots')]: { minutes: 4 },
+    [keyNamed('Flat Lights')]: { on: true, brightness: 30 },
+    [keyNamed('Warm Blanket')]: { on: true },
+  };
+  const draft = draftOf('Guests', settings);
+  const before = others([]);
+  const { hubs, account, claimed } = planScene(draft, undefined, known());
+  const commands = [...hubs.flat(), ...account];
+  for (const [sent] of commands.entries()) {
+    moveIn();
+    send(commands.slice(0, sent));
+    expect(others(claimed)).toEqual(before);
+    const saved = carryOut(planScene(draft, undefined, known(), { claimed }));
+    expect(readScene(saved, known()).settings).toEqual(settings);
+    expect(others([keyOf(saved), ...claimed])).toEqual(before);
+  }
+});
+
+test('what finds no free slot is named or goes to the account; a slot without a name that does something is not free', () => {
+  for (const row of home.query(['Scenes', '91'])) {
+    if (row[1] === '9' || (row[1] === '6' && row[0] === component.read(sceneNamed('Dinner')).uid)) {
+      home.rows.patch(row, row[1] === '9' ? { runtimes: '0|5' } : { enabled: '1', times: '7|0|31|63', days: '1' });
+    }
+  }
+  const [bench, pots] = [keyNamed('Kitchen Bench'), keyNamed('Pots')];
+  const plan = planScene(draftOf('Full', { [bench]: lamp, [pots]: { minutes: 4 } }), undefined, known());
+  expect(plan.homeless).toEqual([pots]);
+  expect(plan.hubs.flat()).toEqual([]);
+  expect(plan.account).toHaveLength(1);
+  const alone = planScene(draftOf('Full', { [bench]: lamp }), undefined, known(), { isLocalOnly: true });
+  expect(alone).toMatchObject({ account: [], homeless: [bench], scene: undefined });
+});
