@@ -6,13 +6,16 @@ import { load, refresh, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { type Later, useTimeout } from './timers';
 
-/** Reads one component and has it read anew from its hub: by a request of its own, or, when it's incomplete, by its group. */
+/**
+ * What is known of one component. Its hub is asked for it as well, by a request of its own, or, when it's incomplete, by its
+ * group; nobody waits for that, because the hub may be silent.
+ */
 async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined, later?: Later): Promise<Row> {
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
-  if (own) await refresh(own);
-  else if (!isComplete(row)) await refreshCompGroup(row, later);
+  if (own) void refresh(own);
+  else if (!isComplete(row)) void refreshCompGroup(row, later);
   return row;
 }
 

@@ -4,11 +4,14 @@ import type { Row } from '../protocol';
 import { onEachRead, rowKey } from './components';
 
 /**
- * Runs `onRead` whenever the component has been read, also when its row is the same: for what is looked up along
- * with it. Whoever polls the component sets the pace.
+ * Runs `onRead` at first and whenever the component has been read, also when its row is the same: for what is looked up
+ * along with it. Whoever polls the component sets the pace.
  */
 export function useEachRead(row: Row, onRead: () => unknown) {
   const key = rowKey(row);
   const run = useEffectEvent(onRead);
-  useEffect(() => onEachRead(key, () => run()), [key]);
+  useEffect(() => {
+    run();
+    return onEachRead(key, () => run());
+  }, [key]);
 }

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import { keepRows } from '../../../../src/data';
 import { CategoryCell } from '../../../../src/life/lists/CategoryCell';
 import type { CellProps } from '../../../../src/life/lists/cell';
+import { library } from '../../../../src/native';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { fakeHome } from '../../data/fakeHome';
@@ -140,12 +140,12 @@ test.each([
   ['the first thing that it works on', { NoBut: 2, But1Sys: 1, But1No: 255, But2Sys: 3, But2No: 2 }, 'Aircon Study'],
   ['that there is nothing', { NoBut: 1, But1Sys: 4, But1No: 0 }, 'Not Configured'],
   ['that it is gone', { Att: false }, 'Deleted'],
-])('a wall switch says %s', async (_, values, text) => {
+])('a wall switch says %s, also where nobody polls it and its hub is silent', async (_, values, text) => {
   const row = only(part.wallSwitch(newHub(), values));
   const target = zone({ uid: row[0], idx: '2' });
   fakeHome(row, target);
+  vi.spyOn(library, 'refreshDevices').mockReturnValue(new Promise(() => {}));
   shown(row);
-  keepRows([row]);
   await settle();
   expect(textOf(document.body)).toBe(`Wall Switch${text}`);
 });
