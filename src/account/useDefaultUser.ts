@@ -4,6 +4,7 @@ import { load, send } from '../data';
 import { library } from '../native';
 import { DEVICE_TYPE } from '../platform/device';
 import { appCommand, defaultUser } from '../protocol';
+import { useApp } from '../state/app';
 import { validatorUID } from '../values/validators';
 import { accountOperations } from './accountOperations';
 import { howPasswordSafe, isEmail, isSixDigits } from './checks';
@@ -32,7 +33,7 @@ export function useDefaultUser(messageFn?: MessageFn) {
   const [held, setHeld] = useState(nobody);
   const [localDevices, setLocalDevices] = useState<readonly LocalDevice[]>([]);
   const user = defaultUser.read(held.record);
-  const isSignedIn = user.token !== '' && user.stored;
+  const isSignedIn = useApp((app) => app.signedIn) === true;
 
   const passes = (isValid: boolean, problem: keyof typeof messages) => {
     if (!isValid) messageFn?.(...messages[problem]);

@@ -10,7 +10,7 @@ import { routeTitles } from '../life/screens/routeTitles';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
-import { leadToSignIn } from './account';
+import { leadToSignIn } from './followSignIn';
 import { linking } from './linking';
 import { MenuDrawer } from './MenuDrawer';
 import { useNavigationTheme } from './useNavigationTheme';

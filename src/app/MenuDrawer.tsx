@@ -32,8 +32,8 @@ import { navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';
 import { Touch } from '../widgets/Touch';
-import { askLocalHubs } from './account';
 import { ModalSites } from './ModalSites';
+import { askLocalHubs } from './reloadAccount';
 
 interface ItemProps {
   label: string;

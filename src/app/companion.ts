@@ -11,8 +11,8 @@ import { extraScanDevices, sayLoadingLine } from './followNetwork';
 const ANSWER = 3000;
 
 function signInAgain(): void {
-  const { localBridge, remoteBridge } = appState();
-  if (remoteBridge === 'NotLoggedIn') void (localBridge === 'NoLocalNetwork' ? extraScanDevices() : relogin());
+  const { localBridge, signedIn } = appState();
+  if (signedIn === false) void (localBridge === 'NoLocalNetwork' ? extraScanDevices() : relogin());
 }
 
 function findHubs(demoMode: string): void {

@@ -3,7 +3,7 @@ import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';
-import { about, navigation, resetTo } from '../state/navigation';
+import { about, resetTo } from '../state/navigation';
 
 const JOB = 'AnswerDoorbell';
 /** A call that rang or was answered longer ago is over: no later sign-in may open the camera, and talk. */
@@ -31,9 +31,6 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   );
 }
 
-/** Whether a call is on the screen. */
-export const isInCall = (): boolean => navigation.isReady() && 'call' in (navigation.getCurrentRoute()?.params ?? {});
-
 export async function announceCall(callerId: string): Promise<void> {
   expectCall(callerId);
   void clearNextJob();
@@ -45,7 +42,7 @@ export async function announceCall(callerId: string): Promise<void> {
 export function answerCall(callerId: string): void {
   setTimeout(() => {
     expectCall(callerId, `CallAnswered|||${callerId}`);
-    if (appState().loginUsrJSON) void openDoorbellCall(callerId);
+    if (appState().signedIn) void openDoorbellCall(callerId);
   }, 1000);
 }
 

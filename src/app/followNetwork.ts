@@ -1,4 +1,4 @@
-/** Follows the phone's network and the search for hubs, and does what `network.ts` decides. */
+/** Follows the phone's network and the search for hubs, and does what `networkRules.ts` decides. */
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
 import { createLater, networkChangeSiteListReset, refresh, send, setNetworkUsable, setSelectedSiteIDFn } from '../data';
@@ -8,9 +8,8 @@ import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
-import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord, useApp } from '../state/app';
+import { appState, isInstallerCode, isInstallerMode, setAppState, useApp } from '../state/app';
 import { currentRoute, resetTo } from '../state/navigation';
-import { askLocalHubs, reloadSites } from './account';
 import {
   afterScan,
   hasAddress,
@@ -19,7 +18,8 @@ import {
   networkIdentity,
   networkText,
   type ScanResult,
-} from './network';
+} from './networkRules';
+import { askLocalHubs, reloadSites } from './reloadAccount';
 
 const SCAN_LASTS = 30_000;
 
@@ -134,8 +134,8 @@ function onNetworkState(network: NetworkState): void {
   const text = networkText(network);
   if (before && text === networkText(before)) return;
 
-  const { scanning, localOnly, networkUsable, networkIdentity: searchedOn } = appState();
-  if (stateWord(appState()) !== 'NotLogin' && !scanning) {
+  const { signedIn, scanning, localOnly, networkUsable, networkIdentity: searchedOn } = appState();
+  if (signedIn !== false && !scanning) {
     later('internet', NO_INTERNET, () => void warnWithoutInternet());
   }
   setAppState({ localOnly: localOnlyAfter(text, localOnly) });

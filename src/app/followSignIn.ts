@@ -2,33 +2,44 @@
 import { logout } from '../account/session';
 import { brand } from '../brand/brand';
 import { ask, dropQuestions } from '../control/questions';
-import { forgetComponents, refresh, resetSiteList, send } from '../data';
+import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
 import { appState, setAppState } from '../state/app';
-import { currentRoute, hasOwnAddress, resetTo } from '../state/navigation';
-import { getDefaultUserFn, reloadSites } from './account';
-import { isInCall, openDoorbellCall } from './doorbell';
+import { currentRoute, resetTo } from '../state/navigation';
+import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
+import { getDefaultUserFn, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
 const goHome = () => resetTo({ name: 'LifeHome' });
 const goToNotification = () => resetTo({ name: 'LifeHome' }, { name: 'LifeMessages' });
+
+const later = createLater();
+/** Who takes longer to sign in has forgotten why. */
+const SIGN_IN_LASTS = 120_000;
+
+/** Somebody has opened a notification: they are shown at once, or after the sign-in. */
+export function onNotificationOpened(): void {
+  const notificationPending = !appState().signedIn;
+  setAppState({ notificationPending });
+  if (notificationPending) later('notification', SIGN_IN_LASTS, () => setAppState({ notificationPending: false }));
+  else goToNotification();
+}
+
 const createLocation = () => resetTo({ name: 'LifeSite', params: { entrypage: 'Create Location' } });
 const register = (entrypage: string, invitation?: readonly [string, string]) =>
   resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
 
-/** Pages that are left only by who works on them. */
-const busyPages = ['LifeRegister', 'LifeAdds'];
+/** What there is for who isn't signed in. */
+const pagesForEverybody = ['LifeHome', 'LifeAccount', 'LifeRegister'];
 
-function goHomeIfFree(): void {
-  const { selectedsiteid, callState, stayOnReturn } = appState();
-  const isBusy = stayOnReturn || callState === '1' || isInCall() || busyPages.includes(currentRoute() ?? '');
-  // A page that a reload has opened again stays too.
-  if (selectedsiteid && !isBusy && !hasOwnAddress()) goHome();
+/** Away from pages of an account that nobody is signed in to any more, such as those that a browser leads forward to. */
+export function leadToSignIn(): void {
+  if (appState().signedIn === false && !pagesForEverybody.includes(currentRoute() ?? '')) goHome();
 }
 
 async function offerLocation(): Promise<void> {
@@ -64,7 +75,7 @@ function go(destination: Destination): unknown {
     case 'home':
       return goHome();
     case 'homeIfFree':
-      return goHomeIfFree();
+      return currentRoute() !== 'LifeRegister' && goHome();
   }
 }
 
@@ -81,26 +92,25 @@ function adoptInstaller(profile: Profile): void {
 }
 
 export async function onSignedIn(payload: string): Promise<void> {
-  setAppState({ loginUsrJSON: payload });
-  const { theme, heldRequest } = appState();
-  if (theme !== 'life') return;
-  if (heldRequest) return setAppState({ heldRequest: undefined });
+  const before = appState();
+  setAppState({ loginUsrJSON: payload, signedIn: true });
+  if (before.theme !== 'life') return;
+  if (before.heldRequest) return setAppState({ heldRequest: undefined });
 
   void send(manageTemp.uploadInstallerLogs());
   const profile = readProfile(payload);
   if (!profile) return reloadSites();
-  const destination = afterSignIn(profile, appState(), IsWallController);
+  const destination = afterSignIn(profile, before, IsWallController);
   if (destination.to === 'locked') {
-    setAppState({ loginUsrJSON: '' });
+    setAppState({ loginUsrJSON: '', signedIn: false });
     return void go(destination);
   }
 
-  const isNew = destination.to === 'verify' || justVerified(profile, appState());
+  const isNew = destination.to === 'verify' || justVerified(profile, before);
   if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
   if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUserFn();
   setAppState({ loginStatus: profile.status });
 
-  // Whether a location is chosen decides about the way home.
   await reloadSites();
   if (appState().loginUsrJSON !== payload) return;
   go(destination);
@@ -112,7 +122,7 @@ export async function onSignedIn(payload: string): Promise<void> {
 /** The next person finds nothing of the one who leaves. */
 function forgetPerson(): void {
   // Questions that are open now were asked of that person; an account that is refused is told why.
-  if (appState().loginUsrJSON !== '') dropQuestions();
+  if (appState().signedIn) dropQuestions();
   void dropNotices();
   dropAnsweredCall();
   forgetComponents();
@@ -122,6 +132,7 @@ function forgetPerson(): void {
     loginStatus: undefined,
     userId: '',
     loginUsrJSON: '',
+    signedIn: false,
     callState: '',
     callerId: '',
     notificationPending: false,
@@ -133,12 +144,9 @@ export function onSignedOut(): void {
   forgetPerson();
   resetSiteList();
   if (appState().theme !== 'life') return;
-  if (IsWallController) {
-    setAppState({ networkIdentity: '' });
-    void send(appCommand('helloDravel'));
-    void checkNetworkUpdates();
-  }
-  setTimeout(() => {
-    if (appState().loginUsrJSON === '' && currentRoute() !== 'LifeHome') goHome();
-  }, 3000);
+  goHome();
+  if (!IsWallController) return;
+  setAppState({ networkIdentity: '' });
+  void send(appCommand('helloDravel'));
+  void checkNetworkUpdates();
 }

@@ -8,10 +8,10 @@ import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { appState, isCutOff, setAppState } from '../state/app';
-import { leadToSignIn, reloadSites } from './account';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
-import { onSignedIn, onSignedOut } from './followSignIn';
+import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
+import { reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
 
 function runHeldRequest(): boolean {
@@ -22,6 +22,7 @@ function runHeldRequest(): boolean {
 
 function onRemoteBridge(word: string): void {
   const signedOut = word === 'NotLoggedIn';
+  if (signedOut) setAppState({ signedIn: false });
   if (!signedOut && !brand.acOnlyOEM) void send(appCommand('initExtSDK'));
   if (IsWallController) {
     setAppState({ remoteBridge: signedOut ? word : 'onRemoteBridgeUpdated' });
@@ -86,7 +87,7 @@ export const rootEvents = {
     void clearNextJob();
     answerCall(callerId);
   },
-  onRecvMsgNotification: () => setAppState({ notificationPending: true }),
+  onRecvMsgNotification: onNotificationOpened,
   onSwitchToSite,
   onSiteConfigured(siteid) {
     reloadLists();

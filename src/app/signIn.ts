@@ -49,10 +49,11 @@ export type Destination =
   | { to: 'offerLocation' }
   | { to: 'call'; callerId: string }
   | { to: 'notifications' }
-  /** The home, whatever is open. */
   | { to: 'home' }
-  /** The home, unless something is open that must not be left. */
-  | { to: 'homeIfFree' };
+  /** The home, unless somebody is registering meanwhile. */
+  | { to: 'homeIfFree' }
+  /** Whoever is at work goes on with it. */
+  | { to: 'nowhere' };
 
 const ACTIVE = 1;
 const UNVERIFIED = 4;
@@ -60,12 +61,19 @@ const LOCKED = [5, 9];
 
 export const isInstaller = ({ type }: Profile): boolean => type > 100_000;
 
-type SignedIn = Pick<AppState, 'loginStatus' | 'callState' | 'callerId' | 'notificationPending' | 'migrating'>;
+/** The state before the sign-in. */
+type Before = Pick<
+  AppState,
+  'signedIn' | 'userId' | 'loginStatus' | 'callState' | 'callerId' | 'notificationPending' | 'migrating'
+>;
 
-export const justVerified = (profile: Profile, state: SignedIn): boolean =>
+/** The cloud renews a session whenever it likes. */
+const isRenewed = ({ id }: Profile, { signedIn, userId }: Before): boolean => !!signedIn && userId === id;
+
+export const justVerified = (profile: Profile, state: Before): boolean =>
   state.loginStatus === UNVERIFIED && profile.status === ACTIVE;
 
-export function afterSignIn(profile: Profile, state: SignedIn, wallController: boolean): Destination {
+export function afterSignIn(profile: Profile, state: Before, wallController: boolean): Destination {
   const [invitation] = profile.invitations;
 
   if (LOCKED.includes(profile.status)) return { to: 'locked' };
@@ -75,11 +83,13 @@ export function afterSignIn(profile: Profile, state: SignedIn, wallController: b
     if (!profile.hasHubs) return { to: 'installHub' };
     return invitation ? { to: 'invitation', invitation } : { to: 'home' };
   }
+  if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
+  if (state.notificationPending) return { to: 'notifications' };
+  if (isRenewed(profile, state)) return { to: 'nowhere' };
   if (invitation) return { to: 'invitation', invitation };
-  if (wallController || !profile.hasHubs || profile.hasLocations) {
-    if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
-    return { to: state.notificationPending ? 'notifications' : 'homeIfFree' };
+  if (!wallController && profile.hasHubs && !profile.hasLocations) {
+    if (state.migrating) return { to: 'migrate' };
+    if (!isInstaller(profile)) return { to: 'offerLocation' };
   }
-  if (state.migrating) return { to: 'migrate' };
-  return { to: profile.type < 100_000 ? 'offerLocation' : 'homeIfFree' };
+  return { to: state.signedIn === false ? 'homeIfFree' : 'nowhere' };
 }

@@ -5,8 +5,8 @@ import { IsWallController } from '../platform/device';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState } from '../state/app';
-import { getDefaultUserFn } from './account';
 import { followNetwork } from './followNetwork';
+import { getDefaultUserFn } from './reloadAccount';
 import { listenToRootEvents } from './rootEvents';
 
 /** Everything that it starts ends with the result. */

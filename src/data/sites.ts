@@ -12,21 +12,25 @@ const stateRow = (word: StateWord, welcomeType = ''): Row => {
   return [digit, '0', '0', '0', word, welcomeType, '{}'];
 };
 
-const showOnly = (row: Row, selectedsiteid: string) => setAppState({ sitelist: [row], selectedsiteid });
+/** Shows a state until the locations are there again. */
+const showMeanwhile = (row: Row, selectedsiteid = '') => setAppState({ sitelist: [row], selectedsiteid });
 
-/** Until the locations are there again. */
-const showMeanwhile = (word: StateWord) => {
-  setAppState(({ selectedsiteid, siteBefore }) => ({ siteBefore: selectedsiteid || siteBefore }));
-  showOnly(stateRow(word), '');
-};
+function stayAt(lastSite: string) {
+  setAppState({ lastSite });
+  keepForReload('site', lastSite);
+}
 
-export const networkChangeSiteListReset = () => showMeanwhile('Loading');
-export const resetSiteList = () => showOnly(stateRow('NotLogin'), START_SITE);
+export const networkChangeSiteListReset = () => showMeanwhile(stateRow('Loading'));
+/** Whoever signs in next begins at a location of their own. */
+export function resetSiteList() {
+  showMeanwhile(stateRow('NotLogin'), START_SITE);
+  stayAt('');
+}
 /** Stays until one of the resets replaces it. */
-export const showWelcomeScreen = (welcomeType: string) => showOnly(stateRow('Welcome', welcomeType), START_SITE);
+export const showWelcomeScreen = (welcomeType: string) => showMeanwhile(stateRow('Welcome', welcomeType), START_SITE);
 export function setSelectedSiteIDFn(selectedsiteid: string) {
-  setAppState({ selectedsiteid, siteBefore: '' });
-  keepForReload('site', selectedsiteid);
+  setAppState({ selectedsiteid });
+  stayAt(selectedsiteid);
 }
 
 /** Adds the installer's own site to the locations. */
@@ -36,7 +40,7 @@ export const setInstallSiteList = () =>
 /** Tells whether the network will do; without one no locations are shown. Also called at the start. */
 export function setNetworkUsable(networkUsable: boolean) {
   setAppState({ networkUsable });
-  if (!networkUsable) showMeanwhile('NoNetwork');
+  if (!networkUsable) showMeanwhile(stateRow('NoNetwork'));
   else if (appState().sitelist.length === 0) networkChangeSiteListReset();
 }
 
@@ -45,15 +49,15 @@ export function setNetworkUsable(networkUsable: boolean) {
  * Signed out, the account has none: the home then asks for the sign-in.
  */
 export async function getSiteListFn(force: boolean): Promise<void> {
-  const { networkUsable, sitelist, loginUsrJSON } = appState();
+  const { networkUsable, sitelist, signedIn: wasSignedIn } = appState();
   if (!networkUsable || (!force && sitelist.length > 0)) return;
   const rows = await load(['Sites']);
-  const now = appState();
-  const hasSignedOut = loginUsrJSON !== '' && now.loginUsrJSON === '';
-  if (!rows || !now.networkUsable || stateWord(now) === 'Welcome' || hasSignedOut) return;
-  if (rows.length === 0 && now.remoteBridge === 'NotLoggedIn') return resetSiteList();
-  const isSelected = (row: Row) => siteIdOf(row) === (now.selectedsiteid || now.siteBefore);
-  setAppState({ sitelist: rows, selectedsiteid: siteIdOf(rows.find(isSelected) ?? rows[0]) });
+  const { networkUsable: isUsable, signedIn, lastSite, ...now } = appState();
+  const hasSignedOut = wasSignedIn && !signedIn;
+  if (!rows || !isUsable || stateWord(now) === 'Welcome' || hasSignedOut) return;
+  if (rows.length === 0 && signedIn === false) return resetSiteList();
+  setAppState({ sitelist: rows });
+  setSelectedSiteIDFn(siteIdOf(rows.find((row) => siteIdOf(row) === lastSite) ?? rows[0]));
 }
 
 /** Has the library read the rooms of a site, for screens that open next. */

@@ -15,8 +15,11 @@ export interface AppState {
   sitelist: readonly Row[];
   /** "91" to "99" locations, "90" installer, "89" demo, "80" start-up; empty while none is chosen. */
   selectedsiteid: string;
-  /** What was selected before the app had to put a state in place of the locations. */
-  siteBefore: string;
+  /** The location that people are at, also while a state stands in its place, and after a reload. */
+  lastSite: string;
+
+  /** Whether an account is signed in on this device. Undefined until that has been read; the cloud may end it. */
+  signedIn: boolean | undefined;
 
   /** Above 100000: an installer is signed in. */
   installerCode: string;
@@ -40,7 +43,7 @@ export interface AppState {
 
   /** "" no hub found, "NoLocalNetwork", "NeedLocalNetwork", else the hubs found. */
   localBridge: string;
-  /** "" until the cloud has answered; "NotLoggedIn", else the hubs reached. */
+  /** "" until the cloud has answered; whom it reaches then tells `signedIn`. */
   remoteBridge: string;
   viaHotspot: boolean;
   /** The companion device of a wall controller has introduced itself. */
@@ -66,15 +69,14 @@ export interface AppState {
   homeIsOpen: boolean;
   /** Changes when lists of scenes, recipes or messages must be read anew. */
   reloadTrigger: number;
-  /** Set while a picture is picked: coming back must not lead home. */
-  stayOnReturn: boolean;
 }
 
 export const initialAppState: AppState = {
   theme: 'life',
   sitelist: [],
   selectedsiteid: '',
-  siteBefore: keptForReload('site'),
+  lastSite: keptForReload('site'),
+  signedIn: undefined,
   installerCode: '',
   loginUsrJSON: '',
   loginStatus: undefined,
@@ -100,7 +102,6 @@ export const initialAppState: AppState = {
   isRescan: false,
   homeIsOpen: false,
   reloadTrigger: 0,
-  stayOnReturn: false,
 };
 
 export const useApp = create<AppState>()(() => initialAppState);
@@ -112,8 +113,8 @@ export const setAppState = useApp.setState;
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 
 /** Neither the hubs nor the account can be reached. */
-export function isCutOff({ localBridge, remoteBridge } = appState()): boolean {
-  return localBridge === 'NoLocalNetwork' && remoteBridge === 'NotLoggedIn';
+export function isCutOff({ localBridge, signedIn } = appState()): boolean {
+  return localBridge === 'NoLocalNetwork' && signedIn === false;
 }
 
 /** Stands in place of a location's name while there is none: "NotLogin", "Loading" … */
@@ -121,8 +122,8 @@ export const stateWord = ({ sitelist: [first] }: Pick<AppState, 'sitelist'>): st
   first && isLocation(first) ? '' : site.read(first).name;
 
 /** An installer works in systems that belong to none of his own locations. */
-export const isInstallerMode = ({ selectedsiteid, siteBefore, installerCode }: AppState): boolean =>
-  !IsWallController && isInstallerCode(installerCode) && (selectedsiteid || siteBefore) === INSTALLER_SITE;
+export const isInstallerMode = ({ lastSite, installerCode }: AppState): boolean =>
+  !IsWallController && isInstallerCode(installerCode) && lastSite === INSTALLER_SITE;
 
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>

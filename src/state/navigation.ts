@@ -83,10 +83,6 @@ export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 
-/** Whether the browser's address has led to the page that is shown, and not the app. */
-export const hasOwnAddress = (): boolean =>
-  navigation.isReady() && navigation.getCurrentRoute()?.path !== undefined && currentRoute() !== 'LifeHome';
-
 interface LifeNavigation {
   navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;
   push<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;

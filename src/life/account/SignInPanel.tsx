@@ -36,8 +36,6 @@ export function SignInPanel() {
 
   const begin = useEffectEvent(async () => {
     await loadDefaultUser();
-    // A session that has run out may still be stored; here nobody is signed in.
-    changeUser({ token: '' });
     setReady(true);
   });
   useEffect(() => void begin(), []);

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { followNetwork } from '../../../src/app/followNetwork';
 import { onUsableDevices } from '../../../src/app/usableSystems';
+import { setSelectedSiteIDFn } from '../../../src/data';
 import { library } from '../../../src/native';
 import type { NetworkState } from '../../../src/platform/network';
 import { appState, initialAppState, setAppState } from '../../../src/state/app';
@@ -48,7 +49,8 @@ beforeEach(async () => {
   vi.spyOn(library, 'scanDevices').mockResolvedValue('');
   phone.network = wifi('10.0.0.8');
   end = followNetwork();
-  setAppState({ remoteBridge: 'a1b2c3d4e', sitelist: native.lists.Sites, selectedsiteid: '92' });
+  setAppState({ remoteBridge: 'a1b2c3d4e', sitelist: native.lists.Sites });
+  setSelectedSiteIDFn('92');
   await vi.advanceTimersByTimeAsync(5000);
 });
 afterEach(() => {
@@ -68,7 +70,7 @@ test.each([
 });
 
 test('back online, who isn’t signed in is asked for the sign-in', async () => {
-  setAppState({ remoteBridge: 'NotLoggedIn' });
+  setAppState({ signedIn: false });
   native.lists = { Sites: [] };
   await connect(none);
   await connect(wifi('10.0.0.8'));
@@ -76,7 +78,8 @@ test('back online, who isn’t signed in is asked for the sign-in', async () => 
 });
 
 test('an installer goes from one hub’s Wi-Fi to the next and on to one with internet, and stays at work', async () => {
-  setAppState({ installerCode: '204817', selectedsiteid: '90' });
+  setAppState({ installerCode: '204817' });
+  setSelectedSiteIDFn('90');
   const walkTo = async (network: NetworkState, uid: string) => {
     native.commands = [];
     await connect(none);

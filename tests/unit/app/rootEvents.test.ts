@@ -134,14 +134,36 @@ test('an installer without a logo gets the brand’s, and without a location the
   expect(appState().sitelist.map((row) => row[4])).toEqual(['Installer']);
 });
 
-test('a sign-in leaves alone who is registering', async () => {
+test.each([
+  ['LifeCategories', undefined, ['LifeCategories', 'LifeCategories']],
+  ['LifeAccount', false, ['LifeHome', 'LifeHome']],
+  ['LifeRegister', false, ['LifeRegister', 'LifeRegister']],
+])('from %s, signed in before: %s, sign-ins lead to %j', async (name, signedIn, pages) => {
   native.lists = { Sites: [LOCATION] };
-  open = [{ name: 'LifeRegister' }];
-  await raise('onLoginSuccessfully', profile({}));
-  expect(open).toEqual([{ name: 'LifeRegister' }]);
-  open = [{ name: 'LifeCategories' }];
-  await raise('onLoginSuccessfully', profile({}));
-  expect(open).toMatchObject([{ name: 'LifeHome' }]);
+  setAppState({ signedIn });
+  open = [{ name }];
+  for (const page of pages) {
+    await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+    expect(open.map((route) => route.name)).toEqual([page]);
+  }
+});
+
+test('an opened notification shows at once, or after a sign-in that comes soon', async () => {
+  native.lists = { Sites: [LOCATION] };
+  const opened = () => open.map(({ name }) => name);
+  await raise('onRecvMsgNotification');
+  expect(opened()).toEqual([]);
+  await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+  expect(opened()).toEqual(['LifeHome', 'LifeMessages']);
+  open = [{ name: 'LifeHome' }];
+  await raise('onRecvMsgNotification');
+  expect(opened()).toEqual(['LifeHome', 'LifeMessages']);
+
+  await raise('onLogout');
+  await raise('onRecvMsgNotification');
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+  expect(opened()).toEqual(['LifeHome']);
 });
 
 const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOSP', 'Front Door', key];
@@ -154,7 +176,7 @@ test.each([
   [[camera('cam_1'), camera('cam_1')], [], '1'],
 ])('an answered call is shown when it has one camera', async (cameras, pages, callState) => {
   native.lists = { CamWithSnapshot: cameras };
-  setAppState({ loginUsrJSON: '{}' });
+  setAppState({ signedIn: true });
   await raise('onIncomingCallAnswered', 'cam_1');
   expect(open).toEqual(pages);
   expect(appState()).toMatchObject({ callState, hasHardwares: 'CallAnswered|||cam_1' });
@@ -177,7 +199,7 @@ test('a new sign-in interrupts no call, and opens none that is over', async () =
 
 test('a call that was answered before the app ran is shown once', async () => {
   native.lists = { GetMMKV: [['AnswerDoorbell_cam_1_1']], CamWithSnapshot: [camera('cam_1')] };
-  setAppState({ loginUsrJSON: '{}' });
+  setAppState({ signedIn: true });
   await raise('onUsableDevicesReady', 'a1b2c3d4e');
   expect(open.at(-1)).toEqual(talking);
   expect(native.commands).toContainEqual(['setAppNext', 'X', '']);

@@ -22,6 +22,7 @@ interface Case {
 }
 
 const verified = { loginStatus: 4 };
+const renewed = { signedIn: true, userId: '4711' };
 
 test.each<Case>([
   { user: { Status: 9 }, hubs: [INVITED], to: 'locked' },
@@ -43,9 +44,16 @@ test.each<Case>([
 
   { app: { callState: '1', callerId: 'cam1', notificationPending: true }, to: 'call' },
   { app: { callState: '1', notificationPending: true }, to: 'notifications' },
+
+  // The app has found its account signed in; later the cloud renews that whenever it likes.
+  { app: { signedIn: true }, to: 'nowhere' },
+  { hubs: [INVITED], app: { signedIn: true }, to: 'invitation' },
+  { hubs: [INVITED], app: renewed, to: 'nowhere' },
+  { hubs: [HUB], app: renewed, to: 'nowhere' },
+  { user: { ID: '4712' }, hubs: [INVITED], app: renewed, to: 'invitation' },
 ])('$user $hubs $me $app wall: $wall → $to', ({ user = {}, hubs, me, app, wall = false, to }) => {
   const profile = readProfile(payload(user, hubs, me));
-  expect(profile && afterSignIn(profile, { ...initialAppState, ...app }, wall)).toMatchObject({ to });
+  expect(profile && afterSignIn(profile, { ...initialAppState, signedIn: false, ...app }, wall)).toMatchObject({ to });
 });
 
 test('an invitation names the first hub that waits for an answer', () => {

@@ -5,6 +5,7 @@ import {
   resetSiteList,
   setInstallSiteList,
   setNetworkUsable,
+  setSelectedSiteIDFn,
   showWelcomeScreen,
 } from '../../../src/data/sites';
 import { appState, initialAppState, setAppState } from '../../../src/state/app';
@@ -38,7 +39,7 @@ test.each([
   fakeHome().lists = { Sites: [site('1'), site('2')] };
   setNetworkUsable(true);
   expect(shown()).toEqual({ names: ['Loading'], selected: '' });
-  setAppState({ selectedsiteid: before });
+  setSelectedSiteIDFn(before);
   await getSiteListFn(false);
   expect(appState().selectedsiteid).toBe(before); // some row is held already
   await getSiteListFn(true);
@@ -53,6 +54,14 @@ test('the welcome page stays until it is replaced', async () => {
   expect(appState().sitelist[0]?.[5]).toBe('UpdtToV3');
   resetSiteList();
   expect(shown()).toEqual({ names: ['NotLogin'], selected: '80' });
+});
+
+test('who signs in next begins at the first location, and not where another person was', async () => {
+  fakeHome().lists = { Sites: [site('1'), site('2')] };
+  setSelectedSiteIDFn('92');
+  resetSiteList();
+  await getSiteListFn(true);
+  expect(shown().selected).toBe('91');
 });
 
 test('the installer’s site takes the place of a state row', () => {

@@ -7,7 +7,7 @@ import { appState, setAppState, useApp } from '../../../state/app';
 import { navigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { StartPage } from './StartPage';
-import { nextStage, type Stage } from './startUp';
+import { nextStage, type Stage } from './stage';
 
 const TAKE_OVER_AFTER = 700;
 const TAKE_OVER_LASTS = 2000;

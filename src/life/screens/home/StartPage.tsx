@@ -12,7 +12,7 @@ import { Button, Touch } from '../../../widgets/Touch';
 import { SignInPanel } from '../../account/SignInPanel';
 import { NuScreenLoading } from './NuScreenLoading';
 import { Splash } from './Splash';
-import type { Stage } from './startUp';
+import type { Stage } from './stage';
 
 const MINUTE = 60_000;
 
@@ -30,7 +30,7 @@ const askCompanion = () => send(appCommand('helloDravel'));
 
 /** The welcome holds the locations back until it has been read. */
 function leaveWelcome(): void {
-  if (appState().loginUsrJSON) {
+  if (appState().signedIn) {
     networkChangeSiteListReset();
     void getSiteListFn(true);
   } else resetSiteList();

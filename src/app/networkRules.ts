@@ -1,6 +1,6 @@
 /** What a change of the phone's network means. Pure decisions; `followNetwork.ts` carries them out. */
 import type { NetworkState } from '../platform/network';
-import { type AppState, isCutOff, isInstallerCode, stateWord } from '../state/app';
+import { type AppState, isCutOff, isInstallerCode } from '../state/app';
 
 const word = (value: boolean | null | undefined) => (typeof value === 'boolean' ? String(value) : 'null');
 
@@ -52,13 +52,12 @@ export type ScanResult =
 export function afterScan(state: AppState, wallController: boolean): ScanResult[] {
   const steps: ScanResult[] = [];
   const installer = isInstallerCode(state.installerCode);
-  const signedOut = stateWord(state) === 'NotLogin';
 
   if (state.remoteBridge === '') {
     if (state.theme === 'life') {
       if (installer) steps.push('askHubs');
       else if (!wallController && state.localBridge === 'NeedLocalNetwork') steps.push('tellPermission');
-      else if (!wallController && !signedOut) steps.push('tellNoSignIn');
+      else if (!wallController && state.signedIn !== false) steps.push('tellNoSignIn');
     }
     if (state.localBridge === '') {
       if (installer) steps.push('sayNoDevice');

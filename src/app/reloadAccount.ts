@@ -1,20 +1,23 @@
-/** The account and its locations, as far as the whole app needs them. */
+/** Reads anew what the whole app needs to know of the account. */
 import { readDefaultUser } from '../account/session';
 import { getSiteListFn, send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
 import { appCommand, defaultUser, INSTALLER_SITE, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord } from '../state/app';
-import { currentRoute, resetTo } from '../state/navigation';
 
-/** Reads the stored account again: its installer code decides what the app offers. */
+/** The account that this device keeps: whether it is signed in, and the installer code that decides what the app offers. */
 export async function getDefaultUserFn(): Promise<void> {
-  const { installerCode } = defaultUser.read((await readDefaultUser()).split('|'));
+  const record = await readDefaultUser();
+  if (!record) return;
+  const { token, stored, installerCode } = defaultUser.read(record.split('|'));
+  // What the cloud has said meanwhile is newer.
+  setAppState(({ signedIn = token !== '' && stored }) => ({ signedIn }));
   if (installerCode) setAppState({ installerCode });
 }
 
 /** Has hubs on the local network answer. */
 export const askLocalHubs = () => send(appCommand('localServices'));
 
-/** Reads the locations anew. An installer without any, or at work in somebody else's home, has a site of his own. */
+/** The locations. An installer without any, or at work in somebody else's home, has a site of his own. */
 export async function reloadSites(): Promise<void> {
   const wasInstallerMode = isInstallerMode(appState());
   await getSiteListFn(true);
@@ -23,12 +26,4 @@ export async function reloadSites(): Promise<void> {
   if (!isInstallerCode(app.installerCode) || !(lacksOwnSite || stateWord(app) === 'NoneDeviceLinked')) return;
   setInstallSiteList();
   setSelectedSiteIDFn(INSTALLER_SITE);
-}
-
-/** What there is for who isn't signed in. */
-const openPages = ['LifeHome', 'LifeAccount', 'LifeRegister'];
-
-/** Away from pages of an account that nobody is signed in to any more, such as those that a browser leads forward to. */
-export function leadToSignIn(): void {
-  if (stateWord(appState()) === 'NotLogin' && !openPages.includes(currentRoute() ?? '')) resetTo({ name: 'LifeHome' });
 }

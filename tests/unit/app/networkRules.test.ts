@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { afterScan, isNetworkReady, localOnlyAfter, networkIdentity, networkText } from '../../../src/app/network';
+import { afterScan, isNetworkReady, localOnlyAfter, networkIdentity, networkText } from '../../../src/app/networkRules';
 import type { NetworkState } from '../../../src/platform/network';
 import { initialAppState } from '../../../src/state/app';
 
@@ -53,13 +53,12 @@ test('the same network has the same identity, whatever its internet does', () =>
   expect(carrier('One')).not.toBe(carrier('Two'));
 });
 
-const signedOut = [['9', '0', '0', '0', 'NotLogin']];
-const cutOff = { localBridge: 'NoLocalNetwork', remoteBridge: 'NotLoggedIn' };
+const cutOff = { localBridge: 'NoLocalNetwork', remoteBridge: 'NotLoggedIn', signedIn: false };
 
 test.each([
   ['found', { localBridge: 'a1b2c3d4e', remoteBridge: 'a1b2c3d4e' }, false, []],
   ['found, no word from the cloud', { localBridge: 'a1b2c3d4e' }, false, ['tellNoSignIn', 'hubsFound']],
-  ['found, nobody signed in', { localBridge: 'a1b2c3d4e', sitelist: signedOut }, false, ['hubsFound']],
+  ['found, nobody signed in', { localBridge: 'a1b2c3d4e', signedIn: false }, false, ['hubsFound']],
   ['forbidden', { localBridge: 'NeedLocalNetwork' }, false, ['tellPermission', 'hubsFound']],
   ['nothing', {}, false, ['tellNoSignIn']],
   ['nothing, installer', installer, false, ['askHubs', 'sayNoDevice']],

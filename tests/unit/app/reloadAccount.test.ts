@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { getDefaultUserFn } from '../../../src/app/reloadAccount';
+import { library } from '../../../src/native';
+import { appState, initialAppState, setAppState } from '../../../src/state/app';
+
+afterEach(() => {
+  setAppState(initialAppState, true);
+  vi.restoreAllMocks();
+});
+
+test.each([
+  { record: 'kim@example.org|token|||1|Kim', signedIn: true },
+  { record: 'kim@example.org|token|||0|Kim', signedIn: false },
+  { record: 'kim@example.org||||1|Kim', signedIn: false },
+  { record: '', signedIn: undefined },
+  { record: 'kim@example.org|token|||1|Kim', cloud: false, signedIn: false },
+])('of the account "$record" the app takes it that it is signed in: $signedIn', async ({ record, cloud, signedIn }) => {
+  setAppState({ signedIn: cloud });
+  vi.spyOn(library, 'getDefaultUser').mockResolvedValue(record);
+  await getDefaultUserFn();
+  expect(appState().signedIn).toBe(signedIn);
+});
