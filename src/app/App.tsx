@@ -5,19 +5,21 @@ import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
+import { later } from '../widgets/later';
 import { AlertHost } from '../widgets/root/AlertHost';
 import { Notices } from '../widgets/root/Notices';
 import { SheetHost } from '../widgets/root/SheetHost';
 import { SystemBar } from '../widgets/SystemBar';
 import { LifeNavigator } from './LifeNavigator';
-import { MainStack } from './ModernNavigator';
 import { startUp } from './startUp';
 
 /** `/?kit` shows all widgets and icons. The bundler leaves the page out of other builds. */
 const Kit =
   (__DEV__ || process.env.EXPO_PUBLIC_KIT === '1') && globalThis.location?.search.includes('kit')
-    ? (require('../widgets/KitPage') as typeof import('../widgets/KitPage')).KitPage
+    ? later(() => import('../widgets/KitPage'), 'KitPage')
     : undefined;
+
+const MainStack = later(() => import('./ModernNavigator'), 'MainStack');
 
 /** A browser tells its own only once the page is there, which needn't wait for them. */
 const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: noInsets };

@@ -1,3 +1,4 @@
 /** What a reload of the page must not forget. An app on a phone is never reloaded. */
 export const keepForReload = (_name: string, _text: string): void => {};
 export const keptForReload = (_name: string): string => '';
+export const loadPageAnew = async (): Promise<void> => {};

@@ -9,3 +9,9 @@ function tabStorage(): Storage | undefined {
 
 export const keepForReload = (name: string, text: string): void => tabStorage()?.setItem(name, text);
 export const keptForReload = (name: string): string => tabStorage()?.getItem(name) ?? '';
+
+/** Only if the page can be reached: else there would be none any more. */
+export async function loadPageAnew(): Promise<void> {
+  const answer = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
+  if (answer?.ok) location.reload();
+}

@@ -1,0 +1,22 @@
+/** What is fetched when it is opened: the older interface stands for all of it. */
+import { button, walk } from './walk';
+
+walk('a page that could not be fetched is there once the connection is', async ({ openApp }) => {
+  const { page, home } = await openApp();
+  await page.context().setOffline(true);
+  await home.emit('onSwitchingTheme', 'modern');
+  const again = button(page, 'Try Again');
+  await again.click();
+  await again.click({ trial: true });
+  await page.context().setOffline(false);
+  await again.click();
+  await page.getByText('Old UI').waitFor();
+});
+
+walk('where a newer build has taken the place of the open one, the page loads anew', async ({ openApp }) => {
+  const { page, home } = await openApp();
+  await page.route('**/ModernNavigator-*.js', (route) => route.fulfill({ status: 404 }));
+  await home.emit('onSwitchingTheme', 'modern');
+  await button(page, 'Try Again').click();
+  await button(page, 'CATEGORY').waitFor();
+});
