@@ -7,10 +7,11 @@ import { type IconProps, lifeIcons } from '../icons/life';
 import { modernIcons } from '../icons/modern';
 import { useLife } from '../theme/LifeTheme';
 import { dialSamples } from './dials/samples';
+import { type IconSample, lifeIconSamples, modernIconSamples } from './iconSamples';
 import { ListHeading } from './ListHeading';
 import { LeftNaviPanel, NaviPanel } from './NaviPanel';
 import { PlainHeader } from './PlainHeader';
-import { layerSamples, lifeIconSamples, modernIconSamples, questions, widgetSamples } from './samples';
+import { layerSamples, questions, widgetSamples } from './samples';
 import { Button } from './Touch';
 
 export function KitPage() {
@@ -94,26 +95,46 @@ function Layers() {
 interface IconsProps {
   title: string;
   icons: Record<string, ComponentType<IconProps & { iconColor?: string }>>;
-  samples: typeof lifeIconSamples;
+  samples: Readonly<Record<string, IconSample>>;
   color?: string;
   ground?: string;
 }
 
+const sides = [24, 32, 72];
+
+/** Each icon in all its states, as large as one chooses. */
 function Icons({ title, icons, samples, color, ground }: IconsProps) {
   const { styles, constants } = useLife();
+  const [side, setSide] = useState(32);
   return (
     <Section title={title}>
+      <View style={[styles.row, { width: '100%', gap: constants.space.s }]}>
+        {sides.map((points) => (
+          <Button
+            key={points}
+            title={`${points} points`}
+            aria-pressed={points === side}
+            style={points !== side && { opacity: 0.5 }}
+            onPress={() => setSide(points)}
+          />
+        ))}
+      </View>
       {Object.entries(icons).map(([name, Icon]) => {
-        const { ground: ownGround = ground, style, ...state } = samples[name] ?? {};
-        const look = [styles.icon_large, !!color && { color }, style];
+        const { ground: ownGround = ground, style, states = { '': {} } } = samples[name] ?? {};
+        const look = StyleSheet.flatten([styles.icon, !!color && { color }, { width: side, height: side }, style]);
         return (
-          <View key={name} style={{ minWidth: 100, alignItems: 'center', gap: constants.space.xs }}>
-            <View style={[styles.centred, box, { minWidth: constants.touch, backgroundColor: ownGround }]}>
-              <Icon style={StyleSheet.flatten(look)} iconColor={color} {...state} />
+          <View key={name} testID={name} style={{ minWidth: 100, maxWidth: '100%', gap: constants.space.xs }}>
+            <Text style={styles.note}>{name}</Text>
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: constants.space.s }}>
+              {Object.entries(states).map(([state, properties]) => (
+                <View key={state} style={{ alignItems: 'center' }}>
+                  <View style={[styles.centred, box, { backgroundColor: ownGround }]}>
+                    <Icon style={look} iconColor={color} {...properties} />
+                  </View>
+                  {!!state && <Text style={[styles.note, { fontSize: 9 }]}>{state}</Text>}
+                </View>
+              ))}
             </View>
-            <Text numberOfLines={1} style={[styles.note, { fontSize: 9 }]}>
-              {name}
-            </Text>
           </View>
         );
       })}
@@ -121,4 +142,4 @@ function Icons({ title, icons, samples, color, ground }: IconsProps) {
   );
 }
 
-const box = { minHeight: 44, padding: 6, borderRadius: 8 };
+const box = { minWidth: 44, minHeight: 44, padding: 6, borderRadius: 8 };

@@ -28,6 +28,16 @@ export interface Outline {
  */
 export type Paint = Record<string, string | Outline>;
 
+/** The path of a layer, or of several: "d+d1". */
+const pathOf = (image: VectorImage, layers: string) =>
+  layers
+    .split('+')
+    .map((layer) => image[layer] ?? '')
+    .join('');
+
+/** A picture of which some layers have become the picture itself, for places that draw nothing else. */
+export const joined = (image: VectorImage, layers: string): VectorImage => ({ ...image, d: pathOf(image, layers) });
+
 interface LayersProps {
   image: VectorImage;
   paint: Paint;
@@ -36,12 +46,7 @@ interface LayersProps {
 /** The painted layers of a picture, inside a drawing that has the picture's view box. */
 export function Layers({ image, paint }: LayersProps) {
   return Object.entries(paint).map(([layers, ink]) => {
-    const d = layers.includes('+')
-      ? layers
-          .split('+')
-          .map((layer) => image[layer] ?? '')
-          .join('')
-      : image[layers];
+    const d = pathOf(image, layers);
     if (typeof ink === 'string' && !image.line) return <Path key={layers} d={d} fill={ink} />;
     const outline =
       typeof ink === 'string' ? { stroke: ink, strokeWidth: image.line, strokeLinecap: image.ends as Linecap } : ink;

@@ -2,6 +2,7 @@
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
+import { outlines } from '../drawing/shapes';
 import { Circle, Path, Svg } from '../drawing/svg';
 import { type DevArgs, isRunning, type LifeIconProps } from './kinds';
 import { vectorImages as images } from './vectorImages';
@@ -56,19 +57,21 @@ export const IconZoneAirWithRedDot = withRedDot(images.zoneair);
 interface PlusBadgeProps extends LifeIconProps {
   image: VectorImage;
   turn?: number;
+  x: number;
+  y: number;
   /** The middle of the plus. */
   plusX: number;
   plusY: number;
 }
 
 /** The disc in the background's colour keeps the picture clear of the plus. */
-function WithPlus({ style, image, turn, plusX, plusY }: PlusBadgeProps) {
+function WithPlus({ style, image, turn, x, y, plusX, plusY }: PlusBadgeProps) {
   const { appBgColor, btnActiveBgColor } = useLife().constants;
   const color = getIconWidthHeightColor(style)[2];
   return (
     <Svg style={boxStyle(style)} viewBox="0 0 24 24">
-      <PlacedPicture image={image} paint={{ d: color }} size={16} x={24 / 7} y={8} turn={turn} />
-      <Circle cx={plusX} cy={plusY} r={24 / 5} fill={appBgColor} />
+      <PlacedPicture image={image} paint={{ d: color }} size={16} x={x} y={y} turn={turn} />
+      <Circle cx={plusX} cy={plusY} r={5} fill={appBgColor} />
       <Path d={`M${plusX - 3} ${plusY}h6M${plusX} ${plusY - 3}v6`} stroke={btnActiveBgColor} strokeWidth={1.6} />
     </Svg>
   );
@@ -76,18 +79,18 @@ function WithPlus({ style, image, turn, plusX, plusY }: PlusBadgeProps) {
 
 /** Pins something to the home. */
 export function IconPinPlus({ style }: LifeIconProps) {
-  return <WithPlus style={style} image={images.pin} turn={45} plusX={18} plusY={19} />;
+  return <WithPlus style={style} image={images.pin} turn={45} x={0.8} y={3.6} plusX={15.4} plusY={14.6} />;
 }
 
 /** Stands in the middle of an empty list. */
 const emptyList = (image: VectorImage) => (props: LifeIconProps) => (
-  <WithPlus {...props} image={image} plusX={19.2} plusY={20} />
+  <WithPlus {...props} image={image} x={2.6} y={4.5} plusX={18.4} plusY={16.5} />
 );
 
 export const IconNoDeviceAndPlus = emptyList(images.device);
 export const IconNoDiverterAndPlus = emptyList(images.diverter);
 export const IconNoFaceAndPlus = emptyList(images.face);
-export const IconNoGroupAndPlus = emptyList(images.group);
+export const IconNoGroupAndPlus = emptyList({ ...images.group, d: outlines(images.group.d, 0, 1, 2, 3, 4) });
 export const IconNoLocationAndPlus = emptyList(images.location);
 export const IconNoRecipeAndPlus = emptyList(images.recipe);
 export const IconNoRoomAndPlus = emptyList(images.rooms);

@@ -13,10 +13,13 @@ interface CaptionedProps extends LifeIconProps {
 }
 
 function Captioned({ style, caption, picture: Icon }: CaptionedProps) {
-  const { fontSize } = useLife().styles.main_categorylist_row_read;
+  const { styles, constants } = useLife();
+  const { fontSize } = styles.main_categorylist_row_read;
   const [side, , color] = getIconWidthHeightColor(style);
   return (
-    <View style={[boxStyle(style) as ViewStyle, { flexDirection: 'row', alignItems: 'center' }]}>
+    <View
+      style={[boxStyle(style) as ViewStyle, { flexDirection: 'row', alignItems: 'center', gap: constants.space.xs }]}
+    >
       <Icon style={{ width: side / 1.2, height: side / 1.2, color }} />
       <Text numberOfLines={1} style={{ fontSize, color }}>
         {caption}
@@ -33,5 +36,5 @@ export function IconThermometerWithTemp({ style, temp }: LifeIconProps & { temp?
 const Vent = (props: LifeIconProps) => <IconACMode {...props} mode="Vent" />;
 
 export function IconConstantActive({ style }: LifeIconProps) {
-  return <Captioned style={style} caption=" Active" picture={Vent} />;
+  return <Captioned style={style} caption="Active" picture={Vent} />;
 }

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeight, getIconWidthHeightColor } from '../drawing/iconStyle';
-import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
+import { boxStyle, joined, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
 import { Circle, Svg, SvgText } from '../drawing/svg';
 import { type LifeIconProps, type Tint, tinted } from './kinds';
 import { vectorImages as images } from './vectorImages';
@@ -34,11 +34,11 @@ const onDisc =
   );
 
 export const CircleIconHappy = onDisc(images.smile, 'mediumseagreen', 0.58);
-export const CircleIconWendex = onDisc(images.wendex, 'mediumseagreen', 0.58);
+export const CircleIconWendex = onDisc(joined(images.wendex, 'd+da'), 'mediumseagreen', 0.58);
 export const CircleIconAirQualityGood = onDisc(images.leaf, 'mediumseagreen', 0.58);
 export const CircleIconAirQualityBad = onDisc(images.frown, 'warnColor', 0.58);
-export const CircleIconRise = onDisc(images.chevronup, 'warnColor');
-export const CircleIconDrop = onDisc(images.chevrondown, 'successColor');
+export const CircleIconRise = onDisc(images.up, 'warnColor');
+export const CircleIconDrop = onDisc(images.down, 'successColor');
 export const CircleIconPower = onDisc(images.bolt, 'skyblue');
 export const CircleIconToday = onDisc(images.calendar, 'burlywood');
 export const CircleIconCool = onDisc(images.snowflake, 'lightskyblue');
@@ -46,7 +46,7 @@ export const CircleIconFan = onDisc(images.fan, 'lightseagreen');
 export const CircleIconHeat = onDisc(images.fire, 'orangered');
 export const CircleIconChart = onDisc(images.charts, 'darkgrey');
 export const CircleIconCalculator = onDisc(images.calculator, 'palegoldenrod', 0.5, 'goldenrod');
-export const CircleIconGauge = onDisc({ ...images.gauge, d: images.gauge.d + images.gauge.med }, 'lightgrey');
+export const CircleIconGauge = onDisc(joined(images.gauge, 'd+med'), 'lightgrey');
 
 interface LabelProps {
   size: number;
@@ -73,14 +73,23 @@ export function CircleIconText({ style, value }: LifeIconProps & { value?: strin
   );
 }
 
+/** The largest letters that fit into a disc: M and W are a third wider than others. */
+function initialsSize(letters: string) {
+  const width = [...letters].reduce((sum, letter) => sum + (/[MW]/.test(letter) ? 0.95 : 0.72), 0);
+  return Math.min(11.2, 16.5 / width);
+}
+
 /** A person's initials. */
 export function IconInitsCircle({ style, inits, isSolid }: LifeIconProps & { inits?: string; isSolid?: boolean }) {
+  const { appBgColor } = useLife().constants;
   const color = getIconWidthHeightColor(style)[2];
+  const letters = inits?.toUpperCase() || '?';
+  const size = initialsSize(letters);
   return (
     <Svg style={boxStyle(style, true)} viewBox="0 0 24 24">
       <Circle cx={12} cy={12} r={11.2} fill={isSolid ? color : 'none'} stroke={color} strokeWidth={0.8} />
-      <Label size={11.2} baseline={16} color={isSolid ? 'white' : color}>
-        {inits?.toUpperCase() || '?'}
+      <Label size={size} baseline={12 + 0.36 * size} color={isSolid ? appBgColor : color}>
+        {letters}
       </Label>
     </Svg>
   );

@@ -21,13 +21,12 @@ function sand(top: number, bottom: number) {
 /** Half as large as its style says. Sand runs through in five steps, then the glass turns. */
 export function IconSandTimer({ style }: LifeIconProps) {
   const frame = useClockFrame(8, 7);
-  const { secondaryTextColorDim } = useLife().constants;
   const [size] = getIconWidthHeight(style);
-  const level = Math.min(frame, 5) * 1.6;
+  const level = 8 - Math.min(frame, 5) * 1.6;
   return (
     <Svg style={[style, { width: size / 2, height: size / 2 }]} viewBox="0 0 24 24">
       <G transform={`rotate(${Math.max(0, frame - 5) * 60} 12 12)`}>
-        <Path d={sand(12 - level, 12) + sand(12 + level, 20)} fill={secondaryTextColorDim} />
+        <Path d={sand(12 - level, 12) + sand(12 + level, 20)} fill="white" fillOpacity={0.6} />
         <Layers image={images.sandtimer} paint={{ d: 'white' }} />
       </G>
     </Svg>
@@ -50,7 +49,7 @@ export function IconLock({ style, unlocked }: LockProps) {
   return (
     <Svg style={boxStyle(style)} viewBox={`0 0 ${size} ${size}`}>
       <PlacedPicture image={images.unlock} paint={{ d: color }} size={size / 2} x={size / 4} y={size / 4} />
-      <GrowingRing size={size} color={color} length={39 * frame} />
+      <GrowingRing size={size} color={color} share={Math.min(1, frame / 6)} />
     </Svg>
   );
 }

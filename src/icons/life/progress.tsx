@@ -49,7 +49,7 @@ export function IconCircleTick({ style, success }: LifeIconProps & { success?: b
   const [size, , color] = getIconWidthHeightColor(style);
   return (
     <Svg style={boxStyle(style)} viewBox={`0 0 ${size} ${size}`}>
-      <GrowingRing size={size} color={color} length={5.8 * frame} />
+      <GrowingRing size={size} color={color} share={frame / 11} />
     </Svg>
   );
 }

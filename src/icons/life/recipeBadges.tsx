@@ -1,6 +1,6 @@
 /** What recipes and quick controls are made of: a picture, and on badges a colour, for each word. */
 import { useLife } from '../../theme/LifeTheme';
-import { boxStyle, PlacedPicture, type VectorImage } from '../drawing/Picture';
+import { boxStyle, joined, PlacedPicture, type VectorImage } from '../drawing/Picture';
 import { Rect, Svg } from '../drawing/svg';
 import { byState, type LifeIconProps, type Tint, tinted } from './kinds';
 import { vectorImages as images } from './vectorImages';
@@ -152,7 +152,7 @@ const titlePicture = chooser<VectorImage>(
     ['Immediate', images.immediate],
     ['Always Ask', images.askme],
     ['Arm, Armed', images.lock],
-    ['Alarm, Alarm All', images.siren],
+    ['Alarm, Alarm All', joined(images.siren, 'd+d1')],
     ['Chime', images.bell],
     ['Daily Power, Instant Power', images.bolt],
     ['Activate', images.play],

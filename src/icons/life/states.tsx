@@ -126,8 +126,8 @@ export const IconSwing = byState<{ swingmode?: string | number }>(({ swingmode }
 
 export const IconZoneMode = byState<StatusProps & { isconst?: boolean }>(({ status, isconst }) => {
   if (status === 'Climate') return [images.thermometer];
-  if (status !== 'Open') return [images.zonedamper, status === 'Closed' && isconst ? '' : 'd'];
-  return isconst ? [images.zonedamper, 'dc'] : [images.zonedamper, 'do'];
+  if (status === 'Open') return [images.zonedamper, isconst ? 'dc' : 'd'];
+  return [images.zonedamper, status === 'Closed' && isconst ? '' : 'dx'];
 });
 
 /** The three states of a connected door lock. */

@@ -11,6 +11,7 @@ import {
   mdiAccountOutline,
   mdiAccountWrenchOutline,
   mdiAirFilter,
+  mdiAlarmLightOutline,
   mdiAlarmSnooze,
   mdiAlertOutline,
   mdiArchiveOutline,
@@ -64,6 +65,7 @@ import {
   mdiHeatWave,
   mdiHelpCircleOutline,
   mdiHomeExportOutline,
+  mdiHomeLightningBoltOutline,
   mdiHomeOutline,
   mdiHomePlusOutline,
   mdiHubOutline,
@@ -87,10 +89,8 @@ import {
   mdiMenu,
   mdiMessageAlertOutline,
   mdiMessageTextOutline,
-  mdiMeterElectricOutline,
   mdiMicrophoneOutline,
   mdiMinus,
-  mdiMotionSensor,
   mdiMovieOpenOutline,
   mdiMusicNoteOutline,
   mdiPaletteOutline,
@@ -115,7 +115,6 @@ import {
   mdiRocketLaunchOutline,
   mdiScriptTextOutline,
   mdiShieldLockOutline,
-  mdiSilverwareForkKnife,
   mdiSkipNext,
   mdiSkipPrevious,
   mdiSnowflake,
@@ -151,7 +150,7 @@ import {
 } from '@mdi/js';
 
 import { chartTag } from '../drawing/chartTag';
-import { box, disc } from '../drawing/shapes';
+import { bow, box, disc, frame, line, outlines, ring } from '../drawing/shapes';
 
 const vb = '0 0 24 24';
 const picture = (d: string) => ({ vb, d });
@@ -161,6 +160,12 @@ const thermometer = 'M6.5 14V5.5a2.5 2.5 0 0 1 5 0V14a4.5 4.5 0 1 1-5 0z';
 const tub = 'M3 12h18v2a5 5 0 0 1-5 5H8a5 5 0 0 1-5-5zM7 19l-1 2.5M17 19l1 2.5';
 const window = box(2, 3, 20, 2) + box(4, 5, 2, 15) + box(18, 5, 2, 15) + box(2, 20, 20, 2);
 const slats = (...tops: number[]) => tops.map((top) => box(7, top, 10, 2)).join('');
+const vent = `${box(3, 3, 18, 5)}M9 3v5M15 3v5`;
+const air = [6, 12, 18].map((x) => `M${x} 11.5c-1.8 1.6-1.8 2.9 0 4.5s1.8 2.9 0 4.5`).join('');
+/** A head that stands up from the lawn and throws drops around itself. */
+const sprinkler = (x: number, width: number) => box(x - width / 2, 14, width, 6) + box(x - 3, 12, 6, 2);
+const drops = (...tips: [x: number, y: number][]) =>
+  tips.map(([x, y]) => `M${x} ${y}c.9 1.2 1.5 2 1.5 2.9a1.5 1.5 0 0 1-3 0c0-.9.6-1.7 1.5-2.9z`).join('');
 const garage = 'M3 21V9l9-5 9 5v12h-2V10.2l-7-3.9-7 3.9V21z';
 const panels = (...tops: number[]) => tops.map((top) => box(7, top, 10, 2)).join('');
 
@@ -176,13 +181,11 @@ export const vectorImages = {
   rainy: picture(mdiWeatherRainy),
   pouring: picture(mdiWeatherPouring),
   suncloud: {
-    ...picture(mdiWeatherPartlyCloudy),
-    grad: { x1: 8, y1: 6, x2: 15, y2: 18, stops: { 0.3: 'rgba(255,200,3,1)', 0.6: 'rgba(53,199,255,1)' } },
+    vb,
+    d: `M19 16a3 3 0 0 1 0 6H6a4 4 0 0 1 0-8h.35A6 6 0 0 1 18 16v.17a3 3 0 0 1 1-.17z${outlines(mdiWeatherPartlyCloudy, 6)}`,
+    dsun: `M15.92 11.46A5.4 5.4 0 1 0 6.27 14l1.14-1.87A3.4 3.4 0 1 1 14 10.34z${outlines(mdiWeatherPartlyCloudy, 2, 3, 4, 5)}`,
   },
-  storm: {
-    ...picture(mdiWeatherLightning),
-    grad: { x1: 12, y1: 6, x2: 12, y2: 22, stops: { 0.3: 'rgba(33,179,255,1)', 0.7: 'rgba(255,200,3,1)' } },
-  },
+  storm: { vb, d: outlines(mdiWeatherLightning, 0), dbolt: outlines(mdiWeatherLightning, 1) },
   wind: picture(mdiWeatherWindy),
   snowflake: picture(mdiSnowflake),
   tornado: picture(mdiWeatherTornado),
@@ -203,7 +206,7 @@ export const vectorImages = {
     `${disc(12, 12, 1.5)}M12 10.5c-3.2-2.8-2.6-7.5.6-7.5 3.6 0 4 3 2 4.2-1.6 1-2.2 2-2.6 3.3M13.5 12c2.8-3.2 7.5-2.6 7.5.6 0 3.6-3 4-4.2 2-1-1.6-2-2.2-3.3-2.6M12 13.5c3.2 2.8 2.6 7.5-.6 7.5-3.6 0-4-3-2-4.2 1.6-1 2.2-2 2.6-3.3M10.5 12c-2.8 3.2-7.5 2.6-7.5-.6 0-3.6 3-4 4.2-2 1 1.6 2 2.2 3.3 2.6`,
   ),
   exhaust: picture(mdiHomeExportOutline),
-  pump: lines(`${disc(11.5, 12.5, 6)}M11.5 6.5H21M17.5 12.5V9M11.5 10v2.5l2 2M6 21h11`),
+  pump: lines(`${disc(10.5, 11, 6.5)}M10.5 4.5H21v5h-4M10.5 11V7.2M10.5 11l3.3 1.9M10.5 11l-3.3 1.9M5.5 21h10`),
   twolines: picture('M4 8h16v2H4zM4 14h16v2H4z'),
   fanspeed: {
     ...lines('M4 15h3v5H4zM10.5 10h3v10h-3zM17 5h3v15h-3z'),
@@ -211,13 +214,14 @@ export const vectorImages = {
     d1: 'M10.5 10h3v10h-3z',
     d2: 'M4 15h3v5H4z',
   },
-  swing: { ...lines('M4 4h16v5H4zM12 12v7'), d1: 'M7.5 12L5 18.5M16.5 12l2.5 6.5' },
+  swing: { ...lines(`${box(3, 4.5, 18, 7, 1)}M7 15h10`), d1: 'M12 17.5v4M8 17.5L6 21M16 17.5l2 3.5' },
   aircon: lines(`${box(3, 4, 18, 8, 1)}M7 9h10M7 15.5c0 2.5-2 2-2 4.5M12 15.5V20M17 15.5c0 2.5 2 2 2 4.5`),
-  zoneair: lines('M4 4h16l-4 6H8zM7 13.5c0 3-2.5 3-2.5 6.5M12 13.5V20M17 13.5c0 3 2.5 3 2.5 6.5'),
+  zoneair: lines(vent + air),
+  /** `d` lets air through, `dx` is closed, `dc` always open. */
   zonedamper: {
-    ...lines(`${box(3, 4, 18, 16, 1)}M7 8.5h10M7 12h10M7 15.5h10`),
-    do: `${box(3, 4, 18, 16, 1)}M6.5 10c1.8-1.8 3.7-1.8 5.5 0s3.7 1.8 5.5 0M6.5 14.5c1.8-1.8 3.7-1.8 5.5 0s3.7 1.8 5.5 0`,
-    dc: `${box(3, 4, 18, 16, 1)}M12 12c-1.3-1.7-2.2-2.3-3.2-2.3a2.3 2.3 0 0 0 0 4.6c1 0 1.9-.6 3.2-2.3s2.2-2.3 3.2-2.3a2.3 2.3 0 0 1 0 4.6c-1 0-1.9-.6-3.2-2.3z`,
+    ...lines(vent + air),
+    dx: `${vent}M8 12l8 8M16 12l-8 8`,
+    dc: `${vent}M12 16c-1.7-2.2-2.9-3.2-4.4-3.2a3.2 3.2 0 0 0 0 6.4c1.5 0 2.7-1 4.4-3.2s2.9-3.2 4.4-3.2a3.2 3.2 0 0 1 0 6.4c-1.5 0-2.7-1-4.4-3.2z`,
   },
   zones: picture(mdiAirFilter),
   thermometer: lines('M9.5 14V5.5a2.5 2.5 0 0 1 5 0V14a4.5 4.5 0 1 1-5 0z'),
@@ -225,14 +229,14 @@ export const vectorImages = {
   tempdown: lines(`${thermometer}M15.5 7l3 3 3-3`),
   tempsensor: lines(`${thermometer}M15 5h6M15 9.5h4M15 14h6`),
   wendex: {
-    ...lines(`${box(3, 5, 9, 14, 1)}M6 9h3M6 12h3M6 15h3`),
-    da: 'M15 8h3.5a2 2 0 1 0-2-2M15 12h6M15 16h3.5a2 2 0 1 1-2 2',
+    ...lines('M3.5 10.5L12 3l8.5 7.5M6.5 8.5V13h11V8.5'),
+    da: 'M3 16.5h14.5a2.2 2.2 0 1 1-2 3M3 20.5h8',
   },
   gauge: {
-    ...lines('M5.6 18.4a9 9 0 1 1 12.8 0'),
-    low: 'M12.5 13.5L7.5 11',
-    med: 'M12 14V7.5',
-    high: 'M11.5 13.5l5-2.5',
+    ...lines(`M5.6 18.4a9 9 0 1 1 12.8 0${disc(12, 14, 1)}`),
+    low: 'M12 14L7.5 9.5',
+    med: 'M12 14V7',
+    high: 'M12 14l4.5-4.5',
   },
   sleeptimer: picture(mdiAlarmSnooze),
   moon: lines('M20 14.5A8.5 8.5 0 1 1 9.5 4 7 7 0 0 0 20 14.5z'),
@@ -251,19 +255,23 @@ export const vectorImages = {
     `${disc(12, 12, 4)}M12 2v3M12 19v3M2 12h3M19 12h3M4.9 4.9L7 7M17 17l2.1 2.1M4.9 19.1L7 17M17 7l2.1-2.1`,
   ),
   colorplate: picture(mdiPaletteOutline),
-  fireplace: lines('M2 4h20M5 4v17M19 4v17M2 21h20M12 8c.3 2 3 3.5 3 6.5a3 3 0 0 1-6 0C9 12 11.5 11 12 8z'),
+  fireplace: picture(
+    `${box(2, 3, 20, 2)}${box(2, 20, 20, 2)}${box(4, 5, 2, 15)}${box(18, 5, 2, 15)}M12.15 7.86c.31 2.17 3.41 3.72 3.41 6.82a3.72 3.72 0 0 1-7.44 0c0-1.36.62-2.48 1.43-3.29.25.87.62 1.36 1.24 1.74-.12-1.98.25-3.72 1.36-5.27z`,
+  ),
   faucet: picture(mdiFaucetVariant),
   tub: lines(`${tub}M6 12V5.5a2 2 0 0 1 4 0V7`),
   fillwater: lines(`${tub}M12 2.5v6M9 6l3 3 3-3`),
 
   // Light effects and speeds
   reading: picture(mdiBookOpenVariantOutline),
-  couch: picture(mdiSofaOutline),
+  couch: { vb: '-1.5 -1.5 27 27', d: mdiSofaOutline },
   candle: lines('M9 11.5h6V21H9zM5 21h14M12 3c1.3 1.5 2 2.4 2 3.5a2 2 0 0 1-4 0C10 5.4 10.7 4.5 12 3z'),
   holiday: picture(mdiBagSuitcaseOutline),
   sync: picture(mdiSync),
   music: picture(mdiMusicNoteOutline),
-  yinyang: lines(`${disc(12, 12, 9)}M12 3a4.5 4.5 0 0 1 0 9 4.5 4.5 0 0 0 0 9M11 7.5h2M11 16.5h2`),
+  yinyang: lines(
+    `${disc(12, 12, 9)}M12 3a4.5 4.5 0 0 1 0 9 4.5 4.5 0 0 0 0 9${disc(12, 7.5, 0.35)}${disc(12, 16.5, 0.35)}`,
+  ),
   chess: lines(`${disc(12, 6, 3)}M9 9.5h6M10.5 10c0 4-1 5.5-3 8h9c-2-2.5-3-4-3-8M5.5 20.5h13`),
   rabbit: lines(
     'M7.5 19.5C5 19.5 3 17.7 3 15.2c0-3 2.6-5.2 6-5.2 1.2 0 2.3.3 3.3.8C11 8.5 9.8 6 9.5 3.5c3 .5 5.4 2.6 6.3 5.7 2.7.2 5.2 2 5.2 4.3 0 1.6-1.3 2.5-3 2.5h-1l1 3.5z',
@@ -275,8 +283,8 @@ export const vectorImages = {
   // Openings and locks
   blind: {
     vb,
-    d: window + slats(7, 10.5, 14) + box(14, 14, 1.5, 4),
-    do: window + slats(7),
+    d: window + slats(7, 10.5, 14),
+    do: window + [6, 8.5, 11].map((top) => box(7, top, 10, 1.5)).join('') + box(11.25, 12.5, 1.5, 2.5),
     dc100: window + slats(7, 10.5, 14, 17.5),
     'dc-30': box(6, 13, 12, 7),
   },
@@ -291,11 +299,16 @@ export const vectorImages = {
 
   // Irrigation
   flower: picture(mdiFlowerTulipOutline),
-  sprinkler: lines(
-    'M12 21v-9M9 12h6M8.5 9C7.5 6.8 5.5 5.8 3 6.3M15.5 9c1-2.2 3-3.2 5.5-2.7M12 9V3M6 10.5c-1.3-.6-2.7-.4-4 .5M18 10.5c1.3-.6 2.7-.4 4 .5',
+  sprinkler: picture(
+    sprinkler(12, 4) + box(2, 20, 20, 2) + drops([3.7, 10], [6.3, 4.5], [12, 2.5], [17.7, 4.5], [20.3, 10]),
   ),
-  sprinklerauto: lines(
-    'M8 21v-9M5 12h6M5.5 9C5 7 4 6 2.5 5.5M10.5 9c.5-2 1.5-3 3-3.5M8 9V3M14.5 21l3-8 3 8M15.5 18.5h4',
+  sprinklerauto: picture(
+    sprinkler(8, 2) +
+      box(3, 20, 8, 2) +
+      drops([2.6, 8.7], [3.9, 3.7], [8, 1.7], [12.1, 3.7]) +
+      ring(17.5, 16.5, 5.5) +
+      box(16.75, 13.5, 1.5, 3.75) +
+      box(16.75, 15.75, 3.25, 1.5),
   ),
   soak: lines(
     'M12 3c3 3.5 4.5 5.5 4.5 7.7a4.5 4.5 0 0 1-9 0C7.5 8.5 9 6.5 12 3zM3 18.5c1.5-1.3 3-1.3 4.5 0s3 1.3 4.5 0 3-1.3 4.5 0 3 1.3 4.5 0',
@@ -306,15 +319,24 @@ export const vectorImages = {
   indoorcam: lines(`${disc(12, 9.5, 6.5)}${disc(12, 9.5, 1.5)}M9 15l-2.5 6h11L15 15`),
   camera: picture(mdiCameraOutline),
   camerasolid: picture(mdiCamera),
-  videodoorbell: lines(`${box(7, 2.5, 10, 19, 1)}${disc(12, 8, 2)}${disc(12, 16.5, 1)}`),
+  /** Its lens, its button, and the bell that it rings. */
+  videodoorbell: picture(
+    frame(2, 2, 10, 20, 2) +
+      disc(7, 7, 1.5) +
+      ring(7, 15.5, 2.5, 1.5) +
+      'M18.5 2a3.7 3.7 0 0 1 3.7 3.7V9l1.3 1.5v1h-10v-1L14.8 9V5.7A3.7 3.7 0 0 1 18.5 2zM16.8 12.5h3.4a1.7 1.7 0 0 1-3.4 0z',
+  ),
   siren: {
-    ...lines('M7 17v-4.5a5 5 0 0 1 10 0V17M4 20h16M4 17h16'),
-    d1: 'M12 2v3M4.6 5.1l2 2M19.4 5.1l-2 2M1.5 12h3M19.5 12h3',
+    vb,
+    d: outlines(mdiAlarmLightOutline, 5, 6, 7) + bow(12, 11, 3, -90, 0, 1.5),
+    d1: outlines(mdiAlarmLightOutline, 0, 1, 2, 3, 4),
   },
   record: picture(mdiRecordCircleOutline),
   bell: picture(mdiBellOutline),
   call: picture(mdiPhoneOutline),
-  motion: picture(mdiMotionSensor),
+  motion: lines(
+    `${disc(11, 3.8, 1.6)}M5 12.5l1.5-3L10.8 8l2.2 3.2 3.5.8M10.5 8.5L9 14.5l3.5 2.7.5 4.8M9 14.5L6 22M16.5 2A5.5 5.5 0 0 0 22 7.5M20 1a3 3 0 0 0 3 3`,
+  ),
   soundwave: lines('M4 10v4M8 7v10M12 3v18M16 7v10M20 10v4'),
   speaker: lines(`${box(6, 3, 12, 18, 1)}${disc(12, 14.5, 3)}M11 7.5h2`),
   radio: lines(`${box(3, 9, 18, 11, 1)}M6 9l11-5${disc(8.5, 14.5, 2)}M14 13h4M14 16h4`),
@@ -329,7 +351,7 @@ export const vectorImages = {
   // Energy and data
   bolt: picture(mdiLightningBoltOutline),
   boltsolid: picture(mdiLightningBolt),
-  monitor: picture(mdiMeterElectricOutline),
+  monitor: picture(mdiHomeLightningBoltOutline),
   diverter: picture(mdiSolarPowerVariantOutline),
   batt: { vb, d: mdiBatteryOutline, d0: 'M10 16h4v2h-4z', d50: 'M10 12h4v6h-4z', d100: 'M10 8h4v10h-4z' },
   battwarn: picture(mdiBatteryAlertVariantOutline),
@@ -340,10 +362,10 @@ export const vectorImages = {
   savemoney: picture(mdiPiggyBankOutline),
 
   // Hubs and devices
-  hub: picture(mdiHubOutline),
+  hub: { vb: '-1.5 -1.5 27 27', d: mdiHubOutline },
   router: lines('M3 14h18v6H3zM6.5 17h2M17 14v-3M12.5 7.5a6 6 0 0 1 9 0'),
   wifi: lines('M2.5 9.5a13.5 13.5 0 0 1 19 0M5.7 13a9 9 0 0 1 12.6 0M9 16.5a4.3 4.3 0 0 1 6 0M11 20h2'),
-  tablet: lines(`${box(3, 5, 18, 14, 1)}M7 9h4v6H7zM14.5 10h3M14.5 14h3`),
+  tablet: lines(`${box(2, 4, 20, 16, 1)}M7 12.5L12 8l5 4.5M9 11.5V16h6v-4.5`),
   sensor: picture(mdiAccessPoint),
   reedsensor: lines(`${box(5, 3, 7, 18, 1)}M16 7h4v10h-4zM7.5 8h2`),
   device: picture(mdiDevices),
@@ -356,7 +378,7 @@ export const vectorImages = {
   bed: picture(mdiBedKingOutline),
   chef: picture(mdiPotSteamOutline),
   theatre: picture(mdiTheater),
-  dining: picture(mdiSilverwareForkKnife),
+  dining: lines('M3.5 3v5.5a4 4 0 0 0 8 0V3M7.5 3v18M20 14h-4V9.5c0-3.5 1.5-5.5 4-6.2V21'),
   study: lines('M2 7h20M4.5 7v13M19.5 7v13M12 7v8h7.5M14.5 11h2.5'),
   storage: picture(mdiArchiveOutline),
   gym: picture(mdiDumbbell),
@@ -418,8 +440,8 @@ export const vectorImages = {
   // People and places
   user: picture(mdiAccountOutline),
   face: picture(mdiFaceManOutline),
-  homeuser: lines(
-    `M2.5 12L12 3.5l9.5 8.5M5 10v10.5h14V10${disc(12, 12.2, 1.7)}M8.5 20.5c0-2.5 1.5-3.5 3.5-3.5s3.5 1 3.5 3.5`,
+  homeuser: picture(
+    `${line([2.5, 11.5, 12, 3.5, 21.5, 11.5])}${box(4, 10.5, 2, 10.5)}${box(18, 10.5, 2, 10.5)}${box(4, 19, 16, 2)}${disc(12, 11.5, 2.2)}M7.8 19a4.2 4.2 0 0 1 8.4 0z`,
   ),
   installer: picture(mdiAccountHardHatOutline),
   workforce: picture(mdiAccountWrenchOutline),
@@ -444,7 +466,7 @@ export const vectorImages = {
   reorder: picture(mdiSwapVertical),
   pin: picture(mdiPinOutline),
   eye: picture(mdiEyeOutline),
-  password: picture(mdiKeyOutline),
+  password: { vb: '-1.5 -1.5 27 27', d: mdiKeyOutline },
   download: picture(mdiDownloadOutline),
   tag: picture(mdiTagOutline),
   qrcode: picture(mdiQrcode),

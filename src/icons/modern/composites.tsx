@@ -17,7 +17,7 @@ export function IconScenes({ style }: IconProps) {
     <Tile
       style={style}
       side={20}
-      back={(width) => <Circle cx={-0.2 * width} cy={1.6 * width} r={width} fill={color} />}
+      back={(width) => <Circle cx={0.6 * width} cy={1.68 * width} r={width} fill={color} />}
       pictures={[
         { image: images.home, paint: color, size: 100 / 1.8, x: 1.5 / 3.5, y: 0.25 },
         { image: images.heat, paint: color, size: 100 / 2.8, x: 0, y: 0.1 },

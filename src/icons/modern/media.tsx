@@ -1,8 +1,11 @@
 /** The buttons of the camera and music screens. */
+import { Text, View, type ViewStyle } from 'react-native';
+
+import type { IconProps } from '../drawing/iconStyle';
 import type { VectorImage } from '../drawing/Picture';
-import { Rect, SvgText } from '../drawing/svg';
+import { Rect } from '../drawing/svg';
 import { disc } from './backs';
-import { tile } from './kinds';
+import { measure, tile } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
 interface StatusProps {
@@ -53,22 +56,25 @@ export const IconSiren = tile<StatusProps>(({ status = '' }) => ({
 
 const recordings: Record<string, string> = { playing: 'tomato', ok: 'mediumseagreen' };
 
-export const IconVideoRec = tile<StatusProps & { name?: string }>(({ status = '', name }) => ({
+const VideoRec = tile<StatusProps>(({ status = '' }) => ({
   back: disc('lightgrey'),
   pictures: [{ image: images.videorec, paint: recordings[status] ?? 'grey', size: 70 }],
-  front: (width, height) => (
-    <SvgText
-      x={width / 2}
-      y={0.92 * height}
-      fontSize={Math.min(14, height / 4)}
-      fontWeight="bold"
-      textAnchor="middle"
-      fill="dimgrey"
-    >
-      {name}
-    </SvgText>
-  ),
 }));
+
+/** A camera's name stands below the disc. */
+export function IconVideoRec({ style, status, name }: IconProps & StatusProps & { name?: string }) {
+  const [width, height, color] = measure([{ color: 'azure' }, style], 30);
+  return (
+    <View style={[style as ViewStyle, { width: 'auto', height: 'auto', alignItems: 'center' }]}>
+      <VideoRec style={{ width, height }} status={status} />
+      {name && (
+        <Text numberOfLines={1} style={{ maxWidth: 1.5 * width, fontSize: 12, fontWeight: 'bold', color }}>
+          {name}
+        </Text>
+      )}
+    </View>
+  );
+}
 
 /** An arrow against a bar, turned away from the right by some degrees. */
 const arrow = (turn: number, colors: Record<string, string>) =>

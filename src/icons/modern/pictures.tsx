@@ -15,7 +15,7 @@ export const IconMsgs = picture({ image: images.message, bare: true });
 export const IconMsgsRed = picture({ image: images.message, color: 'crimson', bare: true });
 export const IconRecipes = picture({ image: images.bulb, layers: litBulb, bare: true });
 export const IconSettings = picture({ image: images.settingGear, bare: true });
-export const IconWx = picture({ image: images.wxCloudy, layers: 'd1', bare: true });
+export const IconWx = picture({ image: images.cloud, bare: true });
 
 export const IconDelete = picture({ image: images.crossCicle, paint: { d: 'coral' } });
 export const IconHomeKit = picture({ image: images.homekit, paint: { d: 'orange' }, side: 50, bare: true });
@@ -62,13 +62,15 @@ interface SensorProps extends IconProps {
   image: VectorImage;
   caption?: string;
   fontSize?: number;
+  /** The middle of the caption. */
+  x?: number;
 }
 
-function SensorIcon({ style, image, caption, fontSize }: SensorProps) {
+function SensorIcon({ style, image, caption, fontSize, x = 12 }: SensorProps) {
   const [width, height, color] = measure(style, 30, 'silver');
   return (
     <Picture style={[style, { width, height }]} image={image} paint={{ d: color }}>
-      <SvgText x={12} y={16.5} fontSize={fontSize} fontWeight="bold" textAnchor="middle" fill="dimgrey">
+      <SvgText x={x} y={16.5} fontSize={fontSize} fontWeight="bold" textAnchor="middle" fill="dimgrey">
         {caption}
       </SvgText>
     </Picture>
@@ -76,13 +78,13 @@ function SensorIcon({ style, image, caption, fontSize }: SensorProps) {
 }
 
 /** A reading of a sensor: a picture that may carry the reading's short name. */
-const sensor = (image: VectorImage, caption?: string, fontSize?: number) => (props: IconProps) => (
-  <SensorIcon {...props} image={image} caption={caption} fontSize={fontSize} />
+const sensor = (image: VectorImage, caption?: string, fontSize?: number, x?: number) => (props: IconProps) => (
+  <SensorIcon {...props} image={image} caption={caption} fontSize={fontSize} x={x} />
 );
 
-export const IconAQI = sensor(images.leaf, 'AQI', 7);
+export const IconAQI = sensor(images.leaf, 'AQI', 6, 10.5);
 export const IconCalibrate = sensor(images.calibrate);
-export const IconCO2 = sensor(images.gascloud, 'CO2', 8);
+export const IconCO2 = sensor(images.gascloud, 'CO2', 7.5);
 export const IconPair = sensor(images.pair);
 export const IconRH = sensor(images.waterdrop, '%', 8);
-export const IconVOCS = sensor(images.leaf, 'VOCs', 5);
+export const IconVOCS = sensor(images.leaf, 'VOCs', 4.5, 10.5);

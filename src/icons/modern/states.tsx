@@ -78,9 +78,16 @@ export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => 
   const { color, letter, sprays } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
   return {
     back: plate('gainsboro'),
-    pictures: [{ image: images.sprinkler, paint: { [sprays ? 'd0+d2+d+d1' : 'd0+d2']: color }, size: 70 }],
+    pictures: [{ image: images.sprinkler, paint: { [sprays ? 'd0+d2+d+d1' : 'd0+d2']: color }, size: 66, x: 0.06 }],
     front: (width, height) => (
-      <SvgText x={(22 / 30) * width} y={(25 / 30) * height} fontSize={height / 3} fontWeight="bold" fill={color}>
+      <SvgText
+        x={0.9 * width}
+        y={(25 / 30) * height}
+        fontSize={height / 3}
+        fontWeight="bold"
+        textAnchor="end"
+        fill={color}
+      >
         {letter}
       </SvgText>
     ),

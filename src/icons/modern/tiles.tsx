@@ -18,7 +18,7 @@ export const IconVoiceMessage = tinted(images.voicemsg, 58);
 export const IconWinDoor = tinted(images.windoor, 100, 'd1');
 
 export const IconDetectVisitor = tile(
-  ({ iconColor = 'black' }) => ({ pictures: [{ image: images.who, paint: { d: iconColor, d1: 'white' } }] }),
+  ({ iconColor = 'black' }) => ({ pictures: [{ image: images.visitor, paint: { d: iconColor, d1: 'white' } }] }),
   32,
 );
 

@@ -4,11 +4,11 @@
  */
 import {
   mdiAccount,
+  mdiAccountQuestion,
   mdiAirPurifier,
   mdiAirplane,
   mdiAlarm,
   mdiAlarmLight,
-  mdiAlarmPanel,
   mdiAlert,
   mdiArrowDownCircle,
   mdiArrowUpCircle,
@@ -87,12 +87,21 @@ const { menuLogo } = brandSvgs;
 const vb = '0 0 24 24';
 const solid = (d: string) => ({ vb, d });
 
-const star = (x: number, y: number, from: number, to: number, rays: number) =>
-  Array.from({ length: rays }, (_, i) => {
-    const angle = (2 * Math.PI * i) / rays;
-    const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
-    return line([x + from * sin, y - from * cos, x + to * sin, y - to * cos]);
-  }).join('');
+const rays = (x: number, y: number, from: number, to: number, directions: readonly number[]) =>
+  directions
+    .map((degrees) => {
+      const [sin, cos] = [Math.sin((degrees * Math.PI) / 180), Math.cos((degrees * Math.PI) / 180)];
+      return line([x + from * sin, y - from * cos, x + to * sin, y - to * cos]);
+    })
+    .join('');
+const star = (x: number, y: number, from: number, to: number, points: number) =>
+  rays(
+    x,
+    y,
+    from,
+    to,
+    Array.from({ length: points }, (_, i) => (360 * i) / points),
+  );
 const sun = (x: number, y: number, r: number) => disc(x, y, r) + star(x, y, r + 3, r + 4, 8);
 const flake = (x: number, y: number) => star(x, y, 0, 2.5, 6);
 /** 19 wide and 13 high. */
@@ -102,23 +111,23 @@ const cloud = (x: number, y: number) =>
 export const vectorImages = {
   // Weather and sky
   wxSunny: solid(sun(12, 12, 5)),
-  wxCloudy: { vb, d: sun(9, 9, 4), d1: cloud(4, 8) },
+  wxCloudy: { vb, d: disc(9, 9, 4) + rays(9, 9, 7, 8, [-135, -90, -45, 0, 45]), d1: cloud(4, 8) },
   wxRainy: {
     vb,
-    d: cloud(1, 1),
+    d: cloud(2.5, 1),
     d1: [7, 12, 17].map((x) => line([x, 17, x - 1.5, 21.5])).join(''),
   },
-  wxHail: { vb, d: cloud(1, 1), d1: disc(6.5, 18, 1.5) + disc(12, 20.5, 1.5) + disc(17, 18, 1.5) },
+  wxHail: { vb, d: cloud(2.5, 1), d1: disc(6.5, 18, 1.5) + disc(12, 20.5, 1.5) + disc(17, 18, 1.5) },
   wxStorm: {
     vb,
-    d: cloud(1, 1),
+    d: cloud(2.5, 1),
     d1: line([6.5, 17, 5, 21.5]) + line([19, 17, 17.5, 21.5]),
     d2: 'M11.5 12h4l-2 4h2.5L10.5 24l1.5-5.5H9z',
   },
-  wxSnow: solid(cloud(1, 1) + flake(7, 19.5) + flake(15.5, 19.5)),
+  wxSnow: solid(cloud(2.5, 1) + flake(7, 19.5) + flake(15.5, 19.5)),
   wxWindy: {
     vb,
-    d: cloud(1, 1),
+    d: cloud(2.5, 1),
     d1: line([3, 18, 17, 18]) + line([7, 22, 21, 22]),
   },
   wxTornado: solid(mdiWeatherTornado),
@@ -187,23 +196,23 @@ export const vectorImages = {
     vb,
     dbaseh: box(3, 11, 18, 2, 1),
     dbasev: box(11, 3, 2, 18, 1),
-    dstop: box(10, 15, 4, 4) + box(10, 5, 4, 4),
+    dstop: box(2, 7, 2, 10) + box(20, 7, 2, 10),
     dleftright: 'M8 7v10l-6-5zM16 7v10l6-5z',
     dupdown: 'M7 8h10l-5-6zM7 16h10l-5 6z',
   },
   /** A house that is cooled by the air outside (`d1`) or isn't (`d0`); `do` shows the latter alone. */
   wendex: {
     vb,
-    d: 'M12 0l9.5 8H19v5H5V8H2.5z',
-    d0: line([9.5, 5, 14.5, 10]) + line([14.5, 5, 9.5, 10]),
-    d1: line([3, 16, 18, 16]) + bow(18, 18.5, 3.5, 0, 210) + line([3, 20, 12, 20]),
+    d: 'M12 0l8.5 7H18v4H6V7H3.5z',
+    d0: line([10, 4, 14, 8]) + line([14, 4, 10, 8]),
+    d1: line([6, 14, 21, 14]) + line([3, 18, 17.5, 18]) + bow(17.5, 20.25, 3.25, 0, 230) + line([6, 22, 12, 22]),
     do: 'M12 2L1.5 11.5H5V21h14v-9.5h3.5zM9.2 10L12 12.8 14.8 10 16 11.2 13.2 14l2.8 2.8-1.2 1.2-2.8-2.8L9.2 18 8 16.8 10.8 14 8 11.2z',
   },
   /** An eye; `d2` strikes it out. */
   qelsor: {
     vb,
-    d: outlines(mdiEyeOutline, 1, 2),
-    d1: outlines(mdiEyeOutline, 0),
+    d: mdiEyeOutline,
+    d1: discHole(12, 12, 1),
     d2: line([4, 4, 20, 20]),
   },
   sleep: solid(mdiSleep),
@@ -263,12 +272,18 @@ export const vectorImages = {
   switch: {
     vb,
     dup: 'M5 12V4a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v8z',
-    ddown: 'M19 12v8a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2v-8z',
+    ddown: frame(5, 2, 14, 20, 2, 1.5) + box(6, 12, 12, 9),
     don: box(11, 4.5, 2, 5),
     doff: ring(12, 17, 3, 1.5),
   },
   touchbtn: { vb, db: outlines(mdiGestureTapButton, 0, 2), df: outlines(mdiGestureTapButton, 1) },
-  controlPanel: solid(mdiAlarmPanel),
+  controlPanel: solid(
+    frame(2, 2, 20, 20, 2) +
+      [7, 12, 17].map((x) => box(x - 0.75, 6, 1.5, 12)).join('') +
+      box(5, 13, 4, 2.5) +
+      box(10, 8, 4, 2.5) +
+      box(15, 12, 4, 2.5),
+  ),
   /** A sensor on a wall, and what it sees by. */
   infrared: { vb, dw: 'M4 2h16v5a8 8 0 0 1-16 0z', de: bow(12, 7, 12, 140, 220) + bow(12, 7, 16, 145, 215) },
   power: solid(mdiPower),
@@ -364,7 +379,7 @@ export const vectorImages = {
     vb,
     d: ring(12, 12, 10),
     d0: disc(8.5, 9.5, 1.5) + disc(15.5, 9.5, 1.5),
-    d01: line([7, 8.5, 9.5, 9.5]) + line([17, 8.5, 14.5, 9.5]),
+    d01: line([7.25, 9.5, 9.75, 9.5]) + line([14.25, 9.5, 16.75, 9.5]),
     dl: 'M7 13.5h10a5 5 0 0 1-10 0z',
     dh: bow(12, 11, 6.5, 125, 235),
     df: box(8, 14.5, 8, 2, 1),
@@ -376,12 +391,13 @@ export const vectorImages = {
   facenet: {
     vb,
     d: outlines(mdiFaceRecognition, 2, 3),
-    dline: box(1, 15.5, 22, 1.5),
+    dline: boxHole(1, 15.5, 22, 1.5),
     dscan: outlines(mdiFaceRecognition, 4, 5, 6, 7),
     dface: outlines(mdiFaceRecognition, 0, 1),
   },
-  /** A person; `d1` is the tie of a visitor. */
-  who: { vb, d: mdiAccount, d1: 'M10.5 14h3l-.8 1.6L14 20h-4l1.3-4.4z' },
+  who: solid(mdiAccount),
+  /** Somebody unknown: a person (`d`) and a question mark. */
+  visitor: { vb, d: outlines(mdiAccountQuestion, 0, 1), d1: outlines(mdiAccountQuestion, 2, 3) },
   motion: solid(mdiMotionSensor),
   voicemsg: solid(mdiMicrophoneMessage),
   phone: solid(mdiPhone),

@@ -1,6 +1,8 @@
 /** The products that the app pairs, seen from the front, and where to press the cameras and their sensors. */
+import { mdiDeveloperBoard } from '@mdi/js';
+
 import type { VectorImage } from '../drawing/Picture';
-import { box, disc, frame, line, ring } from '../drawing/shapes';
+import { bow, box, disc, frame, line, ring } from '../drawing/shapes';
 
 const vb = '0 0 24 24';
 const product = (...parts: string[]) => ({ vb, d: parts.join('') });
@@ -15,11 +17,7 @@ const camera = (x: number, ...face: string[]) =>
   [frame(x, 3, 22, 22, 7, 1.5), box(x + 9, 25, 4, 5), box(x + 2, 30, 18, 4, 2), ...face].join('');
 
 export const vendorVectorImages = {
-  nakedctrl: product(
-    frame(2, 4, 20, 16, 1),
-    frame(6, 8.5, 7, 7, 0.5, 1.5),
-    ...[8, 12, 16].map((y) => line([16.5, y, 18, y], 1.5)),
-  ),
+  nakedctrl: product(mdiDeveloperBoard),
   crfs: product(frame(6, 2, 12, 20, 2), disc(12, 7, 1.5), line([10, 14, 14, 14], 1), line([10, 17, 14, 17], 1)),
   crfs2: product(frame(4, 4, 16, 16, 4), disc(12, 12, 2), disc(12, 16.5, 0.75)),
   wallswitch: product(frame(3, 3, 18, 18, 2), box(7, 7, 4, 10, 0.5), box(13, 7, 4, 10, 0.5)),
@@ -33,13 +31,12 @@ export const vendorVectorImages = {
   ),
   smartpowermodule: product(frame(4, 3, 16, 18, 1), 'M13 7l-4.5 6H12l-1 4 4.5-6H12z'),
   powermonitorcp: product(
-    frame(2, 2, 20, 12, 1),
-    line([5.5, 8, 8.5, 8, 10.5, 5.5, 13, 10.5, 15, 8, 18.5, 8], 1.25),
-    ring(7, 19, 3),
-    ring(17, 19, 3),
+    frame(2, 2, 20, 11, 1),
+    'M13 4L9 8.5h2.5l-.5 3L15 7h-2.5z',
+    ...[7, 17].map((x) => box(x - 0.75, 13, 1.5, 3) + bow(x, 18.7, 3.3, -150, 150, 1.8)),
   ),
   reedswitch: product(frame(4, 2, 9, 20, 2), disc(8.5, 7, 1.25), frame(15, 6, 6, 12, 1)),
-  tolvanscreen: product(frame(1, 4, 22, 16, 2), line([5, 15, 8, 12, 11, 14, 14, 9.5], 1.5), ring(17.5, 10, 2.5, 1.25)),
+  tolvanscreen: product(frame(1, 4, 22, 16, 2), bow(12, 14.5, 6, -100, 100, 1.5), line([12, 14, 15, 10.5], 1.5)),
 
   bosmaSentryReset: {
     vb: wide,

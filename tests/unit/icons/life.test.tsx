@@ -6,6 +6,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import * as icons from '../../../src/icons/life';
 import { vectorImages as images, lifeIcons } from '../../../src/icons/life';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
+import { lifeIconSamples } from '../../../src/widgets/iconSamples';
 
 const ACTIVE = 'rgba(255,184,34,1)';
 const style = { width: 40, height: 40, color: 'teal' };
@@ -22,10 +23,13 @@ const painted = (container: Element) =>
     path.getAttribute('stroke') ?? path.getAttribute('fill'),
   ]);
 
-test('every icon can be drawn without a style, and no picture is missing', () => {
+test('every icon can be drawn without a style, in all its states, and no picture is missing', () => {
   const all = Object.entries(lifeIcons).map(([name, Icon]) => (
     <div key={name} id={name}>
       <Icon />
+      {Object.entries(lifeIconSamples[name]?.states ?? {}).map(([state, properties]) => (
+        <Icon key={state} {...properties} />
+      ))}
     </div>
   ));
   const { container } = draw(<div>{all}</div>);
@@ -57,7 +61,8 @@ describe('a state decides on picture and colour', () => {
     ['a blind without status', () => <IconBlind />, [[images.blind.do, 'grey']]],
     ['no swing', () => <IconSwing swingmode={0} />, [[images.swing.d, 'grey']]],
     ['a closed constant zone', () => <IconZoneMode status="Closed" isconst />, []],
-    ['an open zone', () => <IconZoneMode status="Open" />, [[images.zonedamper.do, 'grey']]],
+    ['an open zone', () => <IconZoneMode status="Open" />, [[images.zonedamper.d, 'grey']]],
+    ['a zone that is off', () => <IconZoneMode status="Off" />, [[images.zonedamper.dx, 'grey']]],
     [
       'an unlocked lock',
       () => <IconLockGainsborough status="UNLOCKED" forceColor="" />,
@@ -138,6 +143,15 @@ describe('moving icons', () => {
     redraw(<IconLock unlocked="0" />);
     expect(painted(container)).toEqual([[images.lock.d, 'grey']]);
     expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test.each([25, 80])('the ring of a running action closes at %i points', (side) => {
+    vi.setSystemTime(1100); // the last of twelve frames
+    const { container } = draw(<IconCircleTick style={{ height: side }} />);
+    pass(0);
+    const ring = container.querySelector('circle');
+    const around = 2 * Math.PI * Number(ring?.getAttribute('r'));
+    expect(Number.parseFloat(ring?.getAttribute('stroke-dasharray') ?? '')).toBeCloseTo(around);
   });
 
   test('a tick stays once the action has succeeded', () => {

@@ -4,6 +4,7 @@ import { describe, expect, test, vi } from 'vitest';
 
 import * as icons from '../../../src/icons/modern';
 import { modernIcons } from '../../../src/icons/modern';
+import { modernIconSamples } from '../../../src/widgets/iconSamples';
 
 const square = { width: 30, height: 30 };
 
@@ -13,10 +14,11 @@ const draw = (icon: ReactElement) => render(icon).container;
 const colors = (icon: ReactElement) =>
   [...draw(icon).querySelectorAll('path')].map((path) => path.getAttribute('stroke') ?? path.getAttribute('fill'));
 
-test('every icon can be drawn with and without a style, and no picture is missing', () => {
+test('every icon can be drawn with and without a style, in all its states, and no picture is missing', () => {
   for (const [name, Icon] of Object.entries(modernIcons)) {
-    for (const style of [undefined, square, [square, { color: 'red' }]]) {
-      const { container, unmount } = render(<Icon style={style} />);
+    const states = Object.values(modernIconSamples[name]?.states ?? {});
+    for (const state of [{}, { style: square }, { style: [square, { color: 'red' }] }, ...states]) {
+      const { container, unmount } = render(<Icon {...state} />);
       expect(container.innerHTML, name).not.toMatch(/NaN|undefined/);
       for (const path of container.querySelectorAll('path')) expect(path.getAttribute('d'), name).toMatch(/^M/);
       unmount();

@@ -1,0 +1,190 @@
+/** What icons look like in each of their states, for the page that shows them side by side. */
+
+export interface IconSample {
+  /** What the icon stands on. */
+  ground?: string;
+  /** Instead of a square in the size that the page shows. */
+  style?: object;
+  /** The properties of each state. */
+  states?: Readonly<Record<string, object>>;
+}
+
+type States = Record<string, object>;
+
+/** A state for each value that a property can have. */
+const each = (name: string, ...values: readonly (string | number | boolean)[]): States =>
+  Object.fromEntries(values.map((value) => [String(value), { [name]: value }]));
+
+const words = (name: string, list: string) => each(name, ...list.split(', '));
+
+const device = (states: Record<string, readonly string[]>): States =>
+  Object.fromEntries(Object.entries(states).map(([state, devArgs]) => [state, { devArgs }]));
+
+const offOn = { states: device({ off: ['0'], on: ['1'] }) };
+const running = { states: device({ off: ['Off'], on: ['On'], faulty: ['Off', 'true'], 'on, faulty': ['On', 'true'] }) };
+const faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
+const onButton = { ground: 'steelblue', states: { plain: {}, selected: { selected: true } } };
+
+const long = { width: 150, height: 32 };
+const bar = { width: 90, height: 8 };
+
+const recipeOptions =
+  'Airflow, Warning, Battery, Notification, Email, Weather, Humidity, UV Index, Temp, Tide, Precipitation, Doorbell, ' +
+  'Camera, Powermonitor, Garage, Blind, Sunrise, Sunset, Time, Duror, Arrive at a place, Leave a place, Light, Plug, ' +
+  'Retic, Aircon, Zone, Device, Scene, Daily Power, Other';
+
+const recipeTitles =
+  'Sunrise, Sunset, Clock, Arrive at a place, Leave a place, Repeat, Condition, Power, Mode, Temp, Setpoint, Min Temp, ' +
+  'Precipitation, Outdoor Air Quality, Humidity, UV Index, Tide, Warning, Filter Clean, Zone Mode, Battery, Blind, ' +
+  'Garage, Airflow, Notification, Email, Doorbell, Camera, Powermonitor, Light, Retic, Aircon, Device, Plug, Scene, ' +
+  'Ring, Detect Human, Detect Sound, Brightness, Color, Holiday Mode, Immediate, Always Ask, Arm, Alarm, Chime, ' +
+  'Daily Power, Activate, Schedule, Sleep Timer, Other';
+
+/** Icons without an entry always look the same. */
+export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
+  CircleIconText: { style: { color: 'black' }, states: words('value', '2, 12') },
+  IconACMode: {
+    states: {
+      ...words('mode', 'Cool, Heat, Elec Heat, Vent, Dry, Auto, Exhaust, Pump, Other'),
+      loading: { loading: true },
+    },
+  },
+  IconAccelerator: { states: words('acce', '0, 1, 2, 3') },
+  IconAirQuality: offOn,
+  IconAircon: { states: device({ off: ['Off'], on: ['On'] }) },
+  IconAirconWithRedDot: running,
+  IconBatt: { states: words('lv', 'flat, low, half, normal') },
+  IconBlind: { states: words('status', '100, 0') },
+  IconCandle: onButton,
+  IconCircadian: onButton,
+  IconCircle: { states: each('solid', false, true) },
+  IconCircleTick: { states: { running: {}, done: { success: true } } },
+  IconClear: { ground: 'dimgrey' },
+  IconCoffee: offOn,
+  IconConstantActive: { style: long },
+  IconConstantZoneWithRedDot: faulty,
+  IconCouch: onButton,
+  IconFanspeedWithLv: { states: device({ Low: ['Low'], Medium: ['Medium'], High: ['High'] }) },
+  IconFaucet: offOn,
+  IconFireplace: offOn,
+  IconFlashLight: { states: words('flashcolor', 'orange') },
+  IconGame: onButton,
+  IconGarage: { states: { open: { status: '0' }, closed: { status: '1' } } },
+  IconGarageDoor: {
+    states: { ...device({ open: ['Open'], closed: ['Closed'] }), moving: { devArgs: ['Open'], loading: true } },
+  },
+  IconHoliday: onButton,
+  IconHotWaterMode: { states: each('mode', 0, 1) },
+  IconHumidity: offOn,
+  IconInitsCircle: {
+    states: { jd: { inits: 'jd' }, 'jd, solid': { inits: 'jd', isSolid: true }, MW: { inits: 'MW', isSolid: true } },
+  },
+  IconLight: offOn,
+  IconLike: { states: each('solid', false, true) },
+  IconLock: { states: { locked: {}, released: { unlocked: 1 } } },
+  IconLockGainsborough: { states: words('status', 'LOCKED_DEADLOCK, LOCKED_PRIVACY, UNLOCKED') },
+  IconMusic: onButton,
+  IconMusicEqualizer: onButton,
+  IconPendant: offOn,
+  IconPlug: offOn,
+  IconPump: offOn,
+  IconQuickControl: {
+    states: {
+      on: { opt: ['Power', false, 'On'] },
+      off: { opt: ['Power', false, 'Off'] },
+      cool: { opt: ['Mode', false, 'Cool'] },
+      'heat, faded': { opt: ['Mode', true, 'Heat'] },
+      dry: { opt: ['Mode', false, 'Dry'] },
+      vent: { opt: ['Mode', false, 'Vent'] },
+      fan: { opt: ['Fanspeed'] },
+      plus: { opt: ['Plus'] },
+      minus: { opt: ['Minus'] },
+      climate: { opt: ['ZoneMode', false, 'Climate'] },
+      closed: { opt: ['ZoneMode', false, 'Closed'] },
+    },
+  },
+  IconRadio: offOn,
+  IconReading: onButton,
+  IconRecipeSetting: { states: words('opt', recipeOptions) },
+  IconRecipeTitle: { states: words('title', recipeTitles) },
+  IconRollerBlind: {
+    states: { ...device({ open: ['100'], closed: ['0'] }), moving: { devArgs: ['100', '0'], loading: true } },
+  },
+  IconSandTimer: { ground: 'dimgrey' },
+  IconSensor: onButton,
+  IconShuffle: { style: { width: 90, height: 90 } },
+  IconSiren: { states: { silent: {}, sounds: { siren: true } } },
+  IconSprinkler: { states: { automatic: { status: '0' }, soaks: { status: '1' }, waters: { status: '2' } } },
+  IconStopWatchWithNum: { states: each('num', 5, 30) },
+  IconSwing: { states: { still: { swingmode: '0' }, swings: { swingmode: '1' } } },
+  IconSync: onButton,
+  IconThermometer: offOn,
+  IconThermometerWithTemp: { style: long, states: words('temp', '22.5°C') },
+  IconTub: offOn,
+  IconWendex: { states: { plain: {}, 'with air': { aircolor: 'lightskyblue' } } },
+  IconXmasTree: offOn,
+  IconZoneAirWithRedDot: running,
+  IconZoneMode: {
+    states: { ...words('status', 'Open, Closed, Climate'), constant: { status: 'Open', isconst: true } },
+  },
+  IconZoneWithRedDot: faulty,
+  LoadingBar: { style: bar },
+  NetworkDisconnectedBar: { style: bar },
+};
+
+const doors: States = {
+  ...words('status', 'Open, Closed, Stop'),
+  closing: { status: 'Open', running: true },
+  opening: { status: 'Closed', running: true },
+};
+const loads: IconSample = { states: { ready: {}, loading: { status: 'loading' } } };
+
+export const modernIconSamples: Readonly<Record<string, IconSample>> = {
+  IconBattery: { states: words('battlv', '0, 1, 2') },
+  IconCall: { states: words('status', 'incall, notincall, other') },
+  IconCloseFullScreen: loads,
+  IconGarageDoor: { states: doors },
+  IconGarageDoorAction: { states: doors },
+  IconLight: { states: { off: { status: '0' }, on: { status: '1' } } },
+  IconLoading: { style: { width: 230 } },
+  IconLock: { states: { unlocked: { status: '0' }, locked: { status: '1' } } },
+  IconMode: {
+    states: {
+      ...words('mode', 'Cool, Heat, Vent, Dry, Auto'),
+      'Vent of a cooler': { mode: 'Vent', cputype: '2' },
+    },
+  },
+  IconMusicEqualizer: { states: each('on', false, true) },
+  IconNextTrack: loads,
+  IconPlay: loads,
+  IconPlayLoading: { style: { width: 50, height: 50 } },
+  IconPower: { states: words('status', 'On, Off') },
+  IconPreviousTrack: loads,
+  IconPwdEye: { states: { hidden: {}, clear: { isClear: true } } },
+  IconRFSignal: { states: words('rfsignal', '0, 1, 2, 3') },
+  IconSave: loads,
+  IconScheduleAlarm: { states: each('enabled', false, true) },
+  IconSiren: { states: words('status', 'on, off, loading') },
+  IconSnapshot: loads,
+  IconSprinkler: {
+    states: words('dispicon', 'autoidle, autorun, autosoak, manualrun, manualsoak, pause, fault, other'),
+  },
+  IconTempControl: {
+    states: {
+      heater: { typ: 0, status: '0' },
+      'heater, on': { typ: 0, status: '1' },
+      cooler: { typ: 1, status: '0' },
+      'cooler, on': { typ: 1, status: '1' },
+    },
+  },
+  IconTurnDown: loads,
+  IconTurnUp: loads,
+  IconVideoRec: {
+    states: {
+      plays: { status: 'playing', name: 'Front Door' },
+      ready: { status: 'ok', name: 'Garden' },
+      'not there': { name: 'Unavailable' },
+    },
+  },
+  LogoHalvio: { style: { width: 87, color: 'white' } },
+};
