@@ -1,0 +1,38 @@
+/**
+ * Triggers and actions of recipes, each one text: "a1b2c3d4e_lumbrel_lamps_3_On|||%2i||=||1". The member key before "|||"
+ * says what of which component is meant, the fields behind it what it must be, or what it gets.
+ */
+
+export interface Rule {
+  /** uid, system word, kind word, index, field; actions may repeat their delay behind it. */
+  key: readonly string[];
+  /**
+   * Of a trigger: condition, operator, value, for times also the days as a mask. Of an action: delay, values.
+   * Conditions that begin with "%2" or "%gdi" happen at a moment, all others last.
+   */
+  fields: readonly string[];
+}
+
+/** What no part of a rule may carry. Free text is cleaned of it before it gets here. */
+const SEPARATORS = /[|_]/g;
+export const withoutSeparators = (text: string): string => text.replace(/\|/g, '/');
+/** For names that become a part of the member key. */
+export const keyPart = (text: string): string => text.replace(SEPARATORS, ' ');
+
+/** A text without "|||" is no whole rule yet: it has no fields. */
+export function parseRule(text = ''): Rule {
+  const end = text.indexOf('|||'); // the first: an e-mail without a second receiver has another behind it
+  const [key, rest] = end < 0 ? [text, ''] : [text.slice(0, end), text.slice(end + 3)];
+  return { key: key === '' ? [] : key.split('_'), fields: rest === '' ? [] : rest.split('||') };
+}
+
+export const formatRule = ({ key, fields }: Rule): string => `${key.join('_')}|||${fields.join('||')}`;
+
+/** Happens at a moment; a recipe has at most one such trigger. */
+export const isEvent = (rule: Rule): boolean => /^%(2|gdi)/.test(rule.fields[0] ?? '');
+
+/** The same component, and the same of it. */
+export const isSameMember = (a: Rule, b: Rule): boolean => a.key.slice(0, 5).join('_') === b.key.slice(0, 5).join('_');
+
+/** An action's values: colours and e-mails have several. */
+export const valuesOf = ({ fields: [, values] }: Rule): readonly string[] => (values ? values.split('|') : []);

@@ -1,0 +1,149 @@
+/** Which options a component or a service offers to recipes, by its type code. */
+import { acSystem, camera, component, type Row, zone } from '../protocol';
+import type { Rule } from '../protocol/texts/rule';
+import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { type ActionOption, actionOptions } from './actions';
+import { type TriggerOption, triggerOptions } from './triggers';
+import { type Category, isAbout, keyOfComponent, placeOf } from './words';
+
+type Titles = readonly (string | false)[];
+type Offer = (row: Row, event: Rule | undefined) => Titles;
+
+const VENTILATION = 11;
+const NO_MASTER = 15;
+const WIRELESS = 3;
+
+/** A controller that only moves air has no modes. */
+function hasModes(row: Row): boolean {
+  const { unitBrand, gasHeatType } = acSystem.read(row);
+  return !(unitBrand === 'Gas Heat' && gasHeatType === VENTILATION);
+}
+
+/** Systems that follow their zones have no setpoint of their own. */
+function hasSetpoint(row: Row): boolean {
+  const { controlSensor, masterZone, cpuType } = acSystem.read(row);
+  const followsZones = controlSensor === 'master' || controlSensor === 'zones';
+  return !followsZones || masterZone === NO_MASTER || cpuType === EvaporativeCpuTyp;
+}
+
+const always =
+  (...titles: string[]): Offer =>
+  () =>
+    titles;
+const light = always('On/Off');
+const plug = always('On-Off');
+/** Only one trigger of a recipe can be an event; this one is nothing else. */
+const garageDoor: Offer = (row, event) => ['Open/Close', (!event || isAbout(event.key, row)) && 'Left Unclosed'];
+
+const triggersOf: Readonly<Record<string, Offer>> = {
+  Aircon: (row, event) => [
+    'Power',
+    event !== undefined && hasModes(row) && 'Mode',
+    acSystem.read(row).controlSensor !== 'zones' && 'Temp',
+    hasSetpoint(row) && 'Setpoint',
+    'Error Code',
+    'Filter Clean',
+  ],
+  ZONE(row) {
+    const { ZoneType, SensType, humidity = 0 } = zone.read(row);
+    return [
+      'Zone Mode',
+      'Temp',
+      ZoneType === 'auto' && 'Setpoint',
+      humidity > 0 && 'Humidity',
+      'Damper Fault',
+      SensType === WIRELESS && 'Sensor Battery',
+      SensType === WIRELESS && 'Sensor Fault',
+    ];
+  },
+  VRFFCU: (_row, event) => ['Power', event !== undefined && 'Mode', 'Temp', 'Setpoint', 'Error Code'],
+  Wendex: always('Wendex'),
+  SPLITUNIT: (_row, event) => ['Power', event !== undefined && 'Mode', 'Temp', 'Setpoint'],
+  CL5: light,
+  CACD: light,
+  CACDSW: light,
+  CGPO: plug,
+  CACR: plug,
+  CACRSW: plug,
+  CVFC: plug,
+  CACRB: always('Open-Close'),
+  CGDO: garageDoor,
+  CACRGD: garageDoor,
+  CVFCGD: garageDoor,
+  Irrigation: always('Program Running', 'Controller Error'),
+  STATION: always('Station State', 'Error Code'),
+  Security: always('Armed'),
+  SECCAMS: always('Ring', 'Detect Human', 'Detect Motion', 'Detect Sound'),
+  Monitor: always('Device Battery'),
+  PWRCH: always('Daily Power', 'Instant Power'),
+};
+
+const dimmer = always('Power', 'Brightness');
+const power = always('Power');
+const door = always('Open/Close');
+const scene = always('Activate', 'Schedule');
+const unit = always('Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer');
+
+const actionsOf: Readonly<Record<string, Offer>> = {
+  Aircon: (row) => [
+    'Power',
+    hasModes(row) && 'Mode',
+    hasSetpoint(row) && 'Setpoint',
+    acSystem.read(row).fanSpeed !== 'Auto' && 'Fan Speed',
+    'Sleep Timer',
+  ],
+  ZONE: (row) => ['Zone Mode', zone.read(row).ZoneType === 'auto' && 'Setpoint'],
+  VRFFCU: unit,
+  Wendex: always('Wendex'),
+  SPLITUNIT: unit,
+  CL5: always('Power', 'Brightness', 'Color'),
+  CACD: dimmer,
+  CACDSW: dimmer,
+  CGPO: power,
+  CACR: power,
+  CACRSW: power,
+  CVFC: power,
+  CACRB: always('Open-Close'),
+  CGDO: door,
+  CACRGD: door,
+  CVFCGD: door,
+  Irrigation: always('Power', 'Rain Wait', 'Water Ratio'),
+  STATION: always('Station Mode'),
+  Security: always('Arm', 'Alarm All'),
+  SECCAMS: (row) => ['Alarm', camera.read(row).model === 'CAMBX1Q' && 'Chime'],
+  SCHEDULE: scene,
+  VRFFAVOR: scene,
+  FAV: scene,
+  PROG: scene,
+  SPLITFAV: scene,
+  SCENELOCAL: scene,
+  SCENEGLOBAUX: always('Activate'),
+};
+
+const named = <Option extends { category: Category; title: string }>(
+  options: readonly Option[],
+  category: Category | undefined,
+  titles: Titles,
+): readonly Option[] =>
+  titles.flatMap((title) => options.find((option) => option.category === category && option.title === title) ?? []);
+
+const categoryOf = (row: Row) => placeOf(keyOfComponent(row) ?? [])?.category;
+
+/** What of this component can start a recipe that has `event` already. */
+export const getTriggerSelection = (row: Row, event?: Rule): readonly TriggerOption[] =>
+  named(triggerOptions, categoryOf(row), triggersOf[component.read(row).Type]?.(row, event) ?? []);
+
+export const getActionSelection = (row: Row): readonly ActionOption[] =>
+  named(actionOptions, categoryOf(row), actionsOf[component.read(row).Type]?.(row, undefined) ?? []);
+
+/** What a service offers besides: clock, weather, places. Sunrise is an event, and a recipe has only one. */
+export const serviceTriggers = (category: Category, event?: Rule): readonly TriggerOption[] =>
+  triggerOptions.filter(
+    (option) =>
+      option.category === category &&
+      (option.state !== undefined || !event || placeOf(event.key)?.category === category),
+  );
+
+/** An account of the wall can't read e-mails. */
+export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
+  actionOptions.filter(({ category, title }) => category === 'Farreach' && (canEmail || title !== 'Email'));

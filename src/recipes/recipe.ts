@@ -1,0 +1,117 @@
+/** A recipe while it is shown and edited: its triggers and actions apart, changed by plain functions. */
+import { type Row, recipe } from '../protocol';
+import { formatRule, isEvent, isSameMember, parseRule, type Rule } from '../protocol/texts/rule';
+import { actionTexts, delayOf } from './actions';
+import { fillIn } from './options';
+import { reportsFault, triggerTexts } from './triggers';
+import { placeOf } from './words';
+
+export const MaxTriggersPerRecipe = 4;
+export const MaxActionsPerRecipe = 4;
+
+export interface Recipe {
+  /** The fields before the rules, as the cloud gave them. */
+  head: Row;
+  triggers: readonly Rule[];
+  actions: readonly Rule[];
+}
+
+const FIRST = recipe.at.rules;
+const NEW_NAME = 'New Recipe';
+const newHead: Row = ['', '25', '0', '', '0', '0', 'Recipe', NEW_NAME, '', '1', '0', '0'];
+export const newRecipe: Recipe = { head: newHead, triggers: [], actions: [] };
+
+/** The counts of the row say where the triggers end. */
+export function readRecipe(row: Row): Recipe {
+  const { triggerCount = 0, actionCount = 0 } = recipe.read(row);
+  const rules = row.slice(FIRST, FIRST + triggerCount + actionCount).map(parseRule);
+  return { head: row.slice(0, FIRST), triggers: rules.slice(0, triggerCount), actions: rules.slice(triggerCount) };
+}
+
+const isPost = ({ key }: Rule): boolean => placeOf(key)?.category === 'Farreach';
+const ONCE_A_WEEK = '%604800';
+
+/** A fault lasts: a message about it comes once a week, not again and again. */
+function withRepeat(rule: Rule, isFault: boolean): Rule {
+  const [delay = '', ...rest] = rule.fields;
+  if (!isPost(rule) || delay !== (isFault ? '%0' : ONCE_A_WEEK)) return rule;
+  return { ...rule, fields: [isFault ? ONCE_A_WEEK : '%0', ...rest] };
+}
+
+/** As the cloud keeps it. */
+export function writeRecipe({ head, triggers, actions }: Recipe): string[] {
+  const isFault = triggers.some(reportsFault);
+  const counts = { triggerCount: triggers.length, actionCount: actions.length };
+  const name = recipe.read(head).name === NEW_NAME ? '' : recipe.read(head).name;
+  const rules = [...triggers, ...actions.map((action) => withRepeat(action, isFault))].map(formatRule);
+  return [...recipe.write({ ...counts, name }, head).slice(0, FIRST), ...rules];
+}
+
+export const nameOf = ({ head }: Recipe): string => {
+  const { name } = recipe.read(head);
+  return name === NEW_NAME ? '' : name;
+};
+export const renamed = (given: Recipe, name: string): Recipe => ({
+  ...given,
+  head: recipe.write({ name: name || NEW_NAME }, given.head).slice(0, FIRST),
+});
+
+/** Another account's recipes can only be looked at. A blank parts the owner's names. */
+export const isShared = ({ head }: Recipe): boolean => recipe.read(head).owner.includes(' ');
+export const isEnabled = ({ head }: Recipe): boolean => recipe.read(head).enabled;
+
+/** The recipe's one event, unless it is the trigger at `except`. */
+export const eventOf = ({ triggers }: Recipe, except?: number): Rule | undefined =>
+  triggers.find((rule, place) => place !== except && isEvent(rule));
+
+const replaced = (rules: readonly Rule[], place: number, rule: Rule): readonly Rule[] =>
+  place < rules.length ? rules.map((held, i) => (i === place ? rule : held)) : [...rules, rule];
+
+/** Puts a trigger at its place, behind the others when it is new. The event comes first. `undefined`: it's there already. */
+export function putTrigger(given: Recipe, place: number, rule: Rule): Recipe | undefined {
+  const isNew = place >= given.triggers.length;
+  if (isNew && given.triggers.some((held) => isSameMember(held, rule))) return undefined;
+  const triggers = [...replaced(given.triggers, place, rule)];
+  const at = triggers.indexOf(rule);
+  const [first] = triggers;
+  if (isEvent(rule) && first && !isEvent(first)) [triggers[0], triggers[at]] = [rule, first];
+  return { ...given, triggers };
+}
+
+/** The same device may do the same twice, at different times. */
+export function putAction(given: Recipe, place: number, rule: Rule): Recipe | undefined {
+  const isSame = (held: Rule) => isSameMember(held, rule) && delayOf(held) === delayOf(rule);
+  if (place >= given.actions.length && given.actions.some(isSame)) return undefined;
+  return { ...given, actions: replaced(given.actions, place, rule) };
+}
+
+const without = (rules: readonly Rule[], place: number) => rules.filter((_, i) => i !== place);
+export const withoutTrigger = (given: Recipe, place: number): Recipe => ({
+  ...given,
+  triggers: without(given.triggers, place),
+});
+export const withoutAction = (given: Recipe, place: number): Recipe => ({
+  ...given,
+  actions: without(given.actions, place),
+});
+
+export const triggerText = (rule: Rule): string => fillIn(triggerTexts(rule));
+export const actionText = (rule: Rule): string => fillIn(actionTexts(rule));
+
+/** For messages about a recipe without a name. */
+export const titleOf = (given: Recipe): string =>
+  nameOf(given) || (given.triggers[0] ? triggerText(given.triggers[0]) : '');
+
+const lower = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
+const startsWithTime = ({ key }: Rule) => placeOf(key)?.category === 'Time';
+
+/** "When light turned on and after 18:00, turn on switch." Undefined while a half of it is missing. */
+export function sentenceOf({ triggers, actions }: Recipe): string | undefined {
+  if (triggers.length === 0 || actions.length === 0) return undefined;
+  const [first] = triggers;
+  const when = triggers
+    .map(triggerText)
+    .map((text, i) => (i === 0 && first && startsWithTime(first) ? text : lower(text)));
+  const opening = first && startsWithTime(first) ? '' : 'When ';
+  return `${opening}${when.join(' and ')}, ${actions.map(actionText).map(lower).join(', and ')}.`;
+}

@@ -1,0 +1,56 @@
+/** Recipes to begin with. They name no devices of their own, but what kind each needs: the home's first one of it is taken. */
+import { type Row, recipeDevice } from '../protocol';
+import { parseRule, type Rule } from '../protocol/texts/rule';
+import type { UsableRows } from './services';
+import { placeOf } from './words';
+
+export interface Sample {
+  name: string;
+  triggers: readonly Rule[];
+  actions: readonly Rule[];
+  /** Every device that it needs is there. */
+  fits: boolean;
+}
+export interface SampleGroup {
+  title: string;
+  samples: readonly Sample[];
+}
+
+const AIR_QUALITY = '16';
+const sunWords = ['sunrise', 'sunset'];
+
+/** "Aircon_halvio_systemsettings_SysOn|||%2i||=||1" → the same for a component of this home; undefined when there is none. */
+function withDevice(template: string, rows: readonly Row[]): Rule | undefined {
+  const [category, system = '', kind = '', rest = ''] = template.split('_');
+  const group = placeOf(['', system, kind])?.group;
+  const own = rows.map(recipeDevice.read).filter((row) => row.category === category);
+  const found = own.find((row) => row.group === group || (category === 'Air Quality' && row.group === AIR_QUALITY));
+  if (!found || group === undefined) return undefined;
+  const { uid, idx, placeKey, key } = found;
+  if (sunWords.includes(kind)) return parseRule([uid, system, kind, key, `${placeKey}${rest}`].join('_'));
+  const place = found.group === AIR_QUALITY ? idx : kind === 'wx' ? placeKey : kind === 'posts' ? key : idx;
+  return parseRule([uid, system, kind, place, rest].join('_'));
+}
+
+const isTexts = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((one) => typeof one === 'string');
+
+/** Reads a published catalogue. What isn't of its form is left out. */
+export function readSamples(catalogue: unknown, { triggers, actions }: UsableRows): readonly SampleGroup[] {
+  if (!Array.isArray(catalogue)) return [];
+  return catalogue.flatMap((group: unknown) => {
+    const [title, samples] = Array.isArray(group) ? group : [];
+    if (typeof title !== 'string' || !Array.isArray(samples)) return [];
+    const read = samples.flatMap((sample: unknown): Sample | [] => {
+      const [name, when, then] = Array.isArray(sample) ? sample : [];
+      if (typeof name !== 'string' || !isTexts(when) || !isTexts(then)) return [];
+      const found = {
+        triggers: when.flatMap((template) => withDevice(template, triggers) ?? []),
+        actions: then.flatMap((template) => withDevice(template, actions) ?? []),
+      };
+      const fits = found.triggers.length === when.length && found.actions.length === then.length;
+      return fits ? { name, ...found, fits } : { name, triggers: [], actions: [], fits };
+    });
+    return { title, samples: read };
+  });
+}

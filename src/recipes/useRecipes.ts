@@ -1,0 +1,26 @@
+import { refresh, useLoadWhenShown, useWhileShown } from '../data';
+import { headerSystem, type Row } from '../protocol';
+import { type Recipe, readRecipe } from './recipe';
+import { readUsable } from './services';
+
+/** Whether a recipe has to do with a location: with one of its hubs, or with nothing but what the cloud itself has. */
+function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boolean {
+  const uids = [...triggers, ...actions].map(({ key: [uid = ''] }) => uid);
+  return uids.some((uid) => hubs.includes(uid)) || uids.every((uid) => uid.startsWith('9'));
+}
+
+/** The recipes of a location, the account's own ones first, and what new ones can be made of. */
+export function useRecipes(siteid: string) {
+  const [rows, isLoaded, reload] = useLoadWhenShown(['Recipes']);
+  const [systems] = useLoadWhenShown(['HeaderSystems', siteid]);
+  const [devices] = useLoadWhenShown(['RecipeDevices', siteid]);
+  const [usable] = useLoadWhenShown(['UsableTriggersActions']);
+  useWhileShown(() => {
+    void refresh(['Recipes']).then(() => reload(['Recipes']));
+    return () => {};
+  });
+
+  const hubs = systems.map((row) => headerSystem.read(row).uid);
+  const recipes = rows.map((row: Row) => readRecipe(row)).filter((recipe) => concerns(recipe, hubs));
+  return { recipes, isLoaded, reload: () => reload(['Recipes']), devices, usable: readUsable(usable) };
+}
