@@ -1,9 +1,8 @@
 /** The app's one way to the maker's cloud and to hubs. */
-import { NativeModules } from 'react-native';
-
 import { SAMPLE_WEB_HOST, settings } from '../platform/settings';
 import { simulatedAnswer } from '../simulator';
 import { parseJson } from '../values/parse';
+import { hasModule } from './modules';
 
 /** Addresses inside the home, and this device itself: with a simulated home nobody is there. */
 const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
@@ -12,7 +11,7 @@ const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
 function isReal(address: string): boolean {
   if (address.startsWith('/')) return settings.apiHost !== '';
   if (address.startsWith(`${SAMPLE_WEB_HOST}/`)) return false;
-  return NativeModules.LibHalvio !== undefined || !AT_HOME.test(address);
+  return hasModule('LibHalvio') || !AT_HOME.test(address);
 }
 
 /**

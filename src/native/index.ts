@@ -3,10 +3,11 @@ import { NativeModules } from 'react-native';
 import type { Call, HomeLibrary, Row } from '../protocol';
 import { simulatedLibrary } from '../simulator';
 import { type NativeHomeLibrary, nativeLibrary } from './library';
+import { hasModule } from './modules';
 
-const module = NativeModules.LibHalvio as NativeHomeLibrary | undefined;
-
-export const library: HomeLibrary = module ? nativeLibrary(module) : simulatedLibrary;
+export const library: HomeLibrary = hasModule('LibHalvio')
+  ? nativeLibrary(NativeModules.LibHalvio as NativeHomeLibrary)
+  : simulatedLibrary;
 
 export const sendCommand = (command: Call): Promise<string> => library.sendCommand(command);
 export const loadDevices = (query: Call): Promise<Row[]> => library.loadDevices(query);

@@ -3,10 +3,11 @@ import { NativeModules } from 'react-native';
 
 import { simulatedModules as standIns } from '../simulator';
 
-export const hasModule = (name: string): boolean => NativeModules[name] !== undefined;
+/** A missing module is null on phones, and undefined in a browser. */
+export const hasModule = (name: string): boolean => NativeModules[name] != null;
 
 export const moduleOr = <Module>(name: string, standIn: Module): Module =>
-  (NativeModules[name] as Module | undefined) ?? standIn;
+  hasModule(name) ? NativeModules[name] : standIn;
 
 export const qrCapture = moduleOr('RNQRCaptureManager', standIns.qrCapture);
 export const doorbellCalls = moduleOr('DoorbellCallManager', standIns.doorbellCalls);
