@@ -13,6 +13,7 @@ const layers = [
   ['data'],
   ['control'],
   ['account', 'climate', 'devices', 'energy', 'installer', 'recipes', 'scenes', 'security'],
+  ['kinds'],
   ['theme'],
   ['icons'],
   ['widgets'],

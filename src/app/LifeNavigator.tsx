@@ -5,11 +5,13 @@ import type { ComponentProps } from 'react';
 
 import { brand } from '../brand/brand';
 import { lifeScreens } from '../life/screens';
+import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
 import { routeTitles } from '../life/screens/routeTitles';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
+import { Boundary } from '../widgets/Boundary';
 import { leadToSignIn } from './followSignIn';
 import { linking } from './linking';
 import { MenuDrawer } from './MenuDrawer';
@@ -38,6 +40,7 @@ function LifeStack() {
       // In a browser a card is else as high as its content, and nothing in it scrolls.
       screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
       UNSTABLE_router={goBackToOpenPages}
+      screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
     >
       {routes.map((name) => (
         <Stack.Screen

@@ -1,7 +1,9 @@
+import { kind } from '../control/kind';
 import { agrees } from '../control/questions';
 import { type Changeable, genToggleACUnitPower } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { acUnitSceneRow } from './sceneSettings';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
@@ -47,3 +49,24 @@ export function isOnlyFan(row: Row): boolean {
   const { unitBrand, gasHeatType = 0 } = acSystem.read(row);
   return unitBrand === 'Gas Heat' && (gasHeatType === REMOTE_SWITCH || gasHeatType === VENTILATION);
 }
+
+/** What the controller drives; more exact than "AC Unit Control" where the model tells. */
+function unitTitle(row: Row): string {
+  const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
+  if (cpuType === EvaporativeCpuTyp) return 'Evaporation AC';
+  if (unitBrand === 'Gas Heat') return gasHeatType === VENTILATION ? 'Ventilation' : 'Universal Controller';
+  return 'AC Unit Control';
+}
+
+export const acUnitKind = kind({
+  types: ['Aircon'],
+  category: 'Airconditioning',
+  isSystem: true,
+  isListed: (row) => !isRestarting(row),
+  title: unitTitle,
+  word: 'AC Unit',
+  isOn: isACUnitOn,
+  toggle: toggleACUnit,
+  answers: (row) => acSystem.read(row).CpuComm !== '0',
+  sceneRow: acUnitSceneRow,
+});

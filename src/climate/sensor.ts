@@ -1,5 +1,6 @@
 /** What the sensors of AC systems, zones and units measure, and what that means. */
-import { acSystem, type Row, vrfUnit, zone } from '../protocol';
+import { kind } from '../control/kind';
+import { acSystem, component, type Row, vrfUnit, zone } from '../protocol';
 import { splitTemperature } from './splitUnit';
 import { isZoneSensorSilent } from './zone';
 
@@ -116,3 +117,61 @@ export const sensorReadings: Readonly<Record<string, (row: Row) => SensorReading
   },
   SPLITUnitTemp: (row) => degrees('ACTUAL TEMPERATURE', splitTemperature(row)),
 };
+
+export const unitSensorKind = kind({
+  types: ['SupplyTemp', 'RetAirTemp'],
+  category: 'Sensor',
+  title: 'AC Unit Sensor',
+  subtitle: '',
+  noSettings: true,
+});
+
+export const airQualityKind = kind({
+  types: ['AQTS'],
+  category: 'Sensor',
+  title: 'Air Quality',
+  subtitle: '',
+  name: () => 'Air Quality',
+  noSettings: true,
+});
+
+export const humidityKind = kind({
+  types: ['RHTS'],
+  category: 'Sensor',
+  title: 'Relative Humidity',
+  subtitle: '',
+  name: () => 'Humidity',
+  noSettings: true,
+});
+
+/** What the app calls the sensors of zones, by type code. */
+const zoneSensors: Readonly<Record<string, string>> = {
+  ZoneTempTS: 'Touch Screen',
+  ZoneTempQelsor: 'Qelsor Wall Switch',
+  ZoneTempCRFS: 'Wireless Wall Switch',
+  ZoneTempCS: 'Wired',
+  ZoneRHCRFS: 'Wireless Sensor',
+};
+
+export const zoneSensorKind = kind({
+  types: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
+  category: 'Sensor',
+  title: (row) => (component.read(row).Type === 'ZoneRHCRFS' ? 'Relative Humidity' : 'Temperature Sensor'),
+  subtitle: (row) => zoneSensors[component.read(row).Type] ?? '',
+});
+
+export const fcuSensorKind = kind({
+  types: ['VRFFCUTemp'],
+  category: 'Sensor',
+  title: 'Temperature Sensor',
+  subtitle: (row) => (Number(row[vrfUnit.at.controlSensor]) === 0 ? 'Return Air Temperature' : 'Wireless Sensor'),
+  noSettings: true,
+});
+
+export const splitSensorKind = kind({
+  types: ['SPLITUnitTemp'],
+  category: 'Sensor',
+  title: 'Temperature Sensor',
+  subtitle: 'Return Air Temperature',
+  noSettings: true,
+});

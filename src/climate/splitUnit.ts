@@ -1,6 +1,8 @@
+import { kind } from '../control/kind';
 import { type Changeable, genToggleSplitUnitPower } from '../data';
 import { type Row, splitUnit } from '../protocol';
 import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
+import { splitUnitSceneRow } from './sceneSettings';
 
 export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
@@ -32,3 +34,16 @@ export const hasSplitSetpoint = (brand?: number, mode?: string): boolean => !(mo
 /** In some modes the unit chooses its fan speed itself. */
 export const hasSplitFanSpeeds = (brand?: number, mode?: string): boolean =>
   mode !== 'Dry' && !(mode === 'Auto' && (brand === 1 || brand === 3));
+
+export const splitUnitKind = kind({
+  types: ['SPLITUNIT'],
+  category: 'Airconditioning',
+  isThere: (row) => splitUnit.read(row).present,
+  title: 'Split AC',
+  word: 'AC',
+  isOn: isSplitUnitOn,
+  toggle: toggleSplitUnit,
+  answers: (row) => row[splitUnit.at.tempValid] !== '0',
+  sceneRow: splitUnitSceneRow,
+  sendsInOldScenes: true,
+});

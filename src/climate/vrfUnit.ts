@@ -1,5 +1,7 @@
+import { kind } from '../control/kind';
 import { type Changeable, genToggleVrfUnitPower } from '../data';
 import { type Row, vrfUnit } from '../protocol';
+import { vrfUnitSceneRow } from './sceneSettings';
 
 export const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
 
@@ -25,3 +27,14 @@ export function vrfSetpointRange(row: Row) {
   const [max = 30, min = 15] = vrfUnit.read(row).setpointLimits;
   return { min: Math.max(15, min), max: Math.min(30, max) };
 }
+
+export const vrfUnitKind = kind({
+  types: ['VRFFCU'],
+  category: 'Airconditioning',
+  isListed: ([, , idx]) => Number(idx) !== 0, // the AC system's own line stands for the first unit
+  title: 'AC Unit Control',
+  word: 'FCU',
+  isOn: isVrfUnitOn,
+  toggle: toggleVrfUnit,
+  sceneRow: vrfUnitSceneRow,
+});

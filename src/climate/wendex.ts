@@ -1,5 +1,6 @@
 /** The economy function of an AC system. Its row is that of the system, under another address. */
 
+import { kind } from '../control/kind';
 import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
@@ -30,3 +31,12 @@ export async function toggleWendex(control: Changeable) {
   if (!isEnabled || wendex === value) return;
   change(acSystem.command('toggleAirconWendexOnOff', row, value), { field: acSystem.at.wendex, value });
 }
+
+export const wendexKind = kind({
+  types: ['Wendex'],
+  category: 'Airconditioning',
+  title: 'Wendex',
+  name: () => 'Wendex',
+  isOn: isWendexOn,
+  toggle: toggleWendex,
+});

@@ -1,8 +1,9 @@
 /** What a control panel works with, whatever kind of component it shows. */
-import { type ComponentType, createContext, use, useEffect, useEffectEvent } from 'react';
+import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { ChangeOptions } from '../data';
 import type { Call, Row } from '../protocol';
+import type { Kind } from './kind';
 
 export type HeaderIcon =
   | 'settings'
@@ -25,22 +26,6 @@ export interface HeaderParts {
   rightfn?: () => void;
 }
 
-/** One kind of control panel. */
-export interface PanelKind {
-  panel: ComponentType;
-  /** False: the component doesn't answer its hub, which the panel says when it opens. */
-  answers?(row: Row): boolean;
-  /** What a scene keeps of the edited row; `given` is the row as it was handed to the editor. */
-  summary?(row: Row, given: Row): Row;
-  /** Nothing to set: the header has no way to the settings. */
-  noSettings?: boolean;
-  /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
-  sendsInOldScenes?: boolean;
-}
-
-/** Panels by type code. Each feature folder has a table of its own. */
-export type PanelTable = Readonly<Record<string, PanelKind>>;
-
 export interface Panel {
   /** The component as it's shown: with everything that was just asked for in place. */
   row: Row;
@@ -50,8 +35,8 @@ export interface Panel {
   isRead: boolean;
   /** There is no such component, as far as is known. */
   isMissing: boolean;
-  /** Undefined: no panel knows such components. */
-  kind?: PanelKind;
+  /** What is known of such components; undefined: nothing. */
+  kind?: Kind;
   /** A command waits for its confirmation. */
   loading: boolean;
   /** Whether a change of this field waits. Its control shows the spinner. */

@@ -4,7 +4,7 @@ import { type Control, loadCompRow } from '../data';
 import { type Call, deviceSystem, type Row } from '../protocol';
 import { rowAfter } from '../protocol/outcome';
 import type { Draft } from '../state/handovers';
-import type { PanelKind } from './panel';
+import type { Kind } from './kind';
 
 /** Whether the hub keeps settings of a scene's members. Older hubs store what the devices show at the moment. */
 async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
@@ -17,14 +17,14 @@ async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
  */
 export function useSceneMember(
   draft: Draft | undefined,
-  kind: PanelKind | undefined,
+  kind: Kind | undefined,
   live: Pick<Control, 'change'>,
 ): Omit<Control, 'timedOut' | 'dismiss'> | undefined {
   const given = draft?.row;
   const [row, setRow] = useState(given);
 
   const handBack = useEffectEvent(() => {
-    if (draft && row) draft.onDone(kind?.summary?.(row, draft.row) ?? row);
+    if (draft && row) draft.onDone(kind?.sceneRow?.(row, draft.row) ?? row);
   });
   useEffect(() => () => handBack(), []);
 

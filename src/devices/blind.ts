@@ -1,6 +1,9 @@
 /** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
+import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { device, type Row } from '../protocol';
+import { deviceSceneRow } from './sceneSettings';
+import { deviceAnswers } from './switched';
 
 const { Pos, colourTemp } = device.at;
 
@@ -45,3 +48,16 @@ export function driveBlind({ row, change }: Changeable, direction: 'up' | 'down'
 /** Where it has stopped is right: any position ends the wait. */
 export const stopBlind = ({ row, change }: Changeable) =>
   change(device.command('setRollerBlindDrv', row, 'stop'), { field: Pos, operator: '!=', value: -1 });
+
+export const blindKind = kind({
+  types: ['CACRB'],
+  category: 'Blinds',
+  title: 'Blind',
+  word: 'Blind',
+  isOn: isBlindOpen,
+  says: (row) => blindState(blindPosition(row)),
+  toggle: toggleBlind,
+  answers: deviceAnswers,
+  sceneRow: deviceSceneRow,
+  sendsInOldScenes: true,
+});

@@ -1,4 +1,5 @@
 /** Connected door locks. */
+import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { type Row, vendorLock } from '../protocol';
 
@@ -35,3 +36,14 @@ export const setLockStatus = ({ row, change }: Changeable, status: 'UNLOCKED' | 
 
 export const toggleLock = (control: Changeable) =>
   setLockStatus(control, isLocked(control.row) ? 'UNLOCKED' : 'LOCKED_PRIVACY');
+
+export const doorLockKind = kind({
+  types: ['SECLOK'],
+  category: 'Doors',
+  title: 'Door Lock',
+  word: 'Door Strike',
+  isOn: isLocked,
+  says: lockState,
+  toggle: toggleLock,
+  answers: lockAnswers,
+});

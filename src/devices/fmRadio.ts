@@ -1,5 +1,7 @@
 /** The radio of the wall tablet that the app runs on. It tells by events what it plays. */
+
 import { useEffect, useState } from 'react';
+import { kind } from '../control/kind';
 
 import { send, useNativeEvent } from '../data';
 import { appCommand, fmRadio, type Row } from '../protocol';
@@ -35,3 +37,10 @@ export function useFmRadio(row: Row) {
     stop: () => set('stop', 0),
   };
 }
+
+export const fmRadioKind = kind({
+  types: ['PELLARFM'],
+  category: 'FMRadio',
+  title: 'FM Radio',
+  name: (row) => fmRadio.read(row).Name || 'FM Radio',
+});

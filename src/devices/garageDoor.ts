@@ -1,7 +1,8 @@
 /** Garage doors: on a relay of the hub, whose pulse is a press on the door's own button, or of another maker, which take orders. */
+import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { device, type Row, vendorDoor } from '../protocol';
-import { isPowered } from './switched';
+import { deviceAnswers, isPowered } from './switched';
 
 /** What the door contact says; the same field in both kinds of row. */
 const { Reed } = device.at;
@@ -51,3 +52,14 @@ export function garageDoorState(control: Pick<Control, 'row' | 'reported'>): str
   if (isDoorStopped(control.reported)) return 'Stopped';
   return device.read(control.reported).Reed ?? 'Unknown';
 }
+
+export const garageDoorKind = kind({
+  types: ['CGDO', 'CACRGD', 'CVFCGD', 'SECGDS'],
+  category: 'Garage',
+  title: 'Garage Door',
+  word: 'Garage Door',
+  isOn: isGarageDoorOpen,
+  says: (row) => device.read(row).Reed ?? '',
+  toggle: toggleGarageDoor,
+  answers: deviceAnswers,
+});

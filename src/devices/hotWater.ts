@@ -1,9 +1,11 @@
 /** Hot-water heaters. They heat either for the kitchen or for a bath, each to a setpoint of its own, and can fill the bath. */
 
+import { kind } from '../control/kind';
 import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { hotWater, type Row } from '../protocol';
 import { clamp } from '../values/numbers';
+import { hotWaterSceneRow } from './sceneSettings';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
 export const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;
@@ -54,3 +56,14 @@ export async function askToTurnOnHotWater(control: Changeable): Promise<boolean>
   if (isWanted) toggleHeater(control);
   return isWanted;
 }
+
+export const hotWaterKind = kind({
+  types: ['HOTWATERHEATER'],
+  category: 'HotWater',
+  title: 'Hot Water',
+  word: 'HotWater',
+  isOn: isHeaterOn,
+  toggle: toggleHeater,
+  answers: heaterAnswers,
+  sceneRow: hotWaterSceneRow,
+});

@@ -1,4 +1,7 @@
 /** How the app reaches a hub, and what hangs behind it. */
+
+import { brand } from '../brand/brand';
+import { kind } from '../control/kind';
 import { acSystem, hub, type Row } from '../protocol';
 
 /** What it says in large letters, and the line under it. */
@@ -40,3 +43,11 @@ export function hubAddress(row: Row): Caption {
   const isOwnNetwork = hotspot && IP.split('.')[3] === '1';
   return [IP || 'Unknown', isOwnNetwork ? 'HotSpot' : 'IP Address'];
 }
+
+export const hubKind = kind({
+  types: ['Bridge'],
+  category: 'Bridge',
+  title: `${brand.brandName} Hub`,
+  subtitle: '',
+  name: (row) => hub.read(row).DeviceName || (row[0] ?? ''),
+});

@@ -1,4 +1,5 @@
 /** Irrigation controllers and their stations. */
+import { kind } from '../control/kind';
 import type { Changeable } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
 
@@ -15,3 +16,24 @@ export function toggleManualRun({ row, change }: Changeable) {
   const { Mode } = station.read(row);
   if (Mode === 0 || Mode === 1) change(station.command('setReticStationMode', row, 1 - Mode));
 }
+
+export const irrigationKind = kind({
+  types: ['Irrigation'],
+  category: 'Irrigation',
+  isSystem: true,
+  title: 'Irrigation Control',
+  word: 'Irrigation',
+  isOn: isIrrigationOn,
+  toggle: toggleIrrigation,
+  answers: (row) => irrigationSystem.read(row).fault === '0',
+});
+
+export const stationKind = kind({
+  types: ['STATION'],
+  category: 'Irrigation',
+  title: 'Sprinkler',
+  word: 'Sprinkler',
+  isOn: runsByHand,
+  toggle: toggleManualRun,
+  answers: (row) => !station.read(row).Error,
+});

@@ -1,4 +1,5 @@
 /** Lamps, dimmers and the gas fire, which is driven like a lamp: what they shine in and which effects they play. */
+import { kind } from '../control/kind';
 import { device, type Row } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { fxNameMap, lightEffects } from '../protocol/words/lightEffects';
@@ -11,6 +12,8 @@ import {
   spectrumRGBToRgb,
   whiteTone,
 } from '../values/colour';
+import { deviceSceneRow } from './sceneSettings';
+import { deviceAnswers, isPowered, togglePower } from './switched';
 
 const kindOf = (row: Row) => deviceKind(device.read(row).Type);
 
@@ -79,3 +82,27 @@ export const nextSpeed = (row: Row): number => (effectSpeed(row) + 1) % SPEEDS;
 
 /** Music can only drive lamps whose hub is in the same network. */
 export const canFollowMusic = (row: Row): boolean => Number(device.read(row).linkCode) > 10;
+
+const lamp = {
+  isOn: isPowered,
+  toggle: togglePower,
+  answers: deviceAnswers,
+  sceneRow: deviceSceneRow,
+  sendsInOldScenes: true,
+};
+
+export const lightKind = kind({
+  ...lamp,
+  types: ['CL5', 'CACD', 'CACDSW'],
+  category: 'Lights',
+  title: 'Light',
+  word: 'Light',
+});
+
+export const fireplaceKind = kind({
+  ...lamp,
+  types: ['CGFPR'],
+  category: 'TempCtrl',
+  title: 'Gas Fire',
+  word: 'Fireplace',
+});

@@ -1,4 +1,5 @@
 /** Wall tablets, which run the app as wall controllers. */
+import { kind } from '../control/kind';
 import type { Changeable } from '../data';
 import { deviceSystem, type Row, tablet } from '../protocol';
 
@@ -17,3 +18,11 @@ export function renameTablet({ row, change }: Changeable, name: string) {
   if (name.length < 1 || name.length > LONGEST_NAME) return;
   change(deviceSystem.command('renameWallController', row, name), { field: tablet.at.TabletName, value: name });
 }
+
+export const tabletKind = kind({
+  types: ['Tablet'],
+  category: 'Tablet',
+  title: 'Wall Controller',
+  name: tabletTitle,
+  noSettings: true,
+});

@@ -1,4 +1,5 @@
 /** Wall switches and the sensors in them: they do nothing by themselves, but work on something else. */
+import { kind } from '../control/kind';
 import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead, usePolled } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
 
@@ -55,3 +56,16 @@ export function useTarget(row: Row): Row | undefined {
   });
   return target;
 }
+
+export const wallSwitchKind = kind({
+  types: ['SWITCH'],
+  category: 'Switch',
+  title: 'Wall Switch',
+  name: () => 'Wall Switch',
+});
+
+export const switchSensorKind = kind({
+  types: ['OccWS', 'LiWS', 'Reed'],
+  category: 'Sensor',
+  title: { OccWS: 'Occupancy Sensor', LiWS: 'Ambient Light Sensor', Reed: 'Reed Sensor' },
+});

@@ -1,3 +1,4 @@
+import { kind } from '../control/kind';
 import type { Changeable } from '../data';
 import { type Row, securitySystem } from '../protocol';
 
@@ -5,3 +6,13 @@ export const isArmed = (row: Row): boolean => securitySystem.read(row).ArmMode;
 
 export const toggleArmed = ({ row, change }: Changeable) =>
   change(securitySystem.command('setArmMode', row, !isArmed(row)));
+
+export const securitySystemKind = kind({
+  types: ['Security'],
+  category: 'Security',
+  isSystem: true,
+  title: 'Security System',
+  word: 'Security Sys',
+  isOn: isArmed,
+  toggle: toggleArmed,
+});

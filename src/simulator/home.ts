@@ -84,6 +84,8 @@ export interface Rows {
   remove(row: Row): void;
   /** Removes everything of a hub. */
   removeHub(uid: string): void;
+  /** What comes and goes meanwhile does so again when the same people move in another time: it isn't saved. */
+  moveIn(furnish: () => void): void;
 }
 
 /** Real time, which tests can move forward. */

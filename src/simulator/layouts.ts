@@ -2,6 +2,7 @@
 import { familyOf, type Row, roomIdOf } from '../protocol';
 import * as families from '../protocol/families';
 import type { Family } from '../protocol/family';
+import { seedOf } from './cloud/chance';
 import { CLOUD } from './home';
 
 export type Place = readonly [uid: string, sub: string, idx: string];
@@ -50,3 +51,7 @@ export const settingsFields: Family['fields'] = {
   ...families.settingsDevice.fields,
   ...families.settingsCircuit.fields,
 };
+
+/** Another one as soon as a field has another name or place. */
+export const layoutMark = (): string =>
+  String(seedOf(JSON.stringify(Object.entries(families).map(([name, { at }]) => [name, at]))));

@@ -27,18 +27,30 @@ function start(scenario: Scenario): SimulatedHome {
     reachOf: (uid) => behaviourOf(uid).reach,
     requests: requestsTo,
   });
-  running = { home, scenario, stopSaving: saveChanges(scenario, home.rows, home.keys) };
+  running = { home, scenario, stopSaving: saveChanges(scenario, home) };
   home.start();
   return home;
 }
 
 export const home = (): SimulatedHome => running?.home ?? start(scenarioOfPage());
 
-/** Starts the scenario from its beginning; whoever waits for the old home goes on with the new one. */
+const isHeard = () => [...listeners.values()].some((heard) => heard.size > 0);
+
+/**
+ * Starts the scenario from its beginning; whoever waits for the old home goes on with the new one. An app that is
+ * open would mix two houses: the page opens anew with the other one.
+ */
 export function restart(scenario: Scenario = running?.scenario ?? scenarioOfPage()): void {
   const before = running;
-  before?.stopSaving();
   forgetChanges(scenario);
+  const { location } = globalThis as Partial<typeof globalThis>;
+  if (location && isHeard() && scenario !== before?.scenario) {
+    const address = new URL(location.href);
+    address.searchParams.set('home', scenario);
+    location.assign(address);
+    return;
+  }
+  before?.stopSaving();
   forgetTraffic();
   start(scenario);
   before?.home.clock.stop();

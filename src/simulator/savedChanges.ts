@@ -1,16 +1,22 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
 import type { Row } from '../protocol';
+import { texts } from '../protocol/codecs';
 import { isObject, parseJson } from '../values/parse';
-import { layoutOf, type Place, settingsFields } from './layouts';
+import { moveIn, RESIDENTS } from './cloud/people';
+import { layoutMark, layoutOf, type Place, settingsFields } from './layouts';
+import type { SimulatedHome } from './simulatedHome';
 import type { Store } from './store';
 
 type Texts = Readonly<Record<string, string>>;
 
 interface Changes {
-  /** By place; null for what has gone. */
-  rows: Record<string, Row | null>;
+  /** The layout of the rows. What another build saved in another one can't be read. */
+  layout: string;
+  /** By place: the fields that differ, by index; all of them for a row that is new, null for one that has gone. */
+  rows: Record<string, Row | Readonly<Record<number, string>> | null>;
   settings: Record<string, Texts>;
-  keys: Record<string, string>;
+  /** Null for what has gone. */
+  keys: Record<string, string | null>;
 }
 
 const WRITE_DELAY = 500;
@@ -49,38 +55,74 @@ function withoutSecrets(place: Place, row: Row): Row {
 const withoutSecretSettings = (texts: Texts): Texts =>
   Object.fromEntries(Object.entries(texts).filter(([field]) => !settingsFields[field]?.[1].isSecret));
 
-function changesOf(rows: Store, keys: ReadonlyMap<string, string>, changed: ReadonlySet<string>): Changes {
-  const changes: Changes = { rows: {}, settings: {}, keys: {} };
+function changeOf(place: Place, row: Row | undefined, before: Row | undefined) {
+  if (!row) return null;
+  const kept = withoutSecrets(place, row);
+  if (before?.length !== row.length) return kept;
+  return Object.fromEntries(kept.flatMap((text, index) => (row[index] === before[index] ? [] : [[index, text]])));
+}
+
+function changesOf({ rows, keys }: SimulatedHome, keysBefore: ReadonlyMap<string, string>, changed: Iterable<string>) {
+  const changes: Changes = { layout: layoutMark(), rows: {}, settings: {}, keys: {} };
   for (const key of changed) {
     const place = placeAt(key);
-    const row = rows.find(...place);
+    const [row, before] = [rows.find(...place), rows.furniture.get(key)];
     const settings = rows.settingsAt(key);
-    changes.rows[key] = row ? withoutSecrets(place, row) : null;
+    if (row !== before) changes.rows[key] = changeOf(place, row, before);
     if (settings) changes.settings[key] = withoutSecretSettings(settings);
   }
-  for (const [key, value] of keys) if (!key.startsWith('face_')) changes.keys[key] = value;
+  for (const key of new Set([...keysBefore.keys(), ...keys.keys()])) {
+    const value = keys.get(key);
+    if (value !== keysBefore.get(key) && !key.startsWith('face_')) changes.keys[key] = value ?? null;
+  }
   return changes;
 }
 
-function restore(rows: Store, keys: Map<string, string>, { rows: kept, settings, keys: values }: Changes): void {
-  for (const [key, row] of Object.entries(kept)) {
-    const place = placeAt(key);
-    const held = rows.find(...place);
-    if (row)
-      rows.put(
-        place,
-        row.map((text, index) => (text === HIDDEN ? held?.[index] || text : text)),
-      );
-    else if (held) rows.remove(held);
+function restoreRow(rows: Store, key: string, change: Changes['rows'][string]): void {
+  const place = placeAt(key);
+  const held = rows.find(...place);
+  if (!change) {
+    if (held) rows.remove(held);
+    return;
   }
-  for (const [key, texts] of Object.entries(settings)) rows.setSettings(key, { ...rows.settingsAt(key), ...texts });
-  for (const [key, value] of Object.entries(values)) keys.set(key, value);
+  const isWhole = Array.isArray(change);
+  if (!isWhole && !held) return;
+  const row = isWhole ? [...(change as Row)] : [...(held ?? [])];
+  for (const [index, text] of Object.entries(change)) {
+    row[Number(index)] = text === HIDDEN ? held?.[Number(index)] || text : text;
+  }
+  rows.put(place, row);
+}
+
+function restoreKeys(keys: Map<string, string>, values: Changes['keys']): void {
+  for (const [key, value] of Object.entries(values)) {
+    if (value === null) keys.delete(key);
+    else keys.set(key, value);
+  }
+}
+
+/** Undefined also for what was saved in another layout. */
+function readSaved(text: string | null): Changes | undefined {
+  const saved = parseJson(text) as Changes | undefined;
+  return isObject(saved) && saved.layout === layoutMark() ? saved : undefined;
+}
+
+function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
+  // Moving in asks for the keys of who has signed up here, and forgets those of who lived here before.
+  restoreKeys(home.keys, keys);
+  for (const email of texts.read(home.keys.get(RESIDENTS))) moveIn(home, email);
+  restoreKeys(home.keys, keys);
+  for (const [key, change] of Object.entries(rows)) restoreRow(home.rows, key, change);
+  for (const [key, changes] of Object.entries(settings))
+    home.rows.setSettings(key, { ...home.rows.settingsAt(key), ...changes });
 }
 
 /** Brings back what was changed and keeps what changes from now on. The result ends that. */
-export function saveChanges(scenario: string, rows: Store, keys: Map<string, string>): () => void {
+export function saveChanges(scenario: string, home: SimulatedHome): () => void {
   const storage = browserStorage();
   if (!storage) return () => {};
+  const { rows, keys } = home;
+  const keysBefore = new Map(keys);
   const changed = new Set<string>();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -89,7 +131,7 @@ export function saveChanges(scenario: string, rows: Store, keys: Map<string, str
     clearTimeout(timer);
     timer = undefined;
     try {
-      storage.setItem(storageKey(scenario), JSON.stringify(changesOf(rows, keys, changed)));
+      storage.setItem(storageKey(scenario), JSON.stringify(changesOf(home, keysBefore, changed)));
     } catch {
       // The browser's store is full or closed: the changes last until the page does.
     }
@@ -99,8 +141,8 @@ export function saveChanges(scenario: string, rows: Store, keys: Map<string, str
     timer ??= setTimeout(write, WRITE_DELAY);
   };
 
-  const saved = parseJson(storage.getItem(storageKey(scenario)));
-  if (isObject(saved)) restore(rows, keys, { rows: {}, settings: {}, keys: {}, ...saved });
+  const saved = readSaved(storage.getItem(storageKey(scenario)));
+  if (saved) restore(home, saved);
 
   globalThis.addEventListener?.('pagehide', write);
   return () => {

@@ -71,9 +71,11 @@ export class SimulatedHome implements Home {
     { rows, user, systems, playlist = [], keys = {}, settings = {} }: Household,
     private readonly outside: Outside,
   ) {
-    for (const row of [...rows, ...playlist]) this.rows.add(row);
-    for (const row of systems) this.rows.put([row[0] ?? '', 'access', '0'], row);
-    this.rows.put([CLOUD, 'user', '0'], user);
+    this.rows.moveIn(() => {
+      for (const row of [...rows, ...playlist]) this.rows.add(row);
+      for (const row of systems) this.rows.put([row[0] ?? '', 'access', '0'], row);
+      this.rows.put([CLOUD, 'user', '0'], user);
+    });
     for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
     for (const [key, texts] of Object.entries(settings)) this.rows.setSettings(key, texts);
     this.keys.onChange = () => this.rows.touch();

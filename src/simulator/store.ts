@@ -23,6 +23,10 @@ export class Store implements Rows {
   /** Hears of each place where something changed; "" for stored keys. */
   onChange: (place: string) => void = () => {};
 
+  /** What stands in the house when somebody has just moved in, by place. */
+  readonly furniture = new Map<string, Row>();
+  private isMovingIn = false;
+
   find = (uid: string, sub: string, idx = '0'): Row | undefined => this.groups.get(`${uid}_${sub}`)?.get(idx);
 
   list = (sub: string, uid?: string): readonly Row[] => {
@@ -64,6 +68,12 @@ export class Store implements Rows {
     for (const [key, group] of this.groups)
       if (key.startsWith(`${uid}_`)) for (const row of [...group.values()]) this.remove(row);
   };
+
+  moveIn(furnish: () => void): void {
+    this.isMovingIn = true;
+    furnish();
+    this.isMovingIn = false;
+  }
 
   /** Whether this very array stands in the store. */
   holds = (row: Row): boolean => {
@@ -113,8 +123,14 @@ export class Store implements Rows {
       this.setSettings(key, { ...this.settings.get(key), [field]: text });
   }
 
-  private changed([uid, sub, idx]: Place): void {
-    this.touch(`${uid}_${sub}_${idx}`);
+  private changed(place: Place): void {
+    const key = place.join('_');
+    if (this.isMovingIn) {
+      const row = this.find(...place);
+      if (row) this.furniture.set(key, row);
+      else this.furniture.delete(key);
+    }
+    this.touch(key);
   }
 
   /** Keeps a group in the order of its indexes. */

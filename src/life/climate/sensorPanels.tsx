@@ -1,7 +1,7 @@
-/** What the sensors measure, on one panel for all of them. */
+/** What the sensors measure: a panel for all of them, and one for the air's quality. */
 import { View } from 'react-native';
 import { airQuality, sensorReadings } from '../../climate/sensor';
-import { type PanelTable, usePanel } from '../../control/panel';
+import { usePanel } from '../../control/panel';
 import { component } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { MetaMeter } from '../../widgets/dials/MetaMeter';
@@ -11,7 +11,7 @@ import { ChartsRow } from '../panels/ChartsRow';
 import { NameBlock } from '../panels/NameBlock';
 import { PanelFrame } from '../panels/PanelFrame';
 
-function ControlPanelSensor() {
+export function ControlPanelSensor() {
   const { styles } = useLife();
   const { row } = usePanel();
   const { Type, name } = component.read(row);
@@ -34,7 +34,7 @@ function ControlPanelSensor() {
   );
 }
 
-function ControlPanelAirQuality() {
+export function ControlPanelAirQuality() {
   const { styles, constants } = useLife();
   const { row } = usePanel();
   const [worse, better] = airQuality(row);
@@ -63,12 +63,3 @@ function ControlPanelAirQuality() {
     </PanelFrame>
   );
 }
-
-const sensor = { panel: ControlPanelSensor };
-
-export const sensorPanels: PanelTable = {
-  ...Object.fromEntries(
-    Object.keys(sensorReadings).map((type) => [type, { ...sensor, noSettings: !type.startsWith('Zone') }]),
-  ),
-  AQTS: { panel: ControlPanelAirQuality, noSettings: true },
-};

@@ -1,54 +1,25 @@
-/** Every kind of component that lists show, by cell code: its type code, with a suffix for warnings and events. */
 import type { ComponentType } from 'react';
 
-import { component, type Row } from '../../protocol';
-import type { CellProps } from './cell';
-import * as climate from './kinds/climate';
-import * as devices from './kinds/devices';
-import * as security from './kinds/security';
-import * as sensors from './kinds/sensors';
-import * as systems from './kinds/systems';
-import * as wallSwitches from './kinds/wallSwitches';
-import { CategoryCellWarning } from './kinds/warnings';
-import * as watering from './kinds/watering';
+import { IconBell, IconWarning } from '../../icons/life';
+import { type Row, securityEvent } from '../../protocol';
+import { Boundary } from '../../widgets/Boundary';
+import { lookOf } from '../kinds';
+import { type CellProps, listCell } from './cell';
 
-const kinds: readonly (readonly [cell: ComponentType<CellProps>, codes: readonly string[]])[] = [
-  [climate.CategoryCellACUnit, ['Aircon']],
-  [climate.CategoryCellZone, ['ZONE']],
-  [climate.CategoryCellWendex, ['Wendex']],
-  [climate.CategoryCellVrfFCU, ['VRFFCU']],
-  [climate.CategoryCellSplitUnit, ['SPLITUNIT']],
-  [devices.CategoryCellHotWaterHeater, ['HOTWATERHEATER']],
-  [devices.CategoryCellLight, ['CL5', 'CACD', 'CACDSW']],
-  [devices.CategoryCellPlug, ['CGPO', 'CACR', 'CACRSW', 'CVFC']],
-  [devices.CategoryCellGarageDoor, ['CGDO', 'CACRGD', 'CVFCGD', 'SECGDS']],
-  [devices.CategoryCellBlind, ['CACRB']],
-  [devices.CategoryCellDoorStrike, ['CACRDS', 'CVFCDS']],
-  [devices.CategoryCellDoorLockGainsborough, ['SECLOK']],
-  [devices.CategoryCellTempCtrl, ['CGPOTC H', 'CGPOTC C', 'CACRTC H', 'CACRTC C', 'CVFCTC H', 'CVFCTC C']],
-  [wallSwitches.CategoryCellWallSwitch, ['SWITCH']],
-  [watering.CategoryCellReticSys, ['Irrigation']],
-  [watering.CategoryCellReticStn, ['STATION']],
-  [sensors.CategoryCellSensorRetAirTemp, ['RetAirTemp']],
-  [sensors.CategoryCellSensorSupplyTemp, ['SupplyTemp']],
-  [sensors.CategoryCellSensorTolvanPlus, ['AQTS', 'RHTS']],
-  [sensors.CategoryCellSensorZoneTemp, ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS']],
-  [sensors.CategoryCellSensorSplitUnitTemp, ['SPLITUnitTemp']],
-  [sensors.CategoryCellSensorVrfFCUTemp, ['VRFFCUTemp']],
-  [wallSwitches.CategoryCellSensorSwitch, ['OccWS', 'LiWS', 'Reed']],
-  [security.CategoryCellSecuritySys, ['Security']],
-  [security.CategoryCellCamera, ['SECCAMS']],
-  [security.CategoryCellSensorBosma, ['SECSENSORS', 'ReedBosma']],
-  [security.CategoryCellSecurityFaceProfile, ['FACES']],
-  [systems.CategoryCellPowerMonitorSys, ['Monitor']],
-  [systems.CategoryCellPowerMonitorChannel, ['PWRCH']],
-  [systems.CategoryCellBridge, ['Bridge']],
-  [systems.CategoryCellTablet, ['Tablet']],
-  [security.CategoryCellPellarCamera, ['PELLARCAMS']],
-  [systems.CategoryCellPellarFMRadio, ['PELLARFM']],
-  [systems.CategoryCellScene, ['SCHEDULE', 'VRFFAVOR', 'FAV', 'PROG', 'SPLITFAV']],
+/** A component that needs somebody's attention. */
+const Warning = listCell({ icon: IconWarning, opensSettings: () => true });
+
+/** What a camera or a door has noticed. */
+const SecurityEvent = listCell({
+  icon: IconBell,
+  name: (row) => securityEvent.read(row).source,
+  note: (row) => securityEvent.read(row).info,
+});
+
+/** Lines that tell something about a component, by its type code and what it's about. */
+const special: readonly (readonly [cell: ComponentType<CellProps>, codes: readonly string[]])[] = [
   [
-    CategoryCellWarning,
+    Warning,
     [
       'AirconInstLogs',
       'AirconACError',
@@ -61,16 +32,12 @@ const kinds: readonly (readonly [cell: ComponentType<CellProps>, codes: readonly
       'PWRCHBatt',
     ],
   ],
-  [security.CategoryCellSecurityEventHuman, ['SECEVENTShuman']],
-  [security.CategoryCellSecurityEventVoiceMessage, ['SECEVENTSmessage']],
-  [security.CategoryCellSecurityEventWindoor, ['SECEVENTSwindoor']],
-  [security.CategoryCellSecurityEventReed, ['SECEVENTSreed']],
+  [SecurityEvent, ['SECEVENTShuman', 'SECEVENTSmessage', 'SECEVENTSwindoor', 'SECEVENTSreed']],
 ];
-
-const cells = new Map(kinds.flatMap(([Cell, codes]) => codes.map((code) => [code, Cell] as const)));
+const specialCells = new Map(special.flatMap(([Cell, codes]) => codes.map((code) => [code, Cell] as const)));
 
 /** Some rows, as those of device systems, have no line of their own. */
-export const hasCategoryCell = (row: Row): boolean => cells.has(component.read(row).Type);
+export const hasCategoryCell = (row: Row): boolean => lookOf(row)?.Cell !== undefined;
 
 interface Props extends CellProps {
   /** By default the row's type code. */
@@ -78,7 +45,12 @@ interface Props extends CellProps {
 }
 
 /** A component as a line of a list. Nothing for a code that no kind has. */
-export function CategoryCell({ cell, ...props }: Props) {
-  const Cell = cells.get(cell ?? component.read(props.args).Type);
-  return Cell ? <Cell {...props} /> : null;
+export function CategoryCell({ cell = '', ...props }: Props) {
+  const Cell = specialCells.get(cell) ?? lookOf(props.args)?.Cell;
+  if (!Cell) return null;
+  return (
+    <Boundary subject={props.args} instead={<Warning {...props} />}>
+      <Cell {...props} />
+    </Boundary>
+  );
 }

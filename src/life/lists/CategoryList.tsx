@@ -2,11 +2,11 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { useLoadWhenShown } from '../../data';
 import { IconGear, IconGift } from '../../icons/life';
+import { categoryOf, checkListCategories, listedCategories } from '../../kinds/categories';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { CategoryIcon } from './CategoryIcon';
-import { categories, checkListCategories, listedCategories } from './categories';
 
 interface Props {
   siteid: string;
@@ -33,7 +33,7 @@ export function CategoryList({ siteid, ctx }: Props) {
         </Text>
       )}
       {ordered.map((key) => {
-        const title = categories[key]?.title ?? '';
+        const title = categoryOf(key)?.title ?? '';
         const active = present.has(key);
         const End = active ? IconGear : IconGift;
         const dim = !active && { color: constants.secondaryTextColorDim };

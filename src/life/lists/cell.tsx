@@ -1,15 +1,16 @@
 /** One line of a device list. A kind of component says in a record what its line shows and what the switch does. */
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Changeable, useControl } from '../../data';
+import { type Kind, nameOf } from '../../control/kind';
+import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
-import { type Kind, nameOf, type RoomNames } from './kind';
+import type { RoomNames } from './roomOf';
 import { spoken } from './spoken';
 
 export interface CellProps extends RoomNames {
@@ -25,16 +26,14 @@ export interface CellProps extends RoomNames {
   lastpressed?: boolean;
 }
 
-interface ListCell extends Kind {
-  /** Its heading may name it: then the line says "System". */
-  isSystem?: boolean;
+/** What a line shows besides what is known of its kind. It may say otherwise than the kind. */
+export interface CellLook extends Partial<Kind> {
+  icon?: ComponentType<{ row: Row; style: IconStyle }>;
   /** A second line under the name. */
   note?(row: Row, props: CellProps): string;
   /** Stands between name and reading. */
   aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
   reading?(row: Row): string | ReactElement;
-  /** What the switch does. Without it there is none. */
-  toggle?(control: Changeable): unknown;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
   /** The spinner turns on the switch only. */
@@ -115,6 +114,8 @@ export function CellFrame({ icon, name, note, aside, reading, says, control, asi
   );
 }
 
+type ListCell = CellLook & Required<Pick<CellLook, 'icon'>>;
+
 function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const { args, asis, pickFn, isGrouped } = props;
   const { styles, constants } = useLife();
@@ -122,7 +123,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
-  const name = kind.isSystem && isGrouped ? 'System' : nameOf(kind, row);
+  const name = kind.isSystem && isGrouped ? 'System' : nameOf(row, kind);
   const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];

@@ -1,14 +1,15 @@
 /** One square button of the home and of a room. A kind of component says in a record what it shows and what a tap does. */
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Control, useControl } from '../../data';
+import { type Kind, nameOf } from '../../control/kind';
+import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
-import { type Kind, nameOf, type RoomNames, roomOf } from './kind';
+import { type RoomNames, roomOf } from './roomOf';
 import { spoken } from './spoken';
 
 export interface TileProps extends RoomNames {
@@ -23,15 +24,13 @@ export interface TileProps extends RoomNames {
 /** Colours of the tile. */
 type Look = 'Active' | 'Error' | '';
 
-export interface Tile extends Kind {
-  /** Stands for a name that only repeats the room's. */
-  word?: string;
+/** What a tile shows besides what is known of its kind. It may say otherwise than the kind. */
+export interface TileLook extends Partial<Kind> {
+  icon?: ComponentType<{ row: Row; style: IconStyle }>;
   /** Only where the screen names the room. */
   wordInRoomOnly?: boolean;
   /** Under the name; by default the room. */
   line?(row: Row, style: IconStyle): string | ReactElement;
-  /** What a tap does: as a list's switch does. Without it, it opens the component, as a long press does. */
-  toggle?(control: Control): unknown;
   opensSettings?: boolean;
 }
 
@@ -102,10 +101,10 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
 }
 
 /** What a tile says of its component: the name, or a word where that only repeats the room's, and the second line. */
-export function useTileTexts({ word, wordInRoomOnly, line, name }: Omit<Tile, 'icon'>, row: Row, props: TileProps) {
+export function useTileTexts({ word, wordInRoomOnly, line, name }: TileLook, row: Row, props: TileProps) {
   const { styles, constants } = useLife();
   const room = roomOf(row, props);
-  const own = props.name ?? nameOf({ name }, row);
+  const own = props.name ?? nameOf(row, { name });
   const repeatsRoom = own === room && (!wordInRoomOnly || props.hideRoomName);
   const small = { width: constants.icon.small, height: constants.icon.small, color: styles.note.color };
   return {
@@ -113,6 +112,8 @@ export function useTileTexts({ word, wordInRoomOnly, line, name }: Omit<Tile, 'i
     line: line ? line(row, small) : props.hideRoomName ? '' : room,
   };
 }
+
+type Tile = TileLook & Required<Pick<TileLook, 'icon'>>;
 
 function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
   const { styles, constants } = useLife();

@@ -1,8 +1,9 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 import { NO_ANSWER, NOT_CONFIRMED, useInfoMessage } from '../../control/infoMessage';
-import { type HeaderParts, PanelContext, type PanelTable } from '../../control/panel';
+import { type HeaderParts, PanelContext } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
+import { kindOf } from '../../kinds';
 import type { Row } from '../../protocol';
 import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 import { ModalInfoBar } from '../../widgets/ModalInfoBar';
@@ -23,18 +24,17 @@ interface Props {
   args: Row;
   /** When a scene's editor has opened the page. */
   draft?: NameOf<Draft>;
-  kinds?: PanelTable;
 }
 
 /**
  * Gives a page its component: kept fresh, changed on one road, with the messages that belong to it. All within get at it
  * through `usePanel()`. For another component it needs another `key`.
  */
-export function PanelHost({ args, draft, kinds = {}, children }: PropsWithChildren<Props>) {
+export function PanelHost({ args, draft, children }: PropsWithChildren<Props>) {
   const member = useHandedOver(draft);
   const control = useControl(args, { polls: !member });
   const { reported, isRead, timedOut, dismiss } = control;
-  const kind = kinds[(member?.row ?? reported)[6] ?? ''];
+  const kind = kindOf(member?.row ?? reported);
   const edited = useSceneMember(member, kind, control);
 
   const [info, tell, resetInfoFn] = useInfoMessage();

@@ -2,14 +2,19 @@ import { useRoute } from '@react-navigation/native';
 
 import { roomNames, useLoadWhenShown } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
-import { IconNoDeviceAndPlus } from '../../icons/life';
+import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
+import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
-import { EmptyPage } from '../../widgets/EmptyPage';
-import { categoryOf, groupingOf, rowsOf } from '../lists/categories';
+import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
 import { ListPage } from '../lists/ListPage';
 import { ScreenFrame } from './ScreenFrame';
+
+/** Where something else than devices can be missing. */
+const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
+  SecurityFace: { icon: IconNoFaceAndPlus, text: 'No face profile is created.' },
+};
 
 /** The site's devices of one category. */
 export function NuScreenCategory() {
@@ -20,15 +25,15 @@ export function NuScreenCategory() {
   const getRoomNameFn = roomNames(rooms);
 
   const category = categoryOf(key);
-  const rows = category && rowsOf(category, all);
+  const rows = category && rowsOf(key, all);
   const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
   return (
     <ScreenFrame title={category?.header ?? key}>
       {category && rows ? (
         <ListPage
           rows={isLoaded ? rows : undefined}
-          grouping={groupingOf(category, rows)}
-          empty={category.empty}
+          grouping={groupingOf(key, rows)}
+          empty={emptyPages[key]}
           cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (

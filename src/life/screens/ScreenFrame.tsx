@@ -4,8 +4,10 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { IS_ANDROID_DEVICE } from '../../platform/device';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { Boundary } from '../../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../../widgets/NaviPanel';
 import { PlainHeader } from '../../widgets/PlainHeader';
+import { BrokenPage } from './BrokenPage';
 
 type Header = Partial<ComponentProps<typeof PlainHeader>>;
 
@@ -25,7 +27,7 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
         {header}
         {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
         <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
-          {children}
+          <Boundary instead={<BrokenPage />}>{children}</Boundary>
         </KeyboardAvoidingView>
         <NaviPanel {...navi} />
       </View>

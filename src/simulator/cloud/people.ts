@@ -1,5 +1,6 @@
 /** Who has an account in the simulated cloud, and what belongs to it. */
 import { defaultUser, INSTALLER_SITE, type Row } from '../../protocol';
+import { texts } from '../../protocol/codecs';
 import { isObject, parseJson } from '../../values/parse';
 import { CLOUD, type Home } from '../home';
 import type { Household } from '../household';
@@ -112,15 +113,26 @@ const OWN_ROWS = ['site', 'room', 'recipe', '33'];
 /** So do the pictures of its locations and rooms, and the order of these. */
 const OWN_KEY = /^(SiteInf|rooms)_/;
 
+/** The key for who has moved in since the start, the present account last. */
+export const RESIDENTS = 'residents';
+
 /** Brings what belongs to another account. Of the hubs those in the house stay, whoever signs in: they can be linked. */
 export function moveIn(home: Home, email: string): void {
   if (defaultUser.read(home.user).email.toLowerCase() === email.toLowerCase()) return;
   const household = find(home, email)?.household();
   if (!household) return;
 
+  for (const key of [...home.keys.keys()].filter((name) => OWN_KEY.test(name))) home.keys.delete(key);
+  home.rows.moveIn(() => replaceRows(home, household));
+  for (const [key, value] of Object.entries(household.keys ?? {})) home.keys.set(key, value);
+
+  const others = texts.read(home.keys.get(RESIDENTS)).filter((other) => other !== email);
+  home.keys.set(RESIDENTS, texts.write([...others, email]));
+}
+
+function replaceRows(home: Home, household: Household): void {
   const left = [...OWN_ROWS.flatMap((group) => home.rows.list(group, CLOUD)), ...home.rows.list('access')];
   for (const row of left) home.rows.remove(row);
-  for (const key of [...home.keys.keys()].filter((name) => OWN_KEY.test(name))) home.keys.delete(key);
   const found = hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
   for (const uid of hubsOf(home)) if (!found.includes(uid)) home.rows.removeHub(uid);
   for (const row of [...found.map((uid) => reachable(uid, '', 'none')), ...household.systems]) home.rows.add(row);
@@ -128,8 +140,8 @@ export function moveIn(home: Home, email: string): void {
     if (home.rows.now(row) === row) home.rows.add(row);
   }
 
+  const { email } = defaultUser.read(household.user);
   if (statusOf(home, email) === UNVERIFIED) home.rows.add(unverified);
-  for (const [key, value] of Object.entries(household.keys ?? {})) home.keys.set(key, value);
   const fields = Object.entries(defaultUser.at).map(([name, index]) => [name, household.user[index] ?? '']);
   home.rows.patch(home.user, Object.fromEntries(fields));
 }

@@ -22,6 +22,12 @@ const request = async (path: string, body: unknown) => JSON.parse((await run(sim
 const signIn = (email: string, password: string) => run(simulatedLibrary.loginUserWithEmailpass(email, password));
 const profileOf = ([, payload = '']: readonly string[] = []) => JSON.parse(payload).LoginUsr;
 
+/** An open page that hears events would be loaded anew. */
+function goTo(scenario: Parameters<typeof simulatedHome.reset>[0]) {
+  for (const stop of stopListening) stop();
+  simulatedHome.reset(scenario);
+}
+
 beforeEach(() => {
   simulatedHome.reset('new');
   const events = [
@@ -35,8 +41,7 @@ beforeEach(() => {
   stopListening = events.map((event) => simulatedLibrary.on(event, (payload) => heard.push([event, payload])));
 });
 afterEach(() => {
-  for (const stop of stopListening) stop();
-  simulatedHome.reset('family');
+  goTo('family');
   localStorage.clear();
 });
 
@@ -82,7 +87,7 @@ test('the session outlives a reload of the page', async () => {
       reachOf: () => undefined,
       requests: () => [0, 0, 0],
     });
-    return { home, stopSaving: saveChanges('visit', home.rows, home.keys) };
+    return { home, stopSaving: saveChanges('visit', home) };
   };
   const first = visit();
   const signedIn = first.home.serve('loginUserWithEmailpass', 'kim@example.org', 'Sunny-Day-7');
@@ -91,7 +96,9 @@ test('the session outlives a reload of the page', async () => {
   const { token } = defaultUser.read(first.home.user);
   globalThis.dispatchEvent(new Event('pagehide'));
   first.stopSaving();
-  expect(JSON.stringify({ ...localStorage })).not.toContain(token);
+  const stored = JSON.stringify({ ...localStorage });
+  expect(stored).not.toContain(token);
+  expect(stored).not.toContain('Living Lamp'); // comes back with Kim, as the next build has it
 
   const second = visit();
   second.stopSaving();
@@ -150,7 +157,7 @@ test('people are invited to a hub, let in and shut out', async () => {
 
 describe('logs', () => {
   const MISSING = 65535;
-  beforeEach(() => simulatedHome.reset('family'));
+  beforeEach(() => goTo('family'));
 
   const power = async (PowerLogRequest: object) =>
     (await request('/api/powermonitor/query', { VorInthDeviceUId: HUB, PowerLogRequest })).PowerLogData;
@@ -215,6 +222,6 @@ test.each([
   ['http://192.168.1.99/', false],
   ['/cfgs/unknown', false],
 ])('%s is answered: %s', async (address, answered) => {
-  simulatedHome.reset('family');
+  goTo('family');
   expect((await run(simulatedAnswer(address, null))) !== undefined).toBe(answered);
 });

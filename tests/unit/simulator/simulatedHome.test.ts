@@ -124,7 +124,7 @@ describe('what is worked out from the rows', () => {
 
 test('changes outlast a reload, secrets are not kept', () => {
   const before = moveIn();
-  saveChanges('family', before.rows, before.keys);
+  saveChanges('family', before);
   before.command(component(before, '4'), 'renameLight', 'Island');
   before.rows.remove(component(before, '4', '2'));
   before.rows.patch(before.user, { token: 'new-token', firstName: 'Kim' });
@@ -135,10 +135,29 @@ test('changes outlast a reload, secrets are not kept', () => {
   expect(localStorage.getItem('simulatedHome.family')).not.toMatch(/new-token|open-sesame|4711|a-picture/);
 
   const after = moveIn();
-  saveChanges('family', after.rows, after.keys)();
+  saveChanges('family', after)();
   expect(device.read(component(after, '4')).name).toBe('Island');
   expect(component(after, '4', '2')).toEqual([]);
   expect(after.user.slice(0, 6)).toEqual(['kim@example.org', 'open-sesame', '', '', '1', 'Kim']);
   expect(after.rows.get(component(after, '0'), 'airflowLock')).toBe('1');
   expect([...after.keys]).toEqual([['homename', 'Cottage']]);
+});
+
+test('whoever has changed something sees what a new build brings', () => {
+  const visit = (brightness: string, change = '') => {
+    const { rows, ...others } = cottage();
+    const lit = rows.map((row) => (row[7] === 'Bench' ? row.with(device.at.Brig, brightness) : row));
+    const home = moveIn({ ...others, rows: lit });
+    const stopSaving = saveChanges('family', home);
+    if (change) home.command(component(home, '4'), 'renameLight', change);
+    vi.advanceTimersByTime(1000);
+    stopSaving();
+    return device.read(component(home, '4'));
+  };
+  visit('40', 'Island');
+  expect(visit('70')).toMatchObject({ name: 'Island', Brig: 70 });
+
+  const saved = JSON.parse(localStorage.getItem('simulatedHome.family') ?? '');
+  localStorage.setItem('simulatedHome.family', JSON.stringify({ ...saved, layout: 'another' }));
+  expect(visit('70').name).toBe('Bench');
 });

@@ -3,21 +3,21 @@ import { useRoute } from '@react-navigation/native';
 import { useVirtualVrfName } from '../../../climate/useVirtualVrfName';
 import { usePanel } from '../../../control/panel';
 import { rowKey, useWhileShown } from '../../../data';
+import { subtitleOf, titleOf } from '../../../kinds';
 import { component } from '../../../protocol';
 import { hasPage, type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../../state/navigation';
+import { lookOf } from '../../kinds';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { ComingSoon } from '../ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
-import { panels } from './panels';
-import { subtitleOf, titleOf, typTitleMap } from './titles';
 
 /** One component, full screen: its control panel under a header with its name. */
 export function NuScreenComponent() {
   const { args = [], draft } = useRoute().params as LifeRoutes['LifeComponent'];
   return (
-    <PanelHost key={rowKey(args)} args={args} draft={draft} kinds={panels}>
+    <PanelHost key={rowKey(args)} args={args} draft={draft}>
       <ComponentPage openedType={component.read(args).Type} />
     </PanelHost>
   );
@@ -39,8 +39,8 @@ function ComponentPage({ openedType }: { openedType: string }) {
   const type = component.read(reported).Type;
   useLeaveWhenReplaced(openedType, type);
 
-  const WithoutPanel = typTitleMap[type] ? ComingSoon : ControlPanelUnknown;
-  const Panel = isRead ? (kind?.panel ?? WithoutPanel) : ControlPanelLoading;
+  const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
+  const Panel = isRead ? (lookOf(reported)?.panel?.() ?? WithoutPanel) : ControlPanelLoading;
   const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
   return (
     <ComponentFrame

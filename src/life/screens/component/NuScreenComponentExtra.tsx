@@ -1,28 +1,29 @@
 import { useRoute } from '@react-navigation/native';
 import { usePanel } from '../../../control/panel';
 import { rowKey } from '../../../data';
+import { subtitleOf } from '../../../kinds';
+import { component } from '../../../protocol';
 import type { LifeRoutes } from '../../../state/navigation';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { ComingSoon } from '../ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { type ExtraPage, extraPages } from './extraPages';
-import { subtitleOf } from './titles';
 
 /** A further page of a component, such as a camera's records. */
 export function NuScreenComponentExtra() {
   const { args = [], extra = '' } = useRoute().params as LifeRoutes['LifeComponentExtra'];
   const page = extraPages[extra];
   return (
-    <PanelHost key={`${rowKey(args)} ${extra}`} args={args} kinds={page?.panels}>
+    <PanelHost key={`${rowKey(args)} ${extra}`} args={args}>
       <Extra page={page} />
     </PanelHost>
   );
 }
 
 function Extra({ page }: { page?: ExtraPage }) {
-  const { reported, kind } = usePanel();
-  const Panel = kind?.panel ?? (page ? ComingSoon : ControlPanelUnknown);
+  const { reported } = usePanel();
+  const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
   return (
     <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
       <Panel />

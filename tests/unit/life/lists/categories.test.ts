@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Category } from '../../../../src/life/lists/categories';
-import { categories, checkListCategories, groupingOf, rowsOf } from '../../../../src/life/lists/categories';
+import { checkListCategories, groupingOf, rowsOf } from '../../../../src/kinds/categories';
 import { buildSections } from '../../../../src/life/lists/sections';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
@@ -11,10 +10,9 @@ const named = (rows: readonly Row[]) => new Map(rows.map((row) => [`${row[0]}_${
 
 /** The page of a category as a person reads it: headings and names. */
 function page(key: string, rows: readonly Row[], word?: string) {
-  const category = categories[key] as Category;
-  const accepted = rowsOf(category, rows);
+  const accepted = rowsOf(key, rows);
   const names = named(rows);
-  return buildSections(accepted, groupingOf(category, accepted), word).map(({ title, keys }) =>
+  return buildSections(accepted, groupingOf(key, accepted), word).map(({ title, keys }) =>
     [title, ...keys.map((name) => names.get(name))].join(', '),
   );
 }

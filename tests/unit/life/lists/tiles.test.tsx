@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { IconPendant, IconPlug, IconXmasTree } from '../../../../src/icons/life';
+import { plugIcon } from '../../../../src/life/devices/plugIcon';
 import { gestureOf } from '../../../../src/life/devices/useBlindGesture';
 import { DeviceBtn } from '../../../../src/life/lists/DeviceBtn';
-import { plugIcon } from '../../../../src/life/lists/kinds/devices';
 import type { TileProps } from '../../../../src/life/lists/tile';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';

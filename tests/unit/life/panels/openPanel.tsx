@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { vi } from 'vitest';
 import { usePanel } from '../../../../src/control/panel';
+import { lookOf } from '../../../../src/life/kinds';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
-import { panels } from '../../../../src/life/screens/component/panels';
 import type { Row } from '../../../../src/protocol';
 import { handOver } from '../../../../src/state/handovers';
 import { fakeHome } from '../../data/fakeHome';
@@ -11,8 +11,8 @@ import { settle, show } from '../../widgets/show';
 const navigation = { isFocused: () => true, canGoBack: () => false, addListener: () => () => {}, push: vi.fn() };
 
 function Panel() {
-  const { kind } = usePanel();
-  return kind ? <kind.panel /> : null;
+  const Shown = lookOf(usePanel().reported)?.panel?.();
+  return Shown ? <Shown /> : null;
 }
 
 /** Opens a component's panel, in a scene's editor when `onDone` wants its settings. The hub may hold other rows besides. */
@@ -20,7 +20,7 @@ export async function openPanel(row: Row, onDone?: (row: Row) => void, ...others
   const home = fakeHome(row, ...others);
   const { unmount } = show(
     <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && handOver({ row, onDone })} kinds={panels}>
+      <PanelHost args={row} draft={onDone && handOver({ row, onDone })}>
         <Panel />
       </PanelHost>
     </NavigationContext>,

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type PanelTable, usePanel } from '../../../../src/control/panel';
+import { usePanel } from '../../../../src/control/panel';
 import { ActionButton } from '../../../../src/life/panels/ActionButton';
 import { PanelFrame } from '../../../../src/life/panels/PanelFrame';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
@@ -26,15 +26,6 @@ function Plug() {
   );
 }
 
-const kinds: PanelTable = {
-  CGPO: {
-    panel: Plug,
-    answers: (row) => device.read(row).link,
-    summary: (row) => [...row, 'on'],
-    sendsInOldScenes: true,
-  },
-};
-
 let count = 0;
 let uid = '';
 /** A hub of its own for each test: rows stay held. */
@@ -43,7 +34,7 @@ const plug = (fields: Record<number, string> = {}) =>
 const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { 16: CpuDetected });
 const open = (args = plug().slice(0, 8), draft?: NameOf<Draft>) =>
   show(
-    <PanelHost args={args} draft={draft} kinds={kinds}>
+    <PanelHost args={args} draft={draft}>
       <Plug />
     </PanelHost>,
   );

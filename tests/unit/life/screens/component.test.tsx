@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { subtitleOf, titleOf } from '../../../../src/kinds';
 import { NuScreenComponent } from '../../../../src/life/screens/component/NuScreenComponent';
-import { subtitleOf, titleOf } from '../../../../src/life/screens/component/titles';
 import type { Row } from '../../../../src/protocol';
 import { currentRoute, type LifeRoutes, navigation } from '../../../../src/state/navigation';
 import { fakeHome, rowOf } from '../../data/fakeHome';
@@ -29,7 +29,7 @@ test.each<Titled>([
   { Type: 'SECCAMS', fields: { 7: 'DBLBOSP', 9: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
   { Type: 'VRFFCUTemp', fields: { 18: '0' }, title: 'Temperature Sensor', subtitle: 'Return Air Temperature' },
   { Type: 'VRFFCUTemp', fields: { 18: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
-  { Type: 'SECSENSORS', fields: { 7: 'SENWD' }, title: 'Unknown', subtitle: 'SENWD' },
+  { Type: 'SECSENSORS', fields: { 7: 'SENWD' }, title: 'Window / Door Sensor', subtitle: 'SENWD' },
 ])('$Type $fields is titled "$title", "$subtitle"', ({ Type, fields, title, subtitle }) => {
   const row = rowOf('titles001', '4', '1', Type, fields);
   expect([titleOf(row), subtitleOf(row)]).toEqual([title, subtitle]);

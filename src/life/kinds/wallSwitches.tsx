@@ -1,15 +1,16 @@
 /** Wall switches and switch sensors: what they work on decides what they show. */
 import type { ComponentType } from 'react';
 
-import { getsAir } from '../../../climate/zone';
-import { useControl } from '../../../data';
-import { isPowered } from '../../../devices/switched';
-import { useTarget } from '../../../devices/wallSwitch';
-import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../../../icons/life';
-import { acSystem, component, device, type Row, wallSwitch, zone } from '../../../protocol';
-import { useOpenComponent } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
-import { CellFrame, type CellProps, marked } from '../cell';
+import { getsAir } from '../../climate/zone';
+import { useControl } from '../../data';
+import { isPowered } from '../../devices/switched';
+import { switchSensorKind, useTarget, wallSwitchKind } from '../../devices/wallSwitch';
+import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../../icons/life';
+import { acSystem, component, device, type Row, wallSwitch, zone } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { CellFrame, type CellProps, marked } from '../lists/cell';
+import { drawn } from './drawn';
 
 const NONE = 'Not Configured';
 
@@ -24,7 +25,7 @@ function useSwitch({ args, pickFn }: CellProps) {
 const kindNames: Readonly<Record<string, string>> = { [acSystem.group]: 'ACUnit ', [zone.group]: 'Aircon ' };
 const labelOf = ([, group = '', , , , , , name = '']: Row) => (name ? `${kindNames[group] ?? ''}${name}` : NONE);
 
-export function CategoryCellWallSwitch(props: CellProps) {
+function WallSwitchCell(props: CellProps) {
   const { styles, constants } = useLife();
   const { row, target, onPress } = useSwitch(props);
   const isPaired = wallSwitch.read(row).Att;
@@ -55,7 +56,7 @@ const sensors: Readonly<Record<string, Sensor>> = {
   Reed: { icon: IconReedSensor, name: 'Reed', reading: (target) => device.read(target).Reed ?? '--' },
 };
 
-export function CategoryCellSensorSwitch(props: CellProps) {
+function SwitchSensorCell(props: CellProps) {
   const { styles } = useLife();
   const { row, target, onPress } = useSwitch(props);
   const sensor = sensors[component.read(row).Type];
@@ -72,3 +73,17 @@ export function CategoryCellSensorSwitch(props: CellProps) {
     />
   );
 }
+
+export const wallSwitchRow = drawn(wallSwitchKind, {
+  icon: IconWallSwitch,
+  cell: WallSwitchCell,
+  tile: false,
+  panel: false,
+});
+
+export const switchSensor = drawn(switchSensorKind, {
+  icon: IconMotion,
+  cell: SwitchSensorCell,
+  tile: false,
+  panel: false,
+});

@@ -1,6 +1,6 @@
 /** How cells and tiles write what they measure and what they keep. */
-import { type IconStyle, IconThermometerWithTemp } from '../../../icons/life';
-import { tempToDisp1F } from '../../../values/temperature';
+import { type IconStyle, IconThermometerWithTemp } from '../../icons/life';
+import { tempToDisp1F } from '../../values/temperature';
 
 export const degrees = (temperature: number | undefined, none = '  -'): string =>
   temperature && temperature > 0 ? `${tempToDisp1F(temperature)}°C` : none;

@@ -1,0 +1,69 @@
+/**
+ * What is known of one kind of component, whatever it looks like: lists, tiles, panels, settings, scenes and pickers of
+ * both themes are views of these records. All of them stand in `kinds/index.ts`.
+ */
+import type { Control } from '../data';
+import { component, type Row, type TypeCode } from '../protocol';
+
+/** The pages of devices, and those that other pages lead to. */
+export type CategoryKey =
+  | 'Airconditioning'
+  | 'HotWater'
+  | 'Lights'
+  | 'Irrigation'
+  | 'Garage'
+  | 'Plugs'
+  | 'Blinds'
+  | 'Doors'
+  | 'TempCtrl'
+  | 'Security'
+  | 'Power'
+  | 'Switch'
+  | 'Sensor'
+  | 'Bridge'
+  | 'Tablet'
+  | 'FMRadio'
+  | 'SecurityFace';
+
+type Told = string | ((row: Row) => string);
+
+export interface Kind<T extends string = string> {
+  /** The type codes of its rows. */
+  types: readonly T[];
+  /** The page that lists it. */
+  category: CategoryKey | false;
+  /** Others belong to it: headings have its name. */
+  isSystem?: true;
+  /** False for a row that stands for nothing: a free place. */
+  isThere?(row: Row): boolean;
+  /** False for a row without a line of its own. */
+  isListed?(row: Row): boolean;
+  /** Over its page; where types of one kind are told apart, by type code. */
+  title: Told | Readonly<Record<T, string>>;
+  /** Under the title; by default its name. */
+  subtitle?: Told;
+  /** Field 7 unless told otherwise. */
+  name?(row: Row): string;
+  /** Stands on a tile for a name that only repeats the room's. */
+  word?: string;
+  isOn?(row: Row): boolean;
+  /** For people who don't see it: what the pictures tell. */
+  says?(row: Row): string;
+  /** False: it's out of contact or in trouble. */
+  answers?(row: Row): boolean;
+  /** What a press on it does. Without it, it is opened. */
+  toggle?(control: Control): unknown;
+  /** There is nothing to set. */
+  noSettings?: boolean;
+  /** What a scene keeps of the row as its editor leaves it; `given` is the row as it was handed to the editor. */
+  sceneRow?(row: Row, given: Row): Row;
+  /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
+  sendsInOldScenes?: boolean;
+}
+
+/** A type code that no family has doesn't compile. */
+export const kind = <const T extends TypeCode>(known: Kind<T>): Kind<T> => known;
+
+/** What people call the component. Some hubs let a name be empty. */
+export const nameOf = (row: Row, known?: Pick<Kind, 'name'>): string =>
+  (known?.name?.(row) ?? component.read(row).name).trim() || 'No Name';

@@ -1,0 +1,41 @@
+/** Outlets, relays and contacts that are only switched, and those that a thermostat of the hub switches. */
+import { kind } from '../control/kind';
+import { deviceSceneRow } from './sceneSettings';
+import { deviceAnswers, isPowered, togglePower } from './switched';
+
+const switched = {
+  word: 'Power',
+  isOn: isPowered,
+  toggle: togglePower,
+  answers: deviceAnswers,
+  sceneRow: deviceSceneRow,
+  sendsInOldScenes: true,
+};
+
+export const plugKind = kind({
+  ...switched,
+  types: ['CGPO', 'CACR', 'CACRSW', 'CVFC'],
+  category: 'Plugs',
+  title: {
+    CGPO: 'Smart Plug',
+    CACR: 'Relay',
+    CACRSW: 'Relay Switch Module',
+    CVFC: 'Voltage Free Contact Module',
+  },
+});
+
+export const heaterControlKind = kind({
+  ...switched,
+  types: ['CGPOTC H', 'CACRTC H', 'CVFCTC H'],
+  category: 'TempCtrl',
+  title: 'Temperature Controller',
+  subtitle: 'Heater Temperature Controller',
+});
+
+export const coolerControlKind = kind({
+  ...switched,
+  types: ['CGPOTC C', 'CACRTC C', 'CVFCTC C'],
+  category: 'TempCtrl',
+  title: 'Temperature Controller',
+  subtitle: 'Cooler Temperature Controller',
+});

@@ -1,0 +1,21 @@
+/** Power monitors and what each of their channels measures. */
+import { kind } from '../control/kind';
+import { powerChannel } from '../protocol';
+
+export const powerMonitorKind = kind({
+  types: ['Monitor'],
+  category: 'Power',
+  isSystem: true,
+  title: 'Power Monitor System',
+});
+
+export const powerChannelKind = kind({
+  types: ['PWRCH'],
+  category: 'Power',
+  title: 'Power Monitor Channel',
+  subtitle: '',
+  answers(row) {
+    const { Pwr, Enabled, battery } = powerChannel.read(row);
+    return Pwr === undefined || (Enabled && !!battery);
+  },
+});

@@ -1,0 +1,110 @@
+/** The categories of devices: what each is called, and how its page lists the kinds that belong to it. */
+import { brand } from '../brand/brand';
+import type { CategoryKey } from '../control/kind';
+import { IsWallController } from '../platform/device';
+import { camera, component, face, type Row } from '../protocol';
+import { kindOf, kinds } from '.';
+
+interface Category {
+  /** In the list of categories. */
+  title: string;
+  /** Over its page, where that isn't the key. */
+  header?: string;
+  /** Types of the rows that name a hub's part of the page. */
+  systems?: readonly string[];
+  /** What every system has: it doesn't make the category one of the site's. */
+  unmarked?: readonly string[];
+  /** A system without members is enough. */
+  countsSystems?: true;
+  /** Over all lines, in place of the systems' names. */
+  heading?: string;
+  /** What a search looks at; by default the name. */
+  searched?(row: Row): string;
+}
+
+const typeOf = (row: Row) => component.read(row).Type;
+const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : camera).read(row).name;
+const devices = { systems: ['Devices'] };
+
+/** In the order of the list. */
+const listed = {
+  Airconditioning: {
+    title: 'Airconditioning',
+    systems: ['Aircon'],
+    unmarked: ['Wendex'],
+    countsSystems: true,
+  },
+  HotWater: { title: 'Hot Water', heading: 'Hot Water' },
+  Lights: { ...devices, title: 'Lights' },
+  Irrigation: { title: 'Irrigation', systems: ['Irrigation'] },
+  Garage: { ...devices, title: 'Garage Door' },
+  Plugs: { ...devices, title: 'Smart Power' },
+  Blinds: { ...devices, title: 'Blinds & Curtains' },
+  Doors: { ...devices, title: 'Door Locks' },
+  TempCtrl: { ...devices, title: 'Temp Controller', header: 'Temp Controller' },
+  Security: {
+    title: 'Security',
+    systems: ['Security'],
+    unmarked: ['SECSENSORS'],
+    searched: securityName,
+  },
+  Power: { title: 'Power Monitor', systems: ['Monitor'] },
+  Switch: { ...devices, title: 'Wall Switch' },
+  Sensor: { title: 'Sensors', systems: ['Aircon', 'Devices'], unmarked: ['RetAirTemp'] },
+  Bridge: { title: `${brand.brandName} Hub`, header: 'Hub', heading: `${brand.brandName} Hub` },
+  Tablet: { title: 'Wall Controller', unmarked: ['Tablet'], heading: '' },
+  FMRadio: { title: 'FM Radio', header: 'FM Radio', searched: securityName },
+} satisfies Partial<Record<CategoryKey, Category>>;
+
+/** With those that other pages lead to. */
+const all: Readonly<Record<CategoryKey, Category>> = {
+  ...listed,
+  SecurityFace: {
+    title: 'Faces',
+    header: 'Faces',
+    heading: 'Profile',
+    searched: (row) => face.read(row).searchName,
+  },
+};
+
+const isKey = (key: string): key is CategoryKey => Object.hasOwn(all, key);
+export const categoryOf = (key: string): Category | undefined => (isKey(key) ? all[key] : undefined);
+
+const typesOf = (key: string) =>
+  kinds.flatMap(({ category, isSystem, types }) => (category === key && !isSystem ? types : []));
+const isThere = (row: Row): boolean => kindOf(row)?.isThere?.(row) ?? true;
+
+/** The keys of the categories that the site has something of. */
+export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
+  const present = Object.entries<Category>(listed).filter(([key, { systems = [], countsSystems, unmarked = [] }]) => {
+    const marks = [...typesOf(key).filter((type) => !unmarked.includes(type)), ...(countsSystems ? systems : [])];
+    return rows.some((row) => marks.includes(typeOf(row)) && isThere(row));
+  });
+  return new Set(present.map(([key]) => key));
+}
+
+/** A radio can only be heard at the wall. */
+export const listedCategories = Object.keys(listed).filter((key) => key !== 'FMRadio' || IsWallController);
+
+/** The rows that a category's page is about. */
+export function rowsOf(key: string, rows: readonly Row[]): readonly Row[] {
+  const wanted = [...(categoryOf(key)?.systems ?? []), ...typesOf(key)];
+  return rows.filter((row) => wanted.includes(typeOf(row)) && isThere(row));
+}
+
+/** Wall tablets have ids of their own range, and no name. */
+const nameOfHub = (uid: string) => (Number(uid) > 900_000_000 ? 'Pellar Controller' : uid);
+
+/** How its page is divided: by hub under the system's name, unless it has headings of its own. */
+export function groupingOf(key: string, rows: readonly Row[]) {
+  const { systems = [], heading, searched } = categoryOf(key) ?? {};
+  const names = new Map(rows.filter((row) => systems.includes(typeOf(row))).map((row) => [row[0], row]));
+  const nameOfSystem = (uid: string) => component.read(names.get(uid)).name;
+  return {
+    groupOf: ([uid = '']: Row) => heading ?? uid,
+    titleOf: (group: string) => heading ?? (nameOfSystem(group) || nameOfHub(group)),
+    /** Systems that belong to other categories only give their names. */
+    hasCell: (row: Row) => kindOf(row)?.category === key && (kindOf(row)?.isListed?.(row) ?? true),
+    searched,
+  };
+}

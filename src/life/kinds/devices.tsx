@@ -1,0 +1,185 @@
+/** Lights, plugs, doors, blinds and whatever else is switched, opened or locked. */
+import { View } from 'react-native';
+
+import { useControl } from '../../data';
+import { blindKind, blindPosition, blindState, blindWay, isBlindOpen } from '../../devices/blind';
+import { doorLockKind, isLocked, isLockInTrouble, lockAnswers, lockStatus } from '../../devices/doorLock';
+import { doorStrikeKind } from '../../devices/doorStrike';
+import { garageDoorKind, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
+import {
+  askToTurnOnHotWater,
+  heatsForKitchen,
+  hotWaterKind,
+  isHeaterOn,
+  toggleSetpointMode,
+  waterSetpoint,
+} from '../../devices/hotWater';
+import { fireplaceKind, lightKind } from '../../devices/light';
+import { coolerControlKind, heaterControlKind, plugKind } from '../../devices/plug';
+import { useDoorStrike } from '../../devices/useDoorStrike';
+import {
+  IconFaucet,
+  IconFireplace,
+  IconGarageDoor,
+  IconLight,
+  IconLock,
+  IconLockGainsborough,
+  IconPlug,
+  IconRollerBlind,
+  type IconStyle,
+  IconThermometer,
+  IconTub,
+  IconWarning,
+} from '../../icons/life';
+import { device, type Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { tempToDisp1F } from '../../values/temperature';
+import { ControlPanelBlind } from '../devices/ControlPanelBlind';
+import { ControlPanelDoorLock } from '../devices/ControlPanelDoorLock';
+import { ControlPanelDoorStrike } from '../devices/ControlPanelDoorStrike';
+import { ControlPanelFireplaceFennow } from '../devices/ControlPanelFireplaceFennow';
+import { ControlPanelGarageDoor } from '../devices/ControlPanelGarageDoor';
+import { ControlPanelHotWater } from '../devices/ControlPanelHotWater';
+import { ControlPanelLight } from '../devices/ControlPanelLight';
+import { ControlPanelPlug } from '../devices/ControlPanelPlug';
+import { ControlPanelTempCtrl } from '../devices/ControlPanelTempCtrl';
+import { plugIcon } from '../devices/plugIcon';
+import { useBlindGesture } from '../devices/useBlindGesture';
+import { spoken } from '../lists/spoken';
+import { TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../lists/tile';
+import { drawn } from './drawn';
+
+export const light = drawn(lightKind, { icon: IconLight, cell: {}, tile: {}, panel: () => ControlPanelLight });
+
+export const plug = drawn(plugKind, {
+  icon: IconPlug,
+  cell: {},
+  tile: {
+    icon({ row, style }) {
+      const Icon = plugIcon(device.read(row).name);
+      return <Icon style={style} />;
+    },
+  },
+  panel: () => ControlPanelPlug,
+});
+
+const thermostat = {
+  icon: IconThermometer,
+  cell: {},
+  tile: {
+    line(row: Row) {
+      const { temperature } = device.read(row);
+      return temperature === undefined ? '' : `${tempToDisp1F(temperature)} °C`;
+    },
+  },
+  panel: () => ControlPanelTempCtrl,
+};
+export const heaterControl = drawn(heaterControlKind, thermostat);
+export const coolerControl = drawn(coolerControlKind, thermostat);
+
+export const fireplace = drawn(fireplaceKind, {
+  icon: IconFireplace,
+  cell: {},
+  tile: {
+    wordInRoomOnly: true,
+    line(row) {
+      const { On, TcSet } = device.read(row);
+      return On && TcSet ? `${TcSet} °C` : '';
+    },
+  },
+  panel: () => ControlPanelFireplaceFennow,
+});
+
+function DoorStrikeTile(props: TileProps) {
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(props.data);
+  const [releasedAt, release] = useDoorStrike(control);
+  const isReleased = releasedAt !== 0;
+  return (
+    <TileFrame
+      {...useTileTexts(doorStrikeKind, control.row, props)}
+      icon={<IconLock style={styles.main_body_devices_btn_icon} unlocked={releasedAt} />}
+      look={isReleased ? 'Active' : ''}
+      isOn={isReleased}
+      loading={isReleased && control.loading}
+      onPress={release}
+      onLongPress={() => open(control.row)}
+    />
+  );
+}
+
+export const doorStrike = drawn(doorStrikeKind, {
+  icon: ({ style }) => <IconLockGainsborough style={style} status="LOCKED_PRIVACY" />, // its power says nothing about the door
+  cell: {},
+  tile: DoorStrikeTile,
+  panel: () => ControlPanelDoorStrike,
+});
+
+export const garageDoor = drawn(garageDoorKind, {
+  icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
+  cell: { picked: (row) => row },
+  tile: { toggle: (control) => (control.loading ? stopGarageDoor : toggleGarageDoor)(control) },
+  panel: () => ControlPanelGarageDoor,
+});
+
+function BlindTile(props: TileProps) {
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const control = useControl(props.data);
+  const { row, loading } = control;
+  const texts = useTileTexts(blindKind, row, props);
+  const { style, ...gesture } = useBlindGesture(control, styles.main_body_devices_btn.height, () => open(row));
+  return (
+    <View
+      role="button"
+      aria-label={spoken(texts.name, texts.line, blindState(blindPosition(control.reported), blindWay(control)))}
+      aria-busy={loading}
+      style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
+      {...gesture}
+    >
+      <TileFace
+        {...texts}
+        icon={<IconRollerBlind style={styles.main_body_devices_btn_icon} devArgs={[String(blindPosition(row))]} />}
+        loading={loading}
+      />
+    </View>
+  );
+}
+
+export const blind = drawn(blindKind, {
+  icon: IconRollerBlind,
+  cell: {},
+  tile: BlindTile,
+  panel: () => ControlPanelBlind,
+});
+
+/** A lock in trouble has no picture of its own. */
+function LockIcon({ row, style, lockedColor }: { row: Row; style: IconStyle; lockedColor?: string }) {
+  if (isLockInTrouble(row)) return <IconWarning style={style} />;
+  const color = isLocked(row) ? lockedColor : undefined;
+  return <IconLockGainsborough style={style} status={lockStatus(row)} forceColor={color} />;
+}
+
+export const doorLock = drawn(doorLockKind, {
+  icon: LockIcon,
+  cell: {},
+  tile: {
+    icon: (props) => <LockIcon {...props} lockedColor="orange" />,
+    answers: (row) => lockAnswers(row) && !isLockInTrouble(row),
+  },
+  panel: () => ControlPanelDoorLock,
+});
+
+export const hotWater = drawn(hotWaterKind, {
+  icon: ({ row, style }) => (heatsForKitchen(row) ? <IconFaucet style={style} /> : <IconTub style={style} />),
+  cell: {},
+  tile: {
+    wordInRoomOnly: true,
+    line: (row) => (isHeaterOn(row) && waterSetpoint(row) ? `${waterSetpoint(row)}°C` : ''),
+    /** While it heats, a tap changes between bath and kitchen. */
+    toggle: (control) => (isHeaterOn(control.row) ? toggleSetpointMode : askToTurnOnHotWater)(control),
+  },
+  panel: () => ControlPanelHotWater,
+});

@@ -1,0 +1,34 @@
+/** How the life theme draws a kind of component: as a line of lists, as a tile, and on a page of its own. */
+import type { ComponentType } from 'react';
+
+import type { Kind } from '../../control/kind';
+import type { IconStyle } from '../../icons/life';
+import type { Row } from '../../protocol';
+import { type CellLook, type CellProps, listCell } from '../lists/cell';
+import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
+
+interface Look {
+  /** Gets the active colour while the component is on; most icons are named as they are. */
+  icon: ComponentType<{ row: Row; style: IconStyle }>;
+  /** What its line in a list shows besides what is known of the kind; or a line of its own making. */
+  cell: CellLook | ComponentType<CellProps> | false;
+  tile: TileLook | ComponentType<TileProps> | false;
+  /** Its control panel. A function: files run when something in them is first used, which must not be before. */
+  panel: (() => ComponentType) | false;
+}
+
+export interface Drawn<T extends string = string> {
+  kind: Kind<T>;
+  icon: Look['icon'];
+  Cell?: ComponentType<CellProps>;
+  Tile?: ComponentType<TileProps>;
+  panel?: () => ComponentType;
+}
+
+export const drawn = <T extends string>(kind: Kind<T>, { icon, cell, tile, panel }: Look): Drawn<T> => ({
+  kind,
+  icon,
+  Cell: typeof cell === 'object' ? listCell({ ...kind, icon, ...cell }) : cell || undefined,
+  Tile: typeof tile === 'object' ? deviceBtn({ ...kind, icon, ...tile }) : tile || undefined,
+  panel: panel || undefined,
+});

@@ -1,0 +1,80 @@
+/** Hubs, wall tablets, power monitors, and what runs several devices at once. */
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { useControl, useIntervalWhileShown } from '../../data';
+import { fmRadioKind, useFmRadio } from '../../devices/fmRadio';
+import { hubKind } from '../../devices/hub';
+import { tabletKind } from '../../devices/tablet';
+import { powerChannelKind, powerMonitorKind } from '../../energy/powerMonitor';
+import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconScene, IconTablet } from '../../icons/life';
+import { powerChannel, type Row } from '../../protocol';
+import { sceneKind } from '../../scenes/kind';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlPanelBridge } from '../devices/ControlPanelBridge';
+import { ControlPanelTablet } from '../devices/ControlPanelTablet';
+import { roomOf } from '../lists/roomOf';
+import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
+import { drawn } from './drawn';
+
+/** Pickers need nothing more from these than what they are. */
+const unchanged = (row: Row) => row;
+const plain = { picked: unchanged, keepsChevron: true };
+
+export const bridge = drawn(hubKind, { icon: IconHub, cell: plain, tile: false, panel: () => ControlPanelBridge });
+export const wallTablet = drawn(tabletKind, {
+  icon: IconTablet,
+  cell: plain,
+  tile: false,
+  panel: () => ControlPanelTablet,
+});
+export const scene = drawn(sceneKind, { icon: IconScene, cell: plain, tile: false, panel: false });
+
+export const powerMonitor = drawn(powerMonitorKind, {
+  icon: IconMonitor,
+  cell: { picked: unchanged },
+  tile: false,
+  panel: false,
+});
+
+/** Dots that grow until the first reading comes. */
+function NoReadingYet() {
+  const { styles } = useLife();
+  const [count, setCount] = useState(1);
+  useIntervalWhileShown(() => setCount((count % 6) + 1), 1000);
+  return <Text style={styles.note}>{'.'.repeat(count)}</Text>;
+}
+
+export const channel = drawn(powerChannelKind, {
+  icon: IconPowerBoltSolid,
+  cell: { answers: undefined, opensSettings: (row) => !powerChannel.read(row).Enabled, picked: unchanged },
+  tile: {
+    line(row) {
+      const { Pwr } = powerChannel.read(row);
+      return Pwr === undefined ? <NoReadingYet /> : `${(Pwr / 1000).toFixed(2)} kW`;
+    },
+  },
+  panel: false,
+});
+
+function RadioTile(props: TileProps) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const { row } = useControl(props.data);
+  const { playing, hasFavourite, caption, play, stop } = useFmRadio(row);
+  const isOn = playing > 0;
+  const openIt = () => open(row);
+  return (
+    <TileFrame
+      {...useTileTexts({ name: () => caption }, row, props)}
+      icon={<IconRadio style={[styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }]} />}
+      look={isOn ? 'Active' : ''}
+      isOn={isOn}
+      onPress={isOn ? stop : hasFavourite ? play : openIt}
+      onLongPress={openIt}
+    />
+  );
+}
+
+export const wallRadio = drawn(fmRadioKind, { icon: IconRadio, cell: { note: roomOf }, tile: RadioTile, panel: false });

@@ -1,0 +1,40 @@
+/** Cameras, and the sensors and buttons that work with them. */
+import { kind } from '../control/kind';
+import { accessory, camera, face, type Row, wallTabletCamera } from '../protocol';
+
+const models: Readonly<Record<string, string>> = { CAMBX1Q: 'Indoor Camera', DBLBOSP: 'Video Doorbell' };
+
+export const cameraKind = kind({
+  types: ['SECCAMS'],
+  category: 'Security',
+  title: (row) => models[camera.read(row).model] ?? 'Security Camera',
+  subtitle: (row) => camera.read(row).name || 'Camera',
+  name: (row) => camera.read(row).name,
+  word: 'Camera',
+});
+
+export const wallCameraKind = kind({
+  types: ['PELLARCAMS'],
+  category: 'Security',
+  title: 'Pellar Camera',
+  subtitle: (row) => wallTabletCamera.read(row).Name || 'Camera',
+  name: (row) => wallTabletCamera.read(row).Name || 'Camera',
+  word: 'Camera',
+});
+
+const accessories: Readonly<Record<string, string>> = { SENWD: 'Window / Door Sensor', BTNDB: 'Doorbell Button' };
+
+const works = {
+  title: (row: Row) => accessories[accessory.read(row).model] ?? 'Unknown Accessory',
+  name: (row: Row) => accessory.read(row).name,
+};
+export const accessoryKind = kind({ ...works, types: ['SECSENSORS'], category: 'Security' });
+/** The same, among the sensors. */
+export const reedSensorKind = kind({ ...works, types: ['ReedBosma'], category: 'Sensor' });
+
+export const faceKind = kind({
+  types: ['FACES'],
+  category: 'SecurityFace',
+  title: 'Face',
+  name: (row) => face.read(row).name,
+});
