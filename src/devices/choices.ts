@@ -1,14 +1,14 @@
 /** What devices can be set to, in the words that people read: for the pages that offer it, and for the lines that tell what is set. */
-import { type Row, room } from '../protocol';
-import { type Choice, choice, named, numbered } from '../state/selection';
+import { component, keyOf, type Row, room } from '../protocol';
+import { type Choice, choice, named, numbered, type Options } from '../state/selection';
 
-/** The numbers of the rooms of a location; "0" is none. */
+/** A location's rooms by their numbers. Room "0", which holds what is in none, isn't one of them. */
+export const roomOptions = (rooms: readonly Row[]): Options<string> =>
+  rooms.map(room.read).flatMap(({ roomNo, name }) => (Number(roomNo) > 0 ? { value: roomNo, label: name } : []));
+
 export const deviceRoom = (rooms: readonly Row[]): Choice<string> => ({
   intro: 'Organize device to a room',
-  options: [
-    { value: '0', label: 'No Room' },
-    ...rooms.map(room.read).flatMap(({ roomNo, name }) => (Number(roomNo) > 0 ? { value: roomNo, label: name } : [])),
-  ],
+  options: [{ value: '0', label: 'No Room' }, ...roomOptions(rooms)],
 });
 
 export const powerOnOption = choice({
@@ -44,4 +44,20 @@ export const powerChannelType = choice({
     { value: true, label: 'Generation' },
   ],
   start: false,
+});
+
+const optionOf = (row: Row) => ({ label: component.read(row).name, row });
+
+/** One of these components, by its key. */
+export const oneDevice = (rows: readonly Row[]): Choice<string> => ({
+  intro: 'Select the device',
+  options: [{ value: '', label: 'Not Configured' }, ...rows.map((row) => ({ ...optionOf(row), value: keyOf(row) }))],
+  start: '',
+});
+
+/** What joins the others of a group. */
+export const groupMember = (rows: readonly Row[]): Choice<Row> => ({
+  intro: 'Select the group target device',
+  options: rows.map((row) => ({ ...optionOf(row), value: row })),
+  answers: { button: 'Add to Group' },
 });

@@ -1,0 +1,58 @@
+/** What cameras can be set to, in the words that people read. */
+import { component, device, type Row, vendorLock } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { type Choice, choice, numbered } from '../state/selection';
+
+const LOW = 2;
+const NORMAL = 5;
+const HIGH = 8;
+
+/** Cameras tell any level. */
+export const sensitivityOf = (level: number): number => (level >= HIGH ? HIGH : level > LOW ? NORMAL : LOW);
+
+export const cameraSensitivity = choice({
+  intro: 'Select camera sensitivity',
+  options: [
+    { value: LOW, label: 'Low' },
+    { value: NORMAL, label: 'Normal' },
+    { value: HIGH, label: 'High' },
+  ],
+});
+
+export const cameraOrientation = choice({
+  intro: 'Select camera orientation',
+  options: numbered(['Original', 'Flip Vertical', 'Flip Horizontal', 'Rotate']),
+});
+
+const words: Readonly<Partial<Record<DeviceKind, string>>> = {
+  colourLight: 'lumbrel_lamps',
+  dimmer: 'lumbrel_lamps',
+  switched: 'lumbrel_plugs',
+  heaterControl: 'lumbrel_plugs',
+  coolerControl: 'lumbrel_plugs',
+  blind: 'lumbrel_blinds',
+  garageDoor: 'lumbrel_doors',
+  doorStrike: 'lumbrel_locks',
+};
+
+/** How a camera names what its extra button works: `linkedDevice`. */
+function linkOf(row: Row): string | undefined {
+  const { sub, idx, Type } = component.read(row);
+  if (sub === vendorLock.group) return `security_locks_${idx}`;
+  const kind = sub === device.group ? deviceKind(Type) : undefined;
+  const word = kind && words[kind];
+  return word && `${word}_${idx}`;
+}
+
+/** What a button on the camera's picture works, of the devices and locks among `rows`. */
+export const cameraButton = (rows: readonly Row[]): Choice<string> => ({
+  intro: 'Select the device you would control from camera',
+  options: [
+    { value: '', label: 'Not Set' },
+    ...rows.flatMap((row) => {
+      const value = linkOf(row);
+      return value ? { value, label: component.read(row).name, row } : [];
+    }),
+  ],
+  start: '',
+});
