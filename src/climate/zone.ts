@@ -32,6 +32,9 @@ export function isZoneOpen(row: Row): boolean {
   return isOpenMode(Mode === 'Off' ? resumeMode : Mode);
 }
 
+/** In square metres. */
+export const areaText = (area = 0): string => (area > 0 ? `${area} m²` : 'Not Set');
+
 /** Undefined when there is no reading, or when it isn't to be shown. */
 export function zoneTemperature(row: Row): number | undefined {
   const { temperature, hideTemp, hideTemp2 } = zone.read(row);

@@ -25,7 +25,7 @@ const fields: Record<string, TextInputProps> = {
   address: words,
   company: words,
   purchasedfrom: words,
-  wifi: { maxLength: 100 },
+  wifi: { maxLength: 127, returnKeyType: 'next' },
   name: { autoCapitalize: 'words', maxLength: 16 },
 };
 

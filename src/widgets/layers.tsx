@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
+import { IconClose } from '../icons/life';
 import { Overlay } from '../platform/Overlay';
 import { useLife } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
@@ -42,17 +43,24 @@ interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
   label?: string;
   title?: string;
   subtitle?: string;
+  /** It has a button of its own that leads back. */
+  canClose?: boolean;
 }
 
 /** A card in the middle of the screen; what doesn't fit scrolls. */
-export function ModalCard({ title, subtitle, label = title ?? '', children, ...layer }: ModalCardProps) {
+export function ModalCard({ title, subtitle, label = title ?? '', canClose, children, ...layer }: ModalCardProps) {
   const { styles, constants } = useLife();
   return (
     <Layer label={label} style={[styles.main_centered, { backgroundColor: constants.shadeColor }]} {...layer}>
       <View style={styles.modal_sites}>
         <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
+          {canClose && (
+            <Touch label="Close" onPress={layer.onBack} style={[styles.touch, { alignSelf: 'flex-end' }]}>
+              <IconClose style={styles.modal_closeicon} />
+            </Touch>
+          )}
           {!!title && (
-            <Text role="heading" style={styles.modal_title}>
+            <Text role="heading" style={[styles.modal_title, canClose && { marginTop: 0 }]}>
               {title}
             </Text>
           )}
@@ -71,16 +79,22 @@ interface ModalOptionProps {
   onPress: () => void;
   /** Of the text: the default is the active colour. */
   color?: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One of a card's choices, under a line. */
-export function ModalOption({ title, note, onPress, color, style }: ModalOptionProps) {
+export function ModalOption({ title, note, onPress, color, disabled, style }: ModalOptionProps) {
   const { styles } = useLife();
   return (
     <View style={style}>
       <View style={styles.modal_line} />
-      <Touch label={note ? `${title}, ${note}` : title} onPress={onPress} style={styles.modal_option}>
+      <Touch
+        label={note ? `${title}, ${note}` : title}
+        disabled={disabled}
+        onPress={onPress}
+        style={[styles.modal_option, disabled && { opacity: 0.5 }]}
+      >
         <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
         {!!note && <Text style={styles.note}>{note}</Text>}
       </Touch>

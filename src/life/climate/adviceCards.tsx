@@ -5,10 +5,9 @@ import type { Advice } from '../../climate/advice';
 import { type Performance, performanceVerdicts } from '../../climate/performance';
 import type { TimeToSetpoint } from '../../climate/timeToSetpoint';
 import { useLastOf } from '../../control/shownValue';
-import { IconACMode, IconClose, IconRight, IconWendex } from '../../icons/life';
+import { IconACMode, IconRight, IconWendex } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
-import { Touch } from '../../widgets/Touch';
 import { GraphMostLikelyRangeBar, GraphSetpointSaving } from './AdviceGraphs';
 import { darkModeColorMap, modeColorMap } from './modeColors';
 
@@ -23,13 +22,7 @@ function GemCard({ modalVisible, setVisibleFn, title, onYes, children }: GemCard
   const { styles, constants } = useLife();
   const close = () => setVisibleFn(false);
   return (
-    <ModalCard visible={modalVisible} label={title} onBack={close}>
-      <Touch label="Close" onPress={close} style={[styles.touch, { alignSelf: 'flex-end' }]}>
-        <IconClose style={styles.modal_closeicon} />
-      </Touch>
-      <Text role="heading" style={[styles.modal_title, { marginTop: 0 }]}>
-        {title}
-      </Text>
+    <ModalCard visible={modalVisible} title={title} canClose onBack={close}>
       <View style={{ alignItems: 'center', gap: constants.space.m, padding: constants.space.l, paddingTop: 0 }}>
         {children}
       </View>

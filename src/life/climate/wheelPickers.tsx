@@ -10,12 +10,14 @@ import {
   zoneTypes,
 } from '../../climate/choices';
 import { capacityAirflowReadableMap } from '../../climate/unitCapacity';
+import { areaText } from '../../climate/zone';
 import { sensesConstants, takesSensors } from '../../climate/zoneKinds';
 import { ask } from '../../control/questions';
 import { useShownValue } from '../../control/shownValue';
 import { VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import type { Options } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
+import { zoneAreaList } from '../../values/numbers';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
 import { ScrollPicker } from '../../widgets/ScrollPicker';
 
@@ -41,11 +43,12 @@ interface Wheel {
   refuses?(setting: number, props: WheelProps): string | undefined;
   /** The entry can't be set, only seen. */
   isLocked?(setting: number, props: WheelProps): boolean;
+  canClose?: boolean;
 }
 
 function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
   const { title, subtitle, modalVisible, setVisibleFn, selectedSetting, setSelectSettingFn } = props;
-  const { entries, first = 0, hint, refuses, isLocked } = wheel;
+  const { entries, first = 0, hint, refuses, isLocked, canClose } = wheel;
   const { styles, constants } = useLife();
   const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
   const names = entries(props);
@@ -66,9 +69,10 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
       visible={modalVisible}
       title={title}
       subtitle={hint ? hint(setting, props) : subtitle}
+      canClose={canClose}
       onBack={close}
       // Not every phone has a back key: without the button this is the way out.
-      onPressOutside={isShut ? close : undefined}
+      onPressOutside={isShut && !canClose ? close : undefined}
     >
       <View style={{ paddingHorizontal: constants.space.l }}>
         <ScrollPicker
@@ -115,6 +119,14 @@ export const ModalZoneTypeSetting = wheelPicker({
     if (type === 1 && !takesSensors(cputyp)) return "This CPU doesn't support temperature sensor zone.";
     return type === 4 && !sensesConstants(fw) ? 'This option requires newer firmware version.' : undefined;
   },
+});
+
+/** The setting is an area in square metres; 0 is none, and can't be set. */
+export const ModalZoneAreaPicker = wheelPicker({
+  entries: () => [areaText(0), ...zoneAreaList.slice(1)],
+  hint: (area, { subtitle }) => `${subtitle}\n\n${areaText(area)}`,
+  isLocked: (area) => area === 0,
+  canClose: true,
 });
 
 const isFanCoil = ({ subtitle = '' }: WheelProps) => /FCU|AC1x0/.test(subtitle);

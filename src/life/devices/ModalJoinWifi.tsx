@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+
+import { brand } from '../../brand/brand';
+import { agrees, ask } from '../../control/questions';
+import { useLastOf, useShownValue } from '../../control/shownValue';
+import { joinWifi, leaveWifi } from '../../devices/hubWifi';
+import { IconEye, IconPassword, IconWifi } from '../../icons/life';
+import { Form } from '../../platform/Form';
+import { hub, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { type CardProps, ModalCard } from '../../widgets/layers';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Button } from '../../widgets/Touch';
+
+const CAUTION =
+  'Please check all the settings are correct and make sure you know how to reverse it back if setting was wrong. Would you like to proceed?';
+const JOINED = 'WiFi config set, please allow the hub to take effect.';
+const REFUSED = "The hub hasn't taken the Wi-Fi settings. Please try again.";
+
+interface HubProps {
+  /** The hub's. */
+  row: Row;
+  close: () => void;
+}
+
+function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string }) {
+  const { styles, constants } = useLife();
+  const viaHotspot = useApp((app) => app.viaHotspot);
+  // A network that turns up later takes the place of what was typed.
+  const preset = useLastOf(presetssid || undefined) ?? '';
+  const [name, setName] = useShownValue(preset);
+  // Kept by the open form alone.
+  const [password, setPassword] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+
+  const join = async () => {
+    if (isBusy || name === '') return;
+    if (!(await agrees('Cautious', CAUTION, 'No'))) return close();
+    setBusy(true);
+    const isTaken = await joinWifi(row, { name, password }, viaHotspot);
+    close();
+    void ask(isTaken ? JOINED : REFUSED);
+  };
+  const icon = [styles.icon, { marginLeft: constants.space.l }];
+  return (
+    <Form onSubmit={() => void join()}>
+      <View style={styles.row}>
+        <IconWifi style={icon} />
+        <View style={styles.fill}>
+          <FormTextInput
+            key={preset}
+            inputtyp="wifi"
+            inputtitle="Wi-Fi Name"
+            defaultvalue={name}
+            autofocus
+            onChangeTextFn={setName}
+            nextref={passwordField}
+          />
+        </View>
+      </View>
+      <View style={styles.row}>
+        <IconPassword style={icon} />
+        <View style={styles.fill}>
+          <FormTextInput
+            inputtyp="password"
+            inputtitle="Wi-Fi Password"
+            autocomplete="off"
+            inputref={passwordField}
+            onChangeTextFn={setPassword}
+            onSubmitFn={() => void join()}
+            rightIcon={<IconEye style={styles.icon} />}
+          />
+        </View>
+      </View>
+      <View style={{ padding: constants.space.l }}>
+        <Button title="Join" aria-busy={isBusy} disabled={isBusy || name === ''} onPress={() => void join()} />
+      </View>
+    </Form>
+  );
+}
+
+function LeaveSwitch({ row, close }: HubProps) {
+  const { styles, constants } = useLife();
+  const [isBusy, setBusy] = useState(false);
+  const leave = async () => {
+    setBusy(true);
+    const isTaken = await leaveWifi(row);
+    close();
+    if (!isTaken) void ask(REFUSED);
+  };
+  return (
+    <View style={[styles.centred, { padding: constants.space.l }]}>
+      <RichSwitch label="Wi-Fi" value loading={isBusy} onChangeFn={() => void leave()} />
+    </View>
+  );
+}
+
+interface Props extends CardProps {
+  /** The hub's. */
+  row: Row;
+  /** The name of a network that is known to be there. */
+  presetssid?: string;
+}
+
+/** Puts a hub on a Wi-Fi network, or takes it off the one that it is in. */
+export function ModalJoinWifi({ row, presetssid = '', modalVisible, setVisibleFn }: Props) {
+  const viaHotspot = useApp((app) => app.viaHotspot);
+  const canJoin = viaHotspot || hub.read(row).hotspot;
+  const close = () => setVisibleFn(false);
+  return (
+    <ModalCard
+      visible={modalVisible}
+      title={canJoin ? 'Wi-Fi Network' : 'Disable WiFi?'}
+      subtitle={canJoin ? `Connect ${brand.brandName} Hub to 2.4G Wi-Fi` : undefined}
+      canClose
+      onBack={close}
+    >
+      {canJoin ? <JoinForm row={row} close={close} presetssid={presetssid} /> : <LeaveSwitch row={row} close={close} />}
+    </ModalCard>
+  );
+}
