@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 
-import { IconDummy, IconTick } from '../../icons/life';
+import { IconDummy, IconLight, IconTick } from '../../icons/life';
 import type { Option } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
-import { CellIcon } from '../lists/CellIcon';
+import { lookOf } from '../kinds';
 
 interface Props {
   option: Option<unknown>;
@@ -18,6 +18,8 @@ export function OptionLine({ option, isTicked, onPress }: Props) {
   const { label, hint, refused, row } = option;
   const { height, ...line } = styles.main_categorylist_row;
   const dim = !!refused && { color: constants.secondaryTextColorDim };
+  // A hub's lights as a whole are no component of their own.
+  const Picture = lookOf(row)?.icon ?? IconLight;
   const Mark = isTicked ? IconTick : IconDummy;
   return (
     <Touch
@@ -27,7 +29,7 @@ export function OptionLine({ option, isTicked, onPress }: Props) {
       onPress={onPress}
       style={[line, { minHeight: height, paddingVertical: constants.space.s }]}
     >
-      {row && <CellIcon row={row} style={styles.main_categorylist_row_icon} />}
+      {row && <Picture row={row} style={styles.main_categorylist_row_icon} />}
       <View style={styles.fill}>
         <Text style={[styles.strong, dim]}>{label}</Text>
         {!!hint && <Text style={[styles.note, dim]}>{` - ${hint}`}</Text>}
