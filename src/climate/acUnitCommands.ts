@@ -1,7 +1,7 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
 
 import { ask } from '../control/questions';
-import { type Changeable, doWhenReady, life, load, refresh, send } from '../data';
+import { type Changeable, load, refresh, send, untilReady } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 import { airflowOfCapacity } from './unitCapacity';
@@ -24,12 +24,8 @@ export async function setClimateZonesSetpoint(row: Row, setpoint: number): Promi
   const zones = await loadZones(row);
   let isDone = !!zones;
   for (const each of zones?.filter(hasClimate) ?? []) {
-    const command = zone.command('setAirconZoneSetpoint', each, setpoint);
-    let reply = 'ERR';
-    await doWhenReady(async () => (reply = await send(command)), each, Date.now(), life.timeoutMsecShort).catch(
-      () => {},
-    );
-    isDone &&= reply !== 'ERR';
+    await untilReady(each);
+    isDone = (await send(zone.command('setAirconZoneSetpoint', each, setpoint))) !== 'ERR' && isDone;
   }
   return isDone;
 }
@@ -79,8 +75,8 @@ export function settingMasterSlave(
   who: string,
 ): void {
   if (who.length !== 2) return;
-  change(acSystem.command(`setHalvioCtrl${what}`, row, who[0] === '1'), { atOnce: true });
-  change(acSystem.command(`setExtCtrl${what}`, row, who[1] === '1'), { atOnce: true });
+  change(acSystem.command(`setHalvioCtrl${what}`, row, who[0] === '1'));
+  change(acSystem.command(`setExtCtrl${what}`, row, who[1] === '1'));
 }
 
 /** Whose radio links the system to its sensors: the hub's ("0") or the controller's own ("1"). */

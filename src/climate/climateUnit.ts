@@ -1,7 +1,7 @@
 /** What every kind of air conditioner has in common, for the one panel that shows them all. */
 import type { Setting } from '../control/useSettings';
 
-interface Choice<Value> extends Setting<Value | undefined> {
+interface Choice<Value> extends Omit<Setting<Value | undefined>, 'step'> {
   /** None: it can't be set. */
   choices: readonly Value[];
 }
@@ -13,7 +13,8 @@ export interface ClimateUnit {
   setpoint: Setting<number | undefined> & {
     min: number;
     max: number;
-    step: number;
+    /** Of the dial; taps go by whole degrees. */
+    precision: number;
     /** It can't be set at present. */
     isFixed?: boolean;
     /** Shown, but nobody may change it. */
@@ -25,11 +26,12 @@ export interface ClimateUnit {
     /** Some brands call their modes by other names. */
     unitBrand?: string;
   };
-  fanSpeed: Choice<string> & {
-    /** The unit can choose by itself. */
-    hasAuto: boolean;
-    isFixed?: boolean;
-  };
+  fanSpeed: Choice<string> &
+    Pick<Setting<string | undefined>, 'step'> & {
+      /** The unit can choose by itself. */
+      hasAuto: boolean;
+      isFixed?: boolean;
+    };
   sleepTimer: Setting<string | undefined> & {
     /** Shown as running. */
     isActive: boolean;

@@ -1,5 +1,5 @@
 import { usePanel } from '../control/panel';
-import { type Setting, useSettings } from '../control/useSettings';
+import { PAUSE, type Setting, useSettings } from '../control/useSettings';
 import { useLoadComponents } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
@@ -20,7 +20,7 @@ function useControlZone(): { name: string; open: () => void } | undefined {
 }
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */
-function useSwing(): Setting<number | undefined> {
+function useSwing(): Omit<Setting<number | undefined>, 'step'> {
   const { row, change, waitsFor } = usePanel();
   const field = acSystem.at.CnstCtrlArea;
   const unit = [row[0] ?? '', vrfUnit.group, '0', '3125'];
@@ -49,6 +49,7 @@ export function useACUnit() {
     text: String(value ?? ''),
     waits: waitsFor(acSystem.at.Extra),
     set: (next) => change(command(next)),
+    step: (next) => change(command(next), { pause: PAUSE }),
   });
 
   return {
@@ -57,7 +58,7 @@ export function useACUnit() {
     setpoint: {
       ...setting('setAirconSetpoint'),
       ...setpointRange(row),
-      step: 1,
+      precision: 1,
       isLocked: unit.locked,
       setBy: useControlZone(),
     },

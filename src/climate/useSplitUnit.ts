@@ -25,7 +25,7 @@ export function useSplitUnit(): ClimateUnit {
       ...setting('setSplitUnitSetpoint'),
       min: splitBrandMinSetpointMap[brand ?? 0] ?? 15,
       max: 30,
-      step: brand === 2 ? 0.5 : 1,
+      precision: brand === 2 ? 0.5 : 1,
       isFixed: !hasSplitSetpoint(brand, Mode),
     },
     mode: { ...setting('toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },

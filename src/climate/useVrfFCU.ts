@@ -14,7 +14,7 @@ export function useVrfFCU(): ClimateUnit {
   return {
     temperature: unit.temperature,
     power: setting('toggleVrfUnitPower'),
-    setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), step: 1 },
+    setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), precision: 1 },
     mode: { ...setting('toggleVrfUnitMode'), choices: getACUnitModeWithUnitBrand(unit) },
     fanSpeed: {
       ...setting('toggleVrfUnitFanspeed'),

@@ -37,7 +37,7 @@ export function useZone() {
     pendingMode: isChanging ? (Mode === 'Off' ? resumeMode : Mode) : undefined,
     setMode,
     temperature: zoneTemperature(row),
-    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), step: 0.5 },
+    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), precision: 0.5 },
     maxAirflow: { ...setting('setAirconZoneMaxAir'), min: minAir, max: 100 },
     minAirflow: { ...setting('setAirconZoneMinAir'), min: 0, max: maxAir },
 

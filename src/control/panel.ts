@@ -41,8 +41,6 @@ export interface Panel {
   loading: boolean;
   /** Whether a change of this field waits. Its control shows the spinner. */
   waitsFor(field: number): boolean;
-  /** The last change was refused, or no row has shown it in time. The user has been told. */
-  timedOut: boolean;
   /** Ends all waits: what the hub reports is right. */
   dismiss(): void;
   /**

@@ -19,7 +19,7 @@ export function useSceneMember(
   draft: Draft | undefined,
   kind: Kind | undefined,
   live: Pick<Control, 'change'>,
-): Omit<Control, 'timedOut' | 'dismiss'> | undefined {
+): Omit<Control, 'dismiss'> | undefined {
   const given = draft?.row;
   const [row, setRow] = useState(given);
 

@@ -13,7 +13,12 @@ export interface Setting<Value, Choice = NonNullable<Value>> {
   /** What the hub takes, where the vocabulary says it. */
   range?: readonly [low: number, high: number];
   set(value: Choice): void;
+  /** For taps: of a whole run only the last value is sent, once they have paused. */
+  step(value: Choice): void;
 }
+
+/** Between taps; in milliseconds. */
+export const PAUSE = 1500;
 
 interface Settable {
   readonly at: Readonly<Record<string, number>>;
@@ -39,16 +44,19 @@ export function useSettings<F extends Settable>(family: F) {
   /** `further` are the values that the command carries behind the chosen one. */
   return <N extends Setters<F>>(name: N, ...further: Further<ValuesOf<F['commands'][N]>>) => {
     type Field = FieldOf<F['commands'][N]> & keyof ReturnType<F['read']>;
+    type Choice = ValuesOf<F['commands'][N]>[0];
     const { sets = [], args = [] } = family.commands[name] ?? {};
     const [field = ''] = [sets].flat();
     const [codec] = args.filter((argument: Argument): argument is AnyCodec => typeof argument !== 'string');
     const index = family.at[field] ?? -1;
+    const set = (value: Choice, pause?: number) => change(command(name, row, value, ...further), { pause });
     return {
       value: values[field as Field],
       text: row[index] ?? '',
       waits: waitsFor(index),
       range: codec?.range,
-      set: (value: ValuesOf<F['commands'][N]>[0]) => change(command(name, row, value, ...further)),
+      set: (value: Choice) => set(value),
+      step: (value: Choice) => set(value, PAUSE),
     } satisfies Setting<unknown, never>;
   };
 }

@@ -4,21 +4,31 @@
  * user has gone meanwhile.
  */
 import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
 
 import { familyOf, keyOf, parentIndex, type Query, type Refresh, type Row } from '../protocol';
 import { life } from './constants';
-import { checkLoading, type Question } from './expectation';
+import { checkLoading, type Outcome, type Question } from './expectation';
 import { load, refresh } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
-import { createLater, every, type Later } from './timers';
+import { createLater, every, type Later, sleep } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. */
 export interface Pending extends Question {
-  /** Who asked. Only there is a failure worth a word. */
-  asker: object;
+  /** What it is about: a newer one about the same takes its place. */
+  subject: string;
   /** Puts into a row what it will show then. */
   shows(row: Row): Row;
+  /** Doesn't wait any longer for another choice. */
+  send(): void;
+  end(ending: Ending): void;
 }
+
+/** Dropped: another order has taken its place, or made it pointless. */
+export type Ending = Outcome | 'dropped';
+
+/** Not sent yet: the user may still choose something else. */
+export const isKeptBack = ({ since }: Pending) => since === undefined;
 
 export interface Held {
   /** As last read; undefined until then. */
@@ -26,14 +36,10 @@ export interface Held {
   /** Asked for, and no such component is known. A row may come yet. */
   readonly isMissing?: boolean;
   readonly pending: readonly Pending[];
-  /** Who asked for the last change, when that was refused or not shown by any row in time. */
-  readonly failed?: object;
 }
 
 export interface Watcher {
   fast?: boolean;
-  /** Called after every read, also when the row is the same. */
-  onRead?(row: Row): void;
 }
 
 interface Component {
@@ -108,32 +114,41 @@ function update(component: Component, held: Held) {
   setPace(component);
 }
 
+/** Ends waits, as `endingOf` tells of each, and begins new ones. */
+function settle(
+  component: Component,
+  endingOf: (pending: Pending) => Ending,
+  row = component.held.row,
+  ...added: readonly Pending[]
+) {
+  const { held } = component;
+  const before = held.pending.map((pending) => ({ pending, ending: endingOf(pending) }));
+  const ended = before.filter(({ ending }) => ending !== 'waiting');
+  if (row !== held.row || ended.length > 0 || added.length > 0) {
+    const others = before.flatMap(({ pending, ending }) => (ending === 'waiting' ? pending : []));
+    update(component, { row, isMissing: held.isMissing && !row, pending: [...others, ...added] });
+  }
+  for (const { pending, ending } of ended) pending.end(ending);
+}
+
 /** Somebody else is about to sign in: only what the library still tells comes back. */
 export function forgetComponents(): void {
-  for (const component of components.values()) update(component, unknown);
+  for (const component of components.values()) {
+    settle(component, () => 'dropped');
+    update(component, unknown);
+  }
 }
 
 /** Ends the waits that the row confirms, and those that have taken too long. */
-function settle(component: Component, row: Row | undefined) {
-  const { held } = component;
-  const outcomes = held.pending.map((pending) => checkLoading(pending, row ?? []));
-  const settled = outcomes.some((outcome) => outcome !== 'waiting');
-  if (row !== held.row || settled) {
-    update(component, {
-      row,
-      pending: settled ? held.pending.filter((_, i) => outcomes[i] === 'waiting') : held.pending,
-      failed: held.pending.find((_, i) => outcomes[i] === 'timedOut')?.asker ?? held.failed,
-    });
-  }
-}
+const check = (component: Component, row: Row | undefined) =>
+  settle(component, (pending) => checkLoading(pending, row ?? []), row);
 
 /** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
 function take(component: Component, fresh: Row) {
   const { held } = component;
   const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
   const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
-  settle(component, row);
-  for (const watcher of component.watchers) watcher.onRead?.(row);
+  check(component, row);
   for (const reader of component.readers) reader();
 }
 
@@ -153,7 +168,7 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   const component = componentOf(key);
   const { held } = component;
   if (row && isComplete(row)) take(component, row);
-  else settle(component, held.row);
+  else check(component, held.row);
   if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
   return row;
 }
@@ -168,15 +183,18 @@ export function keepRows(rows: readonly Row[]): readonly Row[] {
   });
 }
 
-const justAsked = new Set<string>();
+const underWay = new Set<string>();
 
-/** The members of a system are polled side by side, and each asks for its system: one request is enough for all. */
+/**
+ * The members of a system are polled side by side, and each asks for its system: one request is enough for all. While a hub
+ * leaves one without an answer, it isn't asked again.
+ */
 export async function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
-  if (justAsked.has(name)) return;
-  justAsked.add(name);
-  setTimeout(() => justAsked.delete(name), 700);
-  await refresh(request);
+  if (underWay.has(name)) return;
+  underWay.add(name);
+  await Promise.all([refresh(request), sleep(700)]);
+  underWay.delete(name);
 }
 
 async function poll({ key, later }: Component) {
@@ -207,34 +225,46 @@ export function watch(key: string, watcher: Watcher = {}): () => void {
   };
 }
 
-/** What a wait is about: a newer one about the same thing takes its place. */
-const subjectOf = ({ field, member, operator }: Pending) =>
-  `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
+/** A page in front shows it. */
+export const isWatched = (key: string): boolean => (components.get(key)?.watchers.size ?? 0) > 0;
 
-/** Waits for a row that shows what was asked for. */
+/** Waits for a row that shows what was asked for. Orders to the component that were kept back go out before. */
 export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
-  const { held } = component;
-  const others = held.pending.filter((other) => subjectOf(other) !== subjectOf(pending));
-  pending.awaitsReply = others.length < held.pending.length;
-  update(component, { ...held, pending: [...others, pending], failed: undefined });
+  const isReplaced = ({ subject }: Pending) => subject === pending.subject;
+  pending.awaitsReply ||= component.held.pending.some(isReplaced);
+  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held.row, pending);
+  sendKeptBack([key], pending);
 }
 
-/** Ends all waits without a result, and takes back a failure; the hub's row is shown again. */
-export function dropPending(key: string) {
-  const component = componentOf(key);
-  const { held } = component;
-  if (held.pending.length > 0 || held.failed) update(component, { ...held, pending: [], failed: undefined });
+/** Sends what was kept back until the user's finger rests. */
+function sendKeptBack(keys: Iterable<string>, except?: Pending) {
+  for (const key of keys) {
+    for (const pending of heldAt(key).pending) if (isKeptBack(pending) && pending !== except) pending.send();
+  }
 }
 
-/** The hub has refused a change; `refused` is the wait that belongs to it, if there is one. */
-export function failChange(key: string, asker: object, refused?: Pending) {
+/** Before a scene, and before the app is left: nobody can tell how long it will still run in the background. */
+export const sendAllKeptBack = () => sendKeptBack(components.keys());
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') sendAllKeptBack();
+});
+
+/** False: the user has chosen something else before it was sent. */
+export function beginPending(key: string, pending: Pending): boolean {
   const component = componentOf(key);
   const { held } = component;
-  // What the user has chosen since is still under way.
-  if (refused && !held.pending.includes(refused)) return;
-  update(component, { ...held, pending: held.pending.filter((other) => other !== refused), failed: asker });
+  if (!held.pending.includes(pending)) return false;
+  pending.since = Date.now();
+  update(component, { ...held });
+  return true;
 }
+
+export const endPending = (key: string, pending: Pending, ending: Ending) =>
+  settle(componentOf(key), (each) => (each === pending ? ending : 'waiting'));
+
+/** Ends all waits without a result; the hub's row is shown again. */
+export const dropPending = (key: string) => settle(componentOf(key), () => 'dropped');
 
 /** The row with everything in place that the user has asked for. */
 export const withPending = (row: Row, pending: readonly Pending[]): Row =>

@@ -15,8 +15,8 @@ export interface Expected {
 }
 
 export interface Question extends Expected {
-  /** When the command was sent. */
-  since: number;
+  /** When the command was sent; undefined while the user may still choose something else. */
+  since?: number;
   /** The hub is still busy with what was asked before: a row that looks right may be about to change. */
   awaitsReply?: boolean;
 }
@@ -37,7 +37,10 @@ function compare(found: unknown, value: string | number, holds: (difference: num
   return left !== undefined && right !== undefined && holds(left - right);
 }
 
-type Test = (row: Row, expected: Expected) => boolean;
+/** For orders whose effect no field shows: the hub has taken them, as its reply tells. */
+export const TAKEN: Expected = { field: -1, operator: 'taken', value: '' };
+
+type Test = (row: Row, question: Question) => boolean;
 
 const comparison =
   (holds: (difference: number) => boolean): Test =>
@@ -50,6 +53,7 @@ const SCHEDULE = 9;
 const scheduleOf = (row: Row) => (row[SCHEDULE] ?? '').split(':');
 
 const operators: Readonly<Record<string, Test>> = {
+  taken: (_, { awaitsReply }) => !awaitsReply,
   '=': (row, { field, value }) => equal(row[field], value),
   '!=': (row, { field, value }) => row[field] !== undefined && !equal(row[field], value),
   '>=': comparison((difference) => difference >= 0),
@@ -75,13 +79,14 @@ const operators: Readonly<Record<string, Test>> = {
   },
 };
 
-export type Outcome = 'waiting' | 'confirmed' | 'timedOut';
+export type Outcome = 'waiting' | 'confirmed' | 'failed';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
 export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
   const limit = familyOf(row)?.slow?.includes(component.read(row).Type) ? life.timeoutMsecLong : life.timeoutMsecShort;
+  if (question.since === undefined) return 'waiting';
   const isLate = now - question.since > limit;
   if (question.awaitsReply && !isLate) return 'waiting';
   if (operators[question.operator]?.(row, question)) return 'confirmed';
-  return isLate ? 'timedOut' : 'waiting';
+  return isLate ? 'failed' : 'waiting';
 }

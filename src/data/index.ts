@@ -5,7 +5,8 @@
  */
 export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
-export { checkLoading, type Expected, type Question } from './expectation';
+export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
+export { forgetFailure, reportFailure, useFailure } from './failures';
 export { load, refresh, send } from './library';
 export {
   loadCompField,
@@ -17,9 +18,10 @@ export {
   useLoadSiteKV,
   useLoadWhenShown,
 } from './loaders';
+export type { ChangeOptions } from './orders';
 export { usePinDev, usePinScene } from './pins';
 export * from './quickToggles';
-export { doWhenReady, useDoWhenReady } from './readiness';
+export { untilReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
 export { AC_SYSTEM, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
@@ -34,7 +36,7 @@ export {
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
 export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
-export { type Changeable, type ChangeOptions, type Control, useControl } from './useControl';
+export { type Changeable, type Control, useControl } from './useControl';
 export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';

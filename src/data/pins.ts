@@ -1,8 +1,9 @@
 /** Components and scenes that are pinned to the home screen of a site, or to a room. */
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { component, INSTALLER_SITE, keyOf, manageRoom, manageSite, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
+import { reportFailure } from './failures';
 import { send } from './library';
 import { loadCompRow, useLoadComponents } from './loaders';
 
@@ -15,9 +16,11 @@ export function usePinDev(siteid: string, component: Row) {
   const toggle = async () => {
     const next = { pinned: !pinned };
     setWanted(next);
-    await send(pinned ? manageSite.unpinDevice(siteid, component) : manageSite.pinDevice(siteid, component));
+    const { pinDevice, unpinDevice } = manageSite;
+    const reply = await send((pinned ? unpinDevice : pinDevice)(siteid, component));
     await loadPinned(['PinnedComps', siteid]);
     setWanted((newest) => (newest === next ? undefined : newest));
+    if (reply === 'ERR') reportFailure(component);
   };
   const togglePinToHome = (needLocation?: () => void): void => {
     if (siteid === INSTALLER_SITE) needLocation?.();
@@ -33,26 +36,27 @@ const managerOf = (place: string) => ({ 2: manageSite, 4: manageRoom })[place.le
 export function usePinScene(siteid: string, scene: Row) {
   const [rows, , loadPinned] = useLoadComponents(['PinnedScenes', siteid]);
   const [place, setPlace] = useState('');
+  const newest = useRef<Row>(scene);
 
+  const readPlace = async () => {
+    newest.current = scene;
+    const row = await loadCompRow(scene.slice(0, 4));
+    if (row && newest.current === scene) setPlace(component.read(row).roomId);
+  };
+  const readAgain = useEffectEvent(readPlace);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other pins may mean another place
-  useEffect(() => {
-    let current = true;
-    void loadCompRow(scene.slice(0, 4)).then((row) => {
-      if (current && row) setPlace(component.read(row).roomId);
-    });
-    return () => {
-      current = false;
-    };
-  }, [rows, keyOf(scene)]);
+  useEffect(() => void readAgain(), [rows, keyOf(scene)]);
 
   const move = async (next: string) => {
     setPlace(next);
     const unpin = managerOf(place)?.unpinScene(place, scene);
     const pin = managerOf(next)?.pinScene(next, scene);
     // One after the other: the scene's row keeps the place that was set last.
-    if (unpin) await send(unpin);
-    if (pin) await send(pin);
+    const replies = [unpin && (await send(unpin)), pin && (await send(pin))];
     await loadPinned(['PinnedScenes', siteid]);
+    if (!replies.includes('ERR')) return;
+    await readPlace();
+    reportFailure(scene);
   };
   const setScenePin = (next: string): void => {
     if (siteid === INSTALLER_SITE && navigation.isReady()) {

@@ -1,4 +1,4 @@
-/** Commands that turn a system's state over, from the row that shows it: `change(genToggleACUnitPower(row), { atOnce: true })`. */
+/** Commands that turn a system's state over, from the row that shows it: `change(genToggleACUnitPower(row))`. */
 import { acSystem, type Call, type Row, splitUnit, vrfUnit } from '../protocol';
 
 export const genToggleACUnitPower = (row: Row): Call =>

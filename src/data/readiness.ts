@@ -1,9 +1,9 @@
 /** Makes sure that a hub on the local network answers at once before a command goes to it. */
-import { useEffect } from 'react';
-import { sendCommand } from '../native';
+import { sendProbe } from '../native';
 import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
 import { componentQuery, heldAt, withPending } from './components';
+import { life } from './constants';
 import { load, send } from './library';
 import { sleep } from './timers';
 
@@ -11,7 +11,7 @@ let localServices = '';
 let askedAt = Number.NEGATIVE_INFINITY;
 
 /** Searching the network takes the library a while, so screens that open one after the other share the answer. */
-async function findLocalServices() {
+export async function findLocalServices() {
   if (Math.abs(Date.now() - askedAt) < 10_000) return;
   askedAt = Date.now();
   const reply = await send(appCommand('localServices'));
@@ -60,33 +60,34 @@ function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
   return { 3: 500, 43: 1000 }[sub];
 }
 
-async function untilReady(address: readonly string[], startTime: number, budget: number) {
-  const rest = restFor(address);
-  if (rest === undefined || !isFound(localServices, address[0] ?? '')) return;
+async function wake(address: readonly string[], rest: number) {
+  const since = Date.now();
   for (;;) {
     const next = await probeFor(address);
     if (!next) return;
-    if (next.isReady(await sendCommand(next.command)) || Date.now() - startTime > budget) break;
+    if (next.isReady(await sendProbe(next.command)) || Date.now() - since > life.timeoutMsecShort) break;
     await sleep(1500);
   }
   await sleep(rest);
 }
 
-/**
- * Runs `action` once the hub of `address` answers, or when `budget` ms have gone by since `startTime`. For a
- * hub that is reached through the cloud, at once. Rejects, without running it, when a probe fails.
- */
-export async function doWhenReady(
-  action: (() => unknown) | undefined,
-  address: readonly string[] | undefined,
-  startTime: number,
-  budget: number,
-): Promise<void> {
-  if (address) await untilReady(address, startTime, budget);
-  await action?.();
-}
+/** Hubs that are being woken. */
+const wakes = new Map<string, Promise<void>>();
 
-export function useDoWhenReady(): typeof doWhenReady {
-  useEffect(() => void findLocalServices(), []);
-  return doWhenReady;
+/**
+ * Resolves once the hub of `address` answers, or when it has been asked for long enough: the command will tell. For a hub
+ * that is reached through the cloud, at once. Whoever waits for the same hub goes on in the order of asking.
+ */
+export function untilReady(address: readonly string[]): Promise<void> {
+  const [uid = '', sub = ''] = address;
+  const rest = restFor(address);
+  if (rest === undefined || !isFound(localServices, uid)) return Promise.resolve();
+  const hub = `${uid} ${sub === '1' ? '0' : sub}`; // zones are asked through their system
+  const waking =
+    wakes.get(hub) ??
+    wake(address, rest)
+      .catch(() => {}) // broken off on the way: so will the command be
+      .finally(() => wakes.delete(hub));
+  wakes.set(hub, waking);
+  return waking;
 }

@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
-import { sendCommand } from '../native';
+
 import type { Call, Row } from '../protocol';
-import { rowKey, useHeld, watch } from './components';
-import { checkLoading, type Question } from './expectation';
+import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
+import { TAKEN } from './expectation';
+import { reportFailure } from './failures';
+import { send } from './library';
+import { giveOrder, subjectOf, type Wait } from './orders';
 import { sleep, useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
 
@@ -12,83 +15,55 @@ export interface ActionList {
   Actions?: readonly Call[];
 }
 
-/** Sends one after the other, with a pause that hubs need. False when none was accepted; one that fails ends the list. */
-async function sendInTurn(actions: readonly Call[]): Promise<boolean> {
-  let accepted = false;
-  try {
-    for (const action of actions) {
-      if ((await sendCommand(action)) !== 'ERR') accepted = true;
-      await sleep(1000);
-    }
-  } catch {
-    // What was sent before may still show.
+/** Sends one after the other, with a pause that hubs need. Refused when none was accepted. */
+async function sendInTurn(actions: readonly Call[], isGivenUp: () => boolean): Promise<string> {
+  let reply = actions.length > 0 ? 'ERR' : '';
+  for (const action of actions) {
+    if (isGivenUp()) break;
+    if ((await send(action)) !== 'ERR') reply = 'OK';
+    await sleep(1000);
   }
-  return accepted;
+  return reply;
 }
 
-interface Run {
-  /** Undefined: nothing tells but the replies. */
-  question?: Question;
+function waitFor(target: ActionList['Target'], about: Row): readonly [Row, Wait] {
+  const shows = (row: Row) => row;
+  if (!target) return [about, { ...TAKEN, subject: 'actions', shows }];
+  const [row, field, operator, value] = target;
+  const expected = { field, operator, value };
+  return [row, { ...expected, subject: subjectOf(expected), shows }];
 }
 
-/** Runs lists of commands, such as scenes and favourites, and tells when the first difference has shown. */
+/**
+ * Runs lists of commands, such as scenes and favourites, and tells when the first difference has shown. Where none is
+ * known, the replies tell. `row` is what people call it by when it fails.
+ */
 export function useActionCheckReload(row: Row) {
-  const [watched, setWatched] = useState(row);
-  const [run, setRun] = useState<Run>();
-  const newest = useRef<Run>(undefined);
-  const [outcome, setOutcome] = useState<'done' | 'failed'>();
+  const [state, setState] = useState<'waits' | 'done'>();
+  const newest = useRef<ActionList>(undefined);
   const later = useTimeout();
-  const key = rowKey(watched);
-  const held = useHeld(key);
+  const key = rowKey(row);
+  useWhileShown(() => watch(key), key);
 
-  const open = (next: Run | undefined) => {
-    newest.current = next;
-    setRun(next);
+  const actionCheckReload = async (list: ActionList) => {
+    const { Target, Actions = [] } = list;
+    if (!Target && Actions.length === 0) return;
+    newest.current = list;
+    setState('waits');
+    sendAllKeptBack(); // chosen before, it must not undo what the actions do
+    const [target, wait] = waitFor(Target, row);
+    let ending: Ending = 'waiting';
+    ending = await giveOrder(rowKey(target), wait, () => sendInTurn(Actions, () => ending === 'failed'));
+    if (newest.current !== list) return;
+    setState(ending === 'confirmed' ? 'done' : undefined);
+    if (ending === 'confirmed') later('done', 2000, () => setState(undefined));
+    if (ending === 'failed') reportFailure(row);
   };
-  const end = (ended: Run, how: 'done' | 'failed') => {
-    if (newest.current !== ended) return;
-    open(undefined);
-    setOutcome(how);
-    later('outcome', how === 'done' ? 2000 : 7000, () => setOutcome(undefined));
-  };
-
-  const { question } = run ?? {};
-  useWhileShown(() => {
-    if (!run || !question) return () => {};
-    const onRead = (read: Row) => {
-      const found = checkLoading(question, read);
-      if (found !== 'waiting') end(run, found === 'confirmed' ? 'done' : 'failed');
-    };
-    return watch(key, { fast: true, onRead });
-  }, `${key} ${question?.since}`);
 
   return {
-    loading: run !== undefined,
-    /** For 7 seconds after a wait without result, or a refusal. */
-    timedOut: outcome === 'failed',
-    /** For 2 seconds after the difference has shown; where none is known, after the hub has accepted the actions. */
-    finished: outcome === 'done',
-    /** The component that shows the difference. */
-    row: held.row ?? watched,
-    actionCheckReload({ Target, Actions = [] }: ActionList): void {
-      const [target, field, operator, value] = Target ?? [];
-      const next: Run = {};
-      if (target && field !== undefined && operator !== undefined && value !== undefined) {
-        next.question = { since: Date.now(), field, operator, value };
-        setWatched(target);
-      }
-      setOutcome(undefined);
-      open(next.question || Actions.length > 0 ? next : undefined);
-      if (Actions.length === 0) return;
-      void sendInTurn(Actions).then((accepted) => {
-        if (!accepted) end(next, 'failed');
-        else if (!next.question) end(next, 'done');
-      });
-    },
-    /** Ends the wait, or takes back what came of it. */
-    resetActionCheck(): void {
-      open(undefined);
-      setOutcome(undefined);
-    },
+    loading: state === 'waits',
+    /** For 2 seconds after the difference has shown. */
+    finished: state === 'done',
+    actionCheckReload: (list: ActionList) => void actionCheckReload(list),
   };
 }

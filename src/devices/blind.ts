@@ -33,8 +33,8 @@ const arrival = (position: number) => ({
   shown: { [colourTemp]: String(position) },
 });
 
-export const moveBlind = ({ row, change }: Changeable, position: number) =>
-  change(device.command('setRollerBlindPos', row, position), arrival(position));
+export const moveBlind = ({ row, change }: Changeable, position: number, pause?: number) =>
+  change(device.command('setRollerBlindPos', row, position), { ...arrival(position), pause });
 
 /** All the way to the farther end. */
 export const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);

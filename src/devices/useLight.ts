@@ -1,12 +1,9 @@
 import { usePanel } from '../control/panel';
 import { agrees, ask } from '../control/questions';
-import { useShownValue } from '../control/shownValue';
 import { type Setting, useSettings } from '../control/useSettings';
-import { useTimeout } from '../data';
 import { device } from '../protocol';
-import { rowAfter } from '../protocol/outcome';
 import { lightEffects } from '../protocol/words/lightEffects';
-import { canFollowMusic, colourOf, dancesTo, runningEffect } from './light';
+import { canFollowMusic, dancesTo, runningEffect } from './light';
 import { useMusicLights } from './musicLights';
 
 /** While a finger looks for a colour, the lamp waits until it has come to rest. */
@@ -16,12 +13,8 @@ const REST = 1000;
 export function useLight() {
   const { row, change, waitsFor, inScene } = usePanel();
   const setting = useSettings(device);
-  const later = useTimeout();
   const playMusic = useMusicLights(row);
-  const [colour, showColour] = useShownValue(colourOf(row));
-  const setColour = (packed: number) => device.command('setLightColorRGB', row, packed);
   const power = setting('toggleLightPower');
-  const white = setting('setLightColorTemp');
   const effect = setting('setLightFx');
 
   const offerPower = async () => {
@@ -36,16 +29,7 @@ export function useLight() {
     },
   });
 
-  const chooseWhite = (percent: number) => {
-    later.now('colour'); // it was chosen first, and the lamp must end in the last choice
-    white.set(percent);
-  };
-  const chooseColour = (packed: number) => {
-    const send = () => change(setColour(packed));
-    showColour(packed);
-    if (inScene) send();
-    else later('colour', REST, send);
-  };
+  const chooseColour = (packed: number) => change(device.command('setLightColorRGB', row, packed), { pause: REST });
   const chooseEffect = (chosen: number) => {
     if (!inScene && dancesTo(row, chosen)) playMusic(true);
     else if (!inScene && dancesTo(row, runningEffect(row))) playMusic(false);
@@ -57,11 +41,10 @@ export function useLight() {
   };
 
   return {
-    /** The lamp with the colour that the finger is on. */
-    row: colour === colourOf(row) ? row : rowAfter(row, setColour(colour)),
+    row,
     power,
     brightness: visibly(setting('setLightBrightness')),
-    white: visibly({ ...white, set: chooseWhite }),
+    white: visibly(setting('setLightColorTemp')),
     colour: visibly({ waits: waitsFor(device.at.red), set: chooseColour }),
     effect: { waits: effect.waits, toggle: toggleEffect },
     speed: visibly(setting('setLightAcce')),

@@ -9,7 +9,23 @@ export const library: HomeLibrary = hasModule('LibHalvio')
   ? nativeLibrary(NativeModules.LibHalvio as NativeHomeLibrary)
   : simulatedLibrary;
 
-export const sendCommand = (command: Call): Promise<string> => library.sendCommand(command);
-export const loadDevices = (query: Call): Promise<Row[]> => library.loadDevices(query);
-export const refreshDevices = (request: Call): Promise<void> => library.refreshDevices(request);
+/** Milliseconds after which nobody will answer any more. */
+const ORDER = 30_000;
+const QUESTION = 7000;
+
+/** What the call answers, or `otherwise` once the time is up. */
+const within = <T>(ms: number, call: Promise<T>, otherwise: T): Promise<T> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(otherwise), ms);
+    void call.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
+/** Without an answer the command counts as refused. */
+export const sendCommand = (command: Call): Promise<string> => within(ORDER, library.sendCommand(command), 'ERR');
+/** For commands that only find out whether a hub answers; "" when it doesn't. */
+export const sendProbe = (command: Call): Promise<string> => within(QUESTION, library.sendCommand(command), '');
+export const loadDevices = (query: Call): Promise<Row[] | undefined> =>
+  within<Row[] | undefined>(QUESTION, library.loadDevices(query), undefined);
+export const refreshDevices = (request: Call): Promise<void> =>
+  within(QUESTION, library.refreshDevices(request), undefined);
 export const onNativeEvent = (event: string, listener: (payload: string) => void) => library.on(event, listener);

@@ -1,5 +1,5 @@
 /** Sends what a plan names: one command after the other, each once its hub is awake and has rested from the one before. */
-import { doWhenReady, life, send, sleep } from '../data';
+import { send, sleep, untilReady } from '../data';
 import { acFavourite, type Call, device, deviceFavourite } from '../protocol';
 import { sceneFamilies } from './families';
 
@@ -18,24 +18,12 @@ const wakes: Readonly<Record<string, string | undefined>> = {
   [device.group]: sceneFamilies[deviceFavourite.group]?.wakes,
 };
 
-const LIMIT = life.timeoutMsecShort;
-
-/** A hub that says nothing has refused, and gets nothing later on. */
 async function deliver(command: Call): Promise<string> {
   const [name = '', uid = '', group = '', , proto = ''] = command;
   await sleep((restedAt.get(uid) ?? 0) - Date.now());
   const system = uid === 'X' ? undefined : wakes[group];
-  let reply: string | undefined;
-  const sent = doWhenReady(
-    async () => {
-      if (reply === undefined) reply = await send(command);
-    },
-    system ? [uid, system, '0', proto] : undefined,
-    Date.now(),
-    LIMIT,
-  );
-  await Promise.race([sent.catch(() => {}), sleep(LIMIT + 5000)]);
-  reply ??= 'ERR';
+  if (system) await untilReady([uid, system, '0', proto]);
+  const reply = await send(command);
   const [, rest = 0] = rests.find(([names]) => names.test(name)) ?? [];
   restedAt.set(uid, Date.now() + rest);
   return reply;

@@ -21,7 +21,7 @@ const panels = [
   ['blind', '4_20_5_CACRB', 'Open', 'setRollerBlindDrv up', '35% open', 'Opening', 'Open'],
   ['relay door', '4_21_5_CGDO', 'Open', 'toggleLightPower 1', 'Closed', 'Opening', 'Open'],
   ['vendor door', '31_0_0_SECGDS', 'Open', 'setStatus 1', 'Closed', 'Opening', 'Open'],
-  ['door strike', '4_22_5_CACRDS', 'Unlock', 'toggleLightPower 1', 'Locked', 'Unlocked', 'Locked'],
+  ['door strike', '4_22_5_CACRDS', 'Unlock', 'toggleLightPower 1', 'Locked', 'Unlocking', 'Locked'],
   ['door lock', '36_0_0_SECLOK', 'Unlock', 'setStatus 1', 'Privacy Locked', 'Unlocking', 'Unlocked'],
   ['heater control', '4_23_5_CGPOTC H', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
   ['hot water', '39_0_0_HOTWATERHEATER', 'Power', 'toggleHotWaterHeaterPower 0', 'On', 'Off', 'Off'],
@@ -110,7 +110,7 @@ walk('a temperature controller takes the last of a run of taps', async ({ openAp
   await button(page, 'Power').click();
   await expect
     .poll(() => orders(home), { timeout: 5000 })
-    .toEqual(['toggleLightPower 1', 'setTempControlSetpoint 25.5']);
+    .toEqual(['setTempControlSetpoint 25.5', 'toggleLightPower 1']);
 });
 
 walk('watching a bath never starts one', async ({ openApp, expect }) => {

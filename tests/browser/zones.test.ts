@@ -53,7 +53,7 @@ walk('what a closed zone is asked for opens it', async ({ openApp, expect }) => 
   await page.getByText('Would you like to open the zone?').waitFor();
   await answer(page, 'Yes');
   await tab(page, 'Setpoint 23.5°C').waitFor();
-  expect(await sent(home)).toEqual([['setZoneMode', ...theosRoom, 'Climate']]);
+  await expect.poll(() => sent(home)).toEqual([['setZoneMode', ...theosRoom, 'Climate']]);
 
   await button(page, 'Open').click();
   await button(page, 'Setpoint 23.5°C').click();

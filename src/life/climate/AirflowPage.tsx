@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { Zone } from '../../climate/useZone';
 import { useStepper } from '../../control/useStepper';
-import type { Steps } from '../../control/useSteps';
 import { IconACMode } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
@@ -12,35 +11,29 @@ import { StepRow } from '../panels/StepRow';
 
 const STEP = 5; // percent
 
-interface Props {
-  unit: Zone;
-  /** Of the maximum. */
-  steps: Steps<number>;
-}
-
 /** How far the damper of a zone opens. */
-export function AirflowPage({ unit, steps: [shown, step, choose] }: Props) {
-  const { min, max, waits } = unit.maxAirflow;
+export function AirflowPage({ unit }: { unit: Zone }) {
+  const { value, min, max, waits, set, step } = unit.maxAirflow;
   // A scene that leaves the airflow alone keeps the zone's own below zero.
-  const percent = clamp(Math.abs(shown ?? max), 0, max);
+  const percent = clamp(Math.abs(value ?? max), 0, max);
   return (
     <StepRow name="airflow" waits={waits} onStep={(way) => step(clamp(percent + STEP * way, min, max))}>
       <GeneralSlider
-        value={shown === undefined ? Number.NaN : percent}
+        value={value === undefined ? Number.NaN : percent}
         minv={0}
         maxv={100}
         step={1}
         title="Airflow"
         sign=""
         unit="%"
-        setValueFn={(chosen) => choose(clamp(Number(chosen), min, max))}
+        setValueFn={(chosen) => set(clamp(Number(chosen), min, max))}
       />
     </StepRow>
   );
 }
 
 /** How far it always stays open. */
-export function MinimumAirflow({ unit }: Pick<Props, 'unit'>) {
+export function MinimumAirflow({ unit }: { unit: Zone }) {
   const { styles } = useLife();
   const { value = 0, min, max, waits, set } = unit.minAirflow;
   const [shown, actionfn] = useStepper({ value, min, max, send: set });

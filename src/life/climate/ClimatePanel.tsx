@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { wantsACUnitOn } from '../../climate/acUnit';
 import type { ClimateUnit } from '../../climate/climateUnit';
 import { usePanel } from '../../control/panel';
-import { useSteps } from '../../control/useSteps';
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
@@ -14,10 +13,8 @@ import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 
 /** The tiles that every air conditioner has, with their pages. */
 export function useUnitTabs(unit: ClimateUnit) {
-  const setpoint = useSteps('setpoint', unit.setpoint);
-  const fanSpeed = useSteps('fan speed', unit.fanSpeed);
   const mode = getACUnitModeNameWithUnitBrand(unit.mode.text, unit.mode.unitBrand);
-  const [degrees] = setpoint;
+  const degrees = unit.setpoint.value;
   const hasFixedFan = unit.fanSpeed.isFixed;
   return {
     setpoint: {
@@ -25,15 +22,15 @@ export function useUnitTabs(unit: ClimateUnit) {
       value: degrees && !unit.setpoint.isFixed ? `${inDegrees(degrees)}°C` : '-',
       icon: (style) => <IconThermometer style={style} />,
       waits: unit.setpoint.waits,
-      page: <SetpointPage unit={unit} steps={setpoint} mode={mode} />,
+      page: <SetpointPage unit={unit} mode={mode} />,
       isFixed: unit.setpoint.isFixed,
     },
     fanSpeed: {
       name: 'Fan Speed',
-      value: hasFixedFan ? 'Auto' : (fanSpeed[0] ?? unit.fanSpeed.text) || '-',
+      value: hasFixedFan ? 'Auto' : (unit.fanSpeed.value ?? unit.fanSpeed.text) || '-',
       icon: (style) => <IconFanspeed style={style} />,
       waits: unit.fanSpeed.waits,
-      page: <FanspeedPage unit={unit} steps={fanSpeed} />,
+      page: <FanspeedPage unit={unit} />,
       isFixed: hasFixedFan,
     },
     mode: {

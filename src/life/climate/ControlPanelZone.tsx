@@ -4,7 +4,6 @@ import { useOpenZone } from '../../climate/useOpenZone';
 import { useZone, type Zone } from '../../climate/useZone';
 import { hasTouchScreen, isZoneOpen, zoneHumidity } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
-import { useSteps } from '../../control/useSteps';
 import { useControl } from '../../data';
 import { IconACMode, IconHumidity, IconThermometer, IconZoneAirWithRedDot, IconZoneMode } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
@@ -40,11 +39,9 @@ function usePaging() {
 
 function useTabs(unit: Zone, system: Row): Tab[] {
   const { row } = usePanel();
-  const setpoint = useSteps('setpoint', unit.setpoint);
-  const airflow = useSteps('airflow', unit.maxAirflow);
   const { mode = '', unitBrand } = acSystem.read(system);
-  const [degrees] = setpoint;
-  const [percent = 0] = airflow;
+  const { value: degrees } = unit.setpoint;
+  const { value: percent = 0 } = unit.maxAirflow;
   const isMeasuredThere = hasTouchScreen(row) && hasAirQuality(system);
   const humidity = zoneHumidity(row) || (isMeasuredThere && acSystem.read(system).humidity) || 0;
   const systemMode = getACUnitModeNameWithUnitBrand(mode, unitBrand);
@@ -55,7 +52,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       value: degrees ? `${inDegrees(degrees)}°C` : ' ',
       icon: (style) => <IconThermometer style={style} />,
       waits: unit.setpoint.waits,
-      page: <SetpointPage unit={unit} steps={setpoint} mode={systemMode} />,
+      page: <SetpointPage unit={unit} mode={systemMode} />,
       ask: unit.mode === 'Climate' ? undefined : unit.askToClimateMode,
     },
     {
@@ -63,7 +60,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       value: percent > 0 ? `${percent}%` : 'Not Set',
       icon: (style) => <IconACMode style={style} mode="Vent" />,
       waits: unit.maxAirflow.waits,
-      page: <AirflowPage unit={unit} steps={airflow} />,
+      page: <AirflowPage unit={unit} />,
       ask: unit.isIdle ? unit.askToAdaptiveOpenZone : undefined,
     },
     humidity > 0 && {

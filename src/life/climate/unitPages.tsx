@@ -2,7 +2,6 @@
 import { Text, View } from 'react-native';
 import type { ClimateUnit } from '../../climate/climateUnit';
 import type { Setting } from '../../control/useSettings';
-import { type Steps, useSteps } from '../../control/useSteps';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { ACModeButtons } from '../../widgets/dials/ACModeButtons';
@@ -14,54 +13,48 @@ import { StepRow } from '../panels/StepRow';
 
 interface SetpointPageProps {
   unit: Pick<ClimateUnit, 'setpoint' | 'temperature'>;
-  steps: Steps<number>;
   /** As people call it. */
   mode: string;
 }
 
-export function SetpointPage({ unit, steps: [shown, step, choose], mode }: SetpointPageProps) {
-  const { min, max, step: dialStep, isFixed, isLocked, setBy, waits } = unit.setpoint;
+export function SetpointPage({ unit, mode }: SetpointPageProps) {
+  const { value, min, max, precision, isFixed, isLocked, setBy, waits, set, step } = unit.setpoint;
   const canStep = !isFixed && !isLocked && !setBy;
   return (
     <StepRow
       name="setpoint"
       waits={waits}
-      onStep={canStep ? (direction) => step(clamp((shown ?? 0) + direction, min, max)) : undefined}
+      onStep={canStep ? (direction) => step(clamp((value ?? 0) + direction, min, max)) : undefined}
     >
       <SetpointSlider
-        value={shown ?? Number.NaN}
+        value={value ?? Number.NaN}
         minv={min}
         maxv={max}
-        step={dialStep}
+        step={precision}
         acmode={mode}
         acttemp={unit.temperature}
         loading={waits}
         disabled={isFixed || isLocked}
-        setValueFn={choose}
+        setValueFn={set}
         ras={setBy && 'zones'}
       />
     </StepRow>
   );
 }
 
-interface FanspeedPageProps {
-  unit: ClimateUnit;
-  steps: Steps<string>;
-}
-
-export function FanspeedPage({ unit, steps: [shown = '', step, choose] }: FanspeedPageProps) {
+export function FanspeedPage({ unit }: { unit: ClimateUnit }) {
   const { styles, constants } = useLife();
-  const { choices, hasAuto, waits } = unit.fanSpeed;
-  const isAuto = shown === 'Auto';
+  const { value = '', choices, hasAuto, waits, set, step } = unit.fanSpeed;
+  const isAuto = value === 'Auto';
   /** "Auto" isn't on the scale: from there both ways lead to the lowest speed. */
-  const next = (direction: number) => choices[clamp(choices.indexOf(shown) + direction, 0, choices.length - 1)];
+  const next = (direction: number) => choices[clamp(choices.indexOf(value) + direction, 0, choices.length - 1)];
   const stepTo = (direction: number) => {
-    const speed = choices.includes(shown) ? next(direction) : choices[0];
+    const speed = choices.includes(value) ? next(direction) : choices[0];
     if (speed) step(speed);
   };
   return (
     <View style={{ alignItems: 'center', gap: constants.space.l }}>
-      <FanspeedBars value={shown} speedsArr={choices} setValueFn={choose} />
+      <FanspeedBars value={value} speedsArr={choices} setValueFn={set} />
       <StepRow name="fan speed" waits={waits} onStep={stepTo}>
         <View style={{ marginHorizontal: constants.space.l }}>
           {hasAuto && (
@@ -69,7 +62,7 @@ export function FanspeedPage({ unit, steps: [shown = '', step, choose] }: Fanspe
               label="Auto"
               aria-pressed={isAuto}
               disabled={waits}
-              onPress={() => choose('Auto')}
+              onPress={() => set('Auto')}
               style={[styles.button, !isAuto && { backgroundColor: constants.btnBgColor }]}
             >
               <Text style={[styles.button_text, !isAuto && { color: constants.secondaryTextColor }]}>Auto</Text>
@@ -88,22 +81,22 @@ export function ModePage({ unit }: { unit: ClimateUnit }) {
 
 /** For units that know no steps. */
 export function PercentPage({ title, setting }: { title: string; setting: Setting<number | undefined> }) {
-  const [shown = 0, step, choose] = useSteps(title, setting);
+  const { value = 0, waits, set, step } = setting;
   return (
     <StepRow
       name={title.toLowerCase()}
-      waits={setting.waits}
-      onStep={(direction) => step(clamp(shown + 5 * direction, 1, 100))}
+      waits={waits}
+      onStep={(direction) => step(clamp(value + 5 * direction, 1, 100))}
     >
       <GeneralSlider
-        value={shown}
+        value={value}
         minv={1}
         maxv={100}
         step={1}
         title={title}
         sign=""
         unit="%"
-        setValueFn={(percent) => choose(Number(percent))}
+        setValueFn={(percent) => set(Number(percent))}
       />
     </StepRow>
   );

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
-import { useSteps } from '../../control/useSteps';
+import { PAUSE } from '../../control/useSettings';
 import {
   blindPosition,
   blindState,
@@ -27,18 +27,12 @@ export function ControlPanelBlind() {
   const { row, reported, inScene } = panel;
   const { height } = useDialSize();
   const gesture = useBlindGesture(panel, height);
-  const [target, step] = useSteps('position', {
-    value: blindTarget(row),
-    text: '',
-    waits: false,
-    set: (position: number) => moveBlind(panel, position),
-  });
+  const target = blindTarget(row);
 
   const way = inScene ? 0 : blindWay(panel);
   const position = inScene ? target : blindPosition(reported);
   const state = blindState(position, way);
-  const isAimed = way !== 0 || target !== blindTarget(row);
-  const aim = isAimed ? `to ${target}%` : '';
+  const aim = way === 0 ? '' : `to ${target}%`;
   const drive = (direction: 'up' | 'down') => () =>
     inScene ? moveBlind(panel, direction === 'up' ? 100 : 0) : driveBlind({ ...panel, row: reported }, direction);
 
@@ -55,7 +49,7 @@ export function ControlPanelBlind() {
         />
       }
     >
-      <StepRow name="position" onStep={(sign) => step(clamp(target + STEP * sign, 0, 100))}>
+      <StepRow name="position" onStep={(sign) => moveBlind(panel, clamp(target + STEP * sign, 0, 100), PAUSE)}>
         <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state} ${aim}`.trim()} {...(!inScene && gesture)}>
           <StateDisc
             isPicture

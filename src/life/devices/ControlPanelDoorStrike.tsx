@@ -9,18 +9,19 @@ import { StateDisc } from '../panels/StateDisc';
 /** The relay's own state says nothing about the door: what shows is whether it was released from here. */
 export function ControlPanelDoorStrike() {
   const { constants } = useLife();
-  const [releasedAt, release] = useDoorStrike(usePanel());
+  const panel = usePanel();
+  const [releasedAt, release] = useDoorStrike(panel);
   const isReleased = releasedAt !== 0;
-  const state = isReleased ? 'Unlocked' : 'Locked';
+  const state = isReleased ? 'Unlocked' : panel.loading ? 'Unlocking' : 'Locked';
 
   return (
     <PanelFrame
       actions={
         <ActionButton
-          label={isReleased ? state : 'Unlock'}
+          label={state === 'Locked' ? 'Unlock' : state}
           caption={state}
           icon={({ style }) => <IconLock style={style} unlocked={releasedAt} />}
-          onPress={() => isReleased || release()}
+          onPress={() => state === 'Locked' && release()}
         />
       }
     >

@@ -1,6 +1,5 @@
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useSteps } from '../../control/useSteps';
 import { useLight } from '../../devices/useLight';
 import { IconFireplace, IconThermometer } from '../../icons/life';
 import { device } from '../../protocol';
@@ -17,29 +16,28 @@ const WARMEST = 30;
 
 function useHeaterTab(): Tab {
   const { row } = usePanel();
-  const setpoint = useSettings(device)('setTempControlSetpoint');
-  const [shown, step, choose] = useSteps('setpoint', setpoint);
+  const { value, waits, set, step } = useSettings(device)('setTempControlSetpoint');
   return {
     name: 'Heater',
-    value: shown ? `${inDegrees(shown)}°C` : '-',
+    value: value ? `${inDegrees(value)}°C` : '-',
     icon: (style) => <IconThermometer style={style} />,
-    waits: setpoint.waits,
+    waits,
     page: (
       <LightPage>
         <StepRow
           name="setpoint"
-          waits={setpoint.waits}
-          onStep={(direction) => step(clamp((shown ?? COOLEST) + direction, COOLEST, WARMEST))}
+          waits={waits}
+          onStep={(direction) => step(clamp((value ?? COOLEST) + direction, COOLEST, WARMEST))}
         >
           <SetpointSlider
-            value={shown ?? Number.NaN}
+            value={value ?? Number.NaN}
             minv={COOLEST}
             maxv={WARMEST}
             step={0.5}
             acmode="Heat"
             acttemp={device.read(row).temperature}
-            loading={setpoint.waits}
-            setValueFn={choose}
+            loading={waits}
+            setValueFn={set}
           />
         </StepRow>
       </LightPage>

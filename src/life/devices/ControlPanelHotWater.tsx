@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { type Setting, useSettings } from '../../control/useSettings';
-import { useSteps } from '../../control/useSteps';
 import {
   askToTurnOnHotWater,
   bathVolume,
@@ -29,19 +28,16 @@ function useSetpoint() {
   const setting = useSettings(hotWater);
   const bath = setting('setHotWaterHeaterBathSetpoint');
   const kitchen = setting('setHotWaterHeaterKitchenSetpoint');
-  const bathSteps = useSteps('bath', bath);
-  const kitchenSteps = useSteps('kitchen', kitchen);
-  const isKitchen = heatsForKitchen(row);
   const { min, max } = setpointRange(row);
-  const [shown, step, choose] = isKitchen ? kitchenSteps : bathSteps;
-  const degrees = shown && clamp(shown, min, max);
+  const { value, waits, set, step } = heatsForKitchen(row) ? kitchen : bath;
+  const degrees = value && clamp(value, min, max);
   return {
-    waits: isKitchen ? kitchen.waits : bath.waits,
+    waits,
     min,
     max,
     degrees,
     step: (way: number) => step(clamp(Math.trunc(degrees ?? min) + way, min, max)),
-    choose,
+    set,
   };
 }
 
@@ -76,7 +72,7 @@ function useTabs(): readonly Tab[] {
   const setpoint = useSetpoint();
   const volume = { ...setting('setHotWaterHeaterBathVolume'), value: bathVolume(row) };
   const { degrees } = setpoint;
-  const [litres = 0, stepLitres] = useSteps('volume', volume);
+  const { value: litres = 0 } = volume;
   const isKitchen = mode.value;
   const isFillUnsettled = loading && filledSoFar(reported) !== undefined;
 
@@ -95,7 +91,7 @@ function useTabs(): readonly Tab[] {
             step={1}
             acmode={isKitchen ? 'Kitchen' : 'Bathroom'}
             loading={setpoint.waits}
-            setValueFn={setpoint.choose}
+            setValueFn={setpoint.set}
           />
         </StepRow>
       ),
@@ -109,7 +105,7 @@ function useTabs(): readonly Tab[] {
         <StepRow
           name="volume"
           waits={volume.waits || isFillUnsettled}
-          onStep={(way) => stepLitres(nextVolume(litres, way))}
+          onStep={(way) => volume.step(nextVolume(litres, way))}
         >
           <BathFill value={litres} filled={filledSoFar(row) ?? 0} />
         </StepRow>

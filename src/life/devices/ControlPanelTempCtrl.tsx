@@ -1,6 +1,5 @@
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useSteps } from '../../control/useSteps';
 import { IconLight } from '../../icons/life';
 import { device } from '../../protocol';
 import { clamp } from '../../values/numbers';
@@ -18,20 +17,19 @@ export function ControlPanelTempCtrl() {
   const { row } = usePanel();
   const setting = useSettings(device);
   const power = setting('toggleLightPower');
-  const setpoint = setting('setTempControlSetpoint');
-  const [shown, step, choose] = useSteps('setpoint', setpoint);
+  const { value, waits, set, step } = setting('setTempControlSetpoint');
 
   return (
     <PanelFrame actions={<PowerButton power={power} icon={IconLight} />}>
-      <StepRow name="setpoint" onStep={(way) => step(clamp((shown ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
+      <StepRow name="setpoint" onStep={(way) => step(clamp((value ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
-          value={shown ?? Number.NaN}
+          value={value ?? Number.NaN}
           minv={LOWEST}
           maxv={HIGHEST}
           step={STEP}
           zonemode={device.read(row).Type}
-          loading={setpoint.waits}
-          setValueFn={choose}
+          loading={waits}
+          setValueFn={set}
         />
       </StepRow>
     </PanelFrame>

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
-import { NO_ANSWER, NOT_CONFIRMED, useInfoMessage } from '../../control/infoMessage';
+import { NO_ANSWER, useInfoMessage } from '../../control/infoMessage';
 import { type HeaderParts, PanelContext } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
@@ -8,15 +8,12 @@ import type { Row } from '../../protocol';
 import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 import { ModalInfoBar } from '../../widgets/ModalInfoBar';
 
-/** Warns when the component doesn't answer its hub, be it from the start or later on, and when a change fails. */
-function useWarnings(tell: (message: string) => void, answers: boolean, timedOut: boolean) {
+/** Warns when the component doesn't answer its hub, be it from the start or later on. */
+function useWarning(tell: (message: string) => void, answers: boolean) {
   const warn = useEffectEvent(tell);
   useEffect(() => {
     if (!answers) warn(NO_ANSWER);
   }, [answers]);
-  useEffect(() => {
-    if (timedOut) warn(NOT_CONFIRMED);
-  }, [timedOut]);
 }
 
 interface Props {
@@ -33,24 +30,18 @@ interface Props {
 export function PanelHost({ args, draft, children }: PropsWithChildren<Props>) {
   const member = useHandedOver(draft);
   const control = useControl(args, { polls: !member });
-  const { reported, isRead, timedOut, dismiss } = control;
+  const { reported, isRead } = control;
   const kind = kindOf(member?.row ?? reported);
   const edited = useSceneMember(member, kind, control);
 
   const [info, tell, resetInfoFn] = useInfoMessage();
-  useWarnings(tell, !!member || !isRead || (kind?.answers?.(reported) ?? true), timedOut);
+  useWarning(tell, !!member || !isRead || (kind?.answers?.(reported) ?? true));
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (
     <PanelContext value={{ ...control, ...edited, kind, inScene: !!edited, tell, header, setHeader }}>
       {children}
-      <ModalInfoBar
-        info={info}
-        resetInfoFn={() => {
-          resetInfoFn();
-          if (timedOut) dismiss();
-        }}
-      />
+      <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
     </PanelContext>
   );
 }

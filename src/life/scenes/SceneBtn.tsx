@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { NOT_CONFIRMED } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
-import { send, useActionCheckReload, useControl } from '../../data';
+import { reportFailure, send, useActionCheckReload, useControl } from '../../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../../icons/life';
 import { component, manageRoom, manageSite, program, type Row } from '../../protocol';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ModalInfoBar } from '../../widgets/ModalInfoBar';
 import { Touch, type TouchProps } from '../../widgets/Touch';
 
 function Face({ children, style, ...touch }: TouchProps & { children: ReactNode }) {
@@ -46,15 +44,16 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const { styles } = useLife();
   const { push } = useLifeNavigation();
   const { reported: row } = useControl(args);
-  const { loading, finished, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(row);
+  const { loading, finished, actionCheckReload } = useActionCheckReload(row);
   const { name, roomId: pinPlace } = component.read(row);
 
   const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const askToRemove = async () => {
     if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
     const pinnedTo = [2, 4].includes(pinPlace.length) ? pinPlace : place;
-    await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
-    onUnpinned();
+    const reply = await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
+    if (reply === 'ERR') reportFailure(row);
+    else onUnpinned();
   };
 
   if (!isLoaded(row)) {
@@ -65,23 +64,20 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
     );
   }
   return (
-    <>
-      <Face
-        label={name}
-        aria-busy={loading}
-        onPress={run}
-        onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
-      >
-        <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
-          {name}
-        </Text>
-        {loading || finished ? (
-          <IconCircleTick style={styles.icon} success={finished} />
-        ) : (
-          isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
-        )}
-      </Face>
-      <ModalInfoBar info={timedOut ? NOT_CONFIRMED : ''} resetInfoFn={resetActionCheck} />
-    </>
+    <Face
+      label={name}
+      aria-busy={loading}
+      onPress={run}
+      onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
+    >
+      <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
+        {name}
+      </Text>
+      {loading || finished ? (
+        <IconCircleTick style={styles.icon} success={finished} />
+      ) : (
+        isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
+      )}
+    </Face>
   );
 }

@@ -45,9 +45,9 @@ test.each<[string, Record<number, string>, Expected, boolean]>([
 
 test.each([
   { type: 'CL5', after: 30_000, outcome: 'waiting' },
-  { type: 'CL5', after: 30_001, outcome: 'timedOut' },
+  { type: 'CL5', after: 30_001, outcome: 'failed' },
   { type: 'Aircon', after: 30_001, outcome: 'waiting' },
-  { type: 'Aircon', after: 70_001, outcome: 'timedOut' },
+  { type: 'Aircon', after: 70_001, outcome: 'failed' },
 ])('$type after $after ms: $outcome', ({ type, after, outcome }) => {
   const question = { since: sent, field: 8, operator: '=', value: '1' };
   expect(checkLoading(question, row(type, { 8: '0' }), sent + after)).toBe(outcome);

@@ -1,7 +1,6 @@
-import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { useDoWhenReady } from '../../../src/data/readiness';
+import { findLocalServices, untilReady } from '../../../src/data/readiness';
 import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
@@ -22,23 +21,27 @@ const ac = (filterReminder: string) => rowOf(uid, '0', '0', 'Aircon', { 3: '2', 
 const hub = (pageNames: string) => rowOf(uid, '3', '0', 'Devices', { 10: pageNames });
 const fanCoil = (setpoint: string) => rowOf(uid, '43', '0', 'VRFFCU', { 3: '3125', 11: setpoint });
 
+const AWAY = 'away';
+
 /** A home in which the hub answers the probes with `replies`, one after the other. */
-function homeWithHub(rows: Row[], replies: string[]) {
+function homeWithHub(rows: Row[], replies: (string | Promise<string>)[]) {
   const home = fakeHome(...rows);
-  home.reply = ([name]) =>
-    name === 'localServices' ? `HUB_RESPONSE,Mac_${uid},192.168.1.40,X,||` : (replies.shift() ?? '');
+  home.reply = async ([name]) => {
+    if (name === 'localServices') return `HUB_RESPONSE,Mac_${uid},192.168.1.40,X,||`;
+    const reply = await (replies.shift() ?? '');
+    if (reply === AWAY) throw new Error(reply);
+    return reply;
+  };
   return home;
 }
 
-async function sendWhenReady(address: Row, budget = 30_000) {
-  const { result } = renderHook(useDoWhenReady);
-  await vi.advanceTimersByTimeAsync(0);
+/** Milliseconds until a command would go out. */
+async function readyAfter(address: Row) {
+  await findLocalServices();
   const start = Date.now();
-  let sentAfter: number | undefined;
-  const done = result.current(() => (sentAfter = Date.now() - start), address, start, budget);
+  const ready = untilReady(address).then(() => Date.now() - start);
   await vi.advanceTimersByTimeAsync(60_000);
-  await done;
-  return sentAfter;
+  return ready;
 }
 
 test.each([
@@ -67,7 +70,7 @@ test.each([
   ],
 ])('the probe for %s changes nothing', async (_, address, rows, probe, rest) => {
   const home = homeWithHub(rows, ['', '{OK}']);
-  expect(await sendWhenReady(address)).toBe(1500 + rest);
+  expect(await readyAfter(address)).toBe(1500 + rest);
   expect(home.commands.slice(1)).toEqual([probe, probe]);
 });
 
@@ -79,21 +82,32 @@ test.each([
   ['whose setpoint isn’t known', [uid, '43', '2', '3125']],
 ])('a command to a hub %s goes out at once', async (_, address) => {
   const home = homeWithHub([], []);
-  expect(await sendWhenReady(address)).toBe(0);
+  expect(await readyAfter(address)).toBe(0);
   expect(home.commands).toHaveLength(1);
 });
 
-test('a hub that never answers gets the command when the budget is spent', async () => {
-  homeWithHub([ac('')], []);
-  expect(await sendWhenReady([uid, '1', '3', '2'])).toBe(31_500 + 500);
+test.each([
+  { name: 'is asleep', replies: Array(30).fill(''), after: 31_500 + 500 },
+  {
+    name: 'leaves a probe without an answer',
+    replies: [new Promise<string>(() => {}), '{OK}'],
+    after: 7000 + 1500 + 500,
+  },
+  { name: 'can’t be reached', replies: [AWAY], after: 0 },
+])('a hub that $name gets the command all the same', async ({ replies, after }) => {
+  homeWithHub([ac('')], replies);
+  expect(await readyAfter([uid, '1', '3', '2'])).toBe(after);
 });
 
-test('a probe that fails ends it without sending', async () => {
-  const home = homeWithHub([ac('')], []);
-  const { result } = renderHook(useDoWhenReady);
-  await vi.advanceTimersByTimeAsync(0);
-  home.reply = () => Promise.reject(new Error('away'));
-  const send = vi.fn();
-  await expect(result.current(send, [uid, '1', '3', '2'], Date.now(), 30_000)).rejects.toThrow('away');
-  expect(send).not.toHaveBeenCalled();
+test('whoever waits for the same hub goes on in the order of asking', async () => {
+  const home = homeWithHub([ac('')], ['', '{OK}']);
+  await findLocalServices();
+  const order: string[] = [];
+  for (const idx of ['3', '1', '2']) {
+    void untilReady([uid, '1', idx, '2']).then(() => order.push(idx));
+    await vi.advanceTimersByTimeAsync(600);
+  }
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(order).toEqual(['3', '1', '2']);
+  expect(home.commands.slice(1)).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { forgetFailure, useFailure } from '../../../src/data/failures';
 import { useActionCheckReload } from '../../../src/data/useActionCheckReload';
 import { fakeHome, rowOf } from './fakeHome';
 
@@ -9,6 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
+  forgetFailure();
 });
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -16,7 +18,7 @@ const scene = rowOf('999999999', '33', '1', 'SCENEGLOBAUX');
 const actions = [['first'], ['second'], ['third']];
 let hub = 0;
 
-function start(reply = 'OK') {
+function start(reply: string | Promise<string> = 'OK') {
   const uid = `actions${String(++hub).padStart(2, '0')}`;
   const lamp = (on: string) => rowOf(uid, '4', '1', 'CL5', { 8: on });
   const home = fakeHome(lamp('0'));
@@ -36,36 +38,34 @@ test('a list of actions goes out second by second, and its first difference ends
 
   home.set(lamp('1'));
   await pass(1170);
-  expect(result.current).toMatchObject({ loading: false, finished: true, timedOut: false });
-  expect(result.current.row).toEqual(lamp('1'));
+  expect(result.current).toMatchObject({ loading: false, finished: true });
   await pass(2000);
   expect(home.commands).toEqual(actions);
   expect(result.current.finished).toBe(false);
 });
 
-test('a time-out is no success', async () => {
-  const { result, Target } = start();
-  act(() => result.current.actionCheckReload({ Target, Actions: actions }));
-  await pass(31_000);
-  expect(result.current).toMatchObject({ loading: false, finished: false, timedOut: true });
-  await pass(7000);
-  expect(result.current.timedOut).toBe(false);
-});
+const silence = new Promise<string>(() => {});
 
-test('it has failed as soon as the hub has refused all actions', async () => {
-  const { result, Target } = start('ERR');
-  act(() => result.current.actionCheckReload({ Target, Actions: actions }));
-  await pass(3000);
-  expect(result.current).toMatchObject({ loading: false, finished: false, timedOut: true });
+test.each([
+  { name: 'nothing happens', reply: 'OK', hasTarget: true, after: 31_000 },
+  { name: 'the hub refuses all', reply: 'ERR', hasTarget: true, after: 3000 },
+  { name: 'nobody answers', reply: silence, hasTarget: true, after: 31_000 },
+  { name: 'nobody answers, and no row tells', reply: silence, hasTarget: false, after: 31_000 },
+])('it ends without a tick, and people are told, when $name', async ({ reply, hasTarget, after }) => {
+  const { result, Target } = start(reply);
+  act(() => result.current.actionCheckReload({ ...(hasTarget && { Target }), Actions: actions }));
+  await pass(after - 1500);
+  expect(result.current.loading).toBe(true);
+  await pass(1500);
+  expect(result.current).toMatchObject({ loading: false, finished: false });
+  expect(useFailure.getState().about).toBe(scene);
 });
 
 test('without a target the replies tell', async () => {
   const { home, result } = start();
   act(() => result.current.actionCheckReload({ Actions: actions }));
   expect(result.current).toMatchObject({ loading: true, finished: false });
-  home.queries = [];
   await pass(3000);
   expect(home.commands).toEqual(actions);
-  expect(home.queries).toEqual([]);
   expect(result.current).toMatchObject({ loading: false, finished: true });
 });

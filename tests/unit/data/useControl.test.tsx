@@ -3,9 +3,11 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { heldAt, rowKey } from '../../../src/data/components';
+import { forgetFailure, useFailure } from '../../../src/data/failures';
 import { useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
-import { acSystem, device, solarDiverter, zone } from '../../../src/protocol';
+import { acSystem, device, solarDiverter, vendorLock, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 /** Each test has a hub of its own, because what was read stays held. */
@@ -19,7 +21,11 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
+  forgetFailure();
 });
+
+/** The type of the component whose failure people are told of. */
+const failed = () => useFailure.getState().about?.[6];
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const light = (fields: Record<number, string>) => rowOf(uid, '4', '1', 'CL5', { 8: '0', 9: '50', 49: '', ...fields });
@@ -77,28 +83,40 @@ test.each([
   expect(device.read(result.current.row).On).toBe(true);
   await pass(0);
   expect(device.read(result.current.row).On).toBe(false);
-  expect(result.current).toMatchObject({ loading: false, timedOut: true });
-});
-
-test('a command without effect times out, which only who asked is told, until the next change', async () => {
-  fakeHome(light({}));
-  const { result } = renderHook(() => useControl(light({})));
-  const { result: other } = renderHook(() => useControl(light({})));
-  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
-  await pass(29_000);
-  expect(result.current).toMatchObject({ loading: true, timedOut: false });
-  await pass(3000);
-  expect(result.current).toMatchObject({ loading: false, timedOut: true });
-  expect(device.read(result.current.row).On).toBe(false);
-  expect(other.current.timedOut).toBe(false);
-
-  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
-  expect(result.current).toMatchObject({ loading: true, timedOut: false });
+  expect(result.current.loading).toBe(false);
+  expect(failed()).toBe('CL5');
 });
 
 test.each([
-  { reply: 'OK', sent: ['setZoneType', 'setZoneBypass'], timedOut: false },
-  { reply: 'ERR', sent: ['setZoneType'], timedOut: true },
+  { type: 'CL5', leaves: 'stays', limit: 30_000, told: 'CL5' },
+  { type: 'CL5', leaves: 'leaves', limit: 30_000, told: undefined },
+  { type: 'CL5', leaves: 'comes back', limit: 30_000, told: 'CL5' },
+  { type: 'SECLOK', leaves: 'leaves', limit: 70_000, told: 'SECLOK' },
+  { type: 'CACRDS', leaves: 'leaves', limit: 30_000, told: 'CACRDS' },
+])('$type without effect: who $leaves is told of $told', async ({ type, leaves, limit, told }) => {
+  const row =
+    type === 'SECLOK' ? rowOf(uid, '36', '0', type, { 8: 'UNLOCKED' }) : rowOf(uid, '4', '1', type, { 8: '0' });
+  const command =
+    type === 'SECLOK'
+      ? vendorLock.command('setStatus', row, 'LOCKED_PRIVACY')
+      : device.command('toggleLightPower', row, true);
+  fakeHome(row);
+  const screen = createScreen();
+  const { result } = renderHook(() => useControl(row), screen);
+  act(() => result.current.change(command));
+  if (leaves !== 'stays') act(() => screen.show(false));
+  await pass(limit - 1000);
+  if (leaves === 'comes back') act(() => screen.show(true));
+  expect(heldAt(rowKey(row)).pending).toHaveLength(1);
+  expect(failed()).toBeUndefined();
+  await pass(3000);
+  expect(heldAt(rowKey(row))).toMatchObject({ row, pending: [] });
+  expect(failed()).toBe(told);
+});
+
+test.each([
+  { reply: 'OK', sent: ['setZoneType', 'setZoneBypass'], told: undefined },
+  { reply: 'ERR', sent: ['setZoneType'], told: 'ZONE' },
 ])('of commands that belong together each waits until the hub has taken the one before: $reply', async (given) => {
   const row = rowOf(uid, '1', '3', 'ZONE', { 3: '1', 14: 'opcl', 17: '255', 19: '0', 57: 'Open' });
   const home = fakeHome(row);
@@ -117,7 +135,7 @@ test.each([
   answer(given.reply);
   await pass(0);
   expect(sent()).toEqual(given.sent);
-  expect(result.current.timedOut).toBe(given.timedOut);
+  expect(failed()).toBe(given.told);
 });
 
 test('changes of several fields wait side by side; a second change of one field takes the place of the first', async () => {
@@ -183,7 +201,8 @@ test('changes of two parts of one field are shown and confirmed together', async
   expect(solarDiverter.read(result.current.row).Delays).toEqual([5, 6]);
   home.set(diverter('5:6'));
   await pass(1170);
-  expect(result.current).toMatchObject({ loading: false, timedOut: false });
+  expect(result.current.loading).toBe(false);
+  expect(failed()).toBeUndefined();
 });
 
 test('a command to another component is confirmed by the field that the caller names', async () => {
@@ -223,6 +242,76 @@ test('of two values chosen while the hub is asleep only the last goes out', asyn
   expect(home.commands.filter(([name]) => name === 'setAirconZoneSetpoint').map((command) => command.at(-1))).toEqual([
     '23.5',
   ]);
+});
+
+test('of two kinds chosen one after the other the zone becomes the later one', async () => {
+  vi.setSystemTime(Date.now() + 7_200_000);
+  const row = rowOf(uid, '1', '2', 'ZONE', { 3: '2', 14: 'auto', 17: '255', 19: '0', 57: 'Open' });
+  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  const probes = ['ERR', '{OK}'];
+  home.reply = ([name]) =>
+    name === 'localServices'
+      ? `HUB_RESPONSE,Mac_${uid}`
+      : name === 'dismissFilterAlert'
+        ? (probes.shift() ?? '')
+        : 'OK';
+  const { result } = renderHook(() => useControl(row));
+  await pass(0);
+  act(() => result.current.change(zone.command('setZoneType', row, 255, 'const', 0)));
+  await pass(300);
+  act(() => result.current.change(zone.command('setZoneType', row, 255, 'opcl', 255)));
+  await pass(5000);
+  expect(home.commands.filter(([name]) => name === 'setZoneType').map((command) => command.slice(5))).toEqual([
+    ['255', '1', '255'],
+  ]);
+});
+
+const brightness = (percent: number) => device.command('setLightBrightness', light({}), percent);
+const steps = (...percents: number[]) => percents.map((percent) => [brightness(percent), 1500] as const);
+const off = device.command('toggleLightPower', rowOf('', '4', '1', 'CL5'), false);
+
+test.each([
+  { name: 'a run of steps', given: steps(60, 70, 80), sent: ['setLightBrightness 80'], after: 1500 },
+  {
+    name: 'steps, then the power',
+    given: [...steps(60, 70), [off, 0] as const],
+    sent: ['setLightBrightness 70', 'toggleLightPower 0'],
+    after: 0,
+  },
+  {
+    name: 'a step, then the end',
+    given: [...steps(60), [brightness(100), 0] as const],
+    sent: ['setLightBrightness 100'],
+    after: 0,
+  },
+])('$name: $sent', async ({ given, sent, after }) => {
+  const home = fakeHome(light({ 8: '1' }));
+  const { result } = renderHook(() => useControl(light({ 8: '1' })));
+  await pass(0);
+  const orders = () =>
+    home.commands.filter(([name]) => name !== 'localServices').map(([name, , , , , value]) => `${name} ${value}`);
+  for (const [command, pause] of given) {
+    act(() => result.current.change([command[0] ?? '', uid, ...command.slice(2)], { pause }));
+  }
+  if (after > 0) {
+    expect(result.current.loading).toBe(false); // people go on tapping
+    expect(device.read(result.current.row).Brig).toBe(80);
+    await pass(after - 1);
+    expect(orders()).toEqual([]);
+  }
+  await pass(1);
+  expect(orders()).toEqual(sent);
+  await pass(5000);
+  expect(orders()).toEqual(sent);
+});
+
+test('who leaves the app has said the last word', async () => {
+  const home = fakeHome(light({}));
+  const { result } = renderHook(() => useControl(light({})));
+  act(() => result.current.change(brightness(80), { pause: 1500 }));
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(home.commands.at(-1)?.slice(0, 1)).toEqual(['setLightBrightness']);
 });
 
 test('several hosts share one component’s reads, and a row that stays the same draws nothing', async () => {

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 
+import { forgetFailure } from '../../../src/data';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
+import { FailureBar } from '../../../src/widgets/root/FailureBar';
 
 export const phone = { width: 390, height: 844 };
 export const wall = { width: 1280, height: 800 };
@@ -17,9 +19,11 @@ export function resizeWindow({ width, height } = { width: 0, height: 0 }) {
 }
 
 function Root({ children }: { children: ReactNode }) {
+  useEffect(() => forgetFailure, []);
   return (
     <LifeThemeProvider>
       {children}
+      <FailureBar />
       <AlertHost />
     </LifeThemeProvider>
   );

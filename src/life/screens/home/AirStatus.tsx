@@ -2,7 +2,6 @@
 import { Text, View } from 'react-native';
 
 import { acUnitFault, controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
-import { NOT_CONFIRMED } from '../../../control/infoMessage';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../../data';
 import { IconLoading } from '../../../icons/life';
 import { acSystem, type Row, zone } from '../../../protocol';
@@ -10,7 +9,6 @@ import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } f
 import { useOpenComponent } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { BtnRichHeaderACUnit, BtnRichHeaderPower } from '../../../widgets/headerButtons';
-import { ModalInfoBar } from '../../../widgets/ModalInfoBar';
 import { Touch } from '../../../widgets/Touch';
 import { modeOfUnits, toggleAll, unitsOn, useVrfUnits } from './useVrfUnits';
 
@@ -22,12 +20,10 @@ interface Props {
   /** What it is set to. */
   reading?: string;
   loading: boolean;
-  hasFailed: boolean;
   onToggle: () => void;
-  onDismiss: () => void;
 }
 
-function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDismiss }: Props) {
+function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   const { styles, constants } = useLife();
   const open = useOpenComponent();
   const { locked, name } = acSystem.read(row);
@@ -58,14 +54,13 @@ function Status({ row, isOn, words, reading, loading, hasFailed, onToggle, onDis
       >
         {loading ? <IconLoading style={button} /> : <BtnRichHeaderPower style={button} onoff={isOn ? 'On' : 'Off'} />}
       </Touch>
-      <ModalInfoBar info={hasFailed ? NOT_CONFIRMED : ''} resetInfoFn={onDismiss} />
     </View>
   );
 }
 
 function DuctedAir({ args }: { args: Row }) {
   const control = useControl(args);
-  const { row, loading, timedOut, dismiss } = control;
+  const { row, loading } = control;
   const { mode = '', unitBrand, fanSpeed, setpoint, cpuType, Extra } = acSystem.read(row);
   const zoneIdx = controlZone(row);
   const [[master]] = useLoadComponents(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
@@ -79,9 +74,7 @@ function DuctedAir({ args }: { args: Row }) {
       words={[getACUnitModeNameWithUnitBrand(mode, unitBrand), fan, zoneIdx && zone.read(master).name]}
       reading={isEvaporative ? humidity : setpoint === undefined ? '' : `${setpoint.toFixed(1)}°`}
       loading={loading}
-      hasFailed={timedOut}
       onToggle={() => toggleACUnit(control)}
-      onDismiss={dismiss}
     />
   );
 }
@@ -89,7 +82,7 @@ function DuctedAir({ args }: { args: Row }) {
 /** Several fan-coil units behind the row of one AC system. */
 function VirtualVrf({ args }: { args: Row }) {
   const units = useVrfUnits(args[0] ?? '');
-  const { loading, timedOut, actionCheckReload, resetActionCheck } = useActionCheckReload(args);
+  const { loading, actionCheckReload } = useActionCheckReload(args);
   const running = unitsOn(units);
   return (
     <Status
@@ -97,9 +90,7 @@ function VirtualVrf({ args }: { args: Row }) {
       isOn={running.length > 0}
       words={[modeOfUnits(units), `${running.length} of ${units.length} on`]}
       loading={loading}
-      hasFailed={timedOut}
       onToggle={() => actionCheckReload(toggleAll(units))}
-      onDismiss={resetActionCheck}
     />
   );
 }

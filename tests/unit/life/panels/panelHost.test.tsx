@@ -70,12 +70,13 @@ test('a refused change falls back with a warning, each time anew', async () => {
   }
 });
 
-test('a component that does not answer is told of once its row is there, and gives way to the next message', async () => {
+test('a component that does not answer is told of once its row is there', async () => {
   const home = fakeHome(plug({ [link]: '0' }));
   open();
   expect(bar()).toBeUndefined();
   await settle();
   expect(bar()).toContain('likely unpowered');
+  dismiss();
   home.reply = () => 'ERR';
   press('Power');
   await settle();

@@ -1,0 +1,125 @@
+/**
+ * The way of every order from the finger to the hub and back: the asked value is shown at once, the command goes out, and
+ * a row of the hub confirms it. A refused command, or too long a wait, brings the old value back.
+ */
+import { type Call, familyOf, type Row } from '../protocol';
+import { expectationOf, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
+import {
+  addPending,
+  beginPending,
+  type Ending,
+  endPending,
+  heldAt,
+  type Pending,
+  readComponent,
+  rowKey,
+  withPending,
+} from './components';
+import { type Expected, TAKEN } from './expectation';
+import { reportFailure } from './failures';
+import { send } from './library';
+import { untilReady } from './readiness';
+
+/** What confirms an order, and what is shown until then. */
+export type Wait = Omit<Pending, 'since' | 'send' | 'end'>;
+
+/** Schedules of global scenes keep several things in one field. */
+export const subjectOf = ({ field, member, operator }: Expected): string =>
+  `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
+
+/**
+ * Gives an order and resolves to what has come of it. `deliver` has it sent and resolves to the reply: "ERR" when it was
+ * refused, undefined when nobody wants it any more. With a pause a later order about the same takes its place until then.
+ */
+export function giveOrder(
+  key: string,
+  wait: Wait,
+  deliver: () => Promise<string | undefined>,
+  pause = 0,
+): Promise<Ending> {
+  return new Promise((resolve) => {
+    const send = async () => {
+      clearTimeout(timer);
+      if (!beginPending(key, pending)) return;
+      const reply = await deliver();
+      pending.awaitsReply = false;
+      if (reply === undefined) endPending(key, pending, 'dropped');
+      else if (reply === 'ERR') endPending(key, pending, 'failed');
+      else await readComponent(key);
+    };
+    const awaitsReply = wait.operator === TAKEN.operator;
+    const pending: Pending = { ...wait, awaitsReply, send: () => void send(), end: resolve };
+    const timer = pause > 0 ? setTimeout(pending.send, pause) : undefined;
+    addPending(key, pending);
+    if (!timer) pending.send();
+  });
+}
+
+export interface ChangeOptions extends Partial<Expected> {
+  /** Texts to show meanwhile, by field; by default what the command sets. */
+  shown?: Readonly<Record<number, string>>;
+  /** Commands that the hub must have taken before, in this order. They are part of the change. */
+  after?: readonly Call[];
+  /**
+   * For what is chosen in steps: the milliseconds without another one after which it is sent. It shows at once. Any other
+   * order to the component sends it first.
+   */
+  pause?: number;
+  /** Called once the hub has done it. */
+  onDone?(): void;
+}
+
+const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
+
+/** The first field that a command to the component itself changes. */
+function changedField(row: Row, after: Row): Expected | undefined {
+  const field = after.findIndex((text, index) => text !== (row[index] ?? ''));
+  return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
+}
+
+/** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
+const isAbout = (row: Row, command: Call) =>
+  command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
+
+/** What the row will show, and what confirms it. Where nothing tells, the hub's reply does. */
+function waitFor(row: Row, command: Call, options: ChangeOptions): Wait {
+  const { field, operator = '=', value, member, shown, after = [] } = options;
+  const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
+  const isOwn = isAbout(row, command);
+  const known = given || !isOwn ? undefined : expectationOf(command);
+  const expected = given ?? known ?? (isOwn ? changedField(row, rowAfter(row, command)) : undefined) ?? TAKEN;
+
+  const showsValue = expected !== known && showsItsValue.includes(expected.operator);
+  const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
+  const commands = [...after, command].filter((each) => isAbout(row, each));
+  const shows = (before: Row) => commands.reduce(rowAfter, before).map((text, index) => patch[index] ?? text);
+  return { ...expected, subject: expected.operator === TAKEN.operator ? nameOf(command) : subjectOf(expected), shows };
+}
+
+/** Each command as it was given last. An earlier one that still waits for its hub isn't sent any more. */
+const newest = new Map<string, Call>();
+/** Its name and address: of two values for the same only the later one counts. */
+const nameOf = (command: Call) => command.slice(0, 5).join();
+
+/** Sends one after the other, up to the first that is refused. Undefined when another command took the place of the last. */
+async function deliver(row: Row, commands: readonly Call[]): Promise<string | undefined> {
+  let reply: string | undefined;
+  for (const command of commands) newest.set(nameOf(command), command);
+  for (const command of commands) {
+    if (wakesHub(command)) await untilReady(row);
+    reply = newest.get(nameOf(command)) === command ? await send(command) : undefined;
+    if (reply === 'ERR') break;
+  }
+  return reply;
+}
+
+export async function changeComponent(given: Row, command: Call, options: ChangeOptions = {}) {
+  const { after = [], pause, onDone } = options;
+  const key = rowKey(given);
+  const held = heldAt(key);
+  const row = withPending(held.row ?? given, held.pending);
+  const wait = waitFor(row, command, options);
+  const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
+  if (ending === 'confirmed') onDone?.();
+  if (ending === 'failed') reportFailure(row);
+}
