@@ -33,6 +33,9 @@ const sessionEvents = ['onLoginSuccessfully', 'onLogout'];
 /** Queries whose answer may change though no row does. */
 const unsteady = ['SpeakerPlayState', 'GetHostReqCounter'];
 
+/** Names only: arguments may be secret. */
+const warnOf = (what: 'command' | 'query', name: string) => console.warn(`The simulated home knows no ${what} ${name}`);
+
 class StoredKeys extends Map<string, string> {
   onChange = () => {};
 
@@ -107,6 +110,7 @@ export class SimulatedHome implements Home {
     const held = this.answers.get(key);
     const { version } = this.rows;
     if (held?.version === version && !unsteady.includes(name)) return held.rows;
+    if (!queries[name]) warnOf('query', name);
     const rows = (queries[name]?.(this, ...args) ?? []).map((row, index) => {
       const shown = this.shown(row);
       const before = held?.rows[index];
@@ -135,8 +139,11 @@ export class SimulatedHome implements Home {
     const row = this.rows.find(uid, sub, idx);
     const effect = effects[sub]?.[name];
     const taker = takerOf(command);
+    if (!effect && !taker) {
+      warnOf('command', `${name} to group "${sub}"`);
+      return 'ERR';
+    }
     if (!row && !(effect && hubItself.includes(sub))) return 'ERR';
-    if (!effect && !taker) return 'ERR';
 
     const isProbe = probes.includes(name);
     const changed = row && taker?.apply(name, row, args);
@@ -151,6 +158,7 @@ export class SimulatedHome implements Home {
   /** Commands to no single component, and the account methods of the library. */
   serve(name: string, ...args: string[]): Reply {
     const service = allServices[name];
+    if (!service) warnOf('command', name);
     return service ? (service(this, ...args) ?? 'OK') : 'ERR';
   }
 

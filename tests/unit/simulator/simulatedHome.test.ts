@@ -26,14 +26,13 @@ test.each([
   ['OK', ['setLightBrightness', HUB, '4', '0', '5', '80'], { Brig: 80 }],
   ['ERR', ['setLightBrightness', HUB, '4', '0', '5', 'bright'], { Brig: 40 }],
   ['ERR', ['setLightBrightness', HUB, '4', '9', '5', '80'], { Brig: 40 }],
-  ['ERR', ['makeCoffee', HUB, '4', '0', '5'], { On: false }],
 ])('answers %s to %j', async (reply, command, shown) => {
   const home = moveIn();
   expect(await home.execute(command)).toBe(reply);
   expect(device.read(component(home, '4'))).toMatchObject(shown);
 });
 
-test('answers the same row until it changes, and no rows to what it does not know', () => {
+test('answers the same row until it changes', () => {
   const home = moveIn();
   const bench = component(home, '4');
   const kitchen = component(home, '1');
@@ -43,7 +42,20 @@ test('answers the same row until it changes, and no rows to what it does not kno
 
   home.command(bench, 'toggleLightPower', '1');
   expect(component(home, '4')).not.toBe(bench);
+});
+
+test('tells the developer of what it does not know', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const home = moveIn();
+  expect(home.execute(['makeCoffee', HUB, '4', '0', '5', 'secret'])).toBe('ERR');
+  expect(home.execute(['makeTea', 'X', 'secret'])).toBe('ERR');
   expect(home.query(['Weekday'])).toEqual([]);
+  expect(warn.mock.calls.flat().map((line) => line.split(' no ')[1])).toEqual([
+    'command makeCoffee to group "4"',
+    'command makeTea',
+    'query Weekday',
+  ]);
+  warn.mockRestore();
 });
 
 test('a blind travels, and turns round when told', async () => {
