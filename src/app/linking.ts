@@ -46,8 +46,10 @@ type Route = ReturnType<typeof findFocusedRoute>;
 const hasAddress = (shown: Route) =>
   !!shown && shown.name in screens.Life.screens && !(shown.params && 'draft' in shown.params);
 
-/** Which simulated home answers stands in the address of every page. */
-const home = new URLSearchParams(globalThis.location?.search ?? '').get('home');
+/** Which simulated home answers, and how its cloud does, stands in the address of every page. */
+const simulated = [...new URLSearchParams(globalThis.location?.search ?? '')].filter(([name]) =>
+  ['home', 'cloud'].includes(name),
+);
 
 /** What else an address may say. No link from outside can begin a call. */
 const words = ['ctx', 'siteid', 'entrypage', 'extra'];
@@ -66,7 +68,7 @@ function tidied(address: string, besides: Readonly<Record<string, string>> = {})
   return kept.size > 0 ? `${place}?${kept}` : place;
 }
 
-const inHome = (address: string) => tidied(address, home ? { home } : {});
+const inHome = (address: string) => tidied(address, Object.fromEntries(simulated));
 
 export const linking: LinkingOptions<LifeRoutes> = {
   prefixes: ['halviohome://'],

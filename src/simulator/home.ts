@@ -3,6 +3,14 @@ import type { Row } from '../protocol';
 
 export type Reach = 'local' | 'cloud' | 'none';
 
+/** How a hub or the cloud answers. */
+export interface Behaviour {
+  /** Milliseconds until a call is answered. */
+  delay?: number;
+  answer?: 'ok' | 'ERR' | 'reject' | 'silent';
+  reach?: Reach;
+}
+
 /**
  * What a command to a component does beyond the fields that the vocabulary says it sets: these are set already,
  * and arguments that the vocabulary refuses never get here. `row` is the component as it was before; where there
@@ -29,8 +37,10 @@ export interface Source {
   readonly keys: ReadonlyMap<string, string>;
   /** The account record, as `getDefaultUser` answers it. */
   readonly user: Row;
-  /** The link code of a hub that is reached otherwise than its rows say. */
-  rerouted(uid: string): string | undefined;
+  /** How a hub is reached now, whose rows usually have this link code. */
+  linkNow(uid: string, usual: string): string;
+  /** Nobody answers there, and hubs are reached at home only. */
+  isCloudAway(): boolean;
   /** A stored row as readers see it, with what it copies from other rows. */
   shown(row: Row): Row;
   /** Commands sent to a hub so far, other requests, and those that failed. */

@@ -3,6 +3,7 @@ import { answerTo } from './cloud/requests';
 import { appServices } from './effects/app';
 import { CLOUD } from './home';
 import { networkServices } from './network';
+import { hubWithAddress } from './queries/hubs';
 import { home, listen } from './running';
 import { probes } from './simulatedHome';
 import { arrival, note, READ } from './traffic';
@@ -12,6 +13,7 @@ const pings = ['infoPing', ...probes];
 
 /** What the app's own device answers, also when the cloud doesn't. */
 const onDevice = new Set([
+  'AllLocal',
   ...Object.keys({ ...appServices, ...networkServices }),
   'getDefaultUser',
   'resetDefautUsrLoginStatus',
@@ -23,8 +25,7 @@ const onDevice = new Set([
 ]);
 
 async function reach(name: string, target: string) {
-  if (target !== 'X') return arrival(home(), target);
-  if (!onDevice.has(name)) return arrival(home(), CLOUD);
+  if (!onDevice.has(name)) return arrival(home(), target === 'X' ? CLOUD : target);
   await home().clock.sleep(READ);
   return 'ok';
 }
@@ -53,7 +54,8 @@ export const simulatedLibrary: HomeLibrary = {
   },
   async refreshDevices(request) {
     note(request);
-    if ((await arrival(home(), request[1] ?? CLOUD)) === 'ok') home().refresh(request);
+    const [name = '', target = 'X'] = request;
+    if ((await reach(name, target)) === 'ok') home().refresh(request);
   },
 
   getDefaultUser: method('getDefaultUser'),
@@ -71,6 +73,8 @@ export const simulatedLibrary: HomeLibrary = {
 
 /** What the simulated cloud or a hub says to an HTTP request; undefined when nobody answers there. */
 export async function simulatedAnswer(address: string, body: unknown): Promise<string | undefined> {
-  const outcome = await arrival(home(), CLOUD);
-  return outcome === 'ok' ? answerTo(home(), new URL(address, 'http://cloud.example'), body) : undefined;
+  const url = new URL(address, 'http://cloud.example');
+  const isAtHome = /^[\d.]+$/.test(url.hostname);
+  const outcome = await arrival(home(), isAtHome ? (hubWithAddress(home(), url.hostname) ?? url.hostname) : CLOUD);
+  return outcome === 'ok' ? answerTo(home(), url, body) : undefined;
 }

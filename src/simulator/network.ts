@@ -6,6 +6,7 @@ import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs'
 import { takeSnapshot } from './snapshot';
 
 const SEARCH = 2000;
+const CLOUD_TRIED_AGAIN = 5000;
 
 const localHubs = (home: Source): string[] => hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
 
@@ -23,6 +24,16 @@ export function tellRemoteHubs(home: Home): void {
   if (remote?.length === 0 && hubsOf(home).length > 0) home.emit('onNoneBridgeOnline');
 }
 
+/** Tries until the cloud answers. */
+function greetCloud(home: Home): void {
+  if (home.isCloudAway()) {
+    home.clock.after(CLOUD_TRIED_AGAIN, () => greetCloud(home), 'cloud');
+    return;
+  }
+  tellRemoteHubs(home);
+  resumeSession(home);
+}
+
 /** Every hub found, each entry with its end mark. */
 const discovery = (home: Source) =>
   localHubs(home)
@@ -38,9 +49,8 @@ export const networkServices = {
   /** Listeners are ready: they hear what the start has found. */
   setAppInitialed(home) {
     home.emit('onLocalBridgeUpdated', localHubs(home).join('|'));
-    tellRemoteHubs(home);
     home.emit('onUsableDevicesReady', reachableHubs(home));
-    resumeSession(home);
+    greetCloud(home);
   },
 
   /** The next refresh brings the row back, and the app asks for one with every poll. */

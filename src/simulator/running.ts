@@ -1,30 +1,42 @@
 /** The home that is running: furnished when somebody first asks for it, and anew when a scenario begins. */
+import { type Behaviour, CLOUD } from './home';
 import type { Scenario } from './household';
 import { households } from './households';
 import { forgetChanges, saveChanges } from './savedChanges';
 import { SimulatedHome } from './simulatedHome';
-import { behaviourOf, forgetTraffic, requestsTo } from './traffic';
+import { behaviourOf, forgetTraffic, requestsTo, setBehaviour } from './traffic';
 
 type Listener = (payload: string) => void;
 
 const isScenario = (word: string | null): word is Scenario => word !== null && Object.hasOwn(households, word);
 
-/** Named by the page's address, which the app keeps in the addresses of all its pages. */
-function scenarioOfPage(): Scenario {
+/** What the page's address says, which the app keeps in the addresses of all its pages. */
+function wordOfPage(name: 'home' | 'cloud'): string | null {
   const { location } = globalThis as Partial<typeof globalThis>;
-  const named = new URLSearchParams(location?.search).get('home');
+  return new URLSearchParams(location?.search).get(name);
+}
+
+function scenarioOfPage(): Scenario {
+  const named = wordOfPage('home');
   return isScenario(named) ? named : 'family';
 }
+
+/** How the cloud behaves from the first moment: it never answers, or can't be reached. */
+const clouds = new Map<string | null, Behaviour>([
+  ['silent', { answer: 'silent' }],
+  ['none', { reach: 'none' }],
+]);
 
 let running: { home: SimulatedHome; scenario: Scenario; stopSaving: () => void } | undefined;
 const listeners = new Map<string, Set<Listener>>();
 
 function start(scenario: Scenario): SimulatedHome {
+  setBehaviour(CLOUD, clouds.get(wordOfPage('cloud')) ?? {});
   const home = new SimulatedHome(households[scenario](), {
     deliver(event, payload) {
       for (const listener of [...(listeners.get(event) ?? [])]) listener(payload);
     },
-    reachOf: (uid) => behaviourOf(uid).reach,
+    behaviourOf,
     requests: requestsTo,
   });
   running = { home, scenario, stopSaving: saveChanges(scenario, home) };

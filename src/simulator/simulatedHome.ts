@@ -3,7 +3,7 @@ import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
 import { effects, resume, services } from './effects';
-import { CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
+import { type Behaviour, CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
 import type { Household } from './household';
 import { networkServices, reachableHubs, refreshes, tellRemoteHubs } from './network';
 import { queries } from './queries';
@@ -11,6 +11,7 @@ import { completed } from './queries/copies';
 import { Store, sameTexts } from './store';
 
 const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', none: '0' };
+const withoutCloud: Readonly<Record<string, string>> = { '12': '11', '1': '0' };
 
 /** What moves reports its position at most so often. */
 const REPORT = 500;
@@ -55,10 +56,11 @@ class StoredKeys extends Map<string, string> {
 /** What the home needs of whoever runs it. */
 interface Outside {
   deliver(event: string, payload: string): void;
-  /** How a test wants a hub to be reached. */
-  reachOf(uid: string): Reach | undefined;
+  /** How somebody wants a hub, or the cloud, to behave. */
+  behaviourOf(uid: string): Behaviour;
   requests: Source['requests'];
 }
+const nobody: Outside = { deliver() {}, behaviourOf: () => ({}), requests: () => [0, 0, 0] };
 
 /** The home as it is at a moment, and what commands and time do to it. */
 export class SimulatedHome implements Home {
@@ -69,11 +71,13 @@ export class SimulatedHome implements Home {
   private readonly reaches = new Map<string, Reach>();
   private readonly answers = new Map<string, { version: number; rows: Row[] }>();
   private reachable = '';
+  private readonly outside: Outside;
 
   constructor(
     { rows, user, systems, playlist = [], keys = {}, settings = {} }: Household,
-    private readonly outside: Outside,
+    outside: Partial<Outside> = {},
   ) {
+    this.outside = { ...nobody, ...outside };
     this.rows.moveIn(() => {
       for (const row of [...rows, ...playlist]) this.rows.add(row);
       for (const row of systems) this.rows.put([row[0] ?? '', 'access', '0'], row);
@@ -186,9 +190,16 @@ export class SimulatedHome implements Home {
     this.reachChanged();
   };
 
-  rerouted = (uid: string): string | undefined => {
-    const reach = this.reaches.get(uid) ?? this.outside.reachOf(uid);
-    return reach && linkCodes[reach];
+  isCloudAway = (): boolean => {
+    const { answer, reach } = this.outside.behaviourOf(CLOUD);
+    return answer === 'silent' || reach === 'none';
+  };
+
+  linkNow = (uid: string, usual: string): string => {
+    const reach = this.reaches.get(uid) ?? this.outside.behaviourOf(uid).reach;
+    const link = reach ? linkCodes[reach] : usual;
+    if (!this.isCloudAway()) return link;
+    return uid === CLOUD ? '0' : (withoutCloud[link] ?? link);
   };
 
   /** Readers see it with their next poll, listeners are told. */

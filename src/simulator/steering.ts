@@ -1,8 +1,9 @@
 import type { Call, Row } from '../protocol';
 import { WAITS_FOR_PAIRING } from './effects/pairing';
+import type { Behaviour } from './home';
 import type { Scenario } from './household';
 import { home, restart } from './running';
-import { type Behaviour, callsSoFar, clearCalls, setBehaviour } from './traffic';
+import { callsSoFar, clearCalls, setBehaviour } from './traffic';
 
 /** Steers and watches the home: `simulatedHome` in the browser's console and in tests. */
 export const steering = {
@@ -24,8 +25,9 @@ export const steering = {
 
   /** How a hub behaves from now on, "*" for all of them, "999999999" for the cloud account; {} is as usual. */
   behave(uid: string, behaviour: Behaviour): void {
+    const simulated = home();
     setBehaviour(uid, behaviour);
-    home().reachChanged();
+    simulated.reachChanged();
   },
   /** What hubs find when they pair: a type code such as "CGPO", "switch", "irrigation", "power", "split" or "nothing". */
   pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),

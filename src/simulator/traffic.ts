@@ -1,15 +1,8 @@
 /** Calls take their time, are written down, and go wrong when a test wants them to. */
 import type { Call } from '../protocol';
 import { withoutSecrets } from '../protocol/withoutSecrets';
-import { CLOUD, type Reach, type Source } from './home';
+import { type Behaviour, CLOUD, type Source } from './home';
 import { isLocal, linkOf } from './queries/hubs';
-
-export interface Behaviour {
-  /** Milliseconds until a call is answered. */
-  delay?: number;
-  answer?: 'ok' | 'ERR' | 'reject' | 'silent';
-  reach?: Reach;
-}
 
 interface Way {
   sent: number;
@@ -22,6 +15,8 @@ export const READ = 3;
 const THROUGH_CLOUD = 250;
 const UNREACHABLE = 1500;
 const MOST_CALLS = 5000;
+/** Pictures are cut off in the list of calls: people read it. */
+const LONGEST_TEXT = 2000;
 
 /** The time a hub takes for its nth call: 30 to 150 ms, the same in each run. */
 const latency = (n: number) => 30 + ((n * 47) % 121);
@@ -37,7 +32,7 @@ export function clearCalls(): void {
 }
 
 export function note(call: Call): void {
-  calls.push(withoutSecrets(call));
+  calls.push(withoutSecrets(call).map((text) => (text.length > LONGEST_TEXT ? `${text.slice(0, 80)}…` : text)));
   if (calls.length > MOST_CALLS) calls = calls.slice(-MOST_CALLS / 2);
 }
 

@@ -1,8 +1,9 @@
 /** The HTTP requests that the app sends itself, and who answers them when there is no maker's cloud. */
-import { hub, vendorDoor } from '../../protocol';
+import { vendorDoor } from '../../protocol';
 import { isObject, type JsonObject } from '../../values/parse';
 import type { Home } from '../home';
 import { coverPicture } from '../pictures';
+import { hubWithAddress } from '../queries/hubs';
 import { seedOf } from './chance';
 import { demoPreset, latestVersions, sampleRecipes, terms } from './configurations';
 import { isKnown, signUp } from './people';
@@ -85,8 +86,7 @@ const cover: Answer = (_home, _body, { pathname }) => ({
 });
 
 /** The home page of a hub that is there. */
-const hubPage: Answer = (home, _body, { hostname }) =>
-  home.rows.list(hub.group).some((row) => row[hub.at.IP] === hostname) ? 'Halvio' : undefined;
+const hubPage: Answer = (home, _body, { hostname }) => (hubWithAddress(home, hostname) ? 'Halvio' : undefined);
 
 /** By the address's path; one that ends in "/" answers whatever is below it too. */
 const answers: Readonly<Record<string, Answer>> = {

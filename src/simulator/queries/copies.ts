@@ -123,8 +123,7 @@ const isReached = (group: string) => /^\d/.test(group) && !withoutLink.includes(
 /** The row that stands at a place, with what it copies from others. */
 export function completed(home: Source, [uid, group]: Place, row: Row): Row {
   const texts = [...(copies[group]?.(home, uid, row) ?? [])];
-  const link = isReached(group) ? home.rerouted(uid) : undefined;
-  if (link !== undefined) texts.push([4, link]);
+  if (isReached(group)) texts.push([4, home.linkNow(uid, row[4] ?? '')]);
   if (texts.every(([index, text]) => row[index] === text)) return row;
   const shown = [...row];
   for (const [index, text] of texts) shown[index] = text;

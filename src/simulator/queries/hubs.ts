@@ -7,7 +7,7 @@ export function linkOf(home: Source, uid: string): string {
   const system = Object.values(modules)
     .map((group) => home.rows.find(uid, group))
     .find(Boolean);
-  return home.rerouted(uid) ?? system?.[4] ?? '12';
+  return home.linkNow(uid, system?.[4] ?? '12');
 }
 export const isLocal = (link: string): boolean => link === '12' || link === '11';
 export const isOnline = (link: string): boolean => link === '12' || link === '1';
@@ -27,6 +27,10 @@ export const modulesOf = ({ rows }: Source, uid: string): string[] =>
   Object.entries(modules).flatMap(([module, group]) => (rows.find(uid, group) ? module : []));
 
 export const hubsOf = ({ rows }: Source): string[] => rows.list(hub.group).map(([uid = '']) => uid);
+
+/** The hub with this IP address. */
+export const hubWithAddress = (home: Source, address = ''): string | undefined =>
+  hubsOf(home).find((uid) => home.rows.find(uid, hub.group)?.[hub.at.IP] === address);
 
 /** A hub's answer to the search for hubs; "" when it isn't on the local network. */
 export function serviceEntry(home: Source, uid: string): string {

@@ -1,7 +1,7 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
-import { hub, type Row, speaker } from '../../protocol';
+import { type Row, speaker } from '../../protocol';
 import { CLOUD } from '../home';
-import { firmwareOf, hubsOf } from './hubs';
+import { firmwareOf, hubWithAddress } from './hubs';
 import { faceImage } from './pictures';
 import { only, type Query, type Source } from './query';
 
@@ -26,7 +26,7 @@ const firstValues: Readonly<Record<string, string>> = { synctime: 'Never', autol
 const storedValue = ({ keys }: Source, key: string) => keys.get(key) ?? firstValues[key] ?? '';
 
 const requestCounts: Query = (home, address) => {
-  const uid = hubsOf(home).find((hubId) => home.rows.find(hubId, hub.group)?.[hub.at.IP] === address);
+  const uid = hubWithAddress(home, address);
   return uid ? [[home.requests(uid).join(',')]] : [];
 };
 

@@ -82,11 +82,7 @@ describe('signing in', () => {
 
 test('the session outlives a reload of the page', async () => {
   const visit = () => {
-    const home = new SimulatedHome(households.new(), {
-      deliver: () => {},
-      reachOf: () => undefined,
-      requests: () => [0, 0, 0],
-    });
+    const home = new SimulatedHome(households.new());
     return { home, stopSaving: saveChanges('visit', home) };
   };
   const first = visit();

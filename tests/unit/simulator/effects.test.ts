@@ -18,8 +18,6 @@ beforeEach(() => {
   heard = [];
   home = new SimulatedHome(households.family(), {
     deliver: (event, payload) => heard.push(`${event} ${payload}`),
-    reachOf: () => undefined,
-    requests: () => [0, 0, 0],
   });
   return () => home.clock.stop();
 });

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
 import { simulatedLibrary } from '../../../src/simulator';
 
 const HUB = 'a1b2c3d4e';
+const BEACH_HOUSE = 'd94b6e2a7';
 const LIGHT = [HUB, '4', '0', '5'];
 const power = (on: boolean) => ['toggleLightPower', ...LIGHT, on ? '1' : '0'];
 const isOn = () => simulatedHome.row(HUB, '4', '0')?.[8];
@@ -62,6 +63,36 @@ test('a hub out of reach is left out of searches and tells listeners', async () 
   expect(heard).toHaveLength(1);
   expect(heard[0]).not.toContain(HUB);
   expect(await outcomeOf(simulatedLibrary.sendCommand(['infoPing', HUB, '3', '0', '5']))).toBe('');
+});
+
+describe('while the cloud is away', () => {
+  const heard: string[] = [];
+  let stops: (() => void)[] = [];
+  beforeEach(() => {
+    heard.length = 0;
+    stops = ['onLocalBridgeUpdated', 'onRemoteBridgeUpdated', 'onLoginSuccessfully'].map((event) =>
+      simulatedLibrary.on(event, () => heard.push(event)),
+    );
+  });
+  afterEach(() => {
+    for (const stop of stops) stop();
+    globalThis.history.replaceState(null, '', '/');
+  });
+
+  test.each(['silent', 'none'])('a page with cloud=%s finds the hubs at home, and signs in later', async (cloud) => {
+    globalThis.history.replaceState(null, '', `/?cloud=${cloud}`);
+    simulatedHome.reset('family');
+    await outcomeOf(simulatedLibrary.sendCommand(['setAppInitialed', 'X']));
+    expect(heard).toEqual(['onLocalBridgeUpdated']);
+    expect(simulatedHome.row(HUB, '4', '0')?.[4]).toBe('11');
+    expect(simulatedHome.row(BEACH_HOUSE, '4', '0')?.[4]).toBe('0');
+    expect(await outcomeOf(simulatedLibrary.sendCommand(power(true)))).toBe('OK');
+
+    simulatedHome.behave('999999999', {});
+    await simulatedHome.advance(6000);
+    expect(heard.slice(1)).toContain('onLoginSuccessfully');
+    expect(simulatedHome.row(BEACH_HOUSE, '4', '0')?.[4]).toBe('1');
+  });
 });
 
 test('keeps a list of calls without their secrets', async () => {

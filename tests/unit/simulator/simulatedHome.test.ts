@@ -10,8 +10,6 @@ let heard: string[];
 const moveIn = (household: Household = cottage()) =>
   new SimulatedHome(household, {
     deliver: (event, payload) => heard.push(`${event} ${payload}`),
-    reachOf: () => undefined,
-    requests: () => [0, 0, 0],
   });
 const component = (home: SimulatedHome, sub: string, idx = '0') => home.query(['GetCompKV', HUB, sub, idx])[0] ?? [];
 

@@ -7,8 +7,7 @@ import type { Family } from '../../../src/protocol/family';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
-const newHome = () =>
-  new SimulatedHome(households.family(), { deliver() {}, reachOf: () => undefined, requests: () => [0, 0, 0] });
+const newHome = () => new SimulatedHome(households.family());
 
 const setters = Object.entries(families as unknown as Record<string, Family>).flatMap(([kind, family]) =>
   Object.entries(family.commands ?? {})
