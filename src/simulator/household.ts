@@ -1,6 +1,6 @@
 import type { Row } from '../protocol';
 
-export type Scenario = 'family' | 'new' | 'installer' | 'wall' | 'large' | 'empty';
+export type Scenario = 'family' | 'new' | 'installer' | 'wall' | 'farm' | 'neglected' | 'large' | 'empty';
 
 /**
  * What a scenario starts with. Its rows are made when the home is first asked, never while modules load,

@@ -1,6 +1,8 @@
 import { acSystem, hub, type Row, vrfUnit, zone } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
+import { extra, usualFor } from '../households/brands';
 import * as make from '../households/parts';
 import { addAll, pairAccessory, pairSensor } from './pairing';
 import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
@@ -21,6 +23,15 @@ export const setPassword: Effect = (home, row, password) => void home.rows.patch
 /** Answered without an AC controller too. */
 export const firmwareList: Effect = (home, [uid = '']) =>
   JSON.stringify({ Fmw: home.rows.find(uid, hub.group)?.[hub.at.firmware] ?? '' });
+
+/** Another make has settings of its own. */
+function changeMake(home: Home, row: Row, unitBrand: string) {
+  const before = acSystem.read(row);
+  const its = usualFor({ unitBrand, cpuType: before.cpuType });
+  const hasSameSettings = before.unitBrand === unitBrand || its === usualFor(before);
+  const { gasHeatType, staticPressure, Extra = extra({}) } = its;
+  home.rows.add(acSystem.write({ unitBrand, ...(!hasSameSettings && { gasHeatType, staticPressure, Extra }) }, row));
+}
 
 /** Zones close with the system, and open as they were. */
 function switchZones(home: Home, uid: string, on: boolean): void {
@@ -54,8 +65,11 @@ export const acSystemEffects = {
   setACSysLock: lock,
   setACUnitBrandSet(home, row, key) {
     const { unitBrand } = acBrands[Number(key)] ?? {};
-    const found = () => home.rows.patch(row, { unitBrand: unitBrand || DETECTED });
-    home.clock.after(unitBrand ? 0 : DETECTION, found, `brand ${row[0]}`);
+    home.clock.after(
+      unitBrand ? 0 : DETECTION,
+      () => changeMake(home, home.rows.now(row), unitBrand || DETECTED),
+      `brand ${row[0]}`,
+    );
   },
   setAirconMasterZone: (home, row, on, idx = '') =>
     void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
@@ -68,7 +82,10 @@ export const acSystemEffects = {
     if (fanType && fanType !== 'disabled') home.keys.set(remembered, fanType);
     home.rows.patch(row, { fanType: on === '1' ? (home.keys.get(remembered) ?? '3-speed') : 'disabled' });
   },
-  setNoOfZones(home, [uid = '', , , proto = ''], count) {
+  setNoOfZones(home, row, count) {
+    // An evaporative cooler has its own two, whatever it is told.
+    if (acSystem.read(row).cpuType === EvaporativeCpuTyp) return;
+    const [uid = '', , , proto = ''] = row;
     const zones = home.rows.list(zone.group, uid);
     for (const row of zones) if (Number(row[2]) >= Number(count)) home.rows.remove(row);
     for (let idx = 0; idx < Number(count); idx++) {

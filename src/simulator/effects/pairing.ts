@@ -13,6 +13,7 @@ import {
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
+import { fitSensor } from './zone';
 
 /**
  * The stored key that says what waits to be paired: a device's type code, "switch", "irrigation", "power", "split"
@@ -46,6 +47,7 @@ export const pairSensor = async (home: Home, row: Row, slot = '0'): Promise<stri
   if (slot === '14') home.rows.patch(row, { controlSensor: 'rfsensor' });
   else if (target) {
     const { ZoneType } = zone.read(target);
+    fitSensor(home, target, '3');
     home.rows.patch(target, {
       SensType: '3',
       battery: '0',

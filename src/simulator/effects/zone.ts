@@ -1,10 +1,33 @@
-import { acSystem, zone } from '../../protocol';
-import type { Effect } from '../home';
+import { acSystem, type Row, zone } from '../../protocol';
+import type { Effect, Home } from '../home';
+
+const runsByTemperature = (row: Row): boolean => {
+  const { ZoneType, ConstClimate } = zone.read(row);
+  return ZoneType === 'auto' || (ZoneType === 'const' && ConstClimate);
+};
+
+/** A zone that can't run by temperature any more stays open. */
+function endClimate(home: Home, row: Row): void {
+  const { Mode, resumeMode } = zone.read(row);
+  if (runsByTemperature(row)) return;
+  home.rows.patch(row, {
+    ...(Mode === 'Climate' && { Mode: 'Open' }),
+    ...(resumeMode === 'Climate' && { resumeMode: 'Open' }),
+  });
+}
+
+const NO_SENSOR = '255';
+
+/** A new sensor reads what the air that comes back has; without one there is nothing to read. */
+export function fitSensor(home: Home, row: Row, sensor: string): void {
+  const { returnAirTemp = 22 } = acSystem.read(home.rows.find(row[0] ?? '', acSystem.group));
+  if (sensor === NO_SENSOR) home.rows.patch(row, { temperature: '0', humidity: '0' });
+  else if (!zone.read(row).temperature) home.rows.patch(row, { temperature: returnAirTemp.toFixed(1) });
+}
 
 export const zoneEffects = {
   setZoneMode(home, row, mode = '') {
-    const { ZoneType, ConstClimate } = zone.read(row);
-    if (mode === 'Climate' && ZoneType !== 'auto' && !(ZoneType === 'const' && ConstClimate)) return 'ERR';
+    if (mode === 'Climate' && !runsByTemperature(row)) return 'ERR';
     const isOn = acSystem.read(home.rows.find(row[0] ?? '', acSystem.group)).power;
     home.rows.patch(row, isOn ? { resumeMode: mode } : { Mode: 'Off', resumeMode: mode });
   },
@@ -12,9 +35,12 @@ export const zoneEffects = {
   setAirconZoneMinAir: (_, row, percent) => (Number(percent) > (zone.read(row).maxAir ?? 100) ? 'ERR' : undefined),
 
   /** The bypass zone has no sensor of its own. */
-  setZoneBypass: (home, row, on) => void (on === '1' && home.rows.patch(row, { ConstClimate: '0' })),
-  setConstClimate: (home, row, on) => void (on === '1' && home.rows.patch(row, { Bypass: '0' })),
-  setZoneType: (home, row, _, kind) => void (kind !== '2' && home.rows.patch(row, { Bypass: '0', ConstClimate: '0' })),
+  setZoneBypass: (home, row, on) => endClimate(home, home.rows.patch(row, on === '1' ? { ConstClimate: '0' } : {})),
+  setConstClimate: (home, row, on) => endClimate(home, home.rows.patch(row, on === '1' ? { Bypass: '0' } : {})),
+  setZoneType(home, row, sensor = '', kind) {
+    fitSensor(home, row, sensor);
+    endClimate(home, home.rows.patch(row, kind === '2' ? {} : { Bypass: '0', ConstClimate: '0' }));
+  },
 
   setZoneCalib(home, row, tenths) {
     const { Calib = 0, temperature } = zone.read(row);

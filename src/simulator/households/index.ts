@@ -2,8 +2,10 @@
 import type { Household, Scenario } from '../household';
 import { reachable, user } from './account';
 import { family } from './family';
+import { farm } from './farm';
 import { installer } from './installer';
 import { large } from './large';
+import { neglected } from './neglected';
 import { NEW_HUB, newHub } from './newHub';
 import { wall } from './wall';
 
@@ -19,6 +21,8 @@ export const households: Readonly<Record<Scenario, () => Household>> = {
   new: () => unpacked(user({})),
   installer,
   wall,
+  farm,
+  neglected,
   large,
   empty: () =>
     unpacked(

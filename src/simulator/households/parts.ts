@@ -1,7 +1,10 @@
 /** What an ordinary component of each kind looks like: a household names only what is particular to its own. */
-import type { Row, ValuesOf } from '../../protocol';
+import type { Row } from '../../protocol';
 import * as families from '../../protocol/families';
 import type { Times } from '../../protocol/texts/schedule';
+import { extra, usualFor } from './brands';
+
+export { extra } from './brands';
 
 interface Layout<Values> {
   readonly group: string;
@@ -47,11 +50,7 @@ export const hub = kind(families.hub, '0', {
 
 export const tablet = kind(families.tablet, '0', { active: true, deviceIdentity: 'halvio_pellarmini_21' });
 
-type Extra = ValuesOf<typeof families.acSystem>['Extra'];
-/** What is missing is not supported. */
-export const extra = (members: Partial<Extra>) => members as Extra;
-
-export const acSystem = kind(families.acSystem, '2', {
+const anyAcSystem = kind(families.acSystem, '2', {
   power: true,
   mode: 'Cool',
   fanSpeed: 'Auto',
@@ -92,7 +91,6 @@ export const acSystem = kind(families.acSystem, '2', {
   cpuLinkHub: true,
   cpuLinkCtrl: true,
   controllerId: '418204117',
-  Extra: extra({}),
   linkState: '0',
   permOnOff: [true, true],
   permMode: [true, true],
@@ -103,6 +101,16 @@ export const acSystem = kind(families.acSystem, '2', {
   CpuComm: '1',
   overheatProtect: false,
 });
+
+/** The fields that depend on its make hold what is usual for that. */
+export const acSystem: typeof anyAcSystem = (uid, ...parts) =>
+  anyAcSystem(
+    uid,
+    ...parts.map((part) => {
+      const usual = usualFor(part);
+      return { ...usual, ...part, Extra: extra({ ...usual.Extra, ...part.Extra }) };
+    }),
+  );
 
 export const zone = kind(families.zone, '2', {
   Mode: 'Climate',

@@ -46,6 +46,24 @@ describe('climate', () => {
     expect(zones()[5]).toBe('Open');
   });
 
+  test('a zone without its sensor stays open, and reads no temperature', async () => {
+    expect(zones()[0]).toBe('Climate');
+    await send(zone.command('setZoneType', rowOf(zone), 255, 'opcl', 255));
+    expect(zone.read(rowOf(zone))).toMatchObject({ Mode: 'Open', resumeMode: 'Open', temperature: undefined });
+  });
+
+  test('another make brings settings of its own', async () => {
+    const choose = async (brand: number) => {
+      await send(acSystem.command('setACUnitBrandSet', rowOf(acSystem), brand));
+      await home.clock.advance(1);
+      const { unitBrand, gasHeatType, Extra } = acSystem.read(rowOf(acSystem));
+      return [unitBrand, gasHeatType, Extra.CapStep, Extra.IceProtectionTemp];
+    };
+    expect(await choose(11)).toEqual(['Temperzone', undefined, 60, undefined]);
+    expect(await choose(27)).toEqual(['Brivis', 0, undefined, 3]);
+    expect(await choose(3)).toEqual(['Fujitsu', undefined, undefined, undefined]);
+  });
+
   test('the number of zones makes and removes zones', async () => {
     await send(acSystem.command('setNoOfZones', rowOf(acSystem), 10));
     expect(zones()).toHaveLength(10);

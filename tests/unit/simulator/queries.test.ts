@@ -13,6 +13,12 @@ test('messages name what needs attention, until it is mended', () => {
   expect(subjects()).not.toContain('ZONE Main Bedroom');
 });
 
+test('a neglected home has something to say of everything that can warn', () => {
+  simulatedHome.reset('neglected');
+  const kinds = new Set(simulatedHome.query(['Msgs']).map((row) => row[6]));
+  expect([...kinds]).toEqual(['Aircon', 'ZONE', 'SWITCH', 'Irrigation', 'STATION', 'Monitor', 'WhatsNew']);
+});
+
 test('recipes are offered what a component has, and no free slots', () => {
   const [[triggers = ''] = [], , ...usable] = simulatedHome.query(['UsableTriggersActions']);
   const actions = usable.slice(Number(triggers));

@@ -1,0 +1,47 @@
+/** The family comes home after a year away: everything that can warn does. */
+import { acSystem, device, powerChannel, type Row, station, vendorLock, wallSwitch, zone } from '../../protocol';
+import type { Household } from '../household';
+import { family } from './family';
+import { FLAT } from './otherHubs';
+import * as part from './parts';
+
+type Change = (row: Row) => Row;
+
+interface Layout<Values> {
+  readonly group: string;
+  write(values: Values, row: Row): string[];
+}
+
+/** What has come to pass with the component of this name, or number. */
+const now =
+  <Values>(family: Layout<Values>, name: string, values: Values): Change =>
+  (row) =>
+    row[1] === family.group && [row[2], row[7]].includes(name) ? family.write(values, row) : row;
+
+const troubles: readonly Change[] = [
+  now(acSystem, 'Ducted Air', { status: 'F3', filterReminder: 'filter' }),
+  now(acSystem, 'Flat Air', { CpuComm: '0' }),
+  now(zone, 'Kitchen', { damperFault: true }),
+  now(zone, 'Main Bedroom', { battery: 3, rfSignal: 2 }),
+  now(zone, "Nora's Room", { sensorFault: true, temperature: 0 }),
+  now(device, 'Reading Corner', { link: false }),
+  now(wallSwitch, '1', { Batt: 2 }),
+  now(station, 'Rose Bed', { Error: 2 }),
+  now(vendorLock, 'Front Door Lock', { battery: 4, Status: 'ERROR_JAMMED' }),
+  // One device has three circuits.
+  ...['3', '4', '5'].map((circuit) => now(powerChannel, circuit, { battery: 0 })),
+];
+
+export function neglected(): Household {
+  const { rows, ...others } = family();
+  return {
+    ...others,
+    rows: [
+      ...rows.map((row) => troubles.reduce((changed, trouble) => trouble(changed), row)),
+      // Of a controller with a fault the stations aren't looked at: this one stands alone.
+      ...part.irrigationSystem(FLAT, { name: 'Herb Garden', NoOfStations: 1, fault: '4' }),
+      ...part.station(FLAT, { name: 'Herbs', roomId: '9110' }),
+      ...part.programs(FLAT),
+    ],
+  };
+}
