@@ -13,11 +13,7 @@ import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 let home: SimulatedHome;
 
 const moveIn = () => {
-  home = new SimulatedHome(households.family(), {
-    deliver: () => {},
-    reachOf: () => undefined,
-    requests: () => [0, 0, 0],
-  });
+  home = new SimulatedHome(households.family());
 };
 
 beforeEach(() => {
