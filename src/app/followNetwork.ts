@@ -9,23 +9,25 @@ import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, isInstallerMode, setAppState, useApp } from '../state/app';
-import { currentRoute, resetTo } from '../state/navigation';
+import { openDiagnosis, resetTo } from '../state/navigation';
 import {
   afterScan,
   hasAddress,
+  isInReach,
   isNetworkReady,
+  isSameState,
   localOnlyAfter,
   networkIdentity,
-  networkText,
   type ScanResult,
 } from './networkRules';
-import { askLocalHubs, reloadSites } from './reloadAccount';
+import { askLocalHubs, openHome, reloadSites } from './reloadAccount';
 
 const SCAN_LASTS = 30_000;
+const SEARCH_AGAIN = 30_000;
+
+const later = createLater();
 
 export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingline', line));
-
-const openDiagnosis = () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } });
 
 /** An answered call belongs to the network it came in on. */
 export const dropAnsweredCall = () =>
@@ -55,49 +57,38 @@ const answers: Readonly<Record<ScanResult, () => unknown>> = {
       message: 'Please make sure your local network permission has been granted.',
       dismissable: false,
     }),
-  async tellNoSignIn() {
-    const message = 'We are unable to login your account, please check your network connection.';
-    if (await ask('Network', ['OK'], { message, dismissable: false })) openDiagnosis();
-  },
+  openHome,
   sayNoDevice: () => sayLoadingLine('No Local Device Discovered'),
   sayNoNetwork: () => sayLoadingLine('No Local Network'),
-  networkUnusable: () => setNetworkUsable(false),
   hubsFound: () => setAppState({ hasHardwares: 'Yes' }),
   reloadSites: () => reloadSites(),
   refreshAll: () => refresh(['AllLocal']),
+  searchAgain: () =>
+    later('search', SEARCH_AGAIN, () => {
+      if (!isInReach(appState())) void extraScanDevices();
+    }),
 };
 
-function onNetworkReady(): void {
-  const { network, networkIdentity: searchedOn, installerCode } = appState();
-  if (isInstallerCode(installerCode)) void sayLoadingLine('Network Ready. Scan Devices ..');
-  if (!network?.isConnected || searchedOn !== 'init') return;
+/** Ends the warning that is shown. */
+let warning = new AbortController();
+
+async function warnOutOfReach(): Promise<void> {
+  const { network, signedIn } = appState();
+  // Without any network the home itself says so.
+  if (signedIn === false || !network?.isConnected || isInReach(appState())) return;
+  const [title, message] = network.isInternetReachable
+    ? ['Network', 'We are unable to login your account, please check your network connection.']
+    : [`Cannot connect to ${brand.brandName}, please check your network.`];
+  warning = new AbortController();
+  if (await ask(title, ['OK'], { message, signal: warning.signal })) openDiagnosis();
+}
+
+function searchFirst(network: NetworkState): void {
+  if (isInstallerCode(appState().installerCode)) void sayLoadingLine('Network Ready. Scan Devices ..');
   setNetworkUsable(true);
   dropAnsweredCall();
-  setAppState({ appNetwork: undefined, networkIdentity: networkIdentity(network) });
+  setAppState({ appNetwork: undefined, networkIdentity: networkIdentity(network) ?? '' });
   void extraScanDevices();
-}
-
-const NOT_READY_YET = 15_000;
-const NO_INTERNET = 20_000;
-
-const later = createLater();
-
-/** Tests again until the network is ready: a connection may settle without a word from the platform. */
-function checkReadiness(text: string): void {
-  if (isNetworkReady(text, appState(), IsWallController)) onNetworkReady();
-  else later('readiness', NOT_READY_YET, () => checkReadiness(text));
-}
-
-/** Ends the warning that is shown. */
-let warning: AbortController | undefined;
-
-async function warnWithoutInternet(): Promise<void> {
-  const { network, appNetwork } = appState();
-  if (!network || network.isInternetReachable || appNetwork) return;
-  const title = `Cannot connect to ${brand.brandName}, please check your network.`;
-  warning?.abort();
-  warning = new AbortController();
-  if (await ask(title, ['OK'], { signal: warning.signal })) openDiagnosis();
 }
 
 /** A real change of network drops the chosen location and looks for hubs again. */
@@ -107,15 +98,15 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
 
   if (network.isConnected === false) {
     setNetworkUsable(false);
-    if (theme !== 'modern' && currentRoute() !== 'LifeHome') resetTo({ name: 'LifeHome' });
+    if (theme === 'life') resetTo({ name: 'LifeHome' });
     return;
   }
-  setNetworkUsable(true);
   const identity = networkIdentity(network);
-  setAppState({ networkIdentity: identity });
-  const isAnother = identity !== searchedOn && network.details?.ipAddress !== '0.0.0.0';
-  if (!isAnother && wasUsable) return;
+  const isAnother = identity !== searchedOn;
+  if (!network.isConnected || identity === undefined || (!isAnother && wasUsable)) return;
 
+  setNetworkUsable(true);
+  setAppState({ networkIdentity: identity });
   void send(appCommand('setMMKV', keys.networkType, network.type));
   log('App Network has changed 1!');
   dropAnsweredCall();
@@ -126,27 +117,32 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   await reloadSites();
 }
 
-function onNetworkState(network: NetworkState): void {
-  const before = appState().network;
-  setAppState({ network });
-  if (network.isInternetReachable) warning?.abort();
-  if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
-  const text = networkText(network);
-  if (before && text === networkText(before)) return;
+/** Phones lose their network for a moment whenever they go from one to another. */
+const LOSS_BELIEVED_AFTER = 2500;
+const NOT_READY_YET = 15_000;
+const OUT_OF_REACH = 20_000;
 
-  const { signedIn, scanning, localOnly, networkUsable, networkIdentity: searchedOn } = appState();
-  if (signedIn !== false && !scanning) {
-    later('internet', NO_INTERNET, () => void warnWithoutInternet());
-  }
-  setAppState({ localOnly: localOnlyAfter(text, localOnly) });
-  if (searchedOn === 'init' && networkUsable && network.isConnected !== false) checkReadiness(text);
-  else void checkNetworkUpdates(network);
+function followChange(network: NetworkState): void {
+  if (appState().networkIdentity !== 'init' || network.isConnected === false) void checkNetworkUpdates(network);
+  else if (isNetworkReady(network)) searchFirst(network);
+  // Some connections never say more.
+  else later('change', NOT_READY_YET, () => searchFirst(network));
+}
+
+function onNetworkState(network: NetworkState): void {
+  const { network: before, localOnly } = appState();
+  setAppState({ network, localOnly: localOnlyAfter(network, localOnly) });
+  if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
+  if (isSameState(network, before)) return;
+  later('warning', OUT_OF_REACH, () => void warnOutOfReach());
+  later('change', network.isConnected === false ? LOSS_BELIEVED_AFTER : 0, () => followChange(network));
 }
 
 /** From now on, until the result is called. */
 export function followNetwork(): () => void {
   const endWatching = watchNetwork(onNetworkState);
   const endScans = useApp.subscribe((state, before) => {
+    if (isInReach(state)) warning.abort();
     if (!before.scanning || state.scanning) return;
     for (const step of afterScan(state, IsWallController)) void answers[step]();
   });
@@ -154,6 +150,6 @@ export function followNetwork(): () => void {
     endWatching();
     endScans();
     // Nothing takes the place of what is pending.
-    for (const key of ['readiness', 'internet']) later(key, 0, () => {});
+    for (const key of ['change', 'warning', 'search']) later(key, 0, () => {});
   };
 }

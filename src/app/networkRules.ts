@@ -2,72 +2,75 @@
 import type { NetworkState } from '../platform/network';
 import { type AppState, isCutOff, isInstallerCode } from '../state/app';
 
-const word = (value: boolean | null | undefined) => (typeof value === 'boolean' ? String(value) : 'null');
-
-/** Address|mask, connected, internet and type in one text: two equal texts are the same connection. */
-export function networkText({ details, isConnected, isInternetReachable, type }: NetworkState): string {
-  const place = details ? `${details.ipAddress || '0'}|${details.subnet || '255'}` : 'null';
-  return `${place}${word(isConnected)}${word(isInternetReachable)}${type}`;
-}
-
-/** Names the network itself: two states with the same identity are on the same one. */
-export function networkIdentity({ type, details }: NetworkState): string {
-  if (type === 'wifi') return `wifi${details?.ipAddress ?? ''}`;
-  return type === 'cellular' ? `cellular${details?.carrier ?? ''}` : type;
-}
-
 /** The type and address count only once the connection has an address, or when there is none to have. */
 export const hasAddress = ({ type, details }: NetworkState): boolean =>
   type === 'none' || type === 'unknown' || (!!details?.ipAddress && details.ipAddress !== '0.0.0.0');
 
+/** Names the network itself: two states with the same identity are on the same one. A Wi-Fi has none before its address. */
+export function networkIdentity(network: NetworkState): string | undefined {
+  const { type, details } = network;
+  if (type === 'wifi') return hasAddress(network) ? `wifi${details?.ipAddress}` : undefined;
+  return type === 'cellular' ? `cellular${details?.carrier ?? ''}` : type;
+}
+
+export const isSameState = (a: NetworkState, b: NetworkState | undefined): boolean =>
+  JSON.stringify(a) === JSON.stringify(b);
+
 /** A hub's own Wi-Fi has this address range and no internet. */
-export function localOnlyAfter(text: string, now: boolean | undefined): boolean | undefined {
-  const onHubWifi = text.includes('192.168.1.') && /\|255\.255\.255\.0true(null|false)wifi/.test(text);
-  if (!now && onHubWifi) return true;
-  return now !== false && text.includes('truetrue') ? false : now;
+export function localOnlyAfter(network: NetworkState, now: boolean | undefined): boolean | undefined {
+  const { type, isConnected, isInternetReachable, details } = network;
+  if (!isConnected) return now;
+  if (isInternetReachable) return false;
+  const isHubs = details?.ipAddress?.startsWith('192.168.1.') && details.subnet === '255.255.255.0';
+  return type === 'wifi' && isHubs ? true : now;
 }
 
-type Readiness = Pick<AppState, 'installerCode' | 'theme' | 'scanning' | 'networkIdentity'>;
+/** Whether to look for hubs. They answer without internet; only where there are none must it be known first. */
+export const isNetworkReady = (network: NetworkState): boolean =>
+  network.isConnected === true &&
+  networkIdentity(network) !== undefined &&
+  (network.type === 'wifi' || network.isInternetReachable !== null);
 
-/** Whether the network will do to look for hubs. Installers, wall controllers and the modern theme need no internet. */
-export function isNetworkReady(text: string, state: Readiness, wallController: boolean): boolean {
-  if (state.scanning) return false;
-  const needsNoInternet = isInstallerCode(state.installerCode) || wallController || state.theme === 'modern';
-  if (needsNoInternet && text.includes('true') && !text.includes('truenull')) return true;
-  return text.includes('truetrue') || (state.networkIdentity !== 'init' && text.includes('true'));
-}
+/** Whether a search has found hubs, or a word of why there are none. */
+export const hasHubs = (localBridge: string): boolean =>
+  !['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge);
+
+type Bridges = Pick<AppState, 'network' | 'appNetwork' | 'localBridge' | 'remoteBridge'>;
+
+/** Whether something of the home answers: a hub nearby, or the cloud. */
+export const isInReach = ({ network, appNetwork, localBridge, remoteBridge }: Bridges): boolean =>
+  hasHubs(localBridge) || !!appNetwork || (remoteBridge !== '' && !!network?.isInternetReachable);
 
 export type ScanResult =
   | 'askHubs'
   | 'tellPermission'
-  | 'tellNoSignIn'
+  | 'openHome'
   | 'sayNoDevice'
   | 'sayNoNetwork'
-  | 'networkUnusable'
   | 'hubsFound'
   | 'reloadSites'
-  | 'refreshAll';
+  | 'refreshAll'
+  | 'searchAgain';
 
 /** What follows the end of a search for hubs, in this order. */
 export function afterScan(state: AppState, wallController: boolean): ScanResult[] {
+  const { localBridge, theme } = state;
   const steps: ScanResult[] = [];
-  const installer = isInstallerCode(state.installerCode);
 
+  // The cloud may be away for hours. What is known of the home is there, and so are the hubs in it.
   if (state.remoteBridge === '') {
-    if (state.theme === 'life') {
-      if (installer) steps.push('askHubs');
-      else if (!wallController && state.localBridge === 'NeedLocalNetwork') steps.push('tellPermission');
-      else if (!wallController && state.signedIn !== false) steps.push('tellNoSignIn');
+    const installer = isInstallerCode(state.installerCode);
+    if (theme === 'life') {
+      if (!installer && !wallController && localBridge === 'NeedLocalNetwork') steps.push('tellPermission');
+      steps.push(installer ? 'askHubs' : 'openHome');
     }
-    if (state.localBridge === '') {
-      if (installer) steps.push('sayNoDevice');
-    } else if (state.localBridge === 'NoLocalNetwork') {
-      if (installer) steps.push('sayNoNetwork');
-      steps.push('networkUnusable');
-    } else steps.push('hubsFound');
+    if (installer && localBridge === '') steps.push('sayNoDevice');
+    if (installer && localBridge === 'NoLocalNetwork') steps.push('sayNoNetwork');
+    const hasFoundNone = localBridge === '' || localBridge === 'NoLocalNetwork';
+    steps.push(hasFoundNone ? 'searchAgain' : 'hubsFound');
   }
 
   if (state.viaHotspot || (wallController && !state.heldRequest && !isCutOff(state))) steps.push('reloadSites');
-  if (state.theme !== 'life') steps.push('refreshAll');
+  if (theme !== 'life') steps.push('refreshAll');
   return steps;
 }

@@ -27,3 +27,8 @@ export async function reloadSites(): Promise<void> {
   setInstallSiteList();
   setSelectedSiteIDFn(INSTALLER_SITE);
 }
+
+/** The home needn't wait for the cloud: a hub answers, or nobody does. */
+export async function openHome(): Promise<void> {
+  if (appState().selectedsiteid === '') await reloadSites();
+}

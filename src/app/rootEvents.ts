@@ -11,7 +11,8 @@ import { appState, isCutOff, setAppState } from '../state/app';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
-import { reloadSites } from './reloadAccount';
+import { hasHubs } from './networkRules';
+import { openHome, reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
 
 function runHeldRequest(): boolean {
@@ -99,6 +100,7 @@ export const rootEvents = {
   },
   onLocalBridgeUpdated(localBridge) {
     setAppState({ localBridge });
+    if (hasHubs(localBridge)) void openHome();
     if (IsWallController) runHeldRequest();
   },
   onRemoteBridgeUpdated: onRemoteBridge,

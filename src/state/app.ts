@@ -20,6 +20,8 @@ export interface AppState {
 
   /** Whether an account is signed in on this device. Undefined until that has been read; the cloud may end it. */
   signedIn: boolean | undefined;
+  /** The e-mail typed so far at the sign-in, which a break of the network takes off the screen. */
+  typedEmail: string;
 
   /** Above 100000: an installer is signed in. */
   installerCode: string;
@@ -77,6 +79,7 @@ export const initialAppState: AppState = {
   selectedsiteid: '',
   lastSite: keptForReload('site'),
   signedIn: undefined,
+  typedEmail: '',
   installerCode: '',
   loginUsrJSON: '',
   loginStatus: undefined,

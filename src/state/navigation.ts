@@ -60,12 +60,15 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
+/** A route, or one of its entry pages: "LifeAccount/Diagnosis". */
+type Page = LifeRoute | `${LifeRoute}/${string}`;
+
 /** The pages that are there. The table of screens names them; no button leads to any other. */
-const pages = new Set<LifeRoute>();
-export function addPages(names: readonly LifeRoute[]): void {
+const pages = new Set<Page>();
+export function addPages(names: readonly Page[]): void {
   for (const name of names) pages.add(name);
 }
-export const hasPage = (name: LifeRoute): boolean => pages.has(name);
+export const hasPage = (name: Page): boolean => pages.has(name);
 
 /** The stack of open pages, beneath the drawer. */
 const openPages = () => navigation.getRootState()?.routes[0]?.state;
@@ -82,6 +85,13 @@ export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
 
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
+
+export const DIAGNOSIS = 'LifeAccount/Diagnosis';
+
+/** The page that finds out why a home can't be reached. */
+export function openDiagnosis(): void {
+  if (navigation.isReady() && hasPage(DIAGNOSIS)) navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
+}
 
 interface LifeNavigation {
   navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;

@@ -110,7 +110,8 @@ export function FormTextInput({
               secureTextEntry={isPassword && hidden}
               editable={!disabled}
               autoFocus={autofocus}
-              onChangeText={onChangeTextFn}
+              // Phones put a blank behind an address that they have suggested.
+              onChangeText={(text) => onChangeTextFn(inputtyp === 'email' ? text.trim() : text)}
               onFocus={() => setFocused(true)}
               onBlur={() => {
                 setFocused(false);

@@ -150,20 +150,19 @@ walk('without a network the app says so, and goes on when there is one again', a
   await page.context().setOffline(true);
   await heading(page, 'No network').waitFor();
   await shoot('no-network');
-  await button(page, 'Diagnosis').click();
-  await heading(page, 'Account').waitFor();
-  await page.goBack();
   await page.context().setOffline(false);
   await atHome(page);
 });
 
-walk('back online, the sign-in is there again', async ({ openApp }) => {
+walk('a network that is lost at the sign-in leaves what was typed', async ({ openApp, expect }) => {
   const { page } = await openApp({ home: 'new' });
-  await button(page, 'Log in').waitFor();
+  const email = page.getByLabel('Email', { exact: true });
+  await email.fill('noa@example.org');
   await page.context().setOffline(true);
   await heading(page, 'No network').waitFor();
   await page.context().setOffline(false);
   await button(page, 'Log in').waitFor();
+  expect(await email.inputValue()).toBe('noa@example.org');
 });
 
 walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {

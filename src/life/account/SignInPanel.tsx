@@ -7,6 +7,7 @@ import { showSheetFn } from '../../control/sheetMessages';
 import { life, useNativeEvent } from '../../data';
 import { IconEye, IconLoading } from '../../icons/life';
 import { Form } from '../../platform/Form';
+import { appState, setAppState } from '../../state/app';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
@@ -36,6 +37,8 @@ export function SignInPanel() {
 
   const begin = useEffectEvent(async () => {
     await loadDefaultUser();
+    const { typedEmail } = appState();
+    if (typedEmail) changeUser({ email: typedEmail });
     setReady(true);
   });
   useEffect(() => void begin(), []);
@@ -59,6 +62,11 @@ export function SignInPanel() {
     void showSheetFn(...message);
   });
   useNativeEvent('onLogout', () => setBusy(false));
+  useNativeEvent('onLoginSuccessfully', () => {
+    passwordField.current?.clear();
+    setPassword('');
+    setAppState({ typedEmail: '' });
+  });
   useNativeEvent('onSendResetPwdEmailSuccessfully', () => void showSheetFn(...messages.resetEmailSent));
 
   const emailProblem = isEmail(user.email) ? undefined : 'Please input a valid email.';
@@ -90,6 +98,7 @@ export function SignInPanel() {
           problem={problems.email}
           onChangeTextFn={(email) => {
             changeUser({ email });
+            setAppState({ typedEmail: email });
             setProblems({ ...problems, email: undefined });
           }}
           nextref={passwordField}

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { followNetwork } from '../../../src/app/followNetwork';
 import { onUsableDevices } from '../../../src/app/usableSystems';
+import { useQuestions } from '../../../src/control/questions';
 import { setSelectedSiteIDFn } from '../../../src/data';
 import { library } from '../../../src/native';
 import type { NetworkState } from '../../../src/platform/network';
@@ -35,10 +36,10 @@ const names = () => appState().sitelist.map((row) => row[4]);
 let native: ReturnType<typeof fakeHome>;
 let end = () => {};
 
-async function connect(network: NetworkState) {
+async function connect(network: NetworkState, ms = 5000) {
   phone.network = network;
   phone.tell(network);
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(ms);
 }
 
 beforeEach(async () => {
@@ -67,6 +68,38 @@ test.each([
   expect(names()).toEqual(['NoNetwork']);
   await connect(wifi(address));
   expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2'], selected]);
+});
+
+test('a network that is lost for a moment, or has no address yet, moves nobody to another location', async () => {
+  const rows = appState().sitelist;
+  await connect(none, 150);
+  await connect(wifi('10.0.0.8'));
+  expect(appState().sitelist).toBe(rows);
+  await connect(none);
+  await connect(wifi('0.0.0.0'), 150);
+  await connect(wifi('10.0.0.8'));
+  expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2'], '92']);
+});
+
+test.each([
+  ['hubs answer', 'a1b2c3d4e', undefined],
+  ['nobody answers', '', 'Cannot connect to Halvio, please check your network.'],
+])('without internet the home opens all the same; %s', async (_, found, warning) => {
+  end();
+  setAppState({ ...initialAppState, signedIn: true }, true);
+  vi.spyOn(library, 'scanDevices').mockImplementation(async () => {
+    setAppState({ localBridge: found });
+    return found;
+  });
+  phone.network = wifi('10.0.0.8', false);
+  end = followNetwork();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2'], '91']);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(useQuestions.getState()[0]?.title).toBe(warning);
+  // The next search finds one.
+  setAppState({ localBridge: 'a1b2c3d4e' });
+  expect(useQuestions.getState()).toEqual([]);
 });
 
 test('back online, who isn’t signed in is asked for the sign-in', async () => {

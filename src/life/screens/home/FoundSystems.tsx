@@ -1,8 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
 
+import { refresh } from '../../../data';
 import { IconAircon, IconHub, IconRight } from '../../../icons/life';
 import type { Row } from '../../../protocol';
-import { useLifeNavigation } from '../../../state/navigation';
+import { DIAGNOSIS, hasPage, openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { Button, Touch } from '../../../widgets/Touch';
 import { isACSystem, readHeaderSystem } from './headerSystem';
@@ -14,7 +15,6 @@ const reachWords = (reach: number) =>
 /** The home of an installer who has no location chosen: the systems of the house that he is in. */
 export function FoundSystems({ rows }: { rows: readonly Row[] }) {
   const { styles, constants } = useLife();
-  const { navigate } = useLifeNavigation();
   const open = useOpenSystem();
 
   if (rows.length === 0) {
@@ -23,7 +23,11 @@ export function FoundSystems({ rows }: { rows: readonly Row[] }) {
         <Text role="heading" style={styles.title}>
           No System Discovered
         </Text>
-        <Button title="Check Network" onPress={() => navigate('LifeAccount', { entrypage: 'Diagnosis' })} />
+        {hasPage(DIAGNOSIS) ? (
+          <Button title="Check Network" onPress={openDiagnosis} />
+        ) : (
+          <Button title="Search Again" onPress={() => void refresh(['AllLocal'])} />
+        )}
       </View>
     );
   }

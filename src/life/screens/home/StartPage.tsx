@@ -6,7 +6,7 @@ import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useInte
 import { IsWallController } from '../../../platform/device';
 import { appCommand } from '../../../protocol';
 import { appState } from '../../../state/app';
-import { navigation } from '../../../state/navigation';
+import { DIAGNOSIS, hasPage, navigation, openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { Button, Touch } from '../../../widgets/Touch';
 import { SignInPanel } from '../../account/SignInPanel';
@@ -20,10 +20,10 @@ interface Notice {
   title: string;
   text: string;
   /** The first is the usual one. */
-  actions: Readonly<Record<string, () => unknown>>;
+  actions?: Readonly<Record<string, () => unknown>>;
+  /** The page that finds out why may help. */
+  isOffline?: boolean;
 }
-
-const openDiagnosis = () => navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
 
 /** The companion device of a wall controller names its account; the app then signs in. */
 const askCompanion = () => send(appCommand('helloDravel'));
@@ -54,7 +54,7 @@ const notices = {
   offline: {
     title: 'No network',
     text: 'Your home shows again by itself as soon as there is a connection.',
-    actions: { Diagnosis: openDiagnosis },
+    isOffline: true,
   },
   noHub,
   installHub: noHub,
@@ -62,12 +62,14 @@ const notices = {
   wallSignedOut: {
     title: 'Not signed in',
     text: 'This wall controller signs in by itself as soon as it can.',
-    actions: { 'Try Again': askCompanion, Diagnosis: openDiagnosis },
+    actions: { 'Try Again': askCompanion },
+    isOffline: true,
   },
 } satisfies Record<string, Notice>;
 
-function NoticePage({ title, text, actions }: Notice) {
+function NoticePage({ title, text, actions, isOffline }: Notice) {
   const { styles, constants } = useLife();
+  const offered = { ...actions, ...(isOffline && hasPage(DIAGNOSIS) && { Diagnosis: openDiagnosis }) };
   const { s, l, xl } = constants.space;
   return (
     <Splash>
@@ -78,7 +80,7 @@ function NoticePage({ title, text, actions }: Notice) {
         <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
       </View>
       <View style={{ alignSelf: 'stretch', gap: s, marginTop: xl - l }}>
-        {Object.entries(actions).map(([label, act], index) =>
+        {Object.entries(offered).map(([label, act], index) =>
           index === 0 ? (
             <Button key={label} title={label} onPress={() => void act()} />
           ) : (
