@@ -31,7 +31,8 @@ export const zoneCtrlTypeMap: Readonly<Record<string, ZoneKind>> = {
 /** The zone's own key in `zoneCtrlTypeMap`. */
 export function zoneKindOf(row: Row): string {
   const { ZoneType, SensType, Bypass, ConstClimate } = zone.read(row);
-  return `${ZoneType},${ZoneType === 'const' ? Number(ConstClimate) * 10 + Number(Bypass) : SensType}`;
+  if (ZoneType === 'const') return `const,${Number(ConstClimate) * 10 + Number(Bypass)}`;
+  return `${ZoneType},${ZoneType === 'opcl' ? NO_SENSOR : SensType}`;
 }
 
 /** Whether the zones of a controller of this type can have sensors. */

@@ -27,7 +27,7 @@ export interface Choice<Value> {
   /** What only a hub can tell; takes the place of `options`. */
   load?(): Promise<Options<Value>>;
   /** Ticked as long as nothing is known to be set. */
-  start?: Value;
+  start?: NoInfer<Value>;
   /** The link to the maker's help pages. */
   help?: { title: string; topic: string };
   /** When the answer comes: with each tap, with the only tap, or with a button. By default as the page closes. */
