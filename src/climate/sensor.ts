@@ -123,7 +123,6 @@ export const unitSensorKind = kind({
   category: 'Sensor',
   title: 'AC Unit Sensor',
   subtitle: '',
-  noSettings: true,
 });
 
 export const airQualityKind = kind({
@@ -132,7 +131,6 @@ export const airQualityKind = kind({
   title: 'Air Quality',
   subtitle: '',
   name: () => 'Air Quality',
-  noSettings: true,
 });
 
 export const humidityKind = kind({
@@ -141,7 +139,6 @@ export const humidityKind = kind({
   title: 'Relative Humidity',
   subtitle: '',
   name: () => 'Humidity',
-  noSettings: true,
 });
 
 /** What the app calls the sensors of zones, by type code. */
@@ -165,7 +162,6 @@ export const fcuSensorKind = kind({
   category: 'Sensor',
   title: 'Temperature Sensor',
   subtitle: (row) => (Number(row[vrfUnit.at.controlSensor]) === 0 ? 'Return Air Temperature' : 'Wireless Sensor'),
-  noSettings: true,
 });
 
 export const splitSensorKind = kind({
@@ -173,5 +169,4 @@ export const splitSensorKind = kind({
   category: 'Sensor',
   title: 'Temperature Sensor',
   subtitle: 'Return Air Temperature',
-  noSettings: true,
 });

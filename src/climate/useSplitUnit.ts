@@ -30,7 +30,7 @@ export function useSplitUnit(): ClimateUnit {
     },
     mode: { ...setting('toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },
     fanSpeed: {
-      ...setting('toggleSplitUnitFanspeed', brand),
+      ...setting('toggleSplitUnitFanspeed'),
       choices: getSplitUnitFanArrayWithUnitBrand(brand),
       hasAuto: true,
       isFixed: !hasSplitFanSpeeds(brand, Mode),

@@ -4,6 +4,7 @@
  */
 import type { Control } from '../data';
 import { component, type Row, type TypeCode } from '../protocol';
+import type { SettingsPage } from './settings';
 
 /** The pages of devices, and those that other pages lead to. */
 export type CategoryKey =
@@ -53,8 +54,8 @@ export interface Kind<T extends string = string> {
   answers?(row: Row): boolean;
   /** What a press on it does. Without it, it is opened. */
   toggle?(control: Control): unknown;
-  /** There is nothing to set. */
-  noSettings?: boolean;
+  /** What can be set of it. */
+  settings?: SettingsPage;
   /** What a scene keeps of the row as its editor leaves it; `given` is the row as it was handed to the editor. */
   sceneRow?(row: Row, given: Row): Row;
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */

@@ -12,6 +12,7 @@ import {
   spectrumRGBToRgb,
   whiteTone,
 } from '../values/colour';
+import { lightSettings } from './lightSettings';
 import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
@@ -97,6 +98,7 @@ export const lightKind = kind({
   category: 'Lights',
   title: 'Light',
   word: 'Light',
+  settings: lightSettings,
 });
 
 export const fireplaceKind = kind({

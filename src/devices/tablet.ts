@@ -24,5 +24,4 @@ export const tabletKind = kind({
   category: 'Tablet',
   title: 'Wall Controller',
   name: tabletTitle,
-  noSettings: true,
 });

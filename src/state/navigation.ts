@@ -83,6 +83,14 @@ export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
   navigation.dispatch(CommonActions.reset({ ...open, index: routes.length - 1, routes: kept }));
 }
 
+/** Closes the pages about components that are gone, and shows what lies beneath them. */
+export function closePages(isGone: (row: Row) => boolean): void {
+  const routes = (openPages()?.routes ?? []) as RouteOf[];
+  const isLeft = ({ params = {} }: RouteOf) => !('args' in params && params.args && isGone(params.args));
+  const [first = { name: 'LifeCategories' }, ...others] = routes.filter(isLeft);
+  resetTo(first, ...others);
+}
+
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 

@@ -7,6 +7,7 @@ import type { ComponentType } from 'react';
 import { addPages, type LifeRoute } from '../../state/navigation';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
+import { NuScreenSetting } from './component/NuScreenSetting';
 import { NuScreenHome } from './home/NuScreenHome';
 import { NuScreenAccount } from './NuScreenAccount';
 import { NuScreenCategories } from './NuScreenCategories';
@@ -24,6 +25,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeUpdates: () => NuScreenUpdates,
   LifeComponent: () => NuScreenComponent,
   LifeComponentExtra: () => NuScreenComponentExtra,
+  LifeSetting: () => NuScreenSetting,
   LifeAccount: () => NuScreenAccount,
 };
 

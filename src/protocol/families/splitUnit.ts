@@ -38,7 +38,7 @@ export const splitUnit = family({
     setSplitUnitSwing: { args: [int(0, 3)], sets: 'Swing' },
     toggleSplitUnitAllOffEn: { args: [flag], sets: 'AlOf' },
     toggleSplitUnitAllOnEn: { args: [flag], sets: 'AlOn' },
-    toggleSplitUnitFanspeed: { args: [fan, optional(int(1, 3))], sets: 'Fan' }, // brand
+    toggleSplitUnitFanspeed: { args: [fan, optional(int(1, 3))], sets: ['Fan', 'brand'] },
     toggleSplitUnitMode: { args: [mode], sets: 'Mode' },
     toggleSplitUnitPower: { args: [onOff], sets: 'On' },
     toggleSplitUnitSleepTimer: { args: [acSleepTimer], sets: 'SleepTimer' },

@@ -5,7 +5,7 @@ import { usePanel } from '../../../control/panel';
 import { rowKey, useWhileShown } from '../../../data';
 import { subtitleOf, titleOf } from '../../../kinds';
 import { component } from '../../../protocol';
-import { hasPage, type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../../state/navigation';
+import { type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../../state/navigation';
 import { lookOf } from '../../kinds';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
@@ -41,12 +41,11 @@ function ComponentPage({ openedType }: { openedType: string }) {
 
   const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
   const Panel = isRead ? (lookOf(reported)?.panel?.() ?? WithoutPanel) : ControlPanelLoading;
-  const hasSettings = !kind?.noSettings && hasPage('LifeSetting');
   return (
     <ComponentFrame
       title={titleOf(reported)}
       subtitle={vrfName ?? subtitleOf(reported)}
-      {...(hasSettings && { righticon: 'settings', rightfn: () => open(reported, true) })}
+      {...(kind?.settings && { righticon: 'settings', rightfn: () => open(reported, true) })}
     >
       <Panel />
     </ComponentFrame>

@@ -1,0 +1,19 @@
+import { send, TAKEN } from '../data';
+import { appCommand, component, keyOf } from '../protocol';
+import { closePages } from '../state/navigation';
+import type { Panel } from './panel';
+import { agrees } from './questions';
+import type { Removal } from './settings';
+
+/** Takes the panel's component off its hub if the user agrees. Only when the hub has done it, its pins and its pages go. */
+export async function removeComponent({ row, change }: Panel, { command, gone = (one) => [one] }: Removal) {
+  const rows = gone(row);
+  const keys = rows.map(keyOf);
+  const forget = () => {
+    for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
+    closePages((args) => keys.includes(keyOf(args)));
+  };
+  if (await agrees('Delete Device', `Are you sure to delete "${component.read(row).name}"?`)) {
+    change(command(row), { ...TAKEN, onDone: forget });
+  }
+}

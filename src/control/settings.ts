@@ -1,0 +1,250 @@
+/**
+ * What can be set of a kind of component, as records without any look: the settings pages of both themes show them. A
+ * setting is its command; whether that makes a switch, a number or a name, and how far it goes, the vocabulary says:
+ *
+ *   settings(zone, {
+ *     name: 'renameAirconZone',
+ *     about: { Category: 'Airconditioning' },
+ *     sections: [{ lines: [
+ *       { set: 'setDamperSkip', title: 'Damper Skip' },
+ *       { set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 },
+ *     ] }],
+ *   })
+ */
+import type { ChangeOptions } from '../data';
+import type { Call, Row } from '../protocol';
+import type { AnyCodec, Argument, ArgumentsOf } from '../protocol/arguments';
+import type { CommandShape } from '../protocol/family';
+import type { Choice } from '../state/selection';
+import { clamp } from '../values/numbers';
+import type { Panel } from './panel';
+
+/** A family, as far as settings go. */
+export interface Settable {
+  readonly at: Readonly<Record<string, number>>;
+  readonly commands: Readonly<Record<string, CommandShape>>;
+  read(row: Row): object;
+}
+/** Commands that change what the row shows. */
+export type Setters<F extends Settable> = {
+  [N in keyof F['commands'] & string]: F['commands'][N] extends { sets: unknown } ? N : never;
+}[keyof F['commands'] & string];
+export type ArgsOf<C> = C extends { args: infer A } ? ArgumentsOf<A> : never;
+type FieldsOf<C> = C extends { sets: infer S } ? (S extends readonly unknown[] ? S[number] : S) : never;
+
+/**
+ * A command as a setting: what it changes, and how it goes out. Of one that carries several values, `field` names the one
+ * that is set; the others go along as the row has them.
+ */
+export function settingOf(family: Settable, name: string, field?: string) {
+  const { sets = [], args = [] } = family.commands[name] ?? {};
+  const fields = [sets].flat();
+  const place = field ? fields.indexOf(field) : 0;
+  const codecs = args.filter((argument: Argument): argument is AnyCodec => typeof argument !== 'string');
+  const { command } = family as unknown as { command(name: string, row: Row, ...values: unknown[]): string[] };
+
+  const valueAt = (row: Row, path = '') =>
+    path.split('.').reduce<unknown>((held, part) => (held as Record<string, unknown>)[part], family.read(row));
+  const codec = codecs[place];
+  const [own = '', member] = (fields[place] ?? '').split('.');
+  const index = family.at[own] ?? -1;
+  return {
+    /** Of the field that it changes. */
+    index,
+    codec,
+    /** What the row must show then. For commands that set one value the vocabulary knows it. */
+    expects: (value: unknown): ChangeOptions =>
+      place === 0
+        ? {}
+        : { field: index, value: codec?.write(value as object), ...(member && { member, operator: '=k' }) },
+    read: (row: Row) => valueAt(row, fields[place]),
+    /** Undefined while the row lacks one of the values that go along. */
+    command(row: Row, value: unknown): Call | undefined {
+      const values = codecs.map((_, i) => (i === place ? value : valueAt(row, fields[i])));
+      const isWhole = values.every((each, i) => each !== undefined || 'optional' in (codecs[i] ?? {}));
+      return isWhole ? command(name, row, ...values) : undefined;
+    },
+  };
+}
+
+/** What all lines of a page have in common. `facts` are what the page knows besides the row. */
+interface Line<Facts> {
+  title: string;
+  /** A detail of the line above. */
+  isDetail?: true;
+  /** Where only some of the kind have it. */
+  if?(row: Row, facts: Facts): boolean;
+  /** Something about it needs to be looked at. */
+  warns?(row: Row, facts: Facts): boolean;
+}
+
+/** Something that is only told. */
+export interface Fact<Facts> extends Line<Facts> {
+  kind: 'fact';
+  says?(row: Row, facts: Facts): string;
+  /** What a touch leads to. */
+  open?(panel: Panel, facts: Facts): void;
+}
+
+interface Changeable<Facts> extends Line<Facts> {
+  /** Others can only look at it. */
+  for?: 'installer';
+  /** It can also be changed from afar, unlike the rest of its page. */
+  fromAfar?: true;
+  /** Why it can't be changed now: "info|…". */
+  refuses?(row: Row, facts: Facts): string | false | undefined;
+}
+export interface Held<Value, Facts> extends Changeable<Facts> {
+  /** Undefined: it isn't known, or there is none. */
+  value(row: Row, facts: Facts): Value | undefined;
+  /** False, or a promise of it: nothing was changed. */
+  set(panel: Panel, value: Value, facts: Facts): unknown;
+}
+interface Measured<Facts> {
+  /** Of one tap. */
+  step: number;
+  /** The only values there are. */
+  among?: readonly number[];
+  /** Stands behind the number. */
+  unit?: string | ((value: number) => string);
+  range(row: Row, facts: Facts): readonly [low: number, high: number];
+}
+export interface Switch<Facts> extends Held<boolean, Facts> {
+  kind: 'switch';
+}
+export interface Stepper<Facts> extends Held<number, Facts>, Measured<Facts> {
+  kind: 'stepper';
+}
+export interface Name<Facts> extends Held<string, Facts> {
+  kind: 'name';
+}
+type Offered<Value, Facts> = Choice<Value> | ((row: Row, facts: Facts) => Choice<Value>);
+/** A value to choose on a page of its own. */
+// biome-ignore lint/suspicious/noExplicitAny: line and choice agree on it
+export interface Picker<Facts, Value = any> extends Held<Value, Facts> {
+  kind: 'picker';
+  choice: Offered<Value, Facts>;
+}
+export type SettingsLine<Facts = unknown> = Fact<Facts> | Switch<Facts> | Stepper<Facts> | Name<Facts> | Picker<Facts>;
+
+/** A setting by its command. */
+interface Given<F extends Settable, N extends Setters<F>, Facts> extends Changeable<Facts>, Partial<Measured<Facts>> {
+  set: N;
+  /** Of a command that carries several values. */
+  field?: FieldsOf<F['commands'][N]>;
+  /** The values to choose from, where neither a switch nor a number will do. */
+  choice?: Offered<ArgsOf<F['commands'][N]>[number], Facts>;
+  /** Makes it a switch between two values. */
+  states?: readonly [off: ArgsOf<F['commands'][N]>[0], on: ArgsOf<F['commands'][N]>[0]];
+}
+type GivenLine<F extends Settable, Facts> = { [N in Setters<F>]: Given<F, N, Facts> }[Setters<F>] | SettingsLine<Facts>;
+
+export interface Section<L, Facts = unknown> {
+  title?: string;
+  /** What it is good for. */
+  note?: string;
+  if?(row: Row, facts: Facts): boolean;
+  /** Stands apart. */
+  for?: 'installer';
+  lines: readonly L[];
+}
+
+interface Page<L, Facts> {
+  /** A hook: what the lines want to know besides the row. */
+  useFacts?(row: Row): Facts;
+  /** Hubs take these settings only from their own network. */
+  isLocal?: true;
+  /** It stands in a room, and can be pinned to the home. */
+  hasPlace?: true;
+  /** What it does. */
+  sections?: readonly Section<L, Facts>[];
+  remove?: Removal;
+}
+export interface Removal {
+  command(row: Row): Call;
+  /** All that goes with it; by default itself. */
+  gone?(row: Row): readonly Row[];
+}
+
+interface GivenPage<F extends Settable, Facts> extends Page<GivenLine<F, Facts>, Facts> {
+  /** The command that names it. */
+  name?: Setters<F>;
+  /** What it is. */
+  about?: Readonly<Record<string, string | ((row: Row, facts: Facts) => string)>>;
+}
+
+/**
+ * A page as both themes show it, and in this order on every page: what it is called and what it is, where it is, what it
+ * does, what it is connected to, what removes it.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: the facts are between a page's hook and its lines
+export interface SettingsPage<Facts = any> extends Page<SettingsLine<Facts>, Facts> {
+  head: readonly SettingsLine<Facts>[];
+}
+
+/** Between taps; in milliseconds. */
+const PAUSE = 1000;
+
+const decimalsOf = (step: number) => String(step).split('.')[1]?.length ?? 0;
+
+/** The value that a tap, or a held button, leads to. */
+export function valueAfter(
+  { step, among }: Pick<Measured<unknown>, 'step' | 'among'>,
+  [low, high]: readonly [number, number],
+  value: number,
+  change: number,
+): number {
+  if (among) return among[clamp(among.indexOf(value) + change, 0, among.length - 1)] ?? value;
+  return Number(clamp(value + change, low, high).toFixed(decimalsOf(step)));
+}
+
+/** "21.5 °C" */
+export const measured = ({ step, unit = '' }: Pick<Measured<unknown>, 'step' | 'unit'>, value: number): string =>
+  `${value.toFixed(decimalsOf(step))} ${typeof unit === 'string' ? unit : unit(value)}`.trim();
+
+const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
+
+function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>): SettingsLine<Facts> {
+  if ('kind' in given) return given;
+  const { set: name, field, states, choice, step = 1, among, unit, range, ...line } = given;
+  const { codec, expects, read, command } = settingOf(family, name, field);
+  const isSwitch = !!states || typeof codec?.samples[0] === 'boolean';
+  const isStepper = !choice && !isSwitch && !!(codec?.range ?? among);
+  const held = {
+    ...line,
+    value: (row: Row) => (states ? read(row) === states[1] : read(row)),
+    set({ row, change, tell }: Panel, value: unknown) {
+      const sent = states ? states[Number(value)] : value;
+      const order = command(row, sent);
+      if (order) return change(order, { ...expects(sent), pause: isStepper ? PAUSE : undefined });
+      tell(NOT_KNOWN);
+      return false;
+    },
+  };
+  if (choice) return { ...held, kind: 'picker', choice } as Picker<Facts>;
+  if (isSwitch) return { ...held, kind: 'switch' } as Switch<Facts>;
+  if (isStepper) {
+    const [low = 0, high = 0] = codec?.range ?? [];
+    return { ...held, kind: 'stepper', step, among, unit, range: range ?? (() => [low, high]) } as Stepper<Facts>;
+  }
+  return { ...held, kind: 'name' } as Name<Facts>;
+}
+
+/** The settings page of a kind of component. A setting that its family doesn't know doesn't compile. */
+export function settings<F extends Settable, Facts = undefined>(
+  family: F,
+  { name, about = {}, sections = [], ...page }: GivenPage<F, Facts>,
+): SettingsPage<Facts> {
+  const rename = name && lineOf(family, { set: name, title: 'Name' } as GivenLine<F, Facts>);
+  const facts = Object.entries(about).map(
+    ([title, says]): Fact<Facts> => ({ kind: 'fact', title, says: typeof says === 'string' ? () => says : says }),
+  );
+  return {
+    ...page,
+    head: rename ? [rename, ...facts] : facts,
+    sections: sections.map(({ lines, ...section }) => ({
+      ...section,
+      lines: lines.map((line) => lineOf(family, line)),
+    })),
+  };
+}

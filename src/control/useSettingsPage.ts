@@ -1,0 +1,52 @@
+/** What a settings page holds while it shows a component, and each of its lines. */
+import { useEffect, useRef } from 'react';
+
+import { component } from '../protocol';
+import { isInstallerMode, useApp } from '../state/app';
+import { usePanel } from './panel';
+import type { Held, SettingsPage } from './settings';
+
+const FOR_INSTALLERS = 'info|Only an installer can change this.';
+const TOO_FAR = 'info|Please connect to the same network as your hub to change this.';
+
+/** What its lines go by. */
+export interface OpenPage {
+  isLocal?: boolean;
+  facts: unknown;
+}
+
+const useNothing = () => undefined;
+
+/** For another page it needs another `key`. */
+export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage): OpenPage {
+  const { row } = usePanel();
+  return { isLocal, facts: useFacts(row) };
+}
+
+/** A line that can be changed, as it stands now. */
+export function useSettingsLine<Value>(line: Held<Value, unknown>, { isLocal, facts }: OpenPage) {
+  const panel = usePanel();
+  const { row, reported, loading, tell } = panel;
+  // Pages to choose on, and steps that pause, answer later: what is sent along must be right then.
+  const now = useRef(panel);
+  useEffect(() => {
+    now.current = panel;
+  });
+  const isInstaller = useApp(isInstallerMode);
+  const isFar = isLocal && !line.fromAfar && Number(component.read(reported).linkCode) <= 10;
+  const reason =
+    (line.for === 'installer' && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || line.refuses?.(row, facts);
+
+  /** Whether it can't be changed now: the user is told why. */
+  const isRefused = () => {
+    if (reason) tell(reason);
+    return !!reason;
+  };
+  return {
+    value: line.value(row, facts),
+    waits: loading && line.value(row, facts) !== line.value(reported, facts),
+    isRefused,
+    /** Resolves to whether anything was changed. */
+    set: async (value: Value) => !isRefused() && (await line.set(now.current, value, facts)) !== false,
+  };
+}

@@ -1,0 +1,31 @@
+import { usePanel } from '../control/panel';
+import { useLoadRoom } from '../data';
+import { component, manageRoom, roomIdOf, splitRoomId } from '../protocol';
+import { useApp } from '../state/app';
+import { openSelection } from '../state/navigation';
+import { deviceRoom } from './choices';
+
+const NO_ROOM = '0';
+
+/** The room that the panel's component stands in, and the way to another. */
+export function useRoom() {
+  const selected = useApp((app) => app.selectedsiteid);
+  const { row, waitsFor, change } = usePanel();
+  const { roomId } = component.read(row);
+  const place = Number(roomId) > 0 ? roomId : selected;
+  const [siteid, roomNo] = splitRoomId(place);
+  const { roomName, rooms } = useLoadRoom(place);
+  const field = component.at.roomId;
+
+  const move = (to: string) => {
+    const leave = manageRoom.takeOut(roomId, row);
+    const next = roomIdOf(siteid, to);
+    if (to === NO_ROOM) change(leave, { field, operator: '!=', value: roomId, shown: { [field]: NO_ROOM } });
+    else change(manageRoom.putIn(next, row), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
+  };
+  return {
+    name: roomName,
+    waits: waitsFor(field),
+    choose: () => openSelection({ title: 'Room', choice: deviceRoom(rooms), value: roomNo, onChoose: move }),
+  };
+}

@@ -1,0 +1,34 @@
+import { useRoute } from '@react-navigation/native';
+import { nameOf } from '../../../control/kind';
+import { usePanel } from '../../../control/panel';
+import { rowKey, useLoadRoom } from '../../../data';
+import { component } from '../../../protocol';
+import type { LifeRoutes } from '../../../state/navigation';
+import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
+import { PanelHost } from '../../panels/PanelHost';
+import { SettingsPage } from '../../settings/SettingsPage';
+import { ComingSoon } from '../ComingSoon';
+import { ComponentFrame } from './ComponentFrame';
+
+/** What can be set of one component. */
+export function NuScreenSetting() {
+  const { args = [] } = useRoute().params as LifeRoutes['LifeSetting'];
+  return (
+    <PanelHost key={rowKey(args)} args={args}>
+      <Settings />
+    </PanelHost>
+  );
+}
+
+function Settings() {
+  const { reported, isRead, kind } = usePanel();
+  const { Type, roomId } = component.read(reported);
+  const { roomName } = useLoadRoom(roomId);
+  // A device may take another role meanwhile: then it has the settings of that one.
+  const page = kind?.settings;
+  return (
+    <ComponentFrame title={nameOf(reported, kind)} subtitle={roomName}>
+      {page ? isRead ? <SettingsPage key={Type} page={page} /> : <ControlPanelLoading /> : <ComingSoon />}
+    </ComponentFrame>
+  );
+}

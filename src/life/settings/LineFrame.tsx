@@ -1,0 +1,54 @@
+import type { PropsWithChildren } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLoading, IconRight, IconWarning } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  title: string;
+  isDetail?: boolean;
+  warns?: boolean;
+  /** What stands there in words, for people who don't see it. */
+  says?: string;
+  /** Leads on. */
+  onPress?: () => void;
+}
+
+/** A line of a settings page: what it is about at the left, its value or control at the right. */
+export function LineFrame({ title, isDetail, warns, says, onPress, children }: PropsWithChildren<Props>) {
+  const { styles, constants } = useLife();
+  const line = [styles.listRow, { height: undefined, minHeight: styles.listRow.height, width: '100%' as const }];
+  const content = (
+    <>
+      <Text
+        numberOfLines={2}
+        style={[
+          isDetail ? styles.text : styles.strong,
+          { flexShrink: 0, maxWidth: '60%' },
+          isDetail && { marginLeft: constants.space.m },
+        ]}
+      >
+        {title}
+      </Text>
+      <View style={[styles.row, styles.fill, { justifyContent: 'flex-end', gap: constants.space.s }]}>
+        {children}
+        {warns && <IconWarning style={styles.main_setting_row_actionicon} />}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={line}>{content}</View>;
+  return (
+    <Touch label={[title, says, warns && 'needs attention'].filter(Boolean).join(', ')} onPress={onPress} style={line}>
+      {content}
+      <IconRight style={styles.main_setting_row_actionicon} />
+    </Touch>
+  );
+}
+
+/** What is set; while a change waits, a spinner stands there. */
+export function ValueText({ text, waits }: { text: string; waits?: boolean }) {
+  const { styles } = useLife();
+  if (waits) return <IconLoading style={styles.main_setting_row_actionicon} />;
+  return <Text style={[styles.main_settings_value, { textAlign: 'right', flexShrink: 1 }]}>{text}</Text>;
+}

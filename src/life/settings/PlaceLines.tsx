@@ -1,0 +1,35 @@
+import { LOCATION_NEEDED } from '../../control/infoMessage';
+import { usePanel } from '../../control/panel';
+import { usePinDev } from '../../data';
+import { useRoom } from '../../devices/useRoom';
+import { useApp } from '../../state/app';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { LineFrame, ValueText } from './LineFrame';
+
+/** Where a component stands: its room, and whether it is pinned to the home. */
+export function PlaceLines() {
+  const { reported, tell } = usePanel();
+  const room = useRoom();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [pinned, togglePinToHome] = usePinDev(siteid, reported);
+  const title = 'Pin to home screen';
+  return (
+    <>
+      <LineFrame title="Room" says={room.name} onPress={room.choose}>
+        <ValueText text={room.name} waits={room.waits} />
+      </LineFrame>
+      <LineFrame title={title}>
+        <RichSwitch
+          label={title}
+          value={pinned}
+          onChangeFn={(undo) =>
+            togglePinToHome(() => {
+              undo();
+              tell(LOCATION_NEEDED);
+            })
+          }
+        />
+      </LineFrame>
+    </>
+  );
+}

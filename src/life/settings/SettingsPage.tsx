@@ -1,0 +1,85 @@
+import { ScrollView, Text } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { removeComponent } from '../../control/removal';
+import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
+import { type OpenPage, useSettingsPage } from '../../control/useSettingsPage';
+import { TAKEN } from '../../data';
+import { IconLoading } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { ListHeading } from '../../widgets/ListHeading';
+import { Touch } from '../../widgets/Touch';
+import { SettingLine } from './lines';
+import { PlaceLines } from './PlaceLines';
+
+/** All that can be set of the panel's component. */
+export function SettingsPage({ page }: { page: Page }) {
+  const { head, hasPlace, sections = [], remove } = page;
+  const { constants } = useLife();
+  const open = useSettingsPage(page);
+  return (
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: constants.space.xl }}
+    >
+      <Lines lines={head} page={open} />
+      {hasPlace && <PlaceLines />}
+      {sections.map((section, index) => (
+        <SectionLines key={section.title ?? index} section={section} page={open} />
+      ))}
+      {remove && <RemoveLine removal={remove} />}
+    </ScrollView>
+  );
+}
+
+const Lines = ({ lines, page }: { lines: readonly SettingsLine[]; page: OpenPage }) =>
+  lines.map((line) => <SettingLine key={line.title} line={line} page={page} />);
+
+function SectionLines({ section, page }: { section: Section<SettingsLine>; page: OpenPage }) {
+  const { styles, constants } = useLife();
+  const { row } = usePanel();
+  const { title, note, lines } = section;
+  if (section.if && !section.if(row, page.facts)) return null;
+  return (
+    <>
+      {title && <ListHeading title={title} />}
+      {note && (
+        <Text
+          style={[
+            styles.note,
+            {
+              paddingHorizontal: constants.space.m,
+              paddingTop: title ? 0 : constants.space.l,
+              paddingBottom: constants.space.s,
+            },
+          ]}
+        >
+          {note}
+        </Text>
+      )}
+      <Lines lines={lines} page={page} />
+    </>
+  );
+}
+
+function RemoveLine({ removal }: { removal: Removal }) {
+  const { styles, constants } = useLife();
+  const panel = usePanel();
+  const isGoing = panel.waitsFor(TAKEN.field);
+  return (
+    <Touch
+      label="Delete Device"
+      disabled={isGoing}
+      onPress={() => void removeComponent(panel, removal)}
+      style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.xl }]}
+    >
+      {isGoing ? (
+        <IconLoading style={styles.main_setting_row_actionicon} />
+      ) : (
+        <Text style={[styles.strong, { color: constants.dangerColor }]}>Delete Device</Text>
+      )}
+    </Touch>
+  );
+}

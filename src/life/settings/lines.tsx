@@ -1,0 +1,153 @@
+/** One component for each kind of setting. */
+import { type ComponentType, useRef, useState } from 'react';
+import { TextInput } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import {
+  type Fact,
+  measured,
+  type Name,
+  type Picker,
+  type SettingsLine,
+  type Stepper,
+  type Switch,
+  valueAfter,
+} from '../../control/settings';
+import { type OpenPage, useSettingsLine } from '../../control/useSettingsPage';
+import { life } from '../../data';
+import { IconLoading, IconPencil } from '../../icons/life';
+import { openSelection } from '../../state/navigation';
+import { labelOf } from '../../state/selection';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorInputName15, validatorName15 } from '../../values/validators';
+import { AdjustBtns } from '../../widgets/AdjustBtns';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Touch } from '../../widgets/Touch';
+import { LineFrame, ValueText } from './LineFrame';
+
+interface Props<L> {
+  line: L;
+  isDetail?: boolean;
+  warns?: boolean;
+  page: OpenPage;
+}
+
+function FactLine({ line: { title, says, open }, page, ...look }: Props<Fact<unknown>>) {
+  const panel = usePanel();
+  const text = says?.(panel.row, page.facts) ?? '';
+  return (
+    <LineFrame title={title} says={text} onPress={open && (() => open(panel, page.facts))} {...look}>
+      <ValueText text={text} />
+    </LineFrame>
+  );
+}
+
+function SwitchLine({ line, page, ...look }: Props<Switch<unknown>>) {
+  const { value = false, waits, set } = useSettingsLine(line, page);
+  return (
+    <LineFrame title={line.title} {...look}>
+      <RichSwitch
+        label={line.title}
+        value={value}
+        loading={waits}
+        onChangeFn={async (undo) => {
+          if (!(await set(!value))) undo();
+        }}
+      />
+    </LineFrame>
+  );
+}
+
+function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
+  const { title, step, range } = line;
+  const { row } = usePanel();
+  const { value, waits, set } = useSettingsLine(line, page);
+  return (
+    <LineFrame title={title} {...look}>
+      <ValueText text={value === undefined ? '–' : measured(line, value)} />
+      {value !== undefined && (
+        <AdjustBtns
+          label={title.toLowerCase()}
+          step={step}
+          loading={waits}
+          actionfn={(change) => {
+            if (change !== life.codeActionCommit) void set(valueAfter(line, range(row, page.facts), value, change));
+          }}
+        />
+      )}
+    </LineFrame>
+  );
+}
+
+function NameLine({ line, page, ...look }: Props<Name<unknown>>) {
+  const { styles, constants } = useLife();
+  const { value = '', waits, isRefused, set } = useSettingsLine(line, page);
+  const [typed, setTyped] = useState<string>();
+  const field = useRef<TextInput>(null);
+
+  const finish = () => {
+    const name = validatorName15(typed ?? value, value);
+    setTyped(undefined);
+    if (name !== value) void set(name);
+  };
+  return (
+    <LineFrame title={line.title} {...look}>
+      <TextInput
+        ref={field}
+        aria-label={line.title}
+        value={typed ?? value}
+        placeholder={value}
+        placeholderTextColor={constants.secondaryTextColor}
+        maxLength={15}
+        autoCapitalize="words"
+        autoCorrect={false}
+        returnKeyType="done"
+        selectTextOnFocus
+        underlineColorAndroid="transparent"
+        onFocus={isRefused}
+        onChangeText={(text) => setTyped(validatorInputName15(text, ''))}
+        onBlur={finish}
+        style={[styles.main_settings_value, styles.fill, { textAlign: 'right', height: constants.touch }]}
+      />
+      {waits ? (
+        <IconLoading style={styles.main_setting_row_actionicon} />
+      ) : (
+        <Touch label={`Change ${line.title.toLowerCase()}`} onPress={() => field.current?.focus()} style={styles.touch}>
+          <IconPencil style={styles.main_setting_row_actionicon} />
+        </Touch>
+      )}
+    </LineFrame>
+  );
+}
+
+function PickerLine({ line, page, ...look }: Props<Picker<unknown>>) {
+  const { title } = line;
+  const { row } = usePanel();
+  const { value, waits, isRefused, set } = useSettingsLine(line, page);
+  const choice = typeof line.choice === 'function' ? line.choice(row, page.facts) : line.choice;
+  const text = labelOf(choice.options, value) ?? '';
+  const open = () => {
+    if (!isRefused()) openSelection({ title, choice, value, onChoose: (chosen) => void set(chosen) });
+  };
+  return (
+    <LineFrame title={title} says={text} onPress={open} {...look}>
+      <ValueText text={text} waits={waits} />
+    </LineFrame>
+  );
+}
+
+const lines: { readonly [K in SettingsLine<unknown>['kind']]: ComponentType<Props<never>> } = {
+  fact: FactLine,
+  switch: SwitchLine,
+  stepper: StepperLine,
+  name: NameLine,
+  picker: PickerLine,
+};
+
+/** Draws nothing where the component doesn't have it. */
+export function SettingLine({ line, page }: Pick<Props<SettingsLine<unknown>>, 'line' | 'page'>) {
+  const { row } = usePanel();
+  if (line.if && !line.if(row, page.facts)) return null;
+  const Line = lines[line.kind] as ComponentType<Props<SettingsLine<unknown>>>;
+  return <Line line={line} page={page} isDetail={line.isDetail} warns={line.warns?.(row, page.facts)} />;
+}
