@@ -7,7 +7,7 @@ import { LifeThemeProvider } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
 import { later } from '../widgets/later';
 import { AlertHost } from '../widgets/root/AlertHost';
-import { FailureBar } from '../widgets/root/FailureBar';
+import { Messages } from '../widgets/root/Messages';
 import { Notices } from '../widgets/root/Notices';
 import { SheetHost } from '../widgets/root/SheetHost';
 import { SystemBar } from '../widgets/SystemBar';
@@ -38,7 +38,7 @@ export function App() {
         <LifeThemeProvider>
           <SystemBar />
           {Kit ? <Kit /> : <Home />}
-          <FailureBar />
+          <Messages />
           <Notices />
           <SheetHost />
           <AlertHost />

@@ -1,5 +1,5 @@
-/** The notice that a screen shows in its message bar. */
-import { useState } from 'react';
+/** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
+import { create } from 'zustand';
 
 import { component, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
@@ -15,14 +15,33 @@ export const notConfirmed = (row: Row): string => NOT_CONFIRMED.replace('|', `|$
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
-/** `[info, setInfo, resetInfoFn]` for `ModalInfoBar`. A new message takes the place of the one that is shown. */
-export function useInfoMessage() {
-  const [info, setInfo] = useState('');
-  const resetInfoFn = () => {
-    setInfo('');
-    if (info === LOCATION_NEEDED && navigation.isReady()) {
-      navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
-    }
-  };
-  return [info, setInfo, resetInfoFn] as const;
+interface Told {
+  message: string;
+  /** The page that tells it: the message goes with it. */
+  page?: string;
+}
+
+const nothing: Told = { message: '', page: undefined };
+export const useMessage = create<Told>(() => nothing);
+
+const pageInFront = () => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
+
+/** Shows the message until people dismiss it or leave the page. A newer one takes its place. */
+export const tell = (message: string): void => useMessage.setState({ message, page: pageInFront() });
+
+/** For what is no longer true. */
+export function takeBack(message: string): void {
+  if (useMessage.getState().message === message) useMessage.setState(nothing);
+}
+
+export function forgetOtherPages(): void {
+  if (useMessage.getState().page !== pageInFront()) useMessage.setState(nothing);
+}
+
+export function dismissMessage(): void {
+  const { message } = useMessage.getState();
+  useMessage.setState(nothing);
+  if (message === LOCATION_NEEDED && navigation.isReady()) {
+    navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
+  }
 }

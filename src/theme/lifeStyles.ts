@@ -330,7 +330,6 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
     },
     modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
     modal_closeicon: k.icon,
-    modal_topmsg_block: { height: c.insets.top },
     modal_calendar_month_row: { ...k.row, height: c.touch, paddingLeft: c.space.l, paddingRight: c.space.xs },
     modal_calendar_month_row_text: { ...k.strong, flex: 1, fontWeight: '600' },
     modal_calendar_weekday_row: { ...k.row, height: c.space.xl, paddingHorizontal: c.space.m },

@@ -18,8 +18,8 @@ import {
   BtnTilePowerOnOff,
   BtnVerticalThreePoints,
 } from './headerButtons';
+import { MessageBar } from './MessageBar';
 import { ModalCalendar } from './ModalCalendar';
-import { ModalInfoBar } from './ModalInfoBar';
 import { ModalTimePicker } from './ModalTimePicker';
 import { ModalWorking } from './ModalWorking';
 import { OrderBtns, OrderBtns1 } from './OrderBtns';
@@ -195,11 +195,11 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
 /** What lies over the screen: the page has a button for each. */
 export const layerSamples: Record<string, (visible: boolean, setVisible: (visible: boolean) => void) => ReactElement> =
   {
-    ModalInfoBar: (visible, setVisible) => (
-      <ModalInfoBar info={visible ? NOT_CONFIRMED : ''} resetInfoFn={() => setVisible(false)} />
+    MessageBar: (visible, setVisible) => (
+      <MessageBar message={visible ? NOT_CONFIRMED : ''} onDismiss={() => setVisible(false)} />
     ),
-    'ModalInfoBar, info': (visible, setVisible) => (
-      <ModalInfoBar info={visible ? LOCATION_NEEDED : ''} resetInfoFn={() => setVisible(false)} />
+    'MessageBar, info': (visible, setVisible) => (
+      <MessageBar message={visible ? LOCATION_NEEDED : ''} onDismiss={() => setVisible(false)} />
     ),
     ModalWorking: (visible, setVisible) => (
       <ModalWorking

@@ -1,52 +1,52 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { LOCATION_NEEDED, useInfoMessage } from '../../../src/control/infoMessage';
+import { LOCATION_NEEDED, NO_ANSWER, takeBack, tell } from '../../../src/control/infoMessage';
 import { navigation } from '../../../src/state/navigation';
-import { ModalInfoBar } from '../../../src/widgets/ModalInfoBar';
-import { Button } from '../../../src/widgets/Touch';
-import { endFading, phone, press, resizeWindow, show } from '../widgets/show';
+import { MessageBar } from '../../../src/widgets/MessageBar';
+import { phone, press, resizeWindow, settle, show } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-function Screen() {
-  const [info, setInfo, resetInfoFn] = useInfoMessage();
-  return (
-    <>
-      <Button title="unpowered" onPress={() => setInfo('warning|The device is likely unpowered.')} />
-      <Button title="location" onPress={() => setInfo(LOCATION_NEEDED)} />
-      <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
-    </>
-  );
-}
-
 const shown = () => screen.queryByRole('alert')?.textContent;
 
 test.each([
-  { message: 'unpowered', leadsTo: [] },
+  { message: NO_ANSWER, leadsTo: [] },
   {
-    message: 'location',
+    message: LOCATION_NEEDED,
     leadsTo: [['LifeSite', { entrypage: 'Create Location', neednondefaultsite: true }]],
   },
-])('$message: a press dismisses the bar, each time it shows', ({ message, leadsTo }) => {
+])('$message: a press dismisses the bar, each time it shows', async ({ message, leadsTo }) => {
   vi.spyOn(navigation, 'isReady').mockReturnValue(true);
   const navigate = vi.spyOn(navigation, 'navigate').mockImplementation(() => {});
-  show(<Screen />);
+  show(null);
   for (let time = 0; time < 2; time++) {
-    press(message);
-    expect(shown()).toContain(message);
+    tell(message);
+    await settle();
+    expect(shown()).toContain(message.split('|')[1]);
     press('Dismiss');
-    endFading();
     expect(shown()).toBeUndefined();
   }
   expect(navigate.mock.calls).toEqual([...leadsTo, ...leadsTo]);
 });
 
+test('what is no longer true goes, and nothing else', async () => {
+  show(null);
+  tell(NO_ANSWER);
+  tell(LOCATION_NEEDED);
+  takeBack(NO_ANSWER);
+  await settle();
+  expect(shown()).toContain('location');
+  takeBack(LOCATION_NEEDED);
+  await settle();
+  expect(shown()).toBeUndefined();
+});
+
 test.each([
-  { info: 'warning|', text: 'X' },
-  { info: 'info|One|two', text: 'OneX' },
-])('the bar shows "$text" for "$info"', ({ info, text }) => {
-  show(<ModalInfoBar info={info} resetInfoFn={() => {}} />);
+  { message: 'warning|', text: 'X' },
+  { message: 'info|One|two', text: 'OneX' },
+])('the bar shows "$text" for "$message"', ({ message, text }) => {
+  show(<MessageBar message={message} onDismiss={() => {}} />);
   expect(shown()).toBe(text);
 });

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
 
+import { dismissMessage } from '../../../src/control/infoMessage';
 import { forgetFailure } from '../../../src/data';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
-import { FailureBar } from '../../../src/widgets/root/FailureBar';
+import { Messages } from '../../../src/widgets/root/Messages';
 
 export const phone = { width: 390, height: 844 };
 export const wall = { width: 1280, height: 800 };
@@ -19,11 +20,17 @@ export function resizeWindow({ width, height } = { width: 0, height: 0 }) {
 }
 
 function Root({ children }: { children: ReactNode }) {
-  useEffect(() => forgetFailure, []);
+  useEffect(
+    () => () => {
+      forgetFailure();
+      dismissMessage();
+    },
+    [],
+  );
   return (
     <LifeThemeProvider>
       {children}
-      <FailureBar />
+      <Messages />
       <AlertHost />
     </LifeThemeProvider>
   );

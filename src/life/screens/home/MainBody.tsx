@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { RefreshControl, ScrollView, Text, View } from 'react-native';
-import { LOCATION_NEEDED, useInfoMessage } from '../../../control/infoMessage';
+import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
 import { refresh, roomNames, useLoadWhenShown } from '../../../data';
 import { IconPinPlus, IconRight } from '../../../icons/life';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../../protocol';
@@ -8,7 +8,6 @@ import { selectedSite, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
-import { ModalInfoBar } from '../../../widgets/ModalInfoBar';
 import { Touch } from '../../../widgets/Touch';
 import { useSwipe } from '../../../widgets/useSwipe';
 import { AddTile } from '../../lists/AddTile';
@@ -70,7 +69,6 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
   const [pinned, knowsPinned] = useLoadWhenShown(['PinnedComps', siteid]);
   const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
-  const [info, tell, resetInfoFn] = useInfoMessage();
   const [isRefreshing, setRefreshing] = useState(false);
 
   const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
@@ -97,7 +95,6 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
       contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
     >
-      <ModalInfoBar info={info} resetInfoFn={resetInfoFn} />
       {!hideScenes && (
         <Block title="Scenes" action={!hasNoScenes && <PinButton label="Pin a scene" onPress={pinScene} />}>
           <Strip>

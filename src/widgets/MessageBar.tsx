@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+
+import { IconLight, IconWarningWithColor } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { TapArea } from './TapArea';
+import { Touch } from './Touch';
+
+interface Props {
+  /** "info|…" or "warning|…"; empty hides the bar. A line before the last one is a heading. */
+  message: string;
+  onDismiss: () => void;
+}
+
+/**
+ * A notice across the top of the screen that stays until people dismiss it. It takes only the touches on itself: what is
+ * on its way can still be stopped.
+ */
+export function MessageBar({ message, onDismiss }: Props) {
+  const { styles, constants } = useLife();
+  if (!message) return null;
+  const [level, text = ''] = message.split('|');
+  const lines = text.split('\n');
+  const isWarning = level === 'warning';
+  const Icon = isWarning ? IconWarningWithColor : IconLight;
+  return (
+    <TapArea
+      onTap={onDismiss}
+      style={{
+        position: 'absolute',
+        top: 0,
+        left: 0,
+        right: 0,
+        paddingTop: constants.insets.top,
+        backgroundColor: isWarning ? constants.dangerColor : constants.elegantColor,
+      }}
+    >
+      <View role="alert" style={styles.main_inforbar_block}>
+        <View style={styles.main_plainheader_icon}>
+          <Icon style={styles.main_infobar_icon} />
+        </View>
+        <View style={[styles.fill, { paddingVertical: constants.space.s }]}>
+          {lines.map((line, place) => (
+            <Text key={line} style={[styles.main_infobar_info, place < lines.length - 1 && { fontWeight: '600' }]}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        <Touch label="Dismiss" onPress={onDismiss} style={styles.main_plainheader_icon}>
+          <Text style={[styles.main_plainheader_title, { color: 'lightgrey' }]}>X</Text>
+        </Touch>
+      </View>
+    </TapArea>
+  );
+}
