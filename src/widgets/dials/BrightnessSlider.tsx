@@ -14,8 +14,8 @@ interface BrightnessSliderProps {
   fx?: string;
 }
 
-const sayBrightness = (percent: number) => `Brightness ${percent}`;
-const saySpeed = (percent: number) => `Speed ${percent > 50 ? 'Slow' : 'Fast'}`;
+const sayBrightness = (percent: number) => `${percent}%`;
+const saySpeed = (percent: number) => (percent > 50 ? 'Slow' : 'Fast');
 
 export function BrightnessSlider({ value, setValueFn, brigLimit, fx }: BrightnessSliderProps) {
   const { styles, constants } = useLife();

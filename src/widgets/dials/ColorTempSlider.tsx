@@ -18,7 +18,7 @@ const toCoolAndWarm = {
   high: 'rgba(251,224,184,1)',
   highReach: 1.25,
 };
-const nameOf = (percent: number) => getColorTempNameByKelvin(percentage2Kelvin(Math.round(percent)));
+const kelvinOf = (percent: number) => percentage2Kelvin(Math.round(percent));
 
 function toneOf(percent: number): string {
   const { r, g, b } = whiteTone(percent);
@@ -35,15 +35,17 @@ export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
       label="Colour temperature"
       scale={{ minv: 0, maxv: 100 }}
       value={Number(value)}
-      say={nameOf}
+      say={(percent) => `${getColorTempNameByKelvin(kelvinOf(percent))}, ${kelvinOf(percent)} K`}
       isTap={() => true}
       onChoose={(percent) => setValueFn(Math.round(percent))}
       knob={() => ({ backgroundColor: constants.btnBorderColor })}
       track={(ring, width) => <Track ring={ring} width={width} {...toCoolAndWarm} />}
     >
-      {(percent, name) => (
+      {(percent, text) => (
         <View style={[styles.centred, glass, { backgroundColor: toneOf(percent) }]}>
-          <Text style={{ fontSize: 16 * typeZoom, color: constants.inkColor }}>{name}</Text>
+          <Text style={{ fontSize: 16 * typeZoom, color: constants.inkColor }}>
+            {Number.isNaN(percent) ? text : getColorTempNameByKelvin(kelvinOf(percent))}
+          </Text>
         </View>
       )}
     </Dial>

@@ -6,7 +6,16 @@ import type { Point } from '../../platform/press';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { Disc } from './Disc';
-import { cartesianToPolar, dialScale, distance, polarToCartesian, type Ring, type Scale, toStep } from './dialMath';
+import {
+  cartesianToPolar,
+  dialScale,
+  distance,
+  polarToCartesian,
+  type Ring,
+  type Scale,
+  toStep,
+  turnKnob,
+} from './dialMath';
 import { Knob } from './Knob';
 import { useDialSize } from './useDialSize';
 import { useGlide } from './useGlide';
@@ -59,6 +68,7 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
     maxv,
     step: step ?? keyStep,
     valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), minv, maxv),
+    follow: (start, value) => turnKnob(scale, ring.centre, start, value),
     isOnKnob: (point, value) =>
       distance(point, polarToCartesian(hold(angleOf(value)), ring)) < Math.max(knobRadius, constants.touch / 2),
     isTap: isTap && ((point) => isTap(point, ring)),

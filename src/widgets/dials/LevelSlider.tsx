@@ -8,7 +8,7 @@ import { Knob } from './Knob';
 import { useSlider } from './useSlider';
 
 interface LevelSliderProps {
-  /** What a screen reader calls it. */
+  /** What is set: "Brightness". */
   name: string;
   value: number;
   setValueFn: (level: number) => void;
@@ -43,6 +43,10 @@ export function LevelSlider({ name, value, setValueFn, brigLimit, width, height,
     step: 1,
     say,
     valueAt: (point) => levelAt(along(point)),
+    follow: (start, level) => {
+      const apart = placeOf(level) - along(start);
+      return (point) => levelAt(along(point) + apart);
+    },
     isOnKnob: (point, level) => distance(point, pointAt(placeOf(level))) < constants.touch / 2,
     isTap: (point) => across(point) <= 25 * z && along(point) >= 0 && along(point) <= length,
     onChoose: (level) => setValueFn(level),
@@ -66,7 +70,7 @@ export function LevelSlider({ name, value, setValueFn, brigLimit, width, height,
       </Svg>
       {!isVertical && (
         <Text style={[styles.note, { position: 'absolute', top: 0, width, fontSize: height / 6, textAlign: 'center' }]}>
-          {text}
+          {`${name} ${text}`}
         </Text>
       )}
       {!Number.isNaN(shown) && (

@@ -64,6 +64,8 @@ export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale)
   const hold = (angle: number) => clamp(angle, low, high);
   return {
     hold,
+    /** Its ends are one. */
+    isRound: travel === 360,
     /** In whole degrees; a value beyond an end lies beyond the travel. */
     angleOf: (value: number) => (isUsable ? low + Math.round(((value - minv) * travel) / span) : low),
     valueAt: (angle: number) => (isUsable ? ((angle - low) * span) / travel + minv : minv),
@@ -72,6 +74,25 @@ export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale)
       hold(
         isUsable && steps ? Math.round((Math.round(((angle - low) * steps) / travel) * travel) / steps + low) : angle,
       ),
+  };
+}
+
+/**
+ * The values to which a finger turns a dial's knob, from where it has got hold of it. The knob keeps its distance to the
+ * finger, and stays at an end of its travel until the finger has come back there: the other end lies just across the gap.
+ */
+export function turnKnob(scale: Scale, centre: Point, start: Point, value: number): (point: Point) => number {
+  const { minv, maxv } = scale;
+  const { angleOf, valueAt, stepize, hold, isRound } = dialScale(scale);
+  let finger = cartesianToPolar(start, centre);
+  let knob = hold(angleOf(value));
+  return (point) => {
+    const now = cartesianToPolar(point, centre);
+    const turn = now - finger;
+    knob += turn - 360 * Math.round(turn / 360); // the shorter way round
+    finger = now;
+    if (isRound) knob = ((knob % 360) + 360) % 360;
+    return clamp(toStep(valueAt(stepize(knob)), scale), minv, maxv);
   };
 }
 
@@ -89,7 +110,6 @@ export function levelTrack(brigLimit: number, length: number) {
     isLocked,
     lowest,
     levelAt: (along: number) => Math.round(clamp(along / length, 0, 1) * (100 - lowest) + lowest),
-    /** A level below the lowest lies before the track's start. */
-    placeOf: (level: number) => Math.round(((level - lowest) / (100 - lowest)) * length),
+    placeOf: (level: number) => Math.round(clamp((level - lowest) / (100 - lowest), 0, 1) * length),
   };
 }

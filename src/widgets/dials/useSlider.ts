@@ -5,7 +5,10 @@ import type { Point } from '../../platform/press';
 import { clamp } from '../../values/numbers';
 import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
-import { toStep } from './dialMath';
+import { distance, toStep } from './dialMath';
+
+/** How far a finger trembles. */
+const SLOP = 3;
 
 interface SliderOptions {
   /** What a person would call it. */
@@ -22,6 +25,8 @@ interface SliderOptions {
   say: (value: number) => string;
   /** The value that a place in the drawing stands for. */
   valueAt: (point: Point) => number;
+  /** A finger has got hold of the knob: the values on its way from there. */
+  follow?: (start: Point, shown: number) => (point: Point) => number;
   /** Whether a finger at this place has got hold of the knob. */
   isOnKnob: (point: Point, shown: number) => boolean;
   /** Whether a touch beside the knob chooses at once. */
@@ -39,7 +44,7 @@ interface SliderOptions {
  * anew; the choice is reported when the finger or the key is let go, or at once when a place beside the knob is touched.
  */
 export function useSlider(options: SliderOptions) {
-  const { label, minv, maxv, step, say, valueAt, isOnKnob, isTap, onChoose, isLocked, isBusy } = options;
+  const { label, minv, maxv, step, say, valueAt, follow, isOnKnob, isTap, onChoose, isLocked, isBusy } = options;
   const [chosen, setChosen] = useShownValue(options.value, options.reset);
   const [held, setHeld] = useState<number>();
   const shown = held ?? chosen;
@@ -50,24 +55,34 @@ export function useSlider(options: SliderOptions) {
     setChosen(value);
     onChoose(value, chosen);
   };
-  const letGo = () => {
-    if (held !== undefined) choose(held);
+  /** Who only takes the knob, or brings it back, chooses nothing. */
+  const letGo = (last = held) => {
+    if (last === chosen) setHeld(undefined);
+    else if (last !== undefined) choose(last);
   };
 
-  /** The next value of the scale, also from one that lies between two. */
-  const nextTo = (way: 1 | -1) => {
+  /** Some steps further on the scale, also from a value that lies between two. */
+  const stepped = (steps: number) => {
     const place = toStep((shown - minv) / step, { minv: 0, step: 0.001 });
-    const next = way > 0 ? Math.floor(place) + 1 : Math.ceil(place) - 1;
+    const next = (steps > 0 ? Math.floor(place) : Math.ceil(place)) + steps;
     return Number.isNaN(shown) ? minv : clamp(toStep(minv + next * step, { minv, step }), minv, maxv);
   };
-  const more = () => setHeld(nextTo(1));
-  const less = () => setHeld(nextTo(-1));
+  const move = (steps: number) => () => setHeld(stepped(steps));
+  const leap = Math.max(2, Math.round((maxv - minv) / step / 10));
 
   // React Native doesn't say whom it asks whether a touch is wanted: the view itself has to be known.
   const drawing = useRef<View>(null);
   const placeInDrawing = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Point => {
     const { left = 0, top = 0 } = drawing.current?.getBoundingClientRect() ?? {};
     return { x: pageX - left, y: pageY - top };
+  };
+  const grip = useRef<{ start: Point; valueAt: (point: Point) => number; hasMoved: boolean }>(undefined);
+  /** Where the held knob is now: in its old place until the finger has really moved. */
+  const drag = (event: GestureResponderEvent) => {
+    const point = placeInDrawing(event);
+    if (!grip.current) return;
+    grip.current.hasMoved ||= distance(grip.current.start, point) > SLOP;
+    return grip.current.hasMoved ? grip.current.valueAt(point) : chosen;
   };
   const gesture = {
     ref: drawing,
@@ -77,32 +92,33 @@ export function useSlider(options: SliderOptions) {
     },
     ...useStillPage((event) => {
       const point = placeInDrawing(event);
-      if (isOnKnob(point, shown)) setHeld(shown);
-      else choose(valueAt(point));
+      grip.current = undefined;
+      if (isLocked) return; // it keeps the touch: the page would take it for a swipe
+      if (!follow || !isOnKnob(point, shown)) return choose(valueAt(point));
+      grip.current = { start: point, valueAt: follow(point, shown), hasMoved: false };
+      setHeld(shown);
     }),
-    onResponderMove: (event: GestureResponderEvent) => {
-      if (held !== undefined) setHeld(valueAt(placeInDrawing(event)));
-    },
-    onResponderRelease: (event: GestureResponderEvent) => {
-      if (held !== undefined) choose(valueAt(placeInDrawing(event)));
-    },
+    onResponderMove: (event: GestureResponderEvent) => setHeld(drag(event)),
+    onResponderRelease: (event: GestureResponderEvent) => letGo(drag(event)),
     onResponderTerminate: () => setHeld(undefined),
   };
   const keys = {
     tabIndex: 0 as const,
     ...onKeys({
-      ArrowUp: more,
-      ArrowRight: more,
-      ArrowDown: less,
-      ArrowLeft: less,
+      ArrowUp: move(1),
+      ArrowRight: move(1),
+      ArrowDown: move(-1),
+      ArrowLeft: move(-1),
+      PageUp: move(leap),
+      PageDown: move(-leap),
       Home: () => setHeld(minv),
       End: () => setHeld(maxv),
     }),
-    onKeyUp: letGo,
-    onBlur: letGo,
+    onKeyUp: () => letGo(),
+    onBlur: () => letGo(),
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-      choose(nextTo(nativeEvent.actionName === 'increment' ? 1 : -1)),
+      choose(stepped(nativeEvent.actionName === 'increment' ? 1 : -1)),
   };
   const slider = {
     accessible: true,
@@ -115,6 +131,5 @@ export function useSlider(options: SliderOptions) {
     'aria-disabled': isLocked,
     'aria-busy': isBusy,
   };
-  if (isLocked) return { shown, text, isHeld: false, gesture: undefined, slider };
-  return { shown, text, isHeld: held !== undefined, gesture, slider: { ...slider, ...keys } };
+  return { shown, text, isHeld: held !== undefined, gesture, slider: isLocked ? slider : { ...slider, ...keys } };
 }

@@ -75,4 +75,5 @@ test.each([
   expect(track.isLocked).toBe(isLocked);
   expect([-40, 100, 240].map(track.levelAt)).toEqual(at);
   expect(at.map(track.placeOf)).toEqual([0, expect.closeTo(100, -1), 200]);
+  expect(track.placeOf(0)).toBe(0);
 });

@@ -69,16 +69,20 @@ describe('the setpoint dial', () => {
   });
 
   test.each([
-    ['a touch on the ring', 300, {}, [[28]]],
-    ['half degrees', 31, { step: 0.5 }, [[15.5]]],
-    ['the setpoint it shows', 169, {}, []],
-    ['a dial that follows a zone', 300, { ras: 'zones', ctrlzone: '3' }, []],
-    ['no zone to follow', 300, { ras: 'zones', ctrlzone: '15' }, [[28]]],
-    ['an evaporative cooler', 300, { ras: 'master', ctrlzone: '3', isEvap: true }, [[28]]],
-    ['a disabled dial', 300, { disabled: true }, []],
-  ])('reports %s', (_, angle, props, reports) => {
+    ['a touch on the ring', [300], {}, [[28]]],
+    ['half degrees', [31], { step: 0.5 }, [[15.5]]],
+    ['a knob that is only pressed, beside its middle', [180], {}, []],
+    ['a knob that trembles', [180, 181], {}, []],
+    ['a knob at its distance from the finger', [180, 232], {}, [[24]]],
+    ['the end that the knob has reached, also from across the gap', [318, 345, 5, 60], { value: 29 }, [[30]]],
+    ['where the knob has come back from its end', [318, 345, 5, 345, 300], { value: 29 }, [[28]]],
+    ['a dial that follows a zone', [300], { ras: 'zones', ctrlzone: '3' }, []],
+    ['no zone to follow', [300], { ras: 'zones', ctrlzone: '15' }, [[28]]],
+    ['an evaporative cooler', [300], { ras: 'master', ctrlzone: '3', isEvap: true }, [[28]]],
+    ['a disabled dial', [300], { disabled: true }, []],
+  ])('reports %s', (_, [from = 0, ...path], props, reports) => {
     show(dial(props));
-    touch(onRing(angle));
+    touch(onRing(from), ...path.map(onRing));
     expect(setValueFn.mock.calls).toEqual(reports);
   });
 
@@ -99,12 +103,14 @@ describe('the setpoint dial', () => {
 
   test('a held key moves on and is reported once', () => {
     show(dial());
-    for (const key of ['ArrowUp', 'ArrowUp', 'ArrowRight', 'ArrowDown']) fireEvent.keyDown(slider(), { key });
-    expect([shown(), setValueFn.mock.calls.length]).toEqual(['24°C', 0]);
+    for (const key of ['ArrowUp', 'ArrowRight', 'PageUp', 'ArrowDown', 'PageDown', 'PageUp']) {
+      fireEvent.keyDown(slider(), { key });
+    }
+    expect([shown(), setValueFn.mock.calls.length]).toEqual(['25°C', 0]);
     fireEvent.keyUp(slider(), { key: 'ArrowDown' });
     fireEvent.keyDown(slider(), { key: 'End' });
     fireEvent.keyUp(slider(), { key: 'End' });
-    expect(setValueFn.mock.calls).toEqual([[24], [30]]);
+    expect(setValueFn.mock.calls).toEqual([[25], [30]]);
   });
 });
 
@@ -166,16 +172,16 @@ describe('brightness', () => {
     [Number.NaN, 0.5, []],
   ])('from %d up, touched at %d of its track', (brigLimit, part, reports) => {
     show(<BrightnessSlider value={80} brigLimit={brigLimit} setValueFn={setValueFn} />);
-    expect(shown()).toBe('Brightness 80');
+    expect(shown()).toBe('80%');
     touch(along(part));
     expect(setValueFn.mock.calls).toEqual(reports);
   });
 
   test('an effect has a speed instead', () => {
     show(<BrightnessSlider value={51} brigLimit={0} fx="5" setValueFn={setValueFn} />);
-    expect(shown()).toBe('Speed Slow');
+    expect(shown()).toBe('Slow');
     fireEvent.keyDown(slider(), { key: 'ArrowLeft' });
-    expect(shown()).toBe('Speed Fast');
+    expect(shown()).toBe('Fast');
   });
 
   test('the vertical slider has its lowest level at the bottom', () => {
