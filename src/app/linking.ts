@@ -75,9 +75,7 @@ export const linking: LinkingOptions<LifeRoutes> = {
   config: { screens } as unknown as LinkingOptions<LifeRoutes>['config'],
 
   getStateFromPath(address, options) {
-    const path = tidied(address);
-    // The home opens by itself, and so at once.
-    const state = path === '/' ? undefined : getStateFromPath(path, options);
+    const state = getStateFromPath(tidied(address), options);
     const shown = state && findFocusedRoute(state);
     // The library puts this address back while the route is shown.
     if (shown) Object.assign(shown, { path: inHome(address) });

@@ -174,6 +174,8 @@ walk('a reload keeps the place, and the browser goes back as the header does', a
   await atHome(page);
   await button(page, 'CATEGORY').click();
   await expect.poll(() => page.url()).toContain('categories?home=family');
+  await page.reload();
+  await heading(page, 'Category').waitFor();
   await page.goBack();
   await atHome(page);
   expect(page.url()).toContain('?home=family');

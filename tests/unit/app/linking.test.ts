@@ -11,6 +11,9 @@ const pageOf = (address: string) => {
 const heater = ['a1b2c3d4e', '4', '23', '5', '', '', 'CGPOTC H'];
 
 test.each([
+  // A browser goes back to it, also after a reload of the page that was opened from it.
+  ['/', 'LifeHome', undefined],
+  ['/?home=family', 'LifeHome', undefined],
   ['/devices', 'LifeDevices', undefined],
   ['/categories?ctx=pindev&isfromnav=1', 'LifeCategories', { ctx: 'pindev' }],
   ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H', 'LifeComponent', { args: heater }],
@@ -29,8 +32,6 @@ test.each([
 });
 
 test.each([
-  '/',
-  '/?home=family',
   '/nowhere',
   '/device',
   '/device?args=a1b2c3d4e_0_0',
