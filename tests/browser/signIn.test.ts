@@ -33,6 +33,20 @@ walk.for([
   await shoot(`start-${home}`);
 });
 
+walk.for([
+  ['family', 'silent'],
+  ['wall', 'none'],
+] as const)(
+  'without internet the home of %s opens, and its hubs answer: cloud %s',
+  async ([home, cloud], { openApp, expect }) => {
+    const { page, home: simulated } = await openApp({ home, path: `?cloud=${cloud}` });
+    const lamp = button(page, 'Kitchen Bench');
+    await atHome(page);
+    await lamp.click();
+    await expect.poll(async () => (await simulated.row('a1b2c3d4e', '4', '3'))?.[8]).toBe('0');
+  },
+);
+
 walk('an account without hubs is offered to link one, and can be left', async ({ openApp }) => {
   const { page, shoot } = await openApp({ home: 'empty' });
   await heading(page, 'No hub yet').waitFor();
