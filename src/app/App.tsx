@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { CallScreen } from '../native/CallScreen';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider } from '../theme/LifeTheme';
@@ -42,6 +43,7 @@ export function App() {
           <Notices />
           <SheetHost />
           <AlertHost />
+          <CallScreen />
         </LifeThemeProvider>
       </SafeAreaProvider>
     </GestureRoot>

@@ -1,4 +1,5 @@
 import type { Call, Row } from '../protocol';
+import { ring } from './effects/calls';
 import { WAITS_FOR_PAIRING } from './effects/pairing';
 import type { Behaviour } from './home';
 import type { Scenario } from './household';
@@ -31,6 +32,8 @@ export const steering = {
   },
   /** What hubs find when they pair: a type code such as "CGPO", "switch", "irrigation", "power", "split" or "nothing". */
   pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),
+  /** A doorbell rings, the first one unless a camera key is given; "closed" as if nobody had the app open. */
+  ring: (camKey?: string, app: 'open' | 'closed' = 'open'): void => ring(home(), camKey, app === 'closed'),
   /** Moves the home's clock forward. */
   advance: (ms: number): Promise<void> => home().clock.advance(ms),
   /** Starts a scenario anew, the present one unless another is named. */

@@ -1,5 +1,6 @@
 /** The account's commands ("X"), and the account methods of the library, which are called the same way. */
 import { defaultUser } from '../../protocol';
+import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
@@ -47,14 +48,32 @@ const keep =
     home.keys.set(key, value);
   };
 
-/** Logs that wait for their upload, by system id. */
+/** Logs of installers, by the key under which they are kept: those that wait for their upload, and those that arrived. */
 const WAITING_LOGS = 'waitingLogs';
-const waitingLogs = ({ keys }: Home) => (keys.get(WAITING_LOGS) ?? '').split(',').filter(Boolean);
+const ARRIVED_LOGS = 'installerLogs';
+interface InstallerLog {
+  uid: string;
+  Time: string;
+  Text: string;
+}
+const logsOf = ({ keys }: Home, key: string): InstallerLog[] => {
+  const logs = parseJson(keys.get(key));
+  return Array.isArray(logs) ? logs : [];
+};
 
 const logOperations: Readonly<Record<string, Service>> = {
-  UploadInstLog: ({ keys }) => void keys.delete(WAITING_LOGS),
-  AddInstallerLog: (home, component = '') =>
-    void home.keys.set(WAITING_LOGS, [...new Set([...waitingLogs(home), component.slice(0, 9)])].join(',')),
+  UploadInstLog(home) {
+    const waiting = logsOf(home, WAITING_LOGS);
+    if (waiting.length === 0) return;
+    const arrived = [...logsOf(home, ARRIVED_LOGS), ...waiting];
+    home.keys.delete(WAITING_LOGS);
+    home.keys.set(ARRIVED_LOGS, JSON.stringify(arrived));
+    home.emit('onRecvInstallerLogSuccessfully', JSON.stringify(arrived.map(({ Time, Text }) => ({ Time, Text }))));
+  },
+  AddInstallerLog(home, component = '', _code, lines = '') {
+    const log = { uid: component.slice(0, 9), Time: new Date(home.clock.now()).toLocaleString('en-AU'), Text: lines };
+    home.keys.set(WAITING_LOGS, JSON.stringify([...logsOf(home, WAITING_LOGS), log]));
+  },
 };
 
 const nothing: Service = () => {};
@@ -96,7 +115,10 @@ export const account: Readonly<Record<string, Service>> = {
 
   ...hubSharing,
 
-  fetchTemporaryLogs: (home) => waitingLogs(home).join(','),
+  fetchTemporaryLogs: (home) =>
+    logsOf(home, WAITING_LOGS)
+      .map(({ uid }) => uid)
+      .join(','),
   manageTemp: (home, operation = '', ...args) => logOperations[operation]?.(home, ...args),
 
   setUserAutoLogin: (home, _email, on = '1') => void home.keys.set('autologin', on),

@@ -8,20 +8,34 @@ const MISSING = 65535;
 const CIRCUITS = 3;
 
 interface Channel {
+  row: Row;
   seed: number;
   generates: boolean;
   /** Watts that it takes or gives when it is at work. */
   size: number;
+  /** Circuits behind it, which it measures too. */
+  others: readonly Channel[];
 }
 
 const readChannel = (row: Row): Channel => {
   const { Name, Generate } = powerChannel.read(row);
   const seed = seedOf(Name);
-  return { seed, generates: Generate, size: Generate ? 4200 : 400 + 2000 * chance(seed) };
+  return { row, seed, generates: Generate, size: Generate ? 4200 : 400 + 2000 * chance(seed), others: [] };
 };
 
+/** What counts for the total measures the whole house, the other circuits included. */
+function readChannels(rows: readonly Row[]): Channel[] {
+  const channels = rows.map(readChannel);
+  const isWhole = ({ row, generates }: Channel) => !generates && powerChannel.read(row).AddToTotal;
+  const others = channels.filter((channel) => !channel.generates && !isWhole(channel));
+  return channels.map((channel) => (isWhole(channel) ? { ...channel, others } : channel));
+}
+
 /** Average watts in an hour that begins at `time`. */
-function watts({ seed, generates, size }: Channel, time: number): number {
+const watts = (channel: Channel, time: number): number =>
+  [channel, ...channel.others].reduce((sum, part) => sum + ownWatts(part, time), 0);
+
+function ownWatts({ seed, generates, size }: Channel, time: number): number {
   const date = new Date(time);
   const hour = date.getHours() + date.getMinutes() / 60;
   const day = Math.floor(time / (24 * HOUR));
@@ -75,11 +89,21 @@ function samples(channel: Channel, { step, count }: Period, start: Date, now: nu
     const isOver = step === 'days' && count === 31 && from.getMonth() !== start.getMonth();
     if (from.getTime() >= now || isOver) return MISSING;
     if (step !== 'minutes') return wattHours(channel, from.getTime(), Math.min(to.getTime(), now));
-    return Math.round(
-      watts(channel, from.getTime()) * (0.85 + 0.3 * chance(channel.seed, from.getTime() / HOUR, index)),
-    );
+    return sampleAt(channel, from.getTime());
   });
 }
+
+const TWO_MINUTES = HOUR / 30;
+
+function sampleAt(channel: Channel, time: number, isOn: (row: Row) => boolean = () => true): number {
+  const luck = 0.85 + 0.3 * chance(channel.seed, Math.floor(time / TWO_MINUTES));
+  const own = isOn(channel.row) ? Math.round(ownWatts(channel, time) * luck) : 0;
+  return channel.others.reduce((sum, part) => sum + sampleAt(part, time, isOn), own);
+}
+
+/** What each circuit of a system measures at a time, as its log will tell. */
+export const wattsOf = (rows: readonly Row[], time: number, isOn: (row: Row) => boolean) =>
+  readChannels(rows).map((channel) => [channel.row, sampleAt(channel, time, isOn)] as const);
 
 export interface PowerLogRequest {
   Type: number;
@@ -94,7 +118,7 @@ const TIMES = 65536;
 
 export function powerLog(home: Home, uid: string, { Type, No, No1, No2 = 0, No3 = 0 }: PowerLogRequest) {
   const now = home.clock.now();
-  const channels = home.rows.list(powerChannel.group, uid).map(readChannel);
+  const channels = readChannels(home.rows.list(powerChannel.group, uid));
   const total = (from: number, to: number) => channels.map((channel) => wattHours(channel, from, Math.min(to, now)));
   const answer = (start: Date, datasets: unknown) => ({
     PowerLogData: { Date: [start.getFullYear(), start.getMonth() + 1, start.getDate()], Datasets: datasets },

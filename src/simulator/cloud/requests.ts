@@ -1,6 +1,7 @@
 /** The HTTP requests that the app sends itself, and who answers them when there is no maker's cloud. */
-import { vendorDoor } from '../../protocol';
+import { type Row, vendorDoor } from '../../protocol';
 import { isObject, type JsonObject } from '../../values/parse';
+import { doorMovedKey } from '../effects/security';
 import type { Home } from '../home';
 import { coverPicture } from '../pictures';
 import { hubWithAddress } from '../queries/hubs';
@@ -9,6 +10,8 @@ import { demoPreset, latestVersions, sampleRecipes, terms } from './configuratio
 import { isKnown, signUp } from './people';
 import { type PowerLogRequest, powerLog } from './powerLog';
 import { type SystemLogRequest, systemLog } from './systemLog';
+
+const HOUR = 3_600_000;
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 const objectOf = (value: unknown): JsonObject => (isObject(value) ? value : {});
@@ -51,12 +54,17 @@ const faultHistory: Answer = () => {
   return JSON.stringify(JSON.stringify({ AcUnitFaultHistV2: faults }));
 };
 
-const doorActions: Readonly<Record<string, readonly [command: string, value: string]>> = {
-  door_open: ['setStatus', '1'],
-  door_close: ['setStatus', '0'],
-  door_stop: ['setStatus', '2'],
-  lamp_on: ['setLamp', '1'],
-  lamp_off: ['setLamp', '0'],
+const setHoliday = (locked: string) => (home: Home, row: Row) => void home.rows.patch(row, { locked });
+const tellDoor = (command: string, value: string) => (home: Home, row: Row) => home.command(row, command, value);
+
+const doorActions: Readonly<Record<string, (home: Home, row: Row) => void>> = {
+  door_open: tellDoor('setStatus', '1'),
+  door_close: tellDoor('setStatus', '0'),
+  door_stop: tellDoor('setStatus', '2'),
+  lamp_on: tellDoor('setLamp', '1'),
+  lamp_off: tellDoor('setLamp', '0'),
+  holiday_on: setHoliday('1'),
+  holiday_off: setHoliday('0'),
 };
 const doorStates: Readonly<Record<string, string>> = { '1': 'Opening', '2': 'Stop', '3': 'Closing' };
 
@@ -64,21 +72,21 @@ const doorStates: Readonly<Record<string, string>> = { '1': 'Opening', '2': 'Sto
 const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener }) => {
   const row = home.rows.list(vendorDoor.group).find((door) => door[vendorDoor.at.Token] === token);
   if (!row) return {};
-  const { DoorID, Reed, runCode, lamp } = vendorDoor.read(row);
+  const { DoorID, Reed, runCode, lamp, locked, online, hasCamera } = vendorDoor.read(row);
   if (request === 'ctrl') {
-    const [command, value] = doorActions[textOf(objectOf(opener)[DoorID])] ?? [];
-    if (command && value) home.command(row, command, value);
+    doorActions[textOf(objectOf(opener)[DoorID])]?.(home, row);
     return {};
   }
+  const movedAt = Number(home.keys.get(doorMovedKey(row)) ?? home.clock.now() - HOUR);
   const state = doorStates[runCode] ?? (Reed === 'Open' ? 'Opened' : 'Closed');
   const status = {
     Status: `${state} by Kim`,
-    StatusTimestamp: Math.floor(home.clock.now() / 1000),
+    StatusTimestamp: Math.floor(movedAt / 1000),
     Lamp: Number(lamp),
-    Vacation: 0,
-    Camera: 0,
+    Vacation: Number(locked),
+    Camera: Number(hasCamera),
   };
-  return { [DoorID]: { net: 'online', opener: status } };
+  return { [DoorID]: { net: online ? 'online' : 'offline', opener: status } };
 };
 
 const cover: Answer = (_home, _body, { pathname }) => ({

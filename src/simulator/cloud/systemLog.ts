@@ -1,5 +1,6 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
 import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
+import { startedTimers } from '../effects/sleepTimer';
 import type { Home } from '../home';
 import { chance, hill, seedOf } from './chance';
 
@@ -17,6 +18,8 @@ interface Day {
   start: Date;
   /** Counts days, so that each has its own weather and habits. */
   number: number;
+  /** Hours that have gone by so far. */
+  hours: number;
   /** Readings taken so far. */
   taken: number;
 }
@@ -24,8 +27,9 @@ interface Day {
 function dayOf(home: Home, back: number): Day {
   const now = home.clock.now();
   const start = startOfDay(now, Math.max(0, back));
-  const taken = Math.min(READINGS, Math.floor(((now - start.getTime()) / (HOUR * 1000)) * 12));
-  return { start, number: Math.round(start.getTime() / (24 * HOUR * 1000)), taken };
+  const hours = (now - start.getTime()) / (HOUR * 1000);
+  const taken = Math.min(READINGS, Math.floor(hours * 12));
+  return { start, number: Math.round(start.getTime() / (24 * HOUR * 1000)), hours, taken };
 }
 
 /** The first reading as it is, the others as the change from the one before. */
@@ -101,15 +105,21 @@ function readings(home: Home, uid: string, day: Day): Datasets {
 }
 
 /** What happened when, by kind and value; without what is still to come. */
-function eventsOf({ taken }: Day, events: readonly (readonly [kind: string, value: number, hour: number])[]) {
+function eventsOf({ hours }: Day, events: readonly (readonly [kind: string, value: number, hour: number])[]) {
   const log: Record<string, Record<string, number[]>> = {};
   for (const [kind, value, hour] of events) {
-    if (hour * 12 > taken) continue;
+    if (hour > hours) continue;
     const before = log[kind]?.[value] ?? [];
     log[kind] = { ...log[kind], [value]: [...before, Math.round(hour * HOUR)] };
   }
   return log;
 }
+
+const sleepTimers = (home: Home, row: Row, { start }: Day) =>
+  startedTimers(home, row).flatMap(({ at, minutes }) => {
+    const hour = (at - start.getTime()) / 1000 / HOUR;
+    return hour >= 0 && hour < 24 ? [['SleepTimer', minutes, hour] as const] : [];
+  });
 
 const modeCodes = ['NotSet', 'Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
 
@@ -127,7 +137,7 @@ function events(home: Home, uid: string, day: Day): Datasets {
         ['SysOn', 0, 9 + late(3)],
         ['SysOn', 1, evening],
         ['Setpoint', setpoint * 10, evening + 0.2],
-        ['SleepTimer', 120, 20 + late(4)],
+        ...sleepTimers(home, system, day),
         ['SysOn', 0, 22 + late(4)],
       ]),
     }),

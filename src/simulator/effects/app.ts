@@ -1,16 +1,35 @@
 /** What the app tells the native side about itself. */
 import { deviceSystem } from '../../protocol';
 import { texts } from '../../protocol/codecs';
+import { events } from '../../protocol/events';
 import { keys } from '../../protocol/keys';
+import { latestVersions } from '../cloud/configurations';
 import type { Home, Service } from '../home';
 import { DEMO, demoHome } from '../households/demo';
+import { ring } from './calls';
 import { addAll } from './pairing';
 import { reportProgress } from './progress';
 
 const nothing: Service = () => {};
-const RING = 500;
 
 const setKey: Service = (home, key = '', value = '') => void home.keys.set(key, value);
+
+const Timezone = 'Australia/Perth';
+const JOINING = 3000;
+/** The key for the network that the wall controller is in. */
+const WIFI = 'wall_wifi';
+
+const tellWifi = (home: Home) =>
+  home.emit(
+    'onRecvDravelWifi',
+    events.onRecvDravelWifi.write({ SSID: home.keys.get(WIFI) ?? 'Lee Home', VER: latestVersions.pellar }),
+  );
+/** The networks of 2.4 GHz around the wall controller: hubs know no others. */
+export const tellNetworks = (home: Home): void =>
+  home.emit(
+    'onRecvDravel2gWifilist',
+    events.onRecvDravel2gWifilist.write({ SSIDS: ['Lee Home', 'Lee Garden', 'Number 3', 'Coffee Van'] }),
+  );
 
 const tellTheme = (home: Home, theme: string) => home.emit('onSwitchingTheme', theme);
 
@@ -40,11 +59,18 @@ export const appServices: Readonly<Record<string, Service>> = {
   downloadFile: (home) => reportProgress(home, 'onDownloadFile', 'download', () => ''),
   exportPwrLog: nothing,
 
-  recvIncomingCall(home, camKey) {
-    home.clock.after(RING, () => home.emit('onReceivingNewIncomingCall', camKey));
+  /** A push has brought the call. */
+  recvIncomingCall: (home, camKey) => ring(home, camKey),
+  helloDravel(home) {
+    home.emit('onRecvAboutDravel', events.onRecvAboutDravel.write({ Name: 'Wall Controller', Timezone, DemoMode: '' }));
+    tellWifi(home);
+    tellNetworks(home);
   },
-  helloDravel: (home) =>
-    home.emit('onRecvAboutDravel', JSON.stringify({ Name: 'Wall Controller', Timezone: 'Australia/Perth' })),
+  /** The wall controller follows its hub to another network. */
+  pellarPrepareConnWifi(home, name = '') {
+    home.keys.set(WIFI, name);
+    home.clock.after(JOINING, () => tellWifi(home), 'join');
+  },
 
   setCompKV(home, uid = '', _sub, _idx, _proto, record) {
     if (home.rows.find(uid, 'access')) return 'ERR';
@@ -60,7 +86,6 @@ export const appServices: Readonly<Record<string, Service>> = {
 
   initExtSDK: nothing,
   pellarFirstHeartbeat: nothing,
-  pellarPrepareConnWifi: nothing,
   setMainScreenLoaded: nothing,
   setPushToken: nothing,
 };

@@ -1,8 +1,9 @@
-import { device, deviceFavourite, keyOf, type Row, securityEvent, securitySystem } from '../../protocol';
+import { device, deviceFavourite, keyOf, type Row } from '../../protocol';
 import { favouriteFields } from '../../protocol/texts/favouriteSettings';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
 import { keptNow } from './favourites';
+import { noteEvent } from './securityEvents';
 
 const WHOLE_WAY = 30_000;
 const DOOR_RUN = 15_000;
@@ -11,15 +12,14 @@ const HALF_SECOND = 500;
 const moveBlind = (home: Home, row: Row, position: number, arrived?: () => void) =>
   home.moveTowards(row, 'Pos', position, WHOLE_WAY / 100, arrived);
 
-/** Doors are watched where there is a security system. */
 function report(home: Home, row: Row, kind: 'reed' | 'lock', info: string): void {
-  const [uid = '', , idx] = row;
-  if (!home.rows.find(uid, securitySystem.group)) return;
-  const time = Math.floor(home.clock.now() / 1000);
-  const sourceKey = `lumbrel_${kind === 'reed' ? 'doors' : 'locks'}_${idx}`;
-  const event = { Type: 'SECEVENTS', time, kind, info, source: device.read(row).name, sourceKey };
-  home.rows.add(securityEvent.write(event, [uid, securityEvent.group, String(time), '0', '12', '0']));
-  home.emit('onSecurityEventUpdated', uid);
+  const { uid, idx, name } = device.read(row);
+  noteEvent(home, uid, {
+    kind,
+    info,
+    source: name,
+    sourceKey: `lumbrel_${kind === 'reed' ? 'doors' : 'locks'}_${idx}`,
+  });
 }
 
 /** Whatever is sent, a press starts the door, which ends at the other side; or it stops a door on its way. */

@@ -5,7 +5,6 @@ import {
   device,
   deviceFavourite,
   localScene,
-  program,
   type Row,
   splitFavourite,
   splitUnit,
@@ -19,6 +18,7 @@ import { splitFanCode, splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap } from '../../protocol/words/acNames';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
+import { start } from './runs';
 
 const modes: Readonly<Record<number, string>> = acunitModeMap;
 const fans: Readonly<Record<number, string>> = acunitFanMap;
@@ -171,22 +171,6 @@ const activateVrfFavourite: Effect = (home, [uid = '', , slot]) => {
   }
 };
 
-/** Runs what stands in the slots of a local scene or a solar diverter. */
-export function runMembers(home: Home, uid: string, slots: readonly (number | undefined)[], run = true): void {
-  const [acSlot = 15, , , , , deviceSlot = 15, programSlot = 15, splitSlot = 15] = slots;
-  const at = (group: string, slot: number) => (slot < 9 ? home.rows.find(uid, group, String(slot)) : undefined);
-
-  const watering = at(program.group, programSlot);
-  if (watering) home.command(watering, 'toggleReticProgram', run ? '1' : '0');
-  if (!run) return;
-  const climate = at(acFavourite.group, acSlot);
-  if (climate) home.command(climate, 'activateAirconFav');
-  const devices = at(deviceFavourite.group, deviceSlot);
-  if (devices) home.command([uid, '3', '0', '5'], 'activateDevsFav', String(deviceSlot));
-  const units = at(splitFavourite.group, splitSlot);
-  if (units) home.command(units, 'activateSplitFav');
-}
-
 export const favouriteEffects = {
   [acFavourite.group]: { activateAirconFav: activateAcFavourite },
   [deviceFavourite.group]: { setDevsFavDevSettings: setDevicesOfFavourite },
@@ -195,7 +179,5 @@ export const favouriteEffects = {
     setSplitScheduleUnitSettings: setUnitsOfFavourite,
   },
   [vrfFavourite.group]: { activateVrfFavor: activateVrfFavourite },
-  [localScene.group]: {
-    activateSceneLocal: (home, row) => runMembers(home, row[0] ?? '', localScene.read(row).members),
-  },
+  [localScene.group]: { activateSceneLocal: (home, row) => start(home, row) },
 } satisfies Record<string, Record<string, Effect>>;

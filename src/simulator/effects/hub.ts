@@ -1,7 +1,9 @@
-import { acSystem, device, deviceSystem, hub, tablet, wallSwitch } from '../../protocol';
+import { acSystem, defaultUser, device, deviceSystem, hub, tablet, wallSwitch } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { isWallController } from '../cloud/people';
 import type { Effect, Home } from '../home';
 import { firmwareList, setPassword } from './acSystem';
+import { tellNetworks } from './app';
 import { activateDeviceFavourite } from './favourites';
 import { pairDevice } from './pairing';
 import { reportProgress } from './progress';
@@ -16,6 +18,7 @@ const network = (uid: string, waits = false) => `network${waits ? '_next' : ''}_
 function infoNetwork(home: Home, [uid = '']: readonly string[]) {
   const { IP } = hub.read(home.rows.find(uid, hub.group));
   const [dhcp = '1', address = '', mask, gateway, primary, secondary] = home.keys.get(network(uid))?.split('|') ?? [];
+  if (isWallController(defaultUser.read(home.user).email)) tellNetworks(home);
   const router = IP.replace(/\d+$/, '1');
   return JSON.stringify({
     NetworkSettings: {

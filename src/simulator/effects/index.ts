@@ -10,9 +10,10 @@ import { deviceSystemEffects, resumeControllers } from './hub';
 import { irrigationSystemEffects, programEffects, resumeWatering, stationEffects } from './irrigation';
 import { musicServices } from './music';
 import { placeServices } from './places';
-import { powerMonitorEffects, solarDiverterEffects } from './power';
+import { followSun, powerMonitorEffects, solarDiverterEffects } from './power';
 import { startReadings } from './readings';
 import { sceneServices } from './scenes';
+import { everyMinute, runSchedules } from './schedules';
 import { accessoryEffects, resumeDoors, securitySystemEffects, vendorDoorEffects, vendorLockEffects } from './security';
 import { resumeSleepTimers } from './sleepTimer';
 import { speakerEffects } from './speaker';
@@ -60,4 +61,8 @@ export function resume(home: Home): void {
   resumeControllers(home);
   resumeSleepTimers(home);
   startReadings(home);
+  everyMinute(home, (time) => {
+    runSchedules(home, time);
+    followSun(home, time);
+  });
 }

@@ -9,6 +9,8 @@ const WATERING = '2';
 const NONE = '9';
 
 const stationsOf = (home: Home, uid: string) => home.rows.list(station.group, uid);
+/** How systems name the days that they wait for the rain. */
+export const rainWait = (days: number): string => (days === 0 ? 'Fine' : `Wait ${days} Day${days === 1 ? '' : 's'}`);
 const timer = (uid: string) => `water ${uid}`;
 
 /** One station waters at a time; after the last one `done`. */
@@ -23,7 +25,7 @@ function waterInTurn(
   const [row, minutes] = next;
   home.rows.patch(row, { State: WATERING });
   const over = () => {
-    home.rows.patch(row, { State: '0' });
+    home.rows.patch(row, { State: '0', daysSinceRun: '0' });
     waterInTurn(home, uid, others, done);
   };
   home.clock.after(minutes * MINUTE, over, timer(uid));
@@ -114,6 +116,20 @@ export const programEffects = {
 } satisfies Record<string, Effect>;
 
 export const stationEffects = { setReticStationMode: setMode } satisfies Record<string, Effect>;
+
+const LONGEST_AGO = 7;
+
+/** Another day without water, and one less to wait for the rain. */
+export function beginDay(home: Home): void {
+  for (const row of home.rows.list(station.group)) {
+    const { daysSinceRun = 0 } = station.read(row);
+    home.rows.patch(row, { daysSinceRun: String(Math.min(daysSinceRun + 1, LONGEST_AGO)) });
+  }
+  for (const row of home.rows.list(irrigationSystem.group)) {
+    const days = Number(/\d/.exec(row[irrigationSystem.at.RainWait] ?? '')?.[0] ?? 0) - 1;
+    if (days >= 0) home.rows.patch(row, { RainWait: rainWait(days) });
+  }
+}
 
 /** What was watering begins its turn anew. */
 export function resumeWatering(home: Home): void {

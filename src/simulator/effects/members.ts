@@ -4,6 +4,7 @@ import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/m
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
 import type { Home } from '../home';
+import { rainWait } from './irrigation';
 
 type Values = readonly unknown[];
 type Action = (home: Home, row: Row, ...values: string[]) => void;
@@ -73,10 +74,7 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   '7': {
     power: send('toggleReticSysEnabled', onOff),
     ratio: (home, row, percent) => void home.rows.patch(row, { Ratio: String(Number(percent) - 100) }),
-    rainWait: (home, row, days = '0') => {
-      const text = days === '0' ? 'Fine' : `Wait ${days} Day${days === '1' ? '' : 's'}`;
-      home.command(row, 'toggleReticRainwait', text);
-    },
+    rainWait: send('toggleReticRainwait', (days) => rainWait(Number(days))),
   },
   '8': { mode: send('setReticStationMode') },
   '9': { favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1') },

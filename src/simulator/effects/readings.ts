@@ -1,13 +1,10 @@
-import { acSystem, powerChannel, zone } from '../../protocol';
+import { acSystem, device, hotWater, powerChannel, powerMonitor, type Row, zone } from '../../protocol';
+import { wattsOf } from '../cloud/powerLog';
 import type { Home } from '../home';
 
 const POWER = 10_000;
 const AIR = 60_000;
 const DEGREE_A_MINUTE = 0.1;
-
-/** Moves by a few percent, the same way in each run. */
-const wander = (value: number, time: number, seed: number) =>
-  Math.round(value * (1 + 0.04 * Math.sin(time / 47_000 + seed * 1.7)));
 
 /** Open rooms go towards their setpoint while the unit works, the others stay as they are. */
 function moveAir(home: Home) {
@@ -21,20 +18,26 @@ function moveAir(home: Home) {
   }
 }
 
+/** Nothing flows in a circuit while what it is named after is off. */
+function isFed(home: Home, circuit: Row): boolean {
+  const { uid, Name } = powerChannel.read(circuit);
+  if (Name === 'Air Conditioner') return acSystem.read(home.rows.find(uid, acSystem.group)).power;
+  if (Name === 'Hot Water') return hotWater.read(home.rows.find(uid, hotWater.group)).On;
+  const fed = home.rows.list(device.group, uid).find((row) => device.read(row).name === Name);
+  return !fed || device.read(fed).On;
+}
+
+function measurePower(home: Home) {
+  for (const [uid] of home.rows.list(powerMonitor.group)) {
+    const circuits = home.rows.list(powerChannel.group, uid);
+    for (const [row, watts] of wattsOf(circuits, home.clock.now(), (circuit) => isFed(home, circuit)))
+      home.rows.patch(row, { Pwr: String(watts) });
+  }
+}
+
 /** Temperatures and power readings live. */
 export function startReadings(home: Home): void {
-  const usual = new Map(
-    home.rows.list(powerChannel.group).map((row) => [row.slice(0, 3).join(), powerChannel.read(row).Pwr ?? 0]),
-  );
-  home.clock.every(
-    POWER,
-    () => {
-      for (const row of home.rows.list(powerChannel.group)) {
-        const watts = usual.get(row.slice(0, 3).join()) ?? 0;
-        if (watts) home.rows.patch(row, { Pwr: String(wander(watts, home.clock.now(), Number(row[2]))) });
-      }
-    },
-    'power readings',
-  );
+  measurePower(home);
+  home.clock.every(POWER, () => measurePower(home), 'power readings');
   home.clock.every(AIR, () => moveAir(home), 'air readings');
 }

@@ -4,6 +4,7 @@ import { texts } from '../../protocol/codecs';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { CLOUD, type Home, type Service } from '../home';
 import { carryOut } from './members';
+import { start } from './runs';
 
 const sceneAt = (home: Home, slot = '') => home.rows.find(CLOUD, globalScene.group, slot);
 
@@ -43,16 +44,6 @@ function renameScene(home: Home, slot: string, record: string) {
   const row = sceneAt(home, slot);
   if (!row) return 'ERR';
   home.rows.patch(row, { name: readRecord(record)?.name ?? record.slice(1, -1) });
-}
-
-function runScene(home: Home, slot: string) {
-  const row = sceneAt(home, slot);
-  if (!row) return 'ERR';
-  for (const member of row.slice(FIRST_MEMBER)) {
-    const [key = '', value] = member.split('|||');
-    const parsed = parseJson(value);
-    if (Array.isArray(parsed) && Array.isArray(parsed[1])) carryOut(home, key, parsed[1]);
-  }
 }
 
 function removeRow(home: Home, row: Row | undefined) {
@@ -105,8 +96,9 @@ export const sceneServices: Readonly<Record<string, Service>> = {
     if (operation === 'Add') return addScene(home, record) ? undefined : 'ERR';
     if (operation === 'Updt') return updateScene(home, slot, record);
     if (operation === 'Rename') return renameScene(home, slot, record);
-    if (operation === 'Run') return runScene(home, slot);
-    return operation === 'Del' ? removeRow(home, sceneAt(home, slot)) : 'ERR';
+    const scene = sceneAt(home, slot);
+    if (operation === 'Run' && scene) return start(home, scene);
+    return operation === 'Del' ? removeRow(home, scene) : 'ERR';
   },
   toggleGlobalSceneSchedule: changeSchedule((schedule, [on]) =>
     scheduleText.write({ ...schedule, enabled: on === '1' }),

@@ -10,16 +10,30 @@ export const accessoryEffects = {
   deleteSecurityAcc: (home, row) => home.rows.remove(row),
 } satisfies Record<string, Effect>;
 
-/** "1" opens, "0" closes, "2" stops on the way. */
-function runDoor(home: Home, row: Row, order?: string) {
-  const arrive = (fields: Readonly<Record<string, string>>) => () => home.rows.patch(row, fields);
-  const move = (runCode: string, Reed: string) => {
-    home.rows.patch(row, { runCode });
-    home.clock.after(DOOR_RUN, arrive({ runCode: '0', Reed }), `door ${keyOf(row)}`);
+const ways: Readonly<Record<string, readonly [runCode: string, Reed: string]>> = {
+  '1': ['1', 'Open'],
+  '0': ['3', 'Closed'],
+};
+
+/** The key for when a door of another maker last began or ended to move. */
+export const doorMovedKey = (row: Row) => `door_${keyOf(row)}`;
+
+/** "1" opens, "0" closes, "2" stops on the way. A door that is there already stays. */
+function runDoor(home: Home, row: Row, order = '') {
+  const key = `door ${keyOf(row)}`;
+  const change = (fields: Readonly<Record<string, string>>) => {
+    home.keys.set(doorMovedKey(row), String(home.clock.now()));
+    home.rows.patch(row, fields);
   };
-  if (order === '1') move('1', 'Open');
-  else if (order === '0') move('3', 'Closed');
-  else home.clock.after(0, arrive({ runCode: '2', Reed: 'Open' }), `door ${keyOf(row)}`);
+  const { runCode, Reed } = vendorDoor.read(row);
+  const way = ways[order];
+  if (!way) {
+    if (runCode === '1' || runCode === '3') home.clock.after(0, () => change({ runCode: '2', Reed: 'Open' }), key);
+    return;
+  }
+  if (runCode === '0' && Reed === way[1]) return;
+  change({ runCode: way[0] });
+  home.clock.after(DOOR_RUN, () => change({ runCode: '0', Reed: way[1] }), key);
 }
 
 export const vendorDoorEffects = { setStatus: runDoor } satisfies Record<string, Effect>;

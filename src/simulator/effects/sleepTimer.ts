@@ -1,33 +1,62 @@
-import { acSystem, keyOf, splitUnit, vrfUnit } from '../../protocol';
+import { acSystem, keyOf, type Row, splitUnit, vrfUnit } from '../../protocol';
 import { acunitSleepTimerIntMap } from '../../protocol/words/acNames';
-import type { Effect, Home } from '../home';
+import type { Effect, Home, Source } from '../home';
 
 const MINUTE = 60_000;
-const minutes: Readonly<Record<string, string>> = acunitSleepTimerIntMap;
+const KEPT = 2 * 24 * 60 * MINUTE;
+const lengths: Readonly<Record<string, string>> = acunitSleepTimerIntMap;
+const minutesOf = (label: string) => Number(lengths[label] ?? 0);
+
+/** The key under which the timers of a unit are kept that were set lately: when, and for how many minutes. */
+const logKey = (row: Row) => `sleep_${keyOf(row)}`;
+
+/** Also those that were switched off, which last no minute. */
+export const startedTimers = ({ keys }: Source, row: Row): { at: number; minutes: number }[] =>
+  (keys.get(logKey(row)) ?? '').split(',').flatMap((entry) => {
+    const [at = 0, minutes = 0] = entry.split(':').map(Number);
+    return at ? { at, minutes } : [];
+  });
+
+function note(home: Home, row: Row, minutes: number): void {
+  const now = home.clock.now();
+  const kept = startedTimers(home, row).filter(({ at }) => now - at < KEPT);
+  home.keys.set(logKey(row), [...kept, { at: now, minutes }].map((timer) => `${timer.at}:${timer.minutes}`).join());
+}
 
 /** Switches the unit off when its time is over, with the command that it takes for that. */
-const sleepTimer =
-  (field: string, powerCommand: string): Effect =>
-  (home, row, label = '') => {
-    const key = `sleep ${keyOf(row)}`;
-    if (!label || label === 'Sleep') {
-      home.clock.after(0, () => {}, key);
-      return;
-    }
+function sleepTimer(field: string, powerCommand: string) {
+  const wait = (home: Home, row: Row, ms: number) => {
     const ends = () => {
       home.command(home.rows.now(row), powerCommand, 'Off');
       home.rows.patch(row, { [field]: 'Sleep' });
     };
-    home.clock.after(Number(minutes[label] ?? 0) * MINUTE, ends, key);
+    home.clock.after(ms, ends, `sleep ${keyOf(row)}`);
   };
+  const set: Effect = (home, row, label = '') => {
+    const minutes = minutesOf(label);
+    note(home, row, minutes);
+    if (minutes > 0) wait(home, row, minutes * MINUTE);
+    else home.clock.after(0, () => {}, `sleep ${keyOf(row)}`);
+  };
+  const resume = (home: Home, row: Row) => {
+    const minutes = minutesOf(home.rows.get(row, field));
+    if (minutes === 0) return;
+    const { at = home.clock.now() } = startedTimers(home, row).at(-1) ?? {};
+    wait(home, row, at + minutes * MINUTE - home.clock.now());
+  };
+  return { set, resume };
+}
 
-export const acSleepTimer = sleepTimer('sleepTimer', 'toggleAirconPower');
-export const splitSleepTimer = sleepTimer('SleepTimer', 'toggleSplitUnitPower');
-export const vrfSleepTimer = sleepTimer('sleepTimer', 'toggleVrfUnitPower');
+const ac = sleepTimer('sleepTimer', 'toggleAirconPower');
+const split = sleepTimer('SleepTimer', 'toggleSplitUnitPower');
+const vrf = sleepTimer('sleepTimer', 'toggleVrfUnitPower');
 
-/** How long they have run is forgotten: they begin anew. */
+export const acSleepTimer = ac.set;
+export const splitSleepTimer = split.set;
+export const vrfSleepTimer = vrf.set;
+
 export function resumeSleepTimers(home: Home): void {
-  for (const row of home.rows.list(acSystem.group)) void acSleepTimer(home, row, home.rows.get(row, 'sleepTimer'));
-  for (const row of home.rows.list(splitUnit.group)) void splitSleepTimer(home, row, home.rows.get(row, 'SleepTimer'));
-  for (const row of home.rows.list(vrfUnit.group)) void vrfSleepTimer(home, row, home.rows.get(row, 'sleepTimer'));
+  for (const row of home.rows.list(acSystem.group)) ac.resume(home, row);
+  for (const row of home.rows.list(splitUnit.group)) split.resume(home, row);
+  for (const row of home.rows.list(vrfUnit.group)) vrf.resume(home, row);
 }

@@ -243,6 +243,8 @@ const lightFavourites = () =>
       roomId: '91',
       deviceSettings: lightSettings(Object.fromEntries(devices.slice(0, 12).map(({ name }) => [name, off]))),
     },
+    ...Array<object>(4).fill({}),
+    { name: 'Pool Runs', deviceSettings: lightSettings({ 'Pool Pump': { ...off, on: true } }) },
   );
 
 const watering = () => [
@@ -278,11 +280,10 @@ const power = () => [
   ...part.solarDiverters(HOME, {
     name: 'Pool From Sun',
     Enabled: true,
-    LoadPower: 12,
-    AutoOn: true,
+    LoadPower: 1,
     times: span('9:00', '15:30'),
     days: EVERY_DAY,
-    loads: [15, 15, 15, 15, 15, 2, 15, 15],
+    loads: [15, 15, 15, 15, 15, 8, 15, 15],
   }),
 ];
 

@@ -280,7 +280,7 @@ export const solarDiverters = slots(families.solarDiverter, '125', 'Diverter', {
   AutoOn: false,
   LoadOn: false,
   ManualOn: false,
-  Margins: [10, 5],
+  Margins: [1, 1],
   Delays: [5, 5],
   loads: Array<number>(8).fill(15),
 });

@@ -1,3 +1,4 @@
+export { callScreen } from './callScreen';
 export { cameraPicture } from './cameraPicture';
 export * from './otherModules';
 export * from './securityCameras';

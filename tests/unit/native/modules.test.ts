@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
 import { onNativeEvent } from '../../../src/native';
 import { camOf, faceCamera, securityCameras } from '../../../src/native/cameras';
@@ -85,4 +85,34 @@ test('a face is captured, and a code is read once for each time that the scanner
   void faceCamera.snapshot(HUB, 'Theo');
   await simulatedHome.advance(3000);
   expect(heard).toEqual(['first', expect.stringMatching(/^Theo\|\|iVBOR/), '{"MangFace":"Add"}']);
+});
+
+describe('the call screen', () => {
+  const { callScreen } = simulatedModules;
+  const jobs = () => simulatedHome.query(['GetMMKV', 'app_next'])[0]?.[0];
+  beforeEach(() => listenTo('onReceivingNewIncomingCall', 'onIncomingCallAnswered'));
+
+  test('rings, and tells the app that somebody has answered', async () => {
+    simulatedHome.ring();
+    expect(callScreen.call.getState().name).toBe('Front Door');
+    callScreen.answer();
+    callScreen.answer();
+    await simulatedHome.advance(10);
+    expect([heard, jobs()]).toEqual([['DBL7F20A11', 'DBL7F20A11'], '']);
+  });
+
+  test('leaves a job for an app that was closed', async () => {
+    simulatedHome.ring('', 'closed');
+    callScreen.answer();
+    await simulatedHome.advance(10);
+    expect([heard, jobs()]).toEqual([[], 'AnswerDoorbell_DBL7F20A11_1']);
+  });
+
+  test('is silent after a while, or when somebody declines', async () => {
+    for (const end of [() => simulatedHome.advance(31_000), callScreen.decline]) {
+      simulatedHome.ring();
+      await end();
+      expect(callScreen.call.getState().camKey).toBe('');
+    }
+  });
 });

@@ -207,6 +207,15 @@ describe('logs', () => {
     expect(others.map(({ Date: date }) => date)).toEqual([readings.Date, readings.Date]);
   });
 
+  test('the sleep timers are those that were set', async () => {
+    const timers = async () => (await system(2)).Datasets.halvio_systemsettings_0.SleepTimer;
+    expect(await timers()).toBeUndefined();
+    const now = new Date();
+    await send('toggleAirconSleepTimer', HUB, '0', '0', '2', '2 h');
+    const seconds = (now.getTime() - new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime()) / 1000;
+    expect((await timers())['120'][0]).toBeCloseTo(seconds, -2);
+  });
+
   test('usage comes as three months, the next of which may not be there yet', async () => {
     const { Datasets } = await system(43);
     expect(Datasets.map((month: object | null) => month !== null)).toEqual([true, true, false]);

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Row } from '../../../src/protocol';
 import * as families from '../../../src/protocol';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
@@ -16,6 +16,8 @@ let heard: string[];
 
 beforeEach(() => {
   heard = [];
+  // Wednesday noon: nothing is planned for the next hours.
+  vi.useFakeTimers({ now: new Date(2027, 0, 6, 12), toFake: ['Date'] });
   home = new SimulatedHome(households.family(), {
     deliver: (event, payload) => heard.push(`${event} ${payload}`),
   });
@@ -235,8 +237,59 @@ describe('places', () => {
   });
 });
 
-test('another maker’s door moves and can be stopped', async () => {
+describe('by the clock', () => {
+  const HOUR = 60 * MINUTE;
+  const isOn = (name: string) => device.read(named(device, name)).On;
+  const watering = () => irrigationSystem.read(rowOf(irrigationSystem)).CurrentProgram;
+  beforeEach(() => home.start());
+
+  test('favourites begin and end on their days', async () => {
+    home.rows.patch(named(device, 'Garden Lights'), { On: '0' });
+    await home.clock.advance(6 * HOUR);
+    expect(isOn('Garden Lights')).toBe(false);
+    await home.clock.advance(HOUR);
+    expect(isOn('Garden Lights')).toBe(true);
+    await home.clock.advance(5 * HOUR);
+    expect(isOn('Garden Lights')).toBe(false);
+  });
+
+  test('programs water unless the garden waits for the rain', async () => {
+    await send(irrigationSystem.command('toggleReticRainwait', rowOf(irrigationSystem), 'Wait 2 Days'));
+    const veggies = async (hours: number) => {
+      await home.clock.advance(hours * HOUR);
+      return watering();
+    };
+    expect(await veggies(18.8)).toBe(9); // Thursday, 6:48
+    expect(irrigationSystem.read(rowOf(irrigationSystem)).RainWait).toBe('Wait 1 Day');
+    expect(await veggies(24)).toBe(1);
+  });
+
+  test('a diverter follows the sun', async () => {
+    const diverter = () => families.solarDiverter.read(rowOf(families.solarDiverter));
+    await send(device.command('toggleLightPower', named(device, 'Pool Pump'), false));
+    await home.clock.advance(3 * MINUTE);
+    expect(diverter().LoadOn).toBe(false);
+    await home.clock.advance(5 * MINUTE);
+    expect([diverter().AutoOn, diverter().LoadOn, isOn('Pool Pump')]).toEqual([true, true, true]);
+    await home.clock.advance(4 * HOUR);
+    expect([diverter().AutoOn, diverter().LoadOn, isOn('Pool Pump')]).toEqual([false, false, false]);
+  });
+
+  test('at night the sun gives nothing, and what is off takes nothing', async () => {
+    await send(acSystem.command('toggleAirconPower', rowOf(acSystem), false));
+    await home.clock.advance(9 * HOUR);
+    const watts = Object.fromEntries(
+      home.rows.list('15', HOME).map((row) => [row[7], families.powerChannel.read(row).Pwr]),
+    );
+    expect(watts).toMatchObject({ Solar: 0, 'Air Conditioner': 0 });
+    expect(watts.Grid).toBeGreaterThan(watts['Hot Water'] ?? 0);
+  });
+});
+
+test('another maker’s door moves, can be stopped on its way, and stays where it is told to go already', async () => {
   const door = () => vendorDoor.read(rowOf(vendorDoor));
+  for (const order of ['stop', 'close'] as const) await send(vendorDoor.command('setStatus', rowOf(vendorDoor), order));
+  expect(door()).toMatchObject({ runCode: '0', Reed: 'Closed' });
   await send(vendorDoor.command('setStatus', rowOf(vendorDoor), 'open'));
   expect(door()).toMatchObject({ runCode: '1', Reed: 'Closed' });
   await send(vendorDoor.command('setStatus', rowOf(vendorDoor), 'stop'));
