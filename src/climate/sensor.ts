@@ -1,6 +1,8 @@
 /** What the sensors of AC systems, zones and units measure, and what that means. */
+
 import { kind } from '../control/kind';
 import { acSystem, component, type Row, vrfUnit, zone } from '../protocol';
+import { zoneSensorSettings } from './sensorSettings';
 import { splitTemperature } from './splitUnit';
 import { isZoneSensorSilent } from './zone';
 
@@ -155,6 +157,7 @@ export const zoneSensorKind = kind({
   category: 'Sensor',
   title: (row) => (component.read(row).Type === 'ZoneRHCRFS' ? 'Relative Humidity' : 'Temperature Sensor'),
   subtitle: (row) => zoneSensors[component.read(row).Type] ?? '',
+  settings: zoneSensorSettings,
 });
 
 export const fcuSensorKind = kind({

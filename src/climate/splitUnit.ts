@@ -3,6 +3,7 @@ import { type Changeable, genToggleSplitUnitPower } from '../data';
 import { type Row, splitUnit } from '../protocol';
 import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
 import { splitUnitSceneRow } from './sceneSettings';
+import { splitUnitSettings } from './unitSettings';
 
 export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
@@ -46,4 +47,5 @@ export const splitUnitKind = kind({
   answers: (row) => row[splitUnit.at.tempValid] !== '0',
   sceneRow: splitUnitSceneRow,
   sendsInOldScenes: true,
+  settings: splitUnitSettings,
 });

@@ -2,6 +2,7 @@ import { kind } from '../control/kind';
 import { type Changeable, genToggleVrfUnitPower } from '../data';
 import { type Row, vrfUnit } from '../protocol';
 import { vrfUnitSceneRow } from './sceneSettings';
+import { vrfUnitSettings } from './unitSettings';
 
 export const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
 
@@ -37,4 +38,5 @@ export const vrfUnitKind = kind({
   isOn: isVrfUnitOn,
   toggle: toggleVrfUnit,
   sceneRow: vrfUnitSceneRow,
+  settings: vrfUnitSettings,
 });

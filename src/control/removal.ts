@@ -6,14 +6,15 @@ import { agrees } from './questions';
 import type { Removal } from './settings';
 
 /** Takes the panel's component off its hub if the user agrees. Only when the hub has done it, its pins and its pages go. */
-export async function removeComponent({ row, change }: Panel, { command, gone = (one) => [one] }: Removal) {
+export async function removeComponent({ row, change }: Panel, { command, gone = (one) => [one], note = '' }: Removal) {
   const rows = gone(row);
   const keys = rows.map(keyOf);
   const forget = () => {
     for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
     closePages((args) => keys.includes(keyOf(args)));
   };
-  if (await agrees('Delete Device', `Are you sure to delete "${component.read(row).name}"?`)) {
+  const question = `Are you sure to delete "${component.read(row).name}"? ${note}`.trim();
+  if (await agrees('Delete Device', question)) {
     change(command(row), { ...TAKEN, onDone: forget });
   }
 }

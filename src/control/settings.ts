@@ -72,6 +72,8 @@ interface Line<Facts> {
   title: string;
   /** A detail of the line above. */
   isDetail?: true;
+  /** Others can only look at it. */
+  for?: 'installer';
   /** Where only some of the kind have it. */
   if?(row: Row, facts: Facts): boolean;
   /** Something about it needs to be looked at. */
@@ -87,8 +89,6 @@ export interface Fact<Facts> extends Line<Facts> {
 }
 
 interface Changeable<Facts> extends Line<Facts> {
-  /** Others can only look at it. */
-  for?: 'installer';
   /** It can also be changed from afar, unlike the rest of its page. */
   fromAfar?: true;
   /** Why it can't be changed now: "info|…". */
@@ -105,8 +105,10 @@ interface Measured<Facts> {
   step: number;
   /** The only values there are. */
   among?: readonly number[];
-  /** Stands behind the number. */
-  unit?: string | ((value: number) => string);
+  /** Stands behind the number; one or many of it, where they differ. */
+  unit?: string | readonly [one: string, many: string];
+  /** Says it otherwise than with number and unit. */
+  text?(value: number): string;
   range(row: Row, facts: Facts): readonly [low: number, high: number];
 }
 export interface Switch<Facts> extends Held<boolean, Facts> {
@@ -128,7 +130,10 @@ export interface Picker<Facts, Value = any> extends Held<Value, Facts> {
 export type SettingsLine<Facts = unknown> = Fact<Facts> | Switch<Facts> | Stepper<Facts> | Name<Facts> | Picker<Facts>;
 
 /** A setting by its command. */
-interface Given<F extends Settable, N extends Setters<F>, Facts> extends Changeable<Facts>, Partial<Measured<Facts>> {
+export interface Given<F extends Settable, N extends Setters<F>, Facts>
+  extends Changeable<Facts>,
+    Partial<Measured<Facts>> {
+  kind?: undefined;
   set: N;
   /** Of a command that carries several values. */
   field?: FieldsOf<F['commands'][N]>;
@@ -137,14 +142,15 @@ interface Given<F extends Settable, N extends Setters<F>, Facts> extends Changea
   /** Makes it a switch between two values. */
   states?: readonly [off: ArgsOf<F['commands'][N]>[0], on: ArgsOf<F['commands'][N]>[0]];
 }
-type GivenLine<F extends Settable, Facts> = { [N in Setters<F>]: Given<F, N, Facts> }[Setters<F>] | SettingsLine<Facts>;
+export type GivenLine<F extends Settable, Facts = undefined> =
+  { [N in Setters<F>]: Given<F, N, Facts> }[Setters<F>] | SettingsLine<Facts>;
 
 export interface Section<L, Facts = unknown> {
   title?: string;
   /** What it is good for. */
   note?: string;
   if?(row: Row, facts: Facts): boolean;
-  /** Stands apart. */
+  /** Stands apart, and only installers can change it. */
   for?: 'installer';
   lines: readonly L[];
 }
@@ -164,11 +170,13 @@ export interface Removal {
   command(row: Row): Call;
   /** All that goes with it; by default itself. */
   gone?(row: Row): readonly Row[];
+  /** What people must know before. */
+  note?: string;
 }
 
 interface GivenPage<F extends Settable, Facts> extends Page<GivenLine<F, Facts>, Facts> {
-  /** The command that names it. */
-  name?: Setters<F>;
+  /** The command that names it; or what does, where that isn't one of the family. */
+  name?: Setters<F> | Omit<Name<Facts>, 'kind' | 'title'>;
   /** What it is. */
   about?: Readonly<Record<string, string | ((row: Row, facts: Facts) => string)>>;
 }
@@ -182,14 +190,14 @@ export interface SettingsPage<Facts = any> extends Page<SettingsLine<Facts>, Fac
   head: readonly SettingsLine<Facts>[];
 }
 
-/** Between taps; in milliseconds. */
-const PAUSE = 1000;
+/** Between the taps of a stepper; in milliseconds. */
+export const PAUSE = 1000;
 
 const decimalsOf = (step: number) => String(step).split('.')[1]?.length ?? 0;
 
 /** The value that a tap, or a held button, leads to. */
 export function valueAfter(
-  { step, among }: Pick<Measured<unknown>, 'step' | 'among'>,
+  { step, among }: Omit<Measured<unknown>, 'range'>,
   [low, high]: readonly [number, number],
   value: number,
   change: number,
@@ -199,14 +207,16 @@ export function valueAfter(
 }
 
 /** "21.5 °C" */
-export const measured = ({ step, unit = '' }: Pick<Measured<unknown>, 'step' | 'unit'>, value: number): string =>
-  `${value.toFixed(decimalsOf(step))} ${typeof unit === 'string' ? unit : unit(value)}`.trim();
+export function measured({ step, unit = '', text }: Omit<Measured<unknown>, 'range'>, value: number): string {
+  const [one, many = one] = [unit].flat();
+  return text?.(value) ?? `${value.toFixed(decimalsOf(step))} ${value > 1 ? many : one}`.trim();
+}
 
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
 function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>): SettingsLine<Facts> {
-  if ('kind' in given) return given;
-  const { set: name, field, states, choice, step = 1, among, unit, range, ...line } = given;
+  if (given.kind) return given;
+  const { set: name, field, states, choice, step = 1, among, unit, text, range, ...line } = given;
   const { codec, expects, read, command } = settingOf(family, name, field);
   const isSwitch = !!states || typeof codec?.samples[0] === 'boolean';
   const isStepper = !choice && !isSwitch && !!(codec?.range ?? among);
@@ -225,7 +235,7 @@ function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>
   if (isSwitch) return { ...held, kind: 'switch' } as Switch<Facts>;
   if (isStepper) {
     const [low = 0, high = 0] = codec?.range ?? [];
-    return { ...held, kind: 'stepper', step, among, unit, range: range ?? (() => [low, high]) } as Stepper<Facts>;
+    return { ...held, kind: 'stepper', step, among, unit, text, range: range ?? (() => [low, high]) } as Stepper<Facts>;
   }
   return { ...held, kind: 'name' } as Name<Facts>;
 }
@@ -235,7 +245,8 @@ export function settings<F extends Settable, Facts = undefined>(
   family: F,
   { name, about = {}, sections = [], ...page }: GivenPage<F, Facts>,
 ): SettingsPage<Facts> {
-  const rename = name && lineOf(family, { set: name, title: 'Name' } as GivenLine<F, Facts>);
+  const named = typeof name === 'string' ? { set: name } : { ...name, kind: 'name' };
+  const rename = name && lineOf(family, { ...named, title: 'Name' } as GivenLine<F, Facts>);
   const facts = Object.entries(about).map(
     ([title, says]): Fact<Facts> => ({ kind: 'fact', title, says: typeof says === 'string' ? () => says : says }),
   );
@@ -244,7 +255,7 @@ export function settings<F extends Settable, Facts = undefined>(
     head: rename ? [rename, ...facts] : facts,
     sections: sections.map(({ lines, ...section }) => ({
       ...section,
-      lines: lines.map((line) => lineOf(family, line)),
+      lines: lines.map((line) => lineOf(family, section.for ? { ...line, for: section.for } : line)),
     })),
   };
 }

@@ -1,7 +1,9 @@
 /** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
+
 import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { device, type Row } from '../protocol';
+import { blindSettings } from './blindSettings';
 import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers } from './switched';
 
@@ -60,4 +62,5 @@ export const blindKind = kind({
   answers: deviceAnswers,
   sceneRow: deviceSceneRow,
   sendsInOldScenes: true,
+  settings: blindSettings,
 });

@@ -1,7 +1,9 @@
 /** Connected door locks. */
+
 import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { type Row, vendorLock } from '../protocol';
+import { vendorLockSettings } from './vendorSettings';
 
 type Status = NonNullable<ReturnType<typeof lockStatus>>;
 
@@ -46,4 +48,5 @@ export const doorLockKind = kind({
   says: lockState,
   toggle: toggleLock,
   answers: lockAnswers,
+  settings: vendorLockSettings,
 });

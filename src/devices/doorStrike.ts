@@ -1,5 +1,7 @@
 /** Electric latches on a relay: a pulse lets the door be pushed open. */
+
 import { kind } from '../control/kind';
+import { doorStrikeSettings } from './outputSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
 export const doorStrikeKind = kind({
@@ -10,4 +12,5 @@ export const doorStrikeKind = kind({
   isOn: isPowered,
   toggle: togglePower,
   answers: deviceAnswers,
+  settings: doorStrikeSettings,
 });

@@ -1,8 +1,11 @@
 /** Garage doors: on a relay of the hub, whose pulse is a press on the door's own button, or of another maker, which take orders. */
+
 import { kind } from '../control/kind';
 import type { Changeable, Control } from '../data';
 import { device, type Row, vendorDoor } from '../protocol';
+import { garageDoorSettings } from './outputSettings';
 import { deviceAnswers, isPowered } from './switched';
+import { vendorDoorSettings } from './vendorSettings';
 
 /** What the door contact says; the same field in both kinds of row. */
 const { Reed } = device.at;
@@ -62,4 +65,5 @@ export const garageDoorKind = kind({
   says: (row) => device.read(row).Reed ?? '',
   toggle: toggleGarageDoor,
   answers: deviceAnswers,
+  settings: (row) => (isVendorDoor(row) ? vendorDoorSettings : garageDoorSettings),
 });

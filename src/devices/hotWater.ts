@@ -5,6 +5,7 @@ import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { hotWater, type Row } from '../protocol';
 import { clamp } from '../values/numbers';
+import { hotWaterSettings } from './hotWaterSettings';
 import { hotWaterSceneRow } from './sceneSettings';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
@@ -66,4 +67,5 @@ export const hotWaterKind = kind({
   toggle: toggleHeater,
   answers: heaterAnswers,
   sceneRow: hotWaterSceneRow,
+  settings: hotWaterSettings,
 });

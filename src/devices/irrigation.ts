@@ -1,7 +1,9 @@
 /** Irrigation controllers and their stations. */
+
 import { kind } from '../control/kind';
 import type { Changeable } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
+import { irrigationSettings, stationSettings } from './irrigationSettings';
 
 export const isIrrigationOn = (row: Row): boolean => irrigationSystem.read(row).Enable;
 export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).CurrentProgram ?? 0) < 9;
@@ -26,6 +28,7 @@ export const irrigationKind = kind({
   isOn: isIrrigationOn,
   toggle: toggleIrrigation,
   answers: (row) => irrigationSystem.read(row).fault === '0',
+  settings: irrigationSettings,
 });
 
 export const stationKind = kind({
@@ -36,4 +39,5 @@ export const stationKind = kind({
   isOn: runsByHand,
   toggle: toggleManualRun,
   answers: (row) => !station.read(row).Error,
+  settings: stationSettings,
 });

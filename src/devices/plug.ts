@@ -1,5 +1,7 @@
 /** Outlets, relays and contacts that are only switched, and those that a thermostat of the hub switches. */
+
 import { kind } from '../control/kind';
+import { plugSettings, temperatureControllerSettings } from './outputSettings';
 import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
@@ -22,6 +24,7 @@ export const plugKind = kind({
     CACRSW: 'Relay Switch Module',
     CVFC: 'Voltage Free Contact Module',
   },
+  settings: plugSettings,
 });
 
 export const heaterControlKind = kind({
@@ -30,6 +33,7 @@ export const heaterControlKind = kind({
   category: 'TempCtrl',
   title: 'Temperature Controller',
   subtitle: 'Heater Temperature Controller',
+  settings: temperatureControllerSettings,
 });
 
 export const coolerControlKind = kind({
@@ -38,4 +42,5 @@ export const coolerControlKind = kind({
   category: 'TempCtrl',
   title: 'Temperature Controller',
   subtitle: 'Cooler Temperature Controller',
+  settings: temperatureControllerSettings,
 });

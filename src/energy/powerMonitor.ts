@@ -1,12 +1,15 @@
 /** Power monitors and what each of their channels measures. */
+
 import { kind } from '../control/kind';
 import { powerChannel } from '../protocol';
+import { powerChannelSettings, powerMonitorSettings } from './powerSettings';
 
 export const powerMonitorKind = kind({
   types: ['Monitor'],
   category: 'Power',
   isSystem: true,
   title: 'Power Monitor System',
+  settings: powerMonitorSettings,
 });
 
 export const powerChannelKind = kind({
@@ -18,4 +21,5 @@ export const powerChannelKind = kind({
     const { Pwr, Enabled, battery } = powerChannel.read(row);
     return Pwr === undefined || (Enabled && !!battery);
   },
+  settings: powerChannelSettings,
 });

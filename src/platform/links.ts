@@ -3,9 +3,7 @@ import { Linking } from 'react-native';
 /** Pages, mails, calls and the app stores. An address may come from outside: it must start nothing else. */
 const OPENED = /^(https?|mailto|tel|itms-apps|market):/i;
 
-/** False when nothing on this device takes the address. */
-export async function openLink(address: string): Promise<boolean> {
-  if (!OPENED.test(address)) return false;
+async function open(address: string): Promise<boolean> {
   try {
     await Linking.openURL(address);
     return true;
@@ -13,3 +11,9 @@ export async function openLink(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** False when nothing on this device takes the address. */
+export const openLink = async (address: string) => OPENED.test(address) && open(address);
+
+/** Opens another app by an address that this build knows. */
+export const openApp = async (address: string) => address !== '' && open(address);

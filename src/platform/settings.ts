@@ -21,6 +21,8 @@ export const settings = {
   centurionAPIURL: process.env.EXPO_PUBLIC_VENDOR_DOOR_URL ?? '/vendordoor',
   /** Secret. */
   centurionUserID: process.env.EXPO_PUBLIC_VENDOR_DOOR_USER ?? '',
+  /** Opens the garage-door vendor's own app, such as "doors://". Empty: nobody knows whether it's there. */
+  doorVendorApp: process.env.EXPO_PUBLIC_VENDOR_DOOR_APP ?? '',
   /** Three characters behind the device id of a wall tablet's camera. */
   pellarCamIdSuffix: process.env.EXPO_PUBLIC_TABLET_CAMERA_SUFFIX ?? '',
   musicReleaseSearchURL:

@@ -11,12 +11,14 @@ interface Props {
   warns?: boolean;
   /** What stands there in words, for people who don't see it. */
   says?: string;
-  /** Leads on. */
+  /** Leads on, or unfolds what follows. */
   onPress?: () => void;
+  /** Of a line that unfolds others. */
+  isOpen?: boolean;
 }
 
 /** A line of a settings page: what it is about at the left, its value or control at the right. */
-export function LineFrame({ title, isDetail, warns, says, onPress, children }: PropsWithChildren<Props>) {
+export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, children }: PropsWithChildren<Props>) {
   const { styles, constants } = useLife();
   const line = [styles.listRow, { height: undefined, minHeight: styles.listRow.height, width: '100%' as const }];
   const content = (
@@ -39,9 +41,14 @@ export function LineFrame({ title, isDetail, warns, says, onPress, children }: P
   );
   if (!onPress) return <View style={line}>{content}</View>;
   return (
-    <Touch label={[title, says, warns && 'needs attention'].filter(Boolean).join(', ')} onPress={onPress} style={line}>
+    <Touch
+      label={[title, says, warns && 'needs attention'].filter(Boolean).join(', ')}
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={line}
+    >
       {content}
-      <IconRight style={styles.main_setting_row_actionicon} />
+      <IconRight style={[styles.main_setting_row_actionicon, isOpen && { transform: [{ rotate: '90deg' }] }]} />
     </Touch>
   );
 }

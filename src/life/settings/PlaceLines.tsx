@@ -2,7 +2,9 @@ import { LOCATION_NEEDED } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
 import { usePinDev } from '../../data';
 import { useRoom } from '../../devices/useRoom';
+import { component, hub } from '../../protocol';
 import { useApp } from '../../state/app';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { LineFrame, ValueText } from './LineFrame';
 
@@ -32,4 +34,13 @@ export function PlaceLines() {
       </LineFrame>
     </>
   );
+}
+
+/** Leads to the hub that the component hangs on. */
+export function HubLine() {
+  const { push } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { uid } = component.read(usePanel().row);
+  const row = hub.write({ uid, sub: hub.group, proto: '0', roomId: siteid, Type: 'Bridge' });
+  return <LineFrame title="Hub" onPress={() => push('LifeComponent', about(row))} />;
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
@@ -6,16 +7,20 @@ import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../..
 import { type OpenPage, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
 import { IconLoading } from '../../icons/life';
+import { hub } from '../../protocol';
+import { isInstallerMode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { Touch } from '../../widgets/Touch';
+import { LineFrame } from './LineFrame';
 import { SettingLine } from './lines';
-import { PlaceLines } from './PlaceLines';
+import { HubLine, PlaceLines } from './PlaceLines';
 
 /** All that can be set of the panel's component. */
 export function SettingsPage({ page }: { page: Page }) {
   const { head, hasPlace, sections = [], remove } = page;
   const { constants } = useLife();
+  const { row } = usePanel();
   const open = useSettingsPage(page);
   return (
     <ScrollView
@@ -29,6 +34,7 @@ export function SettingsPage({ page }: { page: Page }) {
       {sections.map((section, index) => (
         <SectionLines key={section.title ?? index} section={section} page={open} />
       ))}
+      {row[1] !== hub.group && <HubLine />}
       {remove && <RemoveLine removal={remove} />}
     </ScrollView>
   );
@@ -37,11 +43,17 @@ export function SettingsPage({ page }: { page: Page }) {
 const Lines = ({ lines, page }: { lines: readonly SettingsLine[]; page: OpenPage }) =>
   lines.map((line) => <SettingLine key={line.title} line={line} page={page} />);
 
-function SectionLines({ section, page }: { section: Section<SettingsLine>; page: OpenPage }) {
+interface SectionProps {
+  section: Section<SettingsLine>;
+  page: OpenPage;
+}
+
+function SectionLines({ section, page }: SectionProps) {
   const { styles, constants } = useLife();
   const { row } = usePanel();
   const { title, note, lines } = section;
   if (section.if && !section.if(row, page.facts)) return null;
+  if (section.for) return <InstallerLines section={section} page={page} />;
   return (
     <>
       {title && <ListHeading title={title} />}
@@ -60,6 +72,19 @@ function SectionLines({ section, page }: { section: Section<SettingsLine>; page:
         </Text>
       )}
       <Lines lines={lines} page={page} />
+    </>
+  );
+}
+
+/** Folded up for people who can only look at them. */
+function InstallerLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
+  const { row } = usePanel();
+  const [isOpen, setOpen] = useState(useApp(isInstallerMode));
+  const warns = lines.some((line) => (line.if?.(row, page.facts) ?? true) && line.warns?.(row, page.facts));
+  return (
+    <>
+      <LineFrame title={title} isOpen={isOpen} warns={!isOpen && warns} onPress={() => setOpen(!isOpen)} />
+      {isOpen && <Lines lines={lines} page={page} />}
     </>
   );
 }

@@ -25,7 +25,8 @@ function Settings() {
   const { Type, roomId } = component.read(reported);
   const { roomName } = useLoadRoom(roomId);
   // A device may take another role meanwhile: then it has the settings of that one.
-  const page = kind?.settings;
+  const { settings } = kind ?? {};
+  const page = typeof settings === 'function' ? settings(reported) : settings;
   return (
     <ComponentFrame title={nameOf(reported, kind)} subtitle={roomName}>
       {page ? isRead ? <SettingsPage key={Type} page={page} /> : <ControlPanelLoading /> : <ComingSoon />}

@@ -1,0 +1,50 @@
+/** What can be set of the sensors of zones. They show their zone's row, and take its commands. */
+import { settings } from '../control/settings';
+import { type Row, zone } from '../protocol';
+
+const typeNames: Readonly<Record<string, string>> = {
+  ZoneTempTS: 'Touch Screen',
+  ZoneTempQelsor: 'Qelsor Controller',
+  ZoneTempCS: 'Wired Sensor',
+};
+const batteries = ['Normal', 'Half', 'Low', 'Flat'];
+const FLAT = 3;
+const signals = ['Strong', 'Fair', 'Weak'];
+
+const measuresHumidity = (row: Row) => zone.read(row).Type === 'ZoneRHCRFS';
+const isWireless = (row: Row) => zone.read(row).Type in typeNames === false;
+/** A touch screen is part of the controller that tells of it. */
+const isSilent = (row: Row) => zone.read(row).Type !== 'ZoneTempTS' && zone.read(row).sensorFault;
+
+export const zoneSensorSettings = settings(zone, {
+  about: {
+    'Host Zone': (row) => zone.read(row).name,
+    Category: (row) => (measuresHumidity(row) ? 'Zone Humidity Sensor' : 'Zone Temperature Sensor'),
+    Type: (row) => typeNames[zone.read(row).Type] ?? 'Wireless Sensor',
+  },
+  sections: [
+    {
+      lines: [
+        { kind: 'fact', title: 'Status', says: (row) => (isSilent(row) ? 'No Comms' : 'OK'), warns: isSilent },
+        {
+          kind: 'fact',
+          title: 'Battery',
+          if: isWireless,
+          says: (row) => batteries[zone.read(row).battery ?? 0] ?? '',
+          warns: (row) => zone.read(row).battery === FLAT,
+        },
+        {
+          kind: 'fact',
+          title: 'RF Signal',
+          if: isWireless,
+          says: (row) => signals[zone.read(row).rfSignal ?? 0] ?? '',
+        },
+      ],
+    },
+    {
+      title: 'Settings',
+      if: (row) => !measuresHumidity(row) && Number(row[3]) > 1, // older controllers take none
+      lines: [{ set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 }],
+    },
+  ],
+});

@@ -1,0 +1,38 @@
+/** What can be set of units that stand alone, or belong to a VRF system. */
+import { settings } from '../control/settings';
+import { splitUnit, vrfUnit } from '../protocol';
+import { unitSensor, unitSwing } from './choices';
+
+export const splitUnitSettings = settings(splitUnit, {
+  name: 'renameSplitUnit',
+  about: { Category: 'Airconditioning', Type: 'Split Unit' },
+  hasPlace: true,
+  sections: [
+    {
+      lines: [
+        { set: 'toggleSplitUnitAllOnEn', title: 'On with All On' },
+        { set: 'toggleSplitUnitAllOffEn', title: 'Off with All Off' },
+      ],
+    },
+  ],
+  remove: { command: (row) => splitUnit.command('delSplitUnit', row) },
+});
+
+export const vrfUnitSettings = settings(vrfUnit, {
+  name: 'renameVrfUnit',
+  about: {
+    Category: 'Airconditioning',
+    Type: 'Fan Coil Unit',
+    Status: (row) => vrfUnit.read(row).status,
+  },
+  hasPlace: true,
+  sections: [
+    {
+      for: 'installer',
+      lines: [
+        { set: 'confVrfUnitSwingMode', title: 'Available Swing', choice: unitSwing },
+        { set: 'setRemoteSensor', title: 'Control Sensor', choice: unitSensor },
+      ],
+    },
+  ],
+});

@@ -1,0 +1,25 @@
+import { settings } from '../control/settings';
+import { device } from '../protocol';
+import { blindAllOff, blindAllOn } from './choices';
+
+export const blindSettings = settings(device, {
+  name: 'renameLight',
+  about: { Category: 'Blind' },
+  hasPlace: true,
+  sections: [
+    {
+      lines: [
+        { set: 'setRollerBlindReverse', title: 'Reverse' },
+        { set: 'setRollerBlindAllOn', title: 'On All On', choice: blindAllOn },
+        { set: 'setRollerBlindAllOff', title: 'On All Off', choice: blindAllOff },
+        {
+          kind: 'fact',
+          title: 'Calibrate',
+          says: () => 'Finds its ends',
+          open: ({ row, change }) => change(device.command('calibrateRollerBlind', row)),
+        },
+      ],
+    },
+  ],
+  remove: { command: (row) => device.command('deleteDevice', row) },
+});

@@ -1,0 +1,13 @@
+import { settings } from '../control/settings';
+import { hotWater } from '../protocol';
+
+export const hotWaterSettings = settings(hotWater, {
+  name: 'renameHotWaterHeater',
+  about: { Category: 'Hot Water' },
+  hasPlace: true,
+  sections: [
+    {
+      lines: [{ set: 'toggleHotWaterHeaterPreheat', title: 'Preheat Function', if: (row) => hotWater.read(row).Att }],
+    },
+  ],
+});

@@ -1,0 +1,44 @@
+import { PAUSE, settings } from '../control/settings';
+import { send } from '../data';
+import { appCommand, irrigationSystem, station } from '../protocol';
+
+const minutes = { unit: ['min', 'mins'] } as const;
+
+export const irrigationSettings = settings(irrigationSystem, {
+  name: 'renameReticSys',
+  about: { Category: 'Irrigation' },
+  sections: [
+    {
+      lines: [
+        {
+          kind: 'stepper',
+          title: 'Number of Stations',
+          step: 1,
+          range: () => [0, 24],
+          value: (row) => irrigationSystem.read(row).NoOfStations,
+          set({ row, reported, change }, count) {
+            const { uid, NoOfStations = 0 } = irrigationSystem.read(reported);
+            const unpin = () => {
+              for (let idx = count; idx < NoOfStations; idx++) {
+                void send(appCommand('cleanPinned', uid, station.group, String(idx)));
+              }
+            };
+            change(irrigationSystem.command('setReticNoOfStations', row, count), { pause: PAUSE, onDone: unpin });
+          },
+        },
+        { set: 'setReticSoakRepeats', title: 'Soak Repeats' },
+        { set: 'setReticSoakPauseMins', title: 'Soak Pause', ...minutes },
+        { set: 'setReticManualRunMins', title: 'Manual Run', ...minutes },
+        { set: 'setReticTestRunMins', title: 'Test Run', ...minutes },
+        { set: 'ignoreLowCurrentFault', title: 'Ignore Low Current' },
+      ],
+    },
+  ],
+});
+
+export const stationSettings = settings(station, {
+  name: 'renameReticStation',
+  about: { Category: 'Irrigation', Type: 'Station' },
+  hasPlace: true,
+  sections: [{ lines: [{ set: 'setReticStationSoak', title: 'Soak' }] }],
+});

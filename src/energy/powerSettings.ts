@@ -1,0 +1,49 @@
+import { settings } from '../control/settings';
+import { powerChannelType } from '../devices/choices';
+import { powerChannel, powerMonitor, type Row } from '../protocol';
+
+export const powerMonitorSettings = settings(powerMonitor, {
+  name: 'renamePowerSys',
+  about: { Category: 'Power Monitor' },
+  isLocal: true,
+  sections: [
+    {
+      lines: [
+        { set: 'setPowerVoltage', title: 'Voltage', unit: 'V' },
+        { set: 'setPowerFactor', title: 'Power Factor', text: (hundredths) => (hundredths / 100).toFixed(2) },
+        {
+          set: 'setPowerUnitCost',
+          title: 'Unit Cost',
+          step: 10,
+          text: (hundredths) => `${(hundredths / 100).toFixed(1)} c/kWh`,
+        },
+        { set: 'setPowerUnitEmission', title: 'Emissions', step: 10, unit: 'g/kWh' },
+      ],
+    },
+  ],
+});
+
+/** Each meter has three channels. */
+const meterOf = ([, , idx]: Row) => Math.floor(Number(idx) / 3);
+const metered = (row: Row) => [0, 1, 2].map((one) => powerChannel.write({ idx: String(meterOf(row) * 3 + one) }, row));
+
+export const powerChannelSettings = settings(powerChannel, {
+  name: 'renamePowerChannel',
+  about: { Category: 'Power Monitor', Type: 'Channel' },
+  hasPlace: true,
+  sections: [
+    {
+      lines: [
+        { set: 'togglePowerChannelGenerate', title: 'Measures', choice: powerChannelType },
+        { set: 'togglePowerChannelEnable', title: 'Enabled' },
+        { set: 'togglePowerChannelAddToTotal', title: 'Add to Total' },
+        { set: 'setPowerChannelCalibration', title: 'Calibration', unit: '%' },
+      ],
+    },
+  ],
+  remove: {
+    command: (row) => powerMonitor.command('deleteDevice', row, meterOf(row)),
+    gone: metered,
+    note: 'All three channels of its meter go with it.',
+  },
+});
