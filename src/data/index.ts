@@ -3,6 +3,7 @@
  * keeps the visible cells fresh. The rest reads rows that are not followed, runs lists of commands, and keeps
  * locations and pins.
  */
+export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
@@ -24,7 +25,7 @@ export * from './quickToggles';
 export { untilReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
-export { AC_SYSTEM, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
+export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {
   createLater,
   every,

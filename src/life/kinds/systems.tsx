@@ -14,6 +14,7 @@ import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlPanelBridge } from '../devices/ControlPanelBridge';
 import { ControlPanelTablet } from '../devices/ControlPanelTablet';
+import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from '../energy/powerPanels';
 import { roomOf } from '../lists/roomOf';
 import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
 import { drawn } from './drawn';
@@ -35,7 +36,7 @@ export const powerMonitor = drawn(powerMonitorKind, {
   icon: IconMonitor,
   cell: { picked: unchanged },
   tile: false,
-  panel: false,
+  panel: () => ControlPanelPowerMonitorSys,
 });
 
 /** Dots that grow until the first reading comes. */
@@ -55,7 +56,7 @@ export const channel = drawn(powerChannelKind, {
       return Pwr === undefined ? <NoReadingYet /> : `${(Pwr / 1000).toFixed(2)} kW`;
     },
   },
-  panel: false,
+  panel: () => ControlPanelPowerMonitorChannel,
 });
 
 function RadioTile(props: TileProps) {

@@ -5,6 +5,7 @@
 import type { ComponentType } from 'react';
 
 import { addPages, type LifeRoute } from '../../state/navigation';
+import { later } from '../../widgets/later';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenSetting } from './component/NuScreenSetting';
@@ -15,6 +16,9 @@ import { NuScreenCategory } from './NuScreenCategory';
 import { NuScreenDevices } from './NuScreenDevices';
 import { NuScreenSelection } from './NuScreenSelection';
 import { NuScreenUpdates } from './NuScreenUpdates';
+import { RouteFrame } from './RouteFrame';
+
+const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
@@ -27,6 +31,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeComponentExtra: () => NuScreenComponentExtra,
   LifeSetting: () => NuScreenSetting,
   LifeAccount: () => NuScreenAccount,
+  LifeChart: () => NuScreenChart,
 };
 
 addPages(Object.keys(lifeScreens) as LifeRoute[]);

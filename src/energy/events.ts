@@ -1,0 +1,79 @@
+/** What happened on a day, hour by hour, in words. */
+import { isObject } from '../values/parse';
+
+export interface DayEvent {
+  /** Of the day. */
+  second: number;
+  kind: string;
+  text: string;
+}
+
+const named =
+  (names: Readonly<Record<string, string>>, otherwise: string) =>
+  (value: string): string =>
+    names[value] ?? otherwise;
+
+const degrees = (tenths: string) => `Set ${(Number(tenths) / 10).toFixed(1)}°C`;
+
+/** By kind of event. The log has codes, older entries names. */
+const texts: Readonly<Record<string, (value: string) => string>> = {
+  SysOn: named({ 1: 'AC On', On: 'AC On' }, 'AC Off'),
+  SysMode: named(
+    {
+      ...{ 1: 'Mode Cool', 2: 'Mode Heat', 3: 'Mode Vent', 4: 'Mode Dry', 5: 'Mode Auto' },
+      ...{ Cool: 'Mode Cool', Heat: 'Mode Heat', Vent: 'Mode Vent', Dry: 'Mode Dry', Auto: 'Mode Auto' },
+    },
+    'Mode Change',
+  ),
+  SysFan: named(
+    {
+      ...{ 1: 'Fan Low', 2: 'Fan Med', 3: 'Fan High', 4: 'Fan Auto' },
+      ...{ Low: 'Fan Low', Med: 'Fan Med', Medium: 'Fan Med', High: 'Fan High', Auto: 'Fan Auto' },
+    },
+    'Fan Change',
+  ),
+  Mode: named(
+    {
+      1: 'Zone Open',
+      Open: 'Zone Open',
+      2: 'Zone Closed',
+      Closed: 'Zone Closed',
+      3: 'Zone Climate',
+      Climate: 'Zone Climate',
+    },
+    'Zone Mode',
+  ),
+  Setpoint: degrees,
+  MaxAir: (value) => `MaxAir ${value}%`,
+  MinAir: (value) => `MinAir ${value}%`,
+  WendexOn: named({ 1: 'Wendex On', On: 'Wendex On' }, 'Wendex Off'),
+};
+
+const DAY = 86_400;
+
+/** The events of one component, earliest first. Of those in the same second the first kind counts. */
+export function eventsOf(component: unknown, kinds: readonly string[]): readonly DayEvent[] {
+  const found = new Map<number, DayEvent>();
+  for (const kind of kinds) {
+    const values = isObject(component) ? component[kind] : undefined;
+    for (const [value, seconds] of Object.entries(isObject(values) ? values : {})) {
+      for (const second of Array.isArray(seconds) ? seconds : []) {
+        if (typeof second !== 'number' || second < 0 || second >= DAY || found.has(second)) continue;
+        found.set(second, { second, kind, text: texts[kind]?.(value) ?? kind });
+      }
+    }
+  }
+  return [...found.values()].sort((a, b) => a.second - b.second);
+}
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const timeOf = (second: number): string =>
+  `${twoDigits(Math.floor(second / 3600))}:${twoDigits(Math.floor((second % 3600) / 60))}`;
+
+/** Sunrise or sunset in a weather log, which has it as hours and minutes: 614. */
+export function sunEvent(weather: unknown, kind: 'Sunrise' | 'Sunset'): DayEvent | undefined {
+  const times = isObject(weather) ? weather[kind] : undefined;
+  const [time] = Array.isArray(times) ? times : [];
+  if (typeof time !== 'number') return undefined;
+  return { second: Math.floor(time / 100) * 3600 + (time % 100) * 60, kind, text: kind };
+}

@@ -1,0 +1,71 @@
+/** What the channels of a power monitor have measured, by periods, and what that costs. */
+import { askCloudLog, type CloudLog } from '../data';
+import { settings } from '../platform/settings';
+import { powerMonitor, type Row } from '../protocol';
+import { shrinkArray } from '../values/numbers';
+
+/** With the number of their samples. */
+const periods = {
+  minutes: { type: 0, count: 720 },
+  day: { type: 1, count: 24 },
+  week: { type: 2, count: 7 },
+  month: { type: 3, count: 31 },
+  year: { type: 4, count: 12 },
+} as const;
+export type PowerPeriod = keyof typeof periods;
+
+export interface PowerRequest {
+  uid: string;
+  period: PowerPeriod;
+  /** Periods back from now. */
+  back: number;
+}
+
+export const loadPowerLog = ({ uid, period, back }: PowerRequest): Promise<CloudLog | undefined> =>
+  askCloudLog(settings.powerLogAPIURL, uid, ['PowerLogRequest', 'PowerLogData'], {
+    Type: periods[period].type,
+    No: Math.max(0, back),
+    No1: 0,
+  });
+
+const MISSING = 65535;
+const CIRCUITS = 3;
+
+const listAt = (value: unknown, place: number): unknown => (Array.isArray(value) ? value[place] : undefined);
+
+/** Watt-hours of one channel, of the two-minute log watts. Channels count through all devices of a monitor. */
+export function channelSamples(
+  datasets: unknown,
+  channel: number,
+  period: PowerPeriod,
+): readonly (number | undefined)[] {
+  const { count } = periods[period];
+  const found = listAt(listAt(datasets, Math.floor(channel / CIRCUITS)), channel % CIRCUITS);
+  const samples = Array.isArray(found) ? found.map((sample) => (typeof sample === 'number' ? sample : MISSING)) : [];
+  const whole = period === 'day' && samples.length > count ? shrinkArray(samples, count) : samples;
+  return Array.from({ length: count }, (_, i) => {
+    const sample = whole[i] ?? MISSING;
+    return sample === MISSING ? undefined : sample;
+  });
+}
+
+export const totalOf = (samples: readonly (number | undefined)[]): number =>
+  samples.reduce<number>((sum, sample) => sum + (sample ?? 0), 0);
+
+/** How an amount of energy can be told. */
+export function measuresOf(monitor: Row | undefined) {
+  const { CostOfPower = 2500, Emissions = 870 } = powerMonitor.read(monitor);
+  return {
+    energy: { name: 'Energy', factor: 0.001, say: (value: number) => `${value.toFixed(2)} kWh` },
+    cost: { name: 'Cost', factor: CostOfPower / 10_000_000, say: (value: number) => `$${value.toFixed(2)}` },
+    emissions: {
+      name: 'Emissions',
+      factor: Emissions / 1_000_000,
+      say: (value: number) => `${value.toFixed(2)} kg CO₂`,
+    },
+  };
+}
+export type Measure = keyof ReturnType<typeof measuresOf>;
+
+/** Four watts: what a bulb of the monitor's own takes. A channel that has never shown more hasn't been used. */
+export const isUsed = (samples: readonly (number | undefined)[]): boolean => totalOf(samples) > 0;

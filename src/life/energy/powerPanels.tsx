@@ -1,0 +1,78 @@
+/** What a power monitor and its channels measure now, and how today compares with the days before. */
+import { usePanel } from '../../control/panel';
+import { useCloudLog, useLoadComponents } from '../../data';
+import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
+import { loadPowerLog } from '../../energy/powerLog';
+import { component, powerChannel, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { SpinMeter } from '../../widgets/dials/SpinMeter';
+import { ChartsRow } from '../panels/ChartsRow';
+import { NameBlock } from '../panels/NameBlock';
+import { PanelFrame } from '../panels/PanelFrame';
+
+export function ControlPanelPowerMonitorChannel() {
+  const { styles } = useLife();
+  const { row } = usePanel();
+  const { Name, Pwr, Generate, battery } = powerChannel.read(row);
+  const watts = Pwr ?? 0;
+  return (
+    <PanelFrame actions={<ChartsRow />}>
+      <NameBlock name={Name} lines={[Generate ? 'POWER GENERATION' : 'POWER CONSUMPTION']} />
+      <SpinMeter
+        style={styles.main_controlpanel_wheel}
+        typ="PWRCH"
+        title="Power Load"
+        read={Math.max(0, watts)}
+        cursor={watts > 0}
+        readstring={Pwr === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
+        unit={watts > 0 ? 'kW' : ''}
+        battwarn={battery === 0}
+      />
+    </PanelFrame>
+  );
+}
+
+const verdicts = ['Good', 'Check', 'Warning'] as const;
+
+/** Today beside the same hours of the two days before. */
+function useToday(row: Row): DaySummary | undefined {
+  const { uid } = component.read(row);
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
+  const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 0 });
+  const yesterday = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 1 });
+  const before = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 2 });
+  const channels = known.filter((each) => each[0] === uid && each[1] === powerChannel.group).map(powerChannel.read);
+  const numbers = (generates: boolean) =>
+    channels.filter(({ Generate }) => Generate === generates).map(({ idx }) => Number(idx));
+  if (!today.log || channels.length === 0) return undefined;
+  const others = [yesterday.log?.datasets, before.log?.datasets];
+  return summarizeDayPowerLog(today.log.datasets, others, numbers(false), numbers(true));
+}
+
+export function ControlPanelPowerMonitorSys() {
+  const { styles } = useLife();
+  const { row } = usePanel();
+  const today = useToday(row);
+  const kWh = (watts: number) => `${asEnergy(watts).toFixed(1)} kWh`;
+  const lines = today
+    ? [
+        `TODAY ${kWh(today.consumed)} USED`,
+        ...(today.generated > 0 ? [`${kWh(today.generated)} GENERATED`] : []),
+        `UP TO ${(today.peak / 1000).toFixed(1)} kW AT ONCE`,
+      ]
+    : ['POWER MONITOR'];
+  return (
+    <PanelFrame actions={<ChartsRow />}>
+      <NameBlock name={component.read(row).name} lines={lines} />
+      <SpinMeter
+        style={styles.main_controlpanel_wheel}
+        typ="Monitor"
+        title={today ? 'Today' : 'Waiting for the log'}
+        readstring={today ? verdicts[today.score] : '…'}
+        unit=""
+      />
+    </PanelFrame>
+  );
+}

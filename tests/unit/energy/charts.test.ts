@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+
+import { summarizeDayPowerLog } from '../../../src/energy/daySummary';
+import { eventsOf, sunEvent, timeOf } from '../../../src/energy/events';
+import { channelSamples } from '../../../src/energy/powerLog';
+import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
+import { weekMinutes } from '../../../src/energy/stationRuns';
+import {
+  barPace,
+  linePace,
+  panned,
+  pinched,
+  scaleOf,
+  wholeView,
+  windowOf,
+} from '../../../src/widgets/charts/chartView';
+
+test.each([
+  [[12.31, 3], true, [0, 5, 10, 15]],
+  [[21.4, 23.9], false, [21, 22, 23, 24]],
+  [[0, 0], true, [0, 0.5, 1]],
+  [[], true, [0, 0.5, 1]],
+  [[-4, 7], false, [-5, 0, 5, 10]],
+])('the scale of %j has round steps', (values, fromZero, marks) => {
+  expect(scaleOf(values, fromZero).marks).toEqual(marks);
+});
+
+test('fingers draw a chart apart around what lies between them, and never beyond its ends', () => {
+  const near = pinched(wholeView, 600, 20, 24, barPace);
+  expect([near.zoom, windowOf(near, 24)]).toEqual([4, [17, 23]]);
+  expect(pinched(wholeView, 9000, 0, 24, barPace).zoom).toBe(8);
+  expect(pinched(wholeView, 9000, 0, 24, linePace).zoom).toBe(10);
+  expect(pinched(near, 10, 3, 24, barPace)).toEqual(wholeView);
+  expect(panned(near, -5000, 300, 24, barPace).start).toBe(18);
+  expect(panned(near, 5000, 300, 24, barPace).start).toBe(0);
+  expect(panned(wholeView, -200, 300, 24, barPace)).toEqual(wholeView);
+});
+
+test('channels count through all devices; what is missing, or no list, stays a gap', () => {
+  const log = [
+    [[1], [2], [3]],
+    [[100, 65535, 'x'], 7],
+  ];
+  expect(channelSamples(log, 3, 'week')).toEqual([100, ...Array(6).fill(undefined)]);
+  expect(channelSamples(log, 4, 'week')).toEqual(Array(7).fill(undefined));
+  expect(channelSamples([[Array(48).fill(2)]], 0, 'day')).toEqual(Array(24).fill(4));
+});
+
+test('a day is worth a look when its peak is high, and more so when it takes three times as much as others', () => {
+  const day = (watts: number) => [[Array(720).fill(watts), [], [50, 65535, 50]]];
+  const summary = (watts: number, ...others: unknown[]) => summarizeDayPowerLog(day(watts), others, [0], [0, 2]);
+  expect(summary(500, undefined)).toEqual({ consumed: 360_000, generated: 100, peak: 500, usual: 0, score: 0 });
+  expect(summary(500, day(100)).score).toBe(1);
+  expect(summary(12_000, day(100)).score).toBe(2);
+  expect(summary(500, day(200)).score).toBe(0);
+});
+
+const sensor = (type: string) => chartedSensors[type] as NonNullable<(typeof chartedSensors)[string]>;
+
+test('a sensor shows the last reading of each hour, in its unit, and gases as an index', () => {
+  const hours = (first: number, change: number) => [
+    first,
+    ...Array(287)
+      .fill(0)
+      .map((_, i) => (i === 11 ? change : i === 12 ? 65535 : 0)),
+  ];
+  const log = { halvio_zones_3: { Temp: hours(230, 5) }, halvio_systemsettings_0: { IneCO2: [600], InTVOC: [60] } };
+  const [room] = ownReadings(sensor('ZoneTempTS'), log, '3');
+  expect(room?.samples.slice(0, 3)).toEqual([23, 23.5, 23.5]);
+  expect(ownReadings(sensor('AQTS'), log, '0').map(({ samples }) => samples.at(-1))).toEqual([50, 50]);
+  expect(ownReadings(sensor('ZoneTempTS'), undefined, '3')[0]?.samples).toEqual(Array(24).fill(undefined));
+  expect(outdoorReadings(sensor('RHTS'), { RH: [55] })?.at(-1)).toBe(55);
+  expect(outdoorReadings(sensor('RHTS'), {})).toBeUndefined();
+});
+
+test('events in words, by their time; of two in one second the first kind counts', () => {
+  const log = { SysMode: { 3: [3660] }, Setpoint: { 245: [0, 3660, 90_000] }, Fan: { 1: 'soon' } };
+  const texts = eventsOf(log, ['SysMode', 'Setpoint', 'Fan']).map(({ second, text }) => `${timeOf(second)} ${text}`);
+  expect(texts).toEqual(['00:00 Set 24.5°C', '01:01 Mode Vent']);
+  expect(sunEvent({ Sunrise: [614] }, 'Sunrise')?.second).toBe(6 * 3600 + 14 * 60);
+  expect(sunEvent('none', 'Sunset')).toBeUndefined();
+});
+
+test('a station ran from a start to the next stop, day by day of the calendar', () => {
+  const monday = new Date(2027, 2, 29);
+  const sunday = new Date(2027, 2, 28);
+  const at = (hour: number, minute = 0) => monday.getTime() / 1000 + hour * 3600 + minute * 60;
+  const day = {
+    sprell_stations_2: { State: { 2: [at(8), at(8, 5), at(18), at(23)], 0: [at(8, 20), at(18, 5), at(3)] } },
+  };
+  expect(weekMinutes({ [monday.getTime() / 1000]: day, nonsense: 7 }, sunday, '2')).toEqual([0, 25, 0, 0, 0, 0, 0]);
+});
