@@ -49,6 +49,7 @@ export type LifeRoutes = {
   LifeAdds: About | undefined;
   LifeAdd: About & { typ?: string };
   LifeChart: About;
+  LifeDash: About;
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: undefined;
   Life404: undefined;

@@ -9,7 +9,7 @@ import { usePanel } from '../../control/panel';
 import { IconActivity, IconLoading, IconPassword, IconZone } from '../../icons/life';
 import { acSystem } from '../../protocol';
 import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
-import { useLifeNavigation } from '../../state/navigation';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
@@ -29,12 +29,25 @@ function useZones(): (() => void) | undefined {
   return () => openZone(uid, 0);
 }
 
-function ZonesLink({ onPress }: { onPress: () => void }) {
+function PageLink({ to, onPress }: { to: string; onPress: () => void }) {
   const { styles, constants } = useLife();
   return (
-    <Touch label="Zones" role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
-      <Text style={[styles.value, { color: constants.btnActiveBgColor }]}>{'Zones   ›'}</Text>
+    <Touch label={to} role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
+      <Text style={[styles.value, { color: constants.btnActiveBgColor }]}>{`${to}   ›`}</Text>
     </Touch>
+  );
+}
+
+/** What belongs to the unit and has pages of its own. */
+function Links({ openZones }: { openZones?: () => void }) {
+  const { constants } = useLife();
+  const { reported, inScene } = usePanel();
+  const { push } = useLifeNavigation();
+  return (
+    <View style={{ flexDirection: 'row', gap: constants.space.l }}>
+      {!inScene && <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />}
+      {openZones && <PageLink to="Zones" onPress={openZones} />}
+    </View>
   );
 }
 
@@ -123,7 +136,7 @@ export function ControlPanelACUnit() {
         refusal={locked ? LOCKED : undefined}
         hasPin={unit.isVirtualVrf || unit.power.value}
         offTitle={unit.isEvaporative ? Extra.State : ''}
-        head={openZones && <ZonesLink onPress={openZones} />}
+        head={<Links openZones={openZones} />}
         note={inScene ? <ControlZoneNote unit={unit} /> : <Notes unit={unit} />}
       />
     </View>

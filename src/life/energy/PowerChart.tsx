@@ -20,6 +20,7 @@ import { prettyDateText } from '../../values/dates';
 import { Chart } from '../../widgets/charts/Chart';
 import { Touch } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
+import { Tabs } from './Tabs';
 
 const periods = [
   ['day', 'Day', chartLabels.dayHours, (place: number) => `${place}:00`],
@@ -27,50 +28,6 @@ const periods = [
   ['month', 'Month', chartLabels.monthDays.map((day) => Number(day) + 1), (place: number) => `Day ${place + 1}`],
   ['year', 'Year', chartLabels.yearMonthAbbrs, (place: number) => chartLabels.yearMonthAbbrs[place] ?? ''],
 ] as const;
-
-interface TabsProps<Value extends string> {
-  label: string;
-  choices: readonly (readonly [value: Value, name: string, ...unknown[]])[];
-  chosen: Value;
-  onChoose: (value: Value) => void;
-}
-
-/** A row of words of which one holds. */
-function Tabs<Value extends string>({ label, choices, chosen, onChoose }: TabsProps<Value>) {
-  const { styles, constants } = useLife();
-  return (
-    <View
-      role="radiogroup"
-      aria-label={label}
-      style={[
-        styles.row,
-        {
-          width: styles.main_chartpanel_chart.width,
-          borderRadius: constants.space.m,
-          backgroundColor: constants.btnBgColor,
-        },
-      ]}
-    >
-      {choices.map(([value, name]) => (
-        <Touch
-          key={value}
-          role="radio"
-          label={name}
-          aria-checked={value === chosen}
-          onPress={() => onChoose(value)}
-          style={[
-            styles.centred,
-            styles.fill,
-            { height: constants.touch, borderRadius: constants.space.m },
-            value === chosen && { backgroundColor: constants.btnActiveBgColor },
-          ]}
-        >
-          <Text style={[styles.value, value === chosen && { color: 'white' }]}>{name}</Text>
-        </Touch>
-      ))}
-    </View>
-  );
-}
 
 /** The chosen first, at most two: pressing the first again takes both back. */
 const choose = ([first, second]: readonly string[], pressed: string): readonly string[] => {
@@ -115,13 +72,16 @@ export function PowerChart({ row }: { row: Row }) {
       return { row: each, name: Name, generates: Generate, samples, total: totalOf(samples) };
     })
     .filter(({ samples }) => !isMonitor || isUsed(samples))
-    .toSorted((a, b) => b.total - a.total);
+    .toSorted((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
   const shown =
     chosen.length > 0
       ? channels.filter((each) => chosen.includes(each.row[2] ?? ''))
       : channels.filter((each) => !isMonitor || !each.generates);
   const all = chosen.length === 0 && isMonitor;
-  const sum = labels.map((_, place) => shown.reduce((total, { samples }) => total + (samples[place] ?? 0), 0));
+  const sum = labels.map((_, place) => {
+    const known = shown.flatMap(({ samples }) => samples[place] ?? []);
+    return known.length > 0 ? known.reduce((total, value) => total + value, 0) : undefined;
+  });
   const most = Math.max(...channels.map(({ total }) => total), 0);
 
   const change = (set: () => void) => {

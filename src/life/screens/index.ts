@@ -19,6 +19,7 @@ import { NuScreenUpdates } from './NuScreenUpdates';
 import { RouteFrame } from './RouteFrame';
 
 const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
+const NuScreenDash = later(() => import('../energy/NuScreenDash'), 'NuScreenDash', RouteFrame);
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
@@ -32,6 +33,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeSetting: () => NuScreenSetting,
   LifeAccount: () => NuScreenAccount,
   LifeChart: () => NuScreenChart,
+  LifeDash: () => NuScreenDash,
 };
 
 addPages(Object.keys(lifeScreens) as LifeRoute[]);

@@ -24,6 +24,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifeAdds: 'Add Device',
   LifeAdd: 'Add Device',
   LifeChart: 'Chart',
+  LifeDash: 'Dashboard',
   LifeFun: 'Game',
   LifeUpdates: 'Updates',
   Life404: 'Info',

@@ -5,6 +5,7 @@ import { eventsOf, sunEvent, timeOf } from '../../../src/energy/events';
 import { channelSamples } from '../../../src/energy/powerLog';
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
+import { daysUsage, dayUsage, readUsage, savingsEstimate } from '../../../src/energy/usage';
 import {
   barPace,
   linePace,
@@ -89,4 +90,28 @@ test('a station ran from a start to the next stop, day by day of the calendar', 
     sprell_stations_2: { State: { 2: [at(8), at(8, 5), at(18), at(23)], 0: [at(8, 20), at(18, 5), at(3)] } },
   };
   expect(weekMinutes({ [monday.getTime() / 1000]: day, nonsense: 7 }, sunday, '2')).toEqual([0, 25, 0, 0, 0, 0, 0]);
+});
+
+test('a week that runs over the end of a month takes its days from both, kept by hours or by days', () => {
+  const hours = (minutes: number, days: number) => ({ zone: { rt: Array(24 * days).fill(minutes) } });
+  const usage = readUsage({
+    start: new Date(2027, 2, 9),
+    datasets: [null, hours(10, 31), { zone: { rt: [7, 8, 9] } }],
+  });
+  if (!usage) throw new Error('not read');
+  expect(daysUsage(usage, 'zone', new Date(2027, 2, 28), 7)).toEqual([240, 240, 240, 240, 7, 8, 9]);
+  expect(daysUsage(usage, 'zone', new Date(2027, 1, 27), 2)).toEqual([undefined, undefined]);
+  expect(dayUsage(usage, 'zone', new Date(2027, 3, 1))).toEqual(Array(24).fill(undefined));
+  expect(readUsage({ start: new Date(), datasets: [1, 2] })).toBeUndefined();
+});
+
+test('savings are told only for what the system has and what has been measured', () => {
+  const system = { months: 12, run: 60_000, sensed: 0.5, capacity: 10, price: 0.25 };
+  expect(savingsEstimate(system)).toEqual([]);
+  const all = savingsEstimate({ ...system, wendex: 20, bypass: 10, busy: 30 });
+  expect(all.map(({ title, amount }) => [title, amount])).toEqual([
+    ['Wendex', 1750],
+    ['Bypass', 750],
+    ['Idle', 1875],
+  ]);
 });

@@ -1,0 +1,169 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { performanceOf } from '../../climate/performance';
+import { isBypass } from '../../climate/zone';
+import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, useSystemLog } from '../../data';
+import { daysUsage, dayUsage, readUsage, savingsEstimate, type Usage } from '../../energy/usage';
+import { IconAircon, IconSaveMoney } from '../../icons/life';
+import { acSystem, component, powerMonitor, type Row, zone } from '../../protocol';
+import { useApp } from '../../state/app';
+import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { chartLabels } from '../../values/chartLabels';
+import { prettyDateText } from '../../values/dates';
+import { Chart } from '../../widgets/charts/Chart';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { ChartFrame } from './ChartFrame';
+import { Tabs } from './Tabs';
+
+const periods = [
+  ['Day', 'Day'],
+  ['Week', 'Week'],
+  ['Month', 'Month'],
+] as const;
+type Period = (typeof periods)[number][0];
+
+/** The first day of the period that lies so far back, and how many days it has. */
+function spanOf(period: Period, back: number): readonly [first: Date, days: number] {
+  const now = new Date();
+  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
+  if (period === 'Day') return [new Date(year, month, day - back), 1];
+  if (period === 'Week') return [new Date(year, month, day - now.getDay() - 7 * back), 7];
+  return [new Date(year, month - back), new Date(year, month - back + 1, 0).getDate()];
+}
+
+const monthsBack = (date: Date) => {
+  const now = new Date();
+  return (now.getFullYear() - date.getFullYear()) * 12 + now.getMonth() - date.getMonth();
+};
+
+const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(minutes / 60).toFixed(1)} hours`);
+
+/** Percent of yesterday's run in which the system had something to do. */
+function useBusyShare(row: Row): number | undefined {
+  const { uid, setpoint = 0 } = acSystem.read(row);
+  const readings = useSystemLog({ uid, type: 'readings', back: 1 });
+  const events = useSystemLog({ uid, type: 'events', back: 1 });
+  const performance = readings && events && performanceOf(readings, events, setpoint * 10);
+  return performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span);
+}
+
+function Savings({ row, usage }: { row: Row; usage: Usage }) {
+  const { styles, constants } = useLife();
+  const busy = useBusyShare(row);
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const own = all.filter((each) => each[0] === row[0]);
+  const { UnitCapacity = 0 } = acSystem.read(row);
+  const zones = own.filter((each) => component.read(each).Type === 'ZONE');
+  const { CostOfPower = 2500 } = powerMonitor.read(own.find((each) => each[1] === powerMonitor.group));
+
+  const days = daysUsage(usage, AC_SYSTEM, new Date(usage.month.getFullYear(), usage.month.getMonth() - 1), 62);
+  const total = (values: typeof days) => values.reduce<number>((sum, value) => sum + (value ?? 0), 0);
+  const run = total(days);
+  const bypass = zones.find(isBypass);
+  const open = bypass && total(daysUsage(usage, `halvio_zones_${bypass[2]}`, usage.month, 31));
+  const known = days.filter((value) => value !== undefined).length;
+  if (run === 0 || UnitCapacity === 0) return null;
+
+  const savings = savingsEstimate({
+    months: known / 30.4,
+    run,
+    bypass: open && Math.min(100, Math.round((100 * open) / run)),
+    busy,
+    sensed: zones.filter((each) => zone.read(each).ZoneType === 'auto').length / Math.max(1, zones.length),
+    capacity: UnitCapacity,
+    price: CostOfPower / 10_000,
+  });
+  return savings.map(({ title, amount, text }) => (
+    <View key={title} style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.xs }}>
+      <View style={[styles.row, { gap: constants.space.s }]}>
+        <IconSaveMoney style={styles.icon} />
+        <Text role="heading" style={styles.strong}>{`${title}: about $${amount} in ten years`}</Text>
+      </View>
+      <Text style={styles.note}>{text}</Text>
+    </View>
+  ));
+}
+
+/** How long a system or a zone has run, and what could be saved. */
+function Dashboard({ row }: { row: Row }) {
+  const { styles, constants } = useLife();
+  const [period, setPeriod] = useState<Period>('Week');
+  const [back, setBack] = useState(0);
+  const { uid, idx, Type, name } = component.read(row);
+  const [first, days] = spanOf(period, back);
+  const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'usage', back: monthsBack(first) });
+  const usage = readUsage(log);
+  const key = Type === 'ZONE' ? `halvio_zones_${idx}` : AC_SYSTEM;
+  const samples = usage ? (days === 1 ? dayUsage(usage, key, first) : daysUsage(usage, key, first, days)) : [];
+  const minutes = samples.reduce<number>((sum, value) => sum + (value ?? 0), 0);
+  const labels = {
+    Day: chartLabels.dayHours,
+    Week: chartLabels.weekdayAbbrs,
+    Month: chartLabels.monthDays.map((day) => Number(day) + 1),
+  };
+
+  return (
+    <ChartFrame
+      title={usage && prettyDateText(first.getTime() / 1000, period)}
+      period={period.toLowerCase()}
+      {...{ back, setBack, again }}
+      failed={failed || (log !== undefined && !usage)}
+      actions={
+        <View style={{ gap: constants.space.l, paddingBottom: constants.space.xl }}>
+          <Tabs
+            label="Period"
+            choices={periods}
+            chosen={period}
+            onChoose={(next) => {
+              setPeriod(next);
+              setBack(0);
+            }}
+          />
+          {usage && (
+            <Text style={[styles.strong, { textAlign: 'center' }]}>{`${name} has run for ${runText(minutes)}.`}</Text>
+          )}
+          {usage && Type === 'Aircon' && <Savings row={row} usage={usage} />}
+        </View>
+      }
+    >
+      <Chart
+        key={`${period} ${back}`}
+        label="Run time"
+        kind="bars"
+        series={[
+          {
+            samples: samples.map((value) => (days === 1 ? value : value && value / 60)),
+            colour: constants.btnActiveBgColor,
+          },
+        ]}
+        labels={labels[period]}
+        when={(place) =>
+          days === 1 ? `${place}:00` : period === 'Week' ? (chartLabels.weekdayNames[place] ?? '') : `Day ${place + 1}`
+        }
+        say={(value) => (days === 1 ? `${Math.round(value)} minutes` : `${value.toFixed(1)} hours`)}
+      />
+    </ChartFrame>
+  );
+}
+
+const titles: Readonly<Record<string, string>> = { Aircon: 'AC System', ZONE: 'Zone' };
+
+export function NuScreenDash() {
+  const { args = [] } = useRoute().params as LifeRoutes['LifeDash'];
+  const { reported } = useControl(args);
+  const { Type, name } = component.read(reported);
+  return (
+    <ScreenFrame title={titles[Type] ?? 'Dashboard'} subtitle={name}>
+      {titles[Type] ? (
+        <Dashboard row={reported} />
+      ) : (
+        <EmptyPage icon={IconAircon} text="This is a new device type or something wrong with device settings" />
+      )}
+    </ScreenFrame>
+  );
+}
