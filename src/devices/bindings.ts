@@ -1,0 +1,156 @@
+/** What the buttons of a wall switch, and the sensors in it, can work on, and how that is written. */
+import type { Panel } from '../control/panel';
+import { load, refresh } from '../data';
+import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { appState } from '../state/app';
+import type { Choice, Option } from '../state/selection';
+
+/** Where a switch's row keeps one binding: the kind of target, unless there is only one, and which of them. */
+export interface Place {
+  sys?: 'OccSys' | 'But1Sys' | 'But2Sys' | 'But3Sys';
+  no: 'LiNo' | 'OccNo' | 'But1No' | 'But2No' | 'But3No';
+}
+
+/** Kinds of targets. All devices of a hub can be switched off and on together. */
+const NOTHING = 0;
+const GROUP = 1;
+const AC_UNIT = 2;
+const ZONE = 3;
+const ALL_OFF = 4;
+const ALL_ON = 5;
+
+/** Bound to nothing; in no group. */
+const NONE = 255;
+const LAST_GROUP = 250;
+
+const lights = ['SWITCH', 'LiWS', 'OccWS'];
+const outputs = ['SWITCH', 'OccWS'];
+/** Which switches and sensors can work on a device of this kind. */
+const takers: Readonly<Partial<Record<DeviceKind, readonly string[]>>> = {
+  garageDoor: ['SWITCH', 'Reed'],
+  colourLight: lights,
+  dimmer: lights,
+  switched: outputs,
+  blind: outputs,
+  doorStrike: outputs,
+};
+
+const isDevice = (row: Row) => row[1] === device.group;
+const kindOf = (row: Row) => (isDevice(row) ? deviceKind(component.read(row).Type) : undefined);
+function takersOf(row: Row): readonly string[] {
+  const kind = kindOf(row);
+  return (kind && takers[kind]) ?? [];
+}
+
+/** What people call each kind of target, and names that say it already. */
+const words: readonly (readonly [is: (row: Row) => boolean, word: string, said: RegExp])[] = [
+  [([, group]) => group === acSystem.group, 'AC Unit', /air|ac/i],
+  [([, group]) => group === zone.group, 'Zone', /zone|room/i],
+  [(row) => takersOf(row) === lights, 'Light', /light|lamp/i],
+  [(row) => component.read(row).Type === 'CGPO', 'Smart Plug', /plug/i],
+  [(row) => kindOf(row) === 'switched', 'Smart Power', /power/i],
+  [(row) => kindOf(row) === 'garageDoor', 'Garage Door', /garage/i],
+  [(row) => kindOf(row) === 'doorStrike', 'Door', /door|gate/i],
+];
+function called(row: Row): string {
+  const { name } = component.read(row);
+  const [, word = 'Device', said = /^$/] = words.find(([is]) => is(row)) ?? [];
+  return said.test(name) ? name : `${word} ${name}`.trim();
+}
+
+interface Target extends Option<string> {
+  sys: number;
+  /** Undefined: it is in no group yet, and gets one of its own. */
+  no?: number;
+}
+
+const keyOf = (sys: number, no: number) => `${sys} ${no}`;
+
+function targetOf(row: Row): Target {
+  const about = { label: component.read(row).name, brief: called(row), row };
+  const idx = Number(row[2]);
+  if (row[1] === acSystem.group) return { ...about, value: keyOf(AC_UNIT, 0), sys: AC_UNIT, no: 0 };
+  if (row[1] === zone.group) return { ...about, value: keyOf(ZONE, idx), sys: ZONE, no: idx };
+  const { Group = NONE } = device.read(row);
+  if (Group === NONE) return { ...about, value: `new ${idx}`, sys: GROUP };
+  return { ...about, value: keyOf(GROUP, Group), sys: GROUP, no: Group };
+}
+
+/** `rows` are those of the location. A switch reaches only what its own hub has. */
+function targetsFor(row: Row, rows: readonly Row[]): readonly Target[] {
+  const { uid, Type } = component.read(row);
+  const isSwitch = Type === 'SWITCH';
+  const own = rows.filter((each) => each[0] === uid);
+  const isTaken = (each: Row) =>
+    takersOf(each).includes(Type) || (isSwitch && [acSystem.group, zone.group].includes(each[1] ?? ''));
+  const system = own.find((each) => each[1] === deviceSystem.group);
+  const all = (sys: number, word: string): Target[] =>
+    system && isSwitch && own.some((each) => takersOf(each).length > 0)
+      ? [
+          {
+            value: keyOf(sys, 0),
+            label: `${component.read(system).name} ${word}`,
+            brief: word,
+            row: system,
+            sys,
+            no: 0,
+          },
+        ]
+      : [];
+  return [
+    { value: keyOf(NOTHING, NONE), label: 'Not Configured', sys: NOTHING, no: NONE },
+    ...own.filter(isTaken).map(targetOf),
+    ...all(ALL_OFF, 'All Off'),
+    ...all(ALL_ON, 'All On'),
+  ];
+}
+
+export const bindingChoice = (row: Row, rows: readonly Row[]): Choice<string> => ({
+  intro: 'Select the target device',
+  options: targetsFor(row, rows),
+});
+
+/** The option that is in force. */
+export function boundTo(row: Row, { sys, no }: Place): string {
+  const own = wallSwitch.read(row);
+  const index = own[no] ?? NONE;
+  return keyOf((sys ? own[sys] : index === NONE ? NOTHING : GROUP) ?? NOTHING, index);
+}
+
+/** No device of the hub has it: else the button would also work on that one. */
+function freeGroup(row: Row, rows: readonly Row[]): number | undefined {
+  const taken = rows.filter((each) => each[0] === row[0] && isDevice(each)).map((each) => device.read(each).Group);
+  const idx = Number(row[2]);
+  return [idx, LAST_GROUP - idx].find((no) => no >= 0 && no <= LAST_GROUP && !taken.includes(no));
+}
+
+const NO_GROUP = 'warning|There is no free group for this device. Please take another one out of its group first.';
+const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
+
+/** All that one command carries, in its order. */
+const carried = ['LiNo', 'OccSys', 'OccNo', 'But1Sys', 'But1No', 'But2Sys', 'But2No', 'But3Sys', 'But3No'] as const;
+type Carried = [number, number, number, number, number, number, number, number, number];
+
+/** Has a button or sensor work on one of the options of `bindingChoice`. */
+export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
+  const rows = (await load(['CategoryDevices', appState().selectedsiteid, 'globaldevices'])) ?? [];
+  const target = targetsFor(row, rows).find((each) => each.value === value);
+  if (!target) return;
+  const { sys, row: joining = [] } = target;
+  const no = target.no ?? freeGroup(joining, rows);
+  if (no === undefined) return tell(NO_GROUP);
+
+  const asked = wallSwitch.read(wallSwitch.write({ [place.no]: no, ...(place.sys && { [place.sys]: sys }) }, row));
+  const values = carried.map((field) => asked[field]);
+  if (values.includes(undefined)) return tell(NOT_KNOWN);
+  const changed = place.sys && wallSwitch.read(row)[place.sys] !== sys ? place.sys : place.no;
+  change(wallSwitch.command('setSwConfig', row, ...(values as Carried)), {
+    field: wallSwitch.at[changed],
+    value: String(asked[changed]),
+    ...(target.no === undefined && {
+      after: [device.command('setLightGrNo', joining, no)],
+      onDone: () => void refresh(['DeviceX', joining[0] ?? '', joining[2] ?? '']),
+    }),
+  });
+}

@@ -1,0 +1,79 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { bind, bindingChoice, boundTo, type Place } from '../../../src/devices/bindings';
+import type { Call, Row } from '../../../src/protocol';
+import * as part from '../../../src/simulator/households/parts';
+import { fakeHome } from '../data/fakeHome';
+
+afterEach(() => vi.restoreAllMocks());
+
+const UID = 'bindings1';
+const button2: Place = { sys: 'But2Sys', no: 'But2No' };
+const light: Place = { no: 'LiNo' };
+const bound = { LiNo: 9, OccSys: 1, OccNo: 8, But1Sys: 2, But1No: 0, But2Sys: 0, But2No: 255, But3Sys: 3, But3No: 1 };
+
+const switchOf = (Type = 'SWITCH'): Row => (part.wallSwitch(UID, { ...bound, NoBut: 3 })[0] ?? []).with(6, Type);
+const [desk = []] = part.device(UID, { idx: '7', name: 'Desk', Type: 'CL5' });
+const house = (...groups: number[]): Row[] => [
+  ...part.deviceSystem(UID, { name: 'House' }),
+  ...part.acSystem(UID, { name: 'Backyard' }),
+  ...part.zone(UID, { name: 'Study' }),
+  desk,
+  ...part.device(
+    UID,
+    { idx: '8', name: 'Door', Type: 'CGDO', Group: 3 },
+    { idx: '9', name: 'Heater', Type: 'CGPO', Group: 4 },
+  ),
+  ...groups.flatMap((Group, i) => part.device(UID, { idx: `${20 + i}`, name: 'Pump', Type: 'CGPOTC H', Group })),
+  ...part.device('elsewhere', { name: 'Shed', Type: 'CL5' }),
+];
+
+test.each([
+  ['SWITCH', ['Backyard', 'Zone Study', 'Light Desk', 'Garage Door Door', 'Smart Plug Heater', 'All Off', 'All On']],
+  ['Reed', ['Garage Door Door']],
+  ['LiWS', ['Light Desk']],
+  ['OccWS', ['Light Desk', 'Smart Plug Heater']],
+])('a %s can work on %j', (type, names) => {
+  const { options } = bindingChoice(switchOf(type), house());
+  expect(options.map(({ label, brief }) => brief ?? label)).toEqual(['Not Configured', ...names]);
+});
+
+async function choose(place: Place, name: string, site: Row[]) {
+  const home = fakeHome();
+  home.lists = { CategoryDevices: site };
+  const row = switchOf();
+  const sent: Call[] = [];
+  const tell = vi.fn();
+  const option = bindingChoice(row, site).options.find(({ label }) => label === name);
+  await bind(
+    { row, tell, change: (command, { after = [] } = {}) => sent.push(...after, command) },
+    place,
+    option?.value ?? '',
+  );
+  return [...sent.map((command) => [command[0], command[3], ...command.slice(5)].join(' ')), ...tell.mock.calls.flat()];
+}
+
+test.each([
+  [
+    'a light gets a group of its own',
+    button2,
+    'Desk',
+    house(),
+    ['setLightGrNo 7 7', 'setSwConfig 0 9 1 8 2 0 1 7 3 1'],
+  ],
+  ['which no other device has', button2, 'Desk', house(7), ['setLightGrNo 7 243', 'setSwConfig 0 9 1 8 2 0 1 243 3 1']],
+  ['or none', button2, 'Desk', house(7, 243), [expect.stringContaining('no free group')]],
+  ['a device keeps its group', button2, 'Heater', house(), ['setSwConfig 0 9 1 8 2 0 1 4 3 1']],
+  ['a zone', button2, 'Study', house(), ['setSwConfig 0 9 1 8 2 0 3 0 3 1']],
+  ['everything', button2, 'House All On', house(), ['setSwConfig 0 9 1 8 2 0 5 0 3 1']],
+  ['nothing', light, 'Not Configured', house(), ['setSwConfig 0 255 1 8 2 0 0 255 3 1']],
+])('bound to %s', async (_, place, name, site, sent) => {
+  expect(await choose(place, name, site)).toEqual(sent);
+});
+
+test('what is bound is ticked', () => {
+  const row = switchOf();
+  const { options } = bindingChoice(row, house());
+  const nameOf = (place: Place) => options.find(({ value }) => value === boundTo(row, place))?.label;
+  expect([nameOf({ sys: 'But1Sys', no: 'But1No' }), nameOf(button2)]).toEqual(['Backyard', 'Not Configured']);
+});
