@@ -123,6 +123,11 @@ export function useOpenComponent() {
   return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
 }
 
+/** Opens a further page of a component: a key of `extraPages`. */
+export function openExtra(row: Row, extra: string): void {
+  if (navigation.isReady()) navigation.navigate('LifeComponentExtra', { ...about(row), extra });
+}
+
 /** Opens a page on which one value is chosen: `openSelection({ title: 'Manufacturer', choice: unitBrand, value, onChoose })`. */
 export function openSelection<Value>(selection: Selection<Value>): void {
   if (navigation.isReady()) navigation.navigate('LifeSelection', { name: handOver(selection) });

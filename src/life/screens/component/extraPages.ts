@@ -1,6 +1,8 @@
 /** Further pages of a component: each has panels for the types of components that it is made for. */
 import type { ComponentType } from 'react';
 
+import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
+
 export interface ExtraPage {
   title: string;
   panels: Readonly<Record<string, () => ComponentType>>;
@@ -8,4 +10,7 @@ export interface ExtraPage {
 
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraExtraRecord: { title: 'Records', panels: {} },
+  ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
+  SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
+  ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },
 };
