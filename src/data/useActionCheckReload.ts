@@ -36,14 +36,16 @@ function waitFor(target: ActionList['Target'], about: Row): readonly [Row, Wait]
 
 /**
  * Runs lists of commands, such as scenes and favourites, and tells when the first difference has shown. Where none is
- * known, the replies tell. `row` is what people call it by when it fails.
+ * known, the replies tell. `row` is what people call it by when it fails. Lists of many say `{ polls: false }`: only what
+ * runs is then kept fresh.
  */
-export function useActionCheckReload(row: Row) {
+export function useActionCheckReload(row: Row, { polls = true } = {}) {
   const [state, setState] = useState<'waits' | 'done'>();
   const newest = useRef<ActionList>(undefined);
   const later = useTimeout();
   const key = rowKey(row);
-  useWhileShown(() => watch(key), key);
+  const isFollowed = polls || state === 'waits';
+  useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
   const actionCheckReload = async (list: ActionList) => {
     const { Target, Actions = [] } = list;

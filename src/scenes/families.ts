@@ -158,3 +158,9 @@ export function runsByItself(row: Row): boolean {
   const { enabled, times, days } = familyOfScene(row)?.schedule(row) ?? {};
   return !!enabled && !!(times?.start || times?.stop) && (days ?? 0) > 0;
 }
+
+/** Who shares the scene with this account, by the first name: then it may only be looked at. */
+export function ownerOf(row: Row): string | undefined {
+  const [first, ...others] = row[1] === globalScene.group ? globalScene.read(row).owner.split(' ') : [];
+  return others.length > 0 ? first : undefined;
+}

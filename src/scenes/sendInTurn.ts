@@ -20,7 +20,7 @@ const wakes: Readonly<Record<string, string | undefined>> = {
 
 async function deliver(command: Call): Promise<string> {
   const [name = '', uid = '', group = '', , proto = ''] = command;
-  await sleep((restedAt.get(uid) ?? 0) - Date.now());
+  await sleep(Math.max(0, (restedAt.get(uid) ?? 0) - Date.now()));
   const system = uid === 'X' ? undefined : wakes[group];
   if (system) await untilReady([uid, system, '0', proto]);
   const reply = await send(command);

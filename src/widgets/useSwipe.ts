@@ -8,10 +8,10 @@ const START = 12;
 const SWIPE = 30;
 
 /**
- * Props of a view over which a finger may be drawn sideways. What lies in it is pressed as ever, and vertical
- * scrolling goes on.
+ * Props of a view over which a finger may be drawn sideways, by `least` points. What lies in it is pressed as ever, and
+ * vertical scrolling goes on.
  */
-export function useSwipe(onSwipe: (to: 'left' | 'right') => void) {
+export function useSwipe(onSwipe: (to: 'left' | 'right') => void, least = SWIPE) {
   const start = useRef({ x: 0, y: 0 });
   const way = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => [
     pageX - start.current.x,
@@ -31,7 +31,7 @@ export function useSwipe(onSwipe: (to: 'left' | 'right') => void) {
     onResponderTerminationRequest: () => false,
     onResponderRelease(event: GestureResponderEvent) {
       const [x = 0, y = 0] = way(event);
-      if (Math.abs(x) > SWIPE && Math.abs(x) > Math.abs(y)) onSwipe(x < 0 ? 'left' : 'right');
+      if (Math.abs(x) > least && Math.abs(x) > Math.abs(y)) onSwipe(x < 0 ? 'left' : 'right');
     },
   };
 }

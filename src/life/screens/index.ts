@@ -17,6 +17,8 @@ import { NuScreenDevices } from './NuScreenDevices';
 import { NuScreenSelection } from './NuScreenSelection';
 import { NuScreenUpdates } from './NuScreenUpdates';
 import { RouteFrame } from './RouteFrame';
+import { NuScreenScene } from './scenes/NuScreenScene';
+import { NuScreenScenes } from './scenes/NuScreenScenes';
 
 const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
 const NuScreenDash = later(() => import('../energy/NuScreenDash'), 'NuScreenDash', RouteFrame);
@@ -31,6 +33,8 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeComponent: () => NuScreenComponent,
   LifeComponentExtra: () => NuScreenComponentExtra,
   LifeSetting: () => NuScreenSetting,
+  LifeScenes: () => NuScreenScenes,
+  LifeScene: () => NuScreenScene,
   LifeAccount: () => NuScreenAccount,
   LifeChart: () => NuScreenChart,
   LifeDash: () => NuScreenDash,

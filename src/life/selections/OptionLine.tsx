@@ -10,10 +10,12 @@ interface Props {
   option: Option<unknown>;
   isTicked: boolean;
   onPress: () => void;
+  /** One of several answers unless told otherwise. */
+  role?: 'radio' | 'checkbox' | 'button';
 }
 
 /** One of the values that a page offers. */
-export function OptionLine({ option, isTicked, onPress }: Props) {
+export function OptionLine({ option, isTicked, onPress, role = 'radio' }: Props) {
   const { styles, constants } = useLife();
   const { label, hint, refused, row } = option;
   const { height, ...line } = styles.main_categorylist_row;
@@ -23,9 +25,9 @@ export function OptionLine({ option, isTicked, onPress }: Props) {
   const Mark = isTicked ? IconTick : IconDummy;
   return (
     <Touch
-      role="radio"
+      role={role}
       label={hint ? `${label}, ${hint}` : label}
-      aria-checked={isTicked}
+      aria-checked={role === 'button' ? undefined : isTicked}
       onPress={onPress}
       style={[line, { minHeight: height, paddingVertical: constants.space.s }]}
     >

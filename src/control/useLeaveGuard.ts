@@ -1,0 +1,34 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import { appState } from '../state/app';
+import { ask } from './questions';
+
+const asksToLeave = async (): Promise<boolean> => {
+  const message = 'Would you like to leave without saving ?';
+  const options = { message, dismissable: true, destructive: 'Leave' } as const;
+  return (await ask('Changes Not Saved', ['Leave', 'Stay'], options)) === 'Leave';
+};
+
+/**
+ * Asks before changes are lost, whichever way the page is left. A page may lie over the edited one: `closeOver` closes it
+ * first. The result leaves without a question: everything is saved.
+ */
+export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): () => void {
+  const { goBack, canGoBack, dispatch } = useNavigation();
+  const isFree = useRef(false);
+
+  usePreventRemove(isChanged || !!closeOver, ({ data: { action } }) => {
+    const go = () => dispatch(action);
+    // Nobody is signed in any more: there is nothing left to save to.
+    if (isFree.current || appState().signedIn === false) return go();
+    if (closeOver && action.type === 'GO_BACK') return closeOver();
+    if (!isChanged) return go();
+    void asksToLeave().then((leaves) => leaves && go());
+  });
+
+  return () => {
+    isFree.current = true;
+    if (canGoBack()) goBack();
+  };
+}

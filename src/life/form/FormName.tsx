@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { ScrollView, Text, TextInput, View } from 'react-native';
+
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  value: string;
+  /** Tidies what is typed: `validatorInputName15` or another of the validators. */
+  tidy: (text: string, fallback: string) => string;
+  onChange: (name: string) => void;
+  placeholder: string;
+  maxLength: number;
+  /** Names to take with one tap, for as long as there is none. */
+  suggestions?: readonly string[];
+  autoFocus?: boolean;
+  /** The field has been left. */
+  onDone?: () => void;
+}
+
+/** The first line of a form. */
+export function FormName({ value, tidy, onChange, placeholder, maxLength, suggestions = [], ...field }: Props) {
+  const { styles, constants } = useLife();
+  const input = useRef<TextInput>(null);
+  return (
+    <View>
+      <View style={[styles.listRow, { width: '100%' }]}>
+        <Text style={styles.strong}>Name</Text>
+        <TextInput
+          ref={input}
+          aria-label="Name"
+          value={value}
+          onChangeText={(text) => onChange(tidy(text, ''))}
+          placeholder={placeholder}
+          placeholderTextColor={constants.secondaryTextColor}
+          maxLength={maxLength}
+          autoCapitalize="words"
+          autoCorrect={false}
+          autoFocus={field.autoFocus}
+          returnKeyType="done"
+          underlineColorAndroid="transparent"
+          onBlur={field.onDone}
+          style={[styles.text, styles.fill, { textAlign: 'right', height: constants.touch }]}
+        />
+      </View>
+      {value === '' && suggestions.length > 0 && (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={{ gap: constants.space.s, padding: constants.space.m }}
+        >
+          {suggestions.map((name) => (
+            <Touch
+              key={name}
+              label={name}
+              onPress={() => onChange(name)}
+              style={[
+                styles.centred,
+                styles.raised,
+                { minHeight: constants.touch, paddingHorizontal: constants.space.m },
+              ]}
+            >
+              <Text style={styles.text}>{name}</Text>
+            </Touch>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}

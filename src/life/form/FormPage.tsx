@@ -1,0 +1,136 @@
+/**
+ * The look and the manners of all editors: what a location, a room, a scene, a diverter or a recipe is made of stands in
+ * sections, and one button saves it.
+ *
+ *   const leave = useLeaveGuard(isChanged, page && (() => setPage(undefined)));
+ *   <FormPage title="Scene" save={{ title: 'Save Scene', isOffered: isChanged, isSaving, run }} over={page}>
+ *     <FormName value={name} onChange={setName} placeholder="New Scene Name" suggestions={names} />
+ *     <FormSection title="Devices" add={{ label: 'Add devices', onPress: () => setPage('devices') }}>…</FormSection>
+ *     <LineFrame title="Pin to" says={place} onPress={choosePlace}><ValueText text={place} /></LineFrame>
+ *   </FormPage>
+ */
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLoading, IconPlus } from '../../icons/life';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { ListHeading } from '../../widgets/ListHeading';
+import { Button, Touch } from '../../widgets/Touch';
+import { ScreenFrame } from '../screens/ScreenFrame';
+
+interface Save {
+  title: string;
+  /** There is something to save. */
+  isOffered: boolean;
+  isSaving: boolean;
+  run: () => unknown;
+}
+
+interface Over {
+  title: string;
+  subtitle?: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  save?: Save;
+  /** A page in place of the form for as long as something is chosen there. */
+  over?: Over;
+}
+
+export function FormPage({ title, subtitle, save, over, children }: PropsWithChildren<Props>) {
+  const { constants } = useLife();
+  const { goBack, canGoBack } = useLifeNavigation();
+  const back = canGoBack() && ({ lefticon: 'back', leftfn: goBack } as const);
+  return (
+    <ScreenFrame
+      {...(over
+        ? { title: over.title, subtitle: over.subtitle, lefticon: 'back', leftfn: over.onClose }
+        : { title, subtitle, ...back })}
+      {...(over && { righticon: 'done', rightfn: over.onClose })}
+    >
+      {over?.children}
+      <View style={{ flex: 1, display: over ? 'none' : 'flex' }}>
+        <ControlsScroll
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingBottom: constants.space.xl }}
+        >
+          {children}
+        </ControlsScroll>
+        {save && <SaveBar {...save} />}
+      </View>
+    </ScreenFrame>
+  );
+}
+
+function SaveBar({ title, isOffered, isSaving, run }: Save) {
+  const { styles, constants } = useLife();
+  if (!isOffered && !isSaving) return null;
+  return (
+    <View style={[styles.centred, { padding: constants.space.m, minHeight: constants.touch + 2 * constants.space.m }]}>
+      {isSaving ? (
+        <View role="status" aria-label="Saving" style={[styles.row, { gap: constants.space.s }]}>
+          <IconLoading style={styles.icon} />
+          <Text style={styles.value}>Saving …</Text>
+        </View>
+      ) : (
+        <Button title={title} onPress={run} style={{ alignSelf: 'stretch' }} />
+      )}
+    </View>
+  );
+}
+
+interface SectionProps {
+  title: string;
+  /** At the right end of the title. */
+  add?: { label: string; onPress: () => void };
+  /** Beneath the title, where nothing explains itself. */
+  note?: string;
+}
+
+export function FormSection({ title, add, note, children }: PropsWithChildren<SectionProps>) {
+  const { styles, constants } = useLife();
+  return (
+    <View>
+      <View style={[styles.row, { justifyContent: 'space-between', paddingRight: constants.space.s }]}>
+        <ListHeading title={title} />
+        {add && (
+          <Touch label={add.label} onPress={add.onPress} style={styles.touch}>
+            <IconPlus style={[styles.icon, { color: constants.btnActiveBgColor }]} />
+          </Touch>
+        )}
+      </View>
+      {!!note && (
+        <Text style={[styles.note, { paddingHorizontal: constants.space.m, paddingBottom: constants.space.s }]}>
+          {note}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+/** What can't be undone, at the end of the page. */
+export function FormDelete({ title, isGoing, onPress }: { title: string; isGoing: boolean; onPress: () => void }) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch
+      label={title}
+      aria-busy={isGoing}
+      disabled={isGoing}
+      onPress={onPress}
+      style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.xl }]}
+    >
+      {isGoing ? (
+        <IconLoading style={styles.icon} />
+      ) : (
+        <Text style={[styles.strong, { color: constants.dangerColor }]}>{title}</Text>
+      )}
+    </Touch>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import type { SceneSchedule } from '../../protocol/texts/sceneSchedule';
+import { clockWords, timesWords } from '../../scenes/scheduleWords';
+import { readableRepeatInt } from '../../values/days';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+import { FormSection } from './FormPage';
+import { ModalSceneScheduleSet, type ScheduleSetting } from './ModalSceneScheduleSet';
+
+interface Props {
+  schedule: SceneSchedule;
+  onChange: (schedule: SceneSchedule) => void;
+  /** It ends by itself. */
+  hasNoStop?: boolean;
+}
+
+/** When something runs by itself. */
+export function ScheduleSection({ schedule, onChange, hasNoStop }: Props) {
+  const [setting, setSetting] = useState<ScheduleSetting>();
+  const { times, days, enabled } = schedule;
+  const isSet = !!times.start || !!times.stop;
+  const lines = [
+    ['Start Time', clockWords(times.start)],
+    ...(hasNoStop ? [] : [['Stop Time', clockWords(times.stop)] as const]),
+    ['Repeat', readableRepeatInt(days)],
+  ] as const;
+  return (
+    <FormSection title="Schedule">
+      <LineFrame title={isSet ? timesWords(times) : 'Runs by itself'}>
+        <RichSwitch
+          label="Runs by itself"
+          value={enabled}
+          reset={schedule}
+          onChangeFn={(undo) => {
+            if (isSet) return onChange({ ...schedule, enabled: !enabled });
+            undo();
+            setSetting('Start Time');
+          }}
+        />
+      </LineFrame>
+      {isSet &&
+        lines.map(([title, value]) => (
+          <LineFrame key={title} title={title} says={value} onPress={() => setSetting(title as ScheduleSetting)}>
+            <ValueText text={value} />
+          </LineFrame>
+        ))}
+      <ModalSceneScheduleSet
+        setting={setting}
+        schedule={schedule}
+        onApply={onChange}
+        onClose={() => setSetting(undefined)}
+      />
+    </FormSection>
+  );
+}

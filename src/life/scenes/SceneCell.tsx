@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { tell } from '../../control/infoMessage';
+import { agrees } from '../../control/questions';
+import { useActionCheckReload } from '../../data';
+import {
+  IconCircleTick,
+  IconLoading,
+  IconPause,
+  IconPowerBolt,
+  IconRun,
+  IconSprinkler,
+  IconUser,
+} from '../../icons/life';
+import { component, program, type Row, solarDiverter } from '../../protocol';
+import { ownerOf } from '../../scenes/families';
+import { getActivateSceneActionMapFn } from '../../scenes/runScene';
+import { deleteScene } from '../../scenes/saveScene';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { BinRow } from '../../widgets/BinRow';
+import { Touch } from '../../widgets/Touch';
+import { CellFrame } from '../lists/cell';
+import { SceneIcon } from './SceneIcon';
+
+/** What runs already shows it. */
+function runIcon(row: Row) {
+  if (row[1] === program.group && program.read(row).running) return IconSprinkler;
+  const { AutoOn, ManualOn, LoadOn } = solarDiverter.read(row);
+  if (row[1] !== solarDiverter.group || !(AutoOn || ManualOn)) return IconRun;
+  return LoadOn ? IconPowerBolt : IconPause;
+}
+
+function RunButton({ row }: { row: Row }) {
+  const { styles } = useLife();
+  const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
+  const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
+  const Icon = runIcon(row);
+  return (
+    <Touch label={`Run ${component.read(row).name}`} aria-busy={loading} onPress={run} style={styles.touch}>
+      {loading || finished ? (
+        <IconCircleTick style={styles.icon} success={finished} />
+      ) : (
+        <Icon style={styles.icon} status="2" />
+      )}
+    </Touch>
+  );
+}
+
+/** Who shares the scene. */
+function Owner({ name }: { name: string }) {
+  const { styles } = useLife();
+  return (
+    <View style={styles.centred}>
+      <IconUser style={styles.icon} />
+      <Text style={styles.note}>{name}</Text>
+    </View>
+  );
+}
+
+interface Props {
+  row: Row;
+  onOpen: () => void;
+}
+
+/** A line of a list of scenes: a tap opens it, its button runs it, and drawn to the left it can be deleted. */
+export function SceneCell({ row, onOpen }: Props) {
+  const { styles } = useLife();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [isGoing, setGoing] = useState(false);
+  const { name } = component.read(row);
+  const owner = ownerOf(row);
+
+  const askToDelete = async () => {
+    if (isGoing || !(await agrees('Delete Scene', `Are you sure to delete "${name}"?`))) return;
+    setGoing(true);
+    const problem = await deleteScene(siteid, row);
+    setGoing(false);
+    if (problem) tell(problem);
+  };
+  return (
+    <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void askToDelete()}>
+      {(bin, hide) => (
+        <CellFrame
+          icon={<SceneIcon row={row} style={styles.main_categorylist_row_icon} />}
+          name={name}
+          says={owner && `shared by ${owner}`}
+          control={
+            isGoing ? (
+              <View style={styles.touch}>
+                <IconLoading style={styles.icon} />
+              </View>
+            ) : owner === undefined ? (
+              (bin ?? <RunButton row={row} />)
+            ) : (
+              <Owner name={owner} />
+            )
+          }
+          onPress={bin ? hide : onOpen}
+        />
+      )}
+    </BinRow>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { IconLoading } from '../../icons/life';
+import { keyOf, type Row } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
+import { SceneCell } from './SceneCell';
+
+interface Props {
+  /** Undefined until they have been read. */
+  rows: readonly Row[] | undefined;
+  empty: EmptyPageProps;
+  /** The button below the list. */
+  add: { title: string; onPress: () => void };
+  /** Above the list. */
+  note?: ReactNode;
+  onOpen: (row: Row) => void;
+}
+
+/** Scenes or diverters, and a button for a new one. */
+export function SceneList({ rows, empty, add, note, onOpen }: Props) {
+  const { styles, constants } = useLife();
+  return (
+    <View style={styles.fill}>
+      {!rows && (
+        <View style={styles.main_centered}>
+          <IconLoading style={styles.icon_large} />
+        </View>
+      )}
+      {rows?.length === 0 && <EmptyPage {...empty} />}
+      {!!rows && rows.length > 0 && (
+        <ScrollView showsVerticalScrollIndicator={false}>
+          {note}
+          {rows.map((row) => (
+            <SceneCell key={keyOf(row)} row={row} onOpen={() => onOpen(row)} />
+          ))}
+        </ScrollView>
+      )}
+      <Button title={add.title} onPress={add.onPress} style={{ margin: constants.space.m }} />
+    </View>
+  );
+}

@@ -1,0 +1,11 @@
+import { sceneFamilies } from './families';
+
+const freeWords = [...new Set(Object.values(sceneFamilies).flatMap(({ freeName = [] }) => freeName)), 'Pr'];
+const freeName = new RegExp(`^(${freeWords.join('|')}) \\d+$`, 'i');
+
+/** Why a scene can't be called so; undefined when it can. */
+export function nameProblem(name: string, what = 'scene'): string | undefined {
+  if (name === '') return `warning|Please input a ${what} name`;
+  // With such a name the hub would take it for a free place, and the next scene would take that.
+  return freeName.test(name) ? 'warning|Your hub calls its free places so. Please choose another name.' : undefined;
+}

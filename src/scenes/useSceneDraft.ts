@@ -1,0 +1,55 @@
+import { useState } from 'react';
+
+import { component, keyOf, type Row } from '../protocol';
+import type { SceneSettings } from '../protocol/texts/sceneRecord';
+import { familyOfScene } from './families';
+import { memberKind } from './memberKinds';
+import type { SceneDraft } from './planScene';
+import { type Known, readScene, sceneAt } from './readScene';
+import { NEVER } from './slots';
+
+const empty: SceneDraft = { name: '', settings: {}, others: [], schedule: NEVER, place: '' };
+
+/** The scene as its hubs and the account have it. */
+function storedDraft(scene: Row | undefined, known: Known | undefined): SceneDraft {
+  if (!scene || !known) return empty;
+  const { name, roomId } = component.read(scene);
+  const { schedule } = familyOfScene(scene) ?? {};
+  return { ...readScene(scene, known), name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
+}
+
+/** What the component does now: so a chosen one starts. */
+function settingsNow(row: Row): SceneSettings {
+  const { sleep, maxAir, ...settings } = memberKind(row)?.read(row) ?? {};
+  return settings;
+}
+
+/** A scene while it's edited. `args` names the stored one; without it a new one begins. */
+export function useSceneDraft(args: Row | undefined, known: Known | undefined) {
+  const scene = known && args && sceneAt(known, keyOf(args));
+  const stored = storedDraft(scene, known);
+  const [edits, setEdits] = useState<Partial<SceneDraft>>({});
+  const draft = { ...stored, ...edits };
+
+  const change = (changes: Partial<SceneDraft>) => setEdits((held) => ({ ...held, ...changes }));
+  /** Without settings the component leaves the scene. */
+  const set = (key: string, settings?: SceneSettings) =>
+    setEdits((held) => {
+      const { [key]: _, ...others } = held.settings ?? stored.settings;
+      const before = held.settings ?? stored.settings;
+      return { ...held, settings: settings ? { ...before, [key]: settings } : others };
+    });
+
+  return {
+    /** The stored scene; undefined for a new one, and for one that is gone. */
+    scene,
+    draft,
+    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    change,
+    set,
+    /** Adds a component as it is now, or takes it out. */
+    toggle: (row: Row) => set(keyOf(row), draft.settings[keyOf(row)] ? undefined : settingsNow(row)),
+    /** What is stored counts from now on. */
+    forget: () => setEdits({}),
+  };
+}

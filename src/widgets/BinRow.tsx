@@ -1,0 +1,39 @@
+import { type ReactElement, useState } from 'react';
+import { View } from 'react-native';
+
+import { IconBin } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { onKeys } from './keys';
+import { Touch } from './Touch';
+import { useSwipe } from './useSwipe';
+
+/** How far a finger must draw the line. */
+const REACH = 50;
+
+interface Props {
+  /** What the bin does: "Remove Living Lamp". */
+  label: string;
+  /** Without it the line has no bin. */
+  onRemove?: () => void;
+  /** The line; `bin` stands in place of its control while there is one. */
+  children: (bin: ReactElement | undefined, hide: () => void) => ReactElement;
+}
+
+/** A line that shows a bin when it's drawn to the left. Keyboards have their own key for it. */
+export function BinRow({ label, onRemove, children }: Props) {
+  const { styles } = useLife();
+  const [isShown, setShown] = useState(false);
+  const swipe = useSwipe((to) => setShown(to === 'left'), REACH);
+  const hide = () => setShown(false);
+  if (!onRemove) return children(undefined, hide);
+  const bin = (
+    <Touch label={label} onPress={onRemove} style={styles.touch}>
+      <IconBin style={[styles.icon, { color: 'orangered' }]} />
+    </Touch>
+  );
+  return (
+    <View {...swipe} {...onKeys({ Delete: onRemove })}>
+      {children(isShown ? bin : undefined, hide)}
+    </View>
+  );
+}

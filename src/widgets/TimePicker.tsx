@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+
+import type { ClockTime } from '../protocol/texts/schedule';
+import { useLife } from '../theme/LifeTheme';
+import { formatHrList, formatMinList } from '../values/dates';
+import { RichSelectTag } from './RichSelectTag';
+import { ScrollPicker } from './ScrollPicker';
+
+interface Props {
+  /** Undefined: not set. The wheels then stand nowhere, and the first one turned sets it. */
+  time: ClockTime | undefined;
+  setTimeFn: (time: ClockTime) => void;
+  /** For a time that is a condition: "<" before it, ">" after it. */
+  op?: '<' | '>';
+  setOpFn?: (op: '<' | '>') => void;
+}
+
+/** Two wheels for a time of day. */
+export function TimePicker({ time, setTimeFn, op, setOpFn }: Props) {
+  const { styles } = useLife();
+  const { hour = -1, minute = -1 } = time ?? {};
+  return (
+    <View style={{ alignItems: 'center' }}>
+      {op && (
+        <RichSelectTag
+          label="When"
+          choices={['Before', 'After']}
+          selectedIndex={op === '<' ? 0 : 1}
+          onChangeFn={(index) => setOpFn?.(index === 0 ? '<' : '>')}
+        />
+      )}
+      <View style={styles.modal_timepicker_block}>
+        <ScrollPicker
+          label="Hour"
+          datalist={formatHrList}
+          selectedIndex={hour}
+          setSelectedIndexFn={(next) => setTimeFn({ hour: next, minute: Math.max(minute, 0) })}
+        />
+        <ScrollPicker
+          label="Minute"
+          datalist={formatMinList}
+          selectedIndex={minute}
+          setSelectedIndexFn={(next) => setTimeFn({ hour: Math.max(hour, 0), minute: next })}
+        />
+      </View>
+    </View>
+  );
+}
