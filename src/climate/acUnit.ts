@@ -3,6 +3,7 @@ import { agrees } from '../control/questions';
 import { type Changeable, genToggleACUnitPower } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { acUnitSettings } from './acUnitSettings';
 import { acUnitSceneRow } from './sceneSettings';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
@@ -29,13 +30,6 @@ export function controlZone(row: Row): string | undefined {
   const { controlSensor, masterZone = 15, cpuType } = acSystem.read(row);
   const followsZone = controlSensor === 'master' || controlSensor === 'zones';
   return followsZone && masterZone < 15 && cpuType !== EvaporativeCpuTyp ? String(masterZone) : undefined;
-}
-
-/** Why the unit isn't well, in words; undefined when it is. */
-export function acUnitFault(row: Row): string | undefined {
-  const { CpuComm, status } = acSystem.read(row);
-  if (CpuComm === '0') return 'No Comms';
-  return status === '' || status.includes('OK') ? undefined : `Fault ${status.trim()}`;
 }
 
 const RESTARTING = 210;
@@ -69,4 +63,5 @@ export const acUnitKind = kind({
   toggle: toggleACUnit,
   answers: (row) => acSystem.read(row).CpuComm !== '0',
   sceneRow: acUnitSceneRow,
+  settings: acUnitSettings,
 });

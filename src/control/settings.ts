@@ -51,6 +51,8 @@ export function settingOf(family: Settable, name: string, field?: string) {
   return {
     /** Of the field that it changes. */
     index,
+    /** Not all have it: the row of those that don't lacks the value. */
+    isOptional: !!member || typeof codec?.samples[0] === 'boolean',
     codec,
     /** What the row must show then. For commands that set one value the vocabulary knows it. */
     expects: (value: unknown): ChangeOptions =>
@@ -81,14 +83,14 @@ interface Line<Facts> {
 }
 
 /** Something that is only told. */
-export interface Fact<Facts> extends Line<Facts> {
+export interface Fact<Facts> extends Changeable<Facts> {
   kind: 'fact';
   says?(row: Row, facts: Facts): string;
   /** What a touch leads to. */
   open?(panel: Panel, facts: Facts): void;
 }
 
-interface Changeable<Facts> extends Line<Facts> {
+export interface Changeable<Facts> extends Line<Facts> {
   /** It can also be changed from afar, unlike the rest of its page. */
   fromAfar?: true;
   /** Why it can't be changed now: "info|…". */
@@ -121,13 +123,20 @@ export interface Name<Facts> extends Held<string, Facts> {
   kind: 'name';
 }
 type Offered<Value, Facts> = Choice<Value> | ((row: Row, facts: Facts) => Choice<Value>);
+/** A number that is typed. */
+export interface Typed<Facts> extends Held<number, Facts>, Omit<Measured<Facts>, 'among'> {
+  kind: 'typed';
+}
 /** A value to choose on a page of its own. */
 // biome-ignore lint/suspicious/noExplicitAny: line and choice agree on it
 export interface Picker<Facts, Value = any> extends Held<Value, Facts> {
   kind: 'picker';
   choice: Offered<Value, Facts>;
+  /** In place of what the choice calls the value. */
+  says?(row: Row, facts: Facts): string | undefined;
 }
-export type SettingsLine<Facts = unknown> = Fact<Facts> | Switch<Facts> | Stepper<Facts> | Name<Facts> | Picker<Facts>;
+export type SettingsLine<Facts = unknown> =
+  Fact<Facts> | Switch<Facts> | Stepper<Facts> | Typed<Facts> | Name<Facts> | Picker<Facts>;
 
 /** A setting by its command. */
 export interface Given<F extends Settable, N extends Setters<F>, Facts>
@@ -139,6 +148,11 @@ export interface Given<F extends Settable, N extends Setters<F>, Facts>
   field?: FieldsOf<F['commands'][N]>;
   /** The values to choose from, where neither a switch nor a number will do. */
   choice?: Offered<ArgsOf<F['commands'][N]>[number], Facts>;
+  says?: Picker<Facts>['says'];
+  /** What people must know once it is set: "info|…". */
+  afterwards?: string;
+  /** For numbers that are too far apart for steps. */
+  isTyped?: true;
   /** Makes it a switch between two values. */
   states?: readonly [off: ArgsOf<F['commands'][N]>[0], on: ArgsOf<F['commands'][N]>[0]];
 }
@@ -193,7 +207,8 @@ export interface SettingsPage<Facts = any> extends Page<SettingsLine<Facts>, Fac
 /** Between the taps of a stepper; in milliseconds. */
 export const PAUSE = 1000;
 
-const decimalsOf = (step: number) => String(step).split('.')[1]?.length ?? 0;
+const decimalsOf = (...numbers: readonly number[]) =>
+  Math.max(...numbers.map((number) => String(Number(number.toFixed(2))).split('.')[1]?.length ?? 0));
 
 /** The value that a tap, or a held button, leads to. */
 export function valueAfter(
@@ -203,42 +218,52 @@ export function valueAfter(
   change: number,
 ): number {
   if (among) return among[clamp(among.indexOf(value) + change, 0, among.length - 1)] ?? value;
-  return Number(clamp(value + change, low, high).toFixed(decimalsOf(step)));
+  return Number(clamp(value + change, low, high).toFixed(decimalsOf(step, value)));
 }
 
 /** "21.5 °C" */
 export function measured({ step, unit = '', text }: Omit<Measured<unknown>, 'range'>, value: number): string {
   const [one, many = one] = [unit].flat();
-  return text?.(value) ?? `${value.toFixed(decimalsOf(step))} ${value > 1 ? many : one}`.trim();
+  return text?.(value) ?? `${value.toFixed(decimalsOf(step, value))} ${value > 1 ? many : one}`.trim();
 }
 
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
 function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>): SettingsLine<Facts> {
   if (given.kind) return given;
-  const { set: name, field, states, choice, step = 1, among, unit, text, range, ...line } = given;
-  const { codec, expects, read, command } = settingOf(family, name, field);
+  const { set: name, field, states, isTyped, afterwards, ...line } = given;
+  const { codec, isOptional, expects, read, command } = settingOf(family, name, field);
   const isSwitch = !!states || typeof codec?.samples[0] === 'boolean';
-  const isStepper = !choice && !isSwitch && !!(codec?.range ?? among);
-  const held = {
+  const isNumber = typeof codec?.samples[0] === 'number';
+  const [low = 0, high = 0] = codec?.range ?? [];
+  const number = isTyped ? 'typed' : 'stepper';
+  const control = line.choice ? 'picker' : isSwitch ? 'switch' : isNumber ? number : 'name';
+  return {
+    ...(isNumber && { step: 1, range: () => [low, high] }),
     ...line,
+    kind: control,
+    if: (row: Row, facts: Facts) => (!isOptional || read(row) !== undefined) && (line.if?.(row, facts) ?? true),
     value: (row: Row) => (states ? read(row) === states[1] : read(row)),
     set({ row, change, tell }: Panel, value: unknown) {
       const sent = states ? states[Number(value)] : value;
       const order = command(row, sent);
-      if (order) return change(order, { ...expects(sent), pause: isStepper ? PAUSE : undefined });
+      const options = {
+        pause: control === 'stepper' ? PAUSE : undefined,
+        onDone: () => afterwards && tell(afterwards),
+      };
+      if (order) return change(order, { ...expects(sent), ...options });
       tell(NOT_KNOWN);
       return false;
     },
-  };
-  if (choice) return { ...held, kind: 'picker', choice } as Picker<Facts>;
-  if (isSwitch) return { ...held, kind: 'switch' } as Switch<Facts>;
-  if (isStepper) {
-    const [low = 0, high = 0] = codec?.range ?? [];
-    return { ...held, kind: 'stepper', step, among, unit, text, range: range ?? (() => [low, high]) } as Stepper<Facts>;
-  }
-  return { ...held, kind: 'name' } as Name<Facts>;
+  } as SettingsLine<Facts>;
 }
+
+/** These lines, where the condition holds. */
+export const where = <L extends { if?(row: Row, facts: never): boolean }>(
+  holds: (row: Row) => boolean,
+  lines: readonly L[],
+): readonly L[] =>
+  lines.map((line) => ({ ...line, if: (row, facts) => holds(row) && (line.if?.(row, facts) ?? true) }));
 
 /** The settings page of a kind of component. A setting that its family doesn't know doesn't compile. */
 export function settings<F extends Settable, Facts = undefined>(

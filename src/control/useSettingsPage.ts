@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { component } from '../protocol';
 import { isInstallerMode, useApp } from '../state/app';
 import { usePanel } from './panel';
-import type { Held, SettingsPage } from './settings';
+import type { Changeable, Held, SettingsPage } from './settings';
 
 const FOR_INSTALLERS = 'info|Only an installer can change this.';
 const TOO_FAR = 'info|Please connect to the same network as your hub to change this.';
@@ -23,25 +23,32 @@ export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage
   return { isLocal, facts: useFacts(row) };
 }
 
+/** Whether it can't be done now: then the user is told why. */
+export function useRefusal(
+  { for: who, fromAfar, refuses }: Partial<Changeable<unknown>>,
+  { isLocal, facts }: OpenPage,
+) {
+  const { row, reported, tell } = usePanel();
+  const isInstaller = useApp(isInstallerMode);
+  const isFar = isLocal && !fromAfar && Number(component.read(reported).linkCode) <= 10;
+  return () => {
+    const reason = (who && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || refuses?.(row, facts);
+    if (reason) tell(reason);
+    return !!reason;
+  };
+}
+
 /** A line that can be changed, as it stands now. */
-export function useSettingsLine<Value>(line: Held<Value, unknown>, { isLocal, facts }: OpenPage) {
+export function useSettingsLine<Value>(line: Held<Value, unknown>, page: OpenPage) {
+  const { facts } = page;
   const panel = usePanel();
-  const { row, reported, loading, tell } = panel;
-  // Pages to choose on, and steps that pause, answer later: what is sent along must be right then.
+  const { row, reported, loading } = panel;
+  const isRefused = useRefusal(line, page);
+  // A page to choose on answers later: what is sent along must be right then.
   const now = useRef(panel);
   useEffect(() => {
     now.current = panel;
   });
-  const isInstaller = useApp(isInstallerMode);
-  const isFar = isLocal && !line.fromAfar && Number(component.read(reported).linkCode) <= 10;
-  const reason =
-    (line.for === 'installer' && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || line.refuses?.(row, facts);
-
-  /** Whether it can't be changed now: the user is told why. */
-  const isRefused = () => {
-    if (reason) tell(reason);
-    return !!reason;
-  };
   return {
     value: line.value(row, facts),
     waits: loading && line.value(row, facts) !== line.value(reported, facts),

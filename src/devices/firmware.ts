@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react';
+
 import { send } from '../data';
 import { acSystem, deviceSystem, type Row } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
@@ -9,4 +11,13 @@ export async function loadFirmware(row: Row): Promise<string> {
     if (isObject(reply)) return typeof reply.Fmw === 'string' ? reply.Fmw : '';
   }
   return '';
+}
+
+/** The same for a page; empty until the hub has told them. */
+export function useFirmware(row: Row): string {
+  const [firmware, setFirmware] = useState('');
+  useEffect(() => {
+    void loadFirmware(row).then(setFirmware);
+  }, [row[0]]);
+  return firmware;
 }

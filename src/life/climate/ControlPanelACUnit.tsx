@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { acUnitFault } from '../../climate/acUnit';
+import { acUnitFault } from '../../climate/acUnitFault';
 import { loadPerformance, type Performance } from '../../climate/performance';
 import { useSleepCountdown } from '../../climate/sleepCountdown';
 import { type ACUnit, useACUnit } from '../../climate/useACUnit';

@@ -27,16 +27,14 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
         numberOfLines={2}
         style={[
           isDetail ? styles.text : styles.strong,
-          { flexShrink: 0, maxWidth: '60%' },
+          { flexGrow: 1, flexShrink: 1, minWidth: '35%' },
           isDetail && { marginLeft: constants.space.m },
         ]}
       >
         {title}
       </Text>
-      <View style={[styles.row, styles.fill, { justifyContent: 'flex-end', gap: constants.space.s }]}>
-        {children}
-        {warns && <IconWarning style={styles.main_setting_row_actionicon} />}
-      </View>
+      {children}
+      {warns && <IconWarning style={styles.main_setting_row_actionicon} />}
     </>
   );
   if (!onPress) return <View style={line}>{content}</View>;
@@ -53,9 +51,16 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
   );
 }
 
+interface ValueProps {
+  text: string;
+  waits?: boolean;
+  /** Keeps to one line. */
+  isShort?: boolean;
+}
+
 /** What is set; while a change waits, a spinner stands there. */
-export function ValueText({ text, waits }: { text: string; waits?: boolean }) {
+export function ValueText({ text, waits, isShort }: ValueProps) {
   const { styles } = useLife();
   if (waits) return <IconLoading style={styles.main_setting_row_actionicon} />;
-  return <Text style={[styles.main_settings_value, { textAlign: 'right', flexShrink: 1 }]}>{text}</Text>;
+  return <Text style={[styles.main_settings_value, { flexShrink: isShort ? 0 : 3, textAlign: 'right' }]}>{text}</Text>;
 }

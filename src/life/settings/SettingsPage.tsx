@@ -4,7 +4,7 @@ import { ScrollView, Text } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { removeComponent } from '../../control/removal';
 import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
-import { type OpenPage, useSettingsPage } from '../../control/useSettingsPage';
+import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { hub } from '../../protocol';
@@ -35,7 +35,7 @@ export function SettingsPage({ page }: { page: Page }) {
         <SectionLines key={section.title ?? index} section={section} page={open} />
       ))}
       {row[1] !== hub.group && <HubLine />}
-      {remove && <RemoveLine removal={remove} />}
+      {remove && <RemoveLine removal={remove} page={open} />}
     </ScrollView>
   );
 }
@@ -89,15 +89,16 @@ function InstallerLines({ section: { title = 'Installer Settings', lines }, page
   );
 }
 
-function RemoveLine({ removal }: { removal: Removal }) {
+function RemoveLine({ removal, page }: { removal: Removal; page: OpenPage }) {
   const { styles, constants } = useLife();
   const panel = usePanel();
+  const isRefused = useRefusal({}, page);
   const isGoing = panel.waitsFor(TAKEN.field);
   return (
     <Touch
       label="Delete Device"
       disabled={isGoing}
-      onPress={() => void removeComponent(panel, removal)}
+      onPress={() => isRefused() || void removeComponent(panel, removal)}
       style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.xl }]}
     >
       {isGoing ? (

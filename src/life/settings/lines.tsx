@@ -11,9 +11,10 @@ import {
   type SettingsLine,
   type Stepper,
   type Switch,
+  type Typed,
   valueAfter,
 } from '../../control/settings';
-import { type OpenPage, useSettingsLine } from '../../control/useSettingsPage';
+import { type OpenPage, useRefusal, useSettingsLine } from '../../control/useSettingsPage';
 import { life } from '../../data';
 import { IconLoading, IconPencil } from '../../icons/life';
 import { openSelection } from '../../state/navigation';
@@ -23,6 +24,7 @@ import { validatorInputName15, validatorName15 } from '../../values/validators';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
+import { ModalZoneAreaPad } from '../climate/ModalZoneAreaPad';
 import { LineFrame, ValueText } from './LineFrame';
 
 interface Props<L> {
@@ -32,11 +34,14 @@ interface Props<L> {
   page: OpenPage;
 }
 
-function FactLine({ line: { title, says, open }, page, ...look }: Props<Fact<unknown>>) {
+function FactLine({ line, page, ...look }: Props<Fact<unknown>>) {
+  const { title, says, open } = line;
   const panel = usePanel();
+  const isRefused = useRefusal(line, page);
   const text = says?.(panel.row, page.facts) ?? '';
+  const press = () => isRefused() || open?.(panel, page.facts);
   return (
-    <LineFrame title={title} says={text} onPress={open && (() => open(panel, page.facts))} {...look}>
+    <LineFrame title={title} says={text} onPress={open && press} {...look}>
       <ValueText text={text} />
     </LineFrame>
   );
@@ -64,7 +69,7 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
   const { value, waits, set } = useSettingsLine(line, page);
   return (
     <LineFrame title={title} {...look}>
-      <ValueText text={value === undefined ? '–' : measured(line, value)} />
+      <ValueText text={value === undefined ? '–' : measured(line, value)} isShort />
       {value !== undefined && (
         <AdjustBtns
           label={title.toLowerCase()}
@@ -76,6 +81,31 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
         />
       )}
     </LineFrame>
+  );
+}
+
+function TypedLine({ line, page, ...look }: Props<Typed<unknown>>) {
+  const { title, range } = line;
+  const [isOpen, setOpen] = useState(false);
+  const { value, waits, isRefused, set } = useSettingsLine(line, page);
+  const [min, max] = range(usePanel().row, page.facts);
+  const text = value === undefined ? '–' : measured(line, value);
+  return (
+    <>
+      <LineFrame title={title} says={text} onPress={() => setOpen(!isRefused())} {...look}>
+        <ValueText text={text} waits={waits} />
+      </LineFrame>
+      <ModalZoneAreaPad
+        modalVisible={isOpen}
+        setVisibleFn={setOpen}
+        title={title}
+        subtitle={`From ${min} to ${measured(line, max)}`}
+        min={min}
+        max={max}
+        selectedArea={value}
+        setSelectAreaFn={(area) => void set(area)}
+      />
+    </>
   );
 }
 
@@ -107,7 +137,10 @@ function NameLine({ line, page, ...look }: Props<Name<unknown>>) {
         onFocus={isRefused}
         onChangeText={(text) => setTyped(validatorInputName15(text, ''))}
         onBlur={finish}
-        style={[styles.main_settings_value, styles.fill, { textAlign: 'right', height: constants.touch }]}
+        style={[
+          styles.main_settings_value,
+          { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: 'right', height: constants.touch },
+        ]}
       />
       {waits ? (
         <IconLoading style={styles.main_setting_row_actionicon} />
@@ -125,7 +158,7 @@ function PickerLine({ line, page, ...look }: Props<Picker<unknown>>) {
   const { row } = usePanel();
   const { value, waits, isRefused, set } = useSettingsLine(line, page);
   const choice = typeof line.choice === 'function' ? line.choice(row, page.facts) : line.choice;
-  const text = labelOf(choice.options, value) ?? '';
+  const text = line.says?.(row, page.facts) ?? labelOf(choice.options, value) ?? '';
   const open = () => {
     if (!isRefused()) openSelection({ title, choice, value, onChoose: (chosen) => void set(chosen) });
   };
@@ -142,6 +175,7 @@ const lines: { readonly [K in SettingsLine<unknown>['kind']]: ComponentType<Prop
   stepper: StepperLine,
   name: NameLine,
   picker: PickerLine,
+  typed: TypedLine,
 };
 
 /** Draws nothing where the component doesn't have it. */

@@ -1,7 +1,8 @@
 /** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
 import { Text, View } from 'react-native';
 
-import { acUnitFault, controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
+import { controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
+import { acUnitFault } from '../../../climate/acUnitFault';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../../data';
 import { IconLoading } from '../../../icons/life';
 import { acSystem, type Row, zone } from '../../../protocol';

@@ -1,0 +1,353 @@
+/** What can be set of an AC system. Makes and types of units have settings of their own: a row has only those of its unit. */
+import { agrees } from '../control/questions';
+import { type GivenLine, settings, where } from '../control/settings';
+import { useFirmware } from '../devices/firmware';
+import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
+import { type Board, getDevFwVer } from '../protocol/texts/firmware';
+import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { acUnitFault } from './acUnitFault';
+import { displayUnitBrandWithOEM } from './brandRules';
+import * as choices from './choices';
+import { useVirtualVrfName } from './useVirtualVrfName';
+
+const { at, read } = acSystem;
+
+interface Facts {
+  /** See `getDevFwVer`. */
+  firmware: string;
+  /** What people call the first unit of a virtual VRF system. */
+  unitName: string;
+}
+function useFacts(row: Row): Facts {
+  return { firmware: useFirmware(row), unitName: useVirtualVrfName(row) ?? '' };
+}
+type Line = GivenLine<typeof acSystem, Facts>;
+
+/** Controllers of the first generation take next to nothing. */
+const isNew = (row: Row) => Number(read(row).proto) > 1;
+const isOld = (row: Row) => !isNew(row) && "info|Your AC controller doesn't support this setting.";
+
+const isVrf = (row: Row) => read(row).cpuType === VirtualVRFCpuTyp;
+const isCooler = (row: Row) => read(row).cpuType === EvaporativeCpuTyp;
+const hasBrand = (brand: string) => (row: Row) => read(row).unitBrand === brand;
+const isUniversal = hasBrand('Gas Heat');
+const isSilent = (row: Row) => read(row).CpuComm === '0';
+
+const VENTILATION = 11;
+const ventilates = (row: Row) => isUniversal(row) && read(row).gasHeatType === VENTILATION;
+const hasZones = (row: Row) => !ventilates(row) && !isCooler(row);
+/** A unit of its own, with air ducts to the rooms. */
+const isDucted = (row: Row) => isNew(row) && hasZones(row) && !isVrf(row);
+
+const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
+
+const OVERHEAT_PROTECTION = 3067;
+const boards: readonly Board[] = ['Q418', 'Q306', 'Q307'];
+
+/** Two ways to keep the setpoint within limits. Only one can be on. */
+const limits = {
+  ecoLock: {
+    title: 'Lock Temperatures',
+    command: 'setEcoLock',
+    other: 'scrooge',
+    question: 'Scrooge Mode still enabled',
+    message: 'For Lock Temperature working correctly, would you like to disable Scrooge Mode?',
+  },
+  scrooge: {
+    title: 'Scrooge',
+    command: 'setScrooge',
+    other: 'ecoLock',
+    question: 'Lock Temperature still enabled',
+    message: 'For Scrooge Mode working correctly, would you like to disable Lock Temperature?',
+  },
+} as const;
+
+const limitSwitch = (name: keyof typeof limits): Line => {
+  const { title, command, other, question, message } = limits[name];
+  return {
+    kind: 'switch',
+    title,
+    if: (row) => !ventilates(row) && (name === 'ecoLock' || isNew(row)),
+    refuses: isOld,
+    value: (row) => read(row)[name],
+    async set({ row, change }, on) {
+      const isOther = on && read(row)[other];
+      if (isOther && !(await agrees(question, message))) return false;
+      const after = isOther ? [acSystem.command(limits[other].command, row, false)] : [];
+      return change(acSystem.command(command, row, on), { after });
+    },
+  };
+};
+const isLimited = (row: Row) => !ventilates(row) && (read(row).ecoLock || read(row).scrooge);
+
+const general: readonly Line[] = [
+  {
+    kind: 'name',
+    title: 'Fan coil unit',
+    if: isVrf,
+    value: (_row, { unitName }) => unitName,
+    set: ({ row, change }, name) =>
+      change(vrfUnit.command('renameVrfUnit', [row[0] ?? '', vrfUnit.group, '0', '3125'], name)),
+  },
+  {
+    kind: 'fact',
+    title: 'AC Unit Status',
+    if: (row) => !isVrf(row),
+    says: (row) => acUnitFault(row) ?? 'OK',
+    warns: (row) => acUnitFault(row) !== undefined,
+  },
+  { set: 'setFilterWarn', title: 'Filter Inspect', if: isNew, choice: choices.filterReminder },
+  limitSwitch('ecoLock'),
+  limitSwitch('scrooge'),
+  {
+    set: 'setEcoMax',
+    title: 'Max Setpoint',
+    isDetail: true,
+    if: isLimited,
+    refuses: isOld,
+    unit: '°C',
+    range: (row) => [read(row).EcoMin ?? 15, 30],
+  },
+  {
+    set: 'setEcoMin',
+    title: 'Min Setpoint',
+    isDetail: true,
+    if: isLimited,
+    refuses: isOld,
+    unit: '°C',
+    range: (row) => [15, read(row).EcoMax ?? 30],
+  },
+  {
+    set: 'setUseInductEnergy',
+    title: 'Use Induct Energy',
+    if: (row) => isDucted(row) && read(row).useInductEnergy !== undefined,
+  },
+  {
+    set: 'setAutoModeDeadBand',
+    title: 'Auto mode dead band',
+    if: isDucted,
+    unit: '°C',
+    step: 0.25,
+    afterwards: needsReset('auto dead band manually'),
+  },
+  {
+    set: 'setOverheatProtect',
+    title: 'Overheat Protect',
+    for: 'installer',
+    if: (row, { firmware }) =>
+      isDucted(row) &&
+      read(row).overheatProtect !== undefined &&
+      boards.some((board) => getDevFwVer(firmware, board) >= OVERHEAT_PROTECTION) &&
+      /Daikin|Panasonic/.test(read(row).unitBrand),
+  },
+];
+
+const minutes = ['min', 'mins'] as const;
+const extra = (row: Row) => read(row).Extra;
+
+/** Units that only bring in fresh air. */
+const ventilation: readonly Line[] = [
+  { set: 'toggleVentiUseRhCtrl', title: 'Use RH Control' },
+  {
+    set: 'setVentiRhSetpoint',
+    title: 'RH Setpoint',
+    isDetail: true,
+    if: (row) => !!extra(row).UseRhControl,
+    unit: '%',
+  },
+  { set: 'toggleVentiUseVocsCtrl', title: 'Use VOCs Control' },
+  {
+    set: 'setVentiVocsSetpoint',
+    title: 'VOCs Setpoint',
+    isDetail: true,
+    if: (row) => !!extra(row).UseVcosControl,
+    unit: 'ppb',
+    step: 50,
+  },
+  { set: 'toggleVentiUseCO2Ctrl', title: 'Use CO2 Control' },
+  {
+    set: 'setVentiCO2Setpoint',
+    title: 'CO2 Setpoint',
+    isDetail: true,
+    if: (row) => !!extra(row).UseEco2Control,
+    unit: 'ppm',
+    step: 50,
+  },
+  { set: 'setVentiFanStageDelay', title: 'Fan Stage Delay', unit: minutes },
+  { set: 'toggleVentiCycleFanOff', title: 'Cycle Fan Off' },
+];
+
+/** Universal controllers that heat or cool in stages. One command carries all of it. */
+const stages: readonly Line[] = [
+  { set: 'setUniversalCtrlType', field: 'Extra.StageDelay', title: 'Stage Delay', range: () => [5, 15], unit: minutes },
+  { set: 'setUniversalCtrlType', field: 'Extra.CycleFanCool', title: 'Cycle Fan in Cool' },
+  { set: 'setUniversalCtrlType', field: 'Extra.CycleFanHeat', title: 'Cycle Fan in Heat' },
+];
+
+const brivis: readonly Line[] = [
+  { set: 'setBrivisConfigMode', title: 'Mode Option', choice: choices.brivisMode },
+  { set: 'setBrivisSwitchOverTemp', title: 'Switch Over Temp', unit: '°C' },
+  { set: 'setBrivisSwitchOverOffsetTemp', title: 'Switch Over Offset', unit: '°C' },
+  { set: 'setBrivisHpRunTimeInterval', title: 'Heat Pump Run Interval', unit: minutes },
+  { set: 'setBrivisOverTempTimeInterval', title: 'Over Temp Time Interval', unit: minutes },
+  { set: 'setBrivisIceProtectionTemp', title: 'Ice Protection Temp', unit: '°C' },
+];
+
+const temperzone: readonly Line[] = [
+  { set: 'setTpzUnitOptions', field: 'Extra.FanType', title: 'Indoor Airflow', choice: choices.temperzoneFan },
+  { set: 'setTpzUnitOptions', field: 'Extra.ModeType', title: 'Expansion Device', choice: choices.temperzoneValve },
+  { set: 'setTpzSetpoint', field: 'Extra.HeatSetpoint', title: 'Heat Mode Setpoint', unit: '°C' },
+  { set: 'setTpzSetpoint', field: 'Extra.CoolSetpoint', title: 'Cool Mode Setpoint', unit: '°C' },
+  { set: 'setTpzCapStep', title: 'AC load step time', unit: ['second', 'seconds'] },
+  { set: 'setTpzFanOnHeat', title: 'Fan on Heat' },
+  { set: 'setTpzFanOnCool', title: 'Fan on Cool' },
+  { set: 'setTpzFanOnDeadband', title: 'Fan on Deadband' },
+  { set: 'setTpzFanOnDeIce', title: 'Fan on De-Ice' },
+];
+
+/** Evaporative coolers wash their pads. */
+const washing: readonly Line[] = [
+  { set: 'setYlmrPrewashEn', title: 'Prewash' },
+  { set: 'setYlmrPrewashTime', title: 'Prewash time', isDetail: true, if: (row) => !!extra(row).PrewEn, unit: minutes },
+  { set: 'setYlmrDrainAfterPrewash', title: 'Drain after prewash', isDetail: true, if: (row) => !!extra(row).PrewEn },
+  { set: 'setYlmrDrainCycleEn', title: 'Drain cycle' },
+  {
+    set: 'setYlmrDrainCycleTime',
+    title: 'Drain cycle time',
+    isDetail: true,
+    if: (row) => !!extra(row).DrCycEn,
+    step: 60,
+    text: (all) => `${Number((all / 60).toFixed(1))} ${all > 60 ? 'Hours' : 'Hour'}`,
+  },
+  { set: 'setYlmrPostwashEn', title: 'Postwash' },
+  {
+    set: 'setYlmrPostWashTime',
+    title: 'Postwash time',
+    isDetail: true,
+    if: (row) => !!extra(row).PostwEn,
+    unit: minutes,
+  },
+  {
+    set: 'setYlmrDrainBeforePostwash',
+    title: 'Drain before postwash',
+    isDetail: true,
+    if: (row) => !!extra(row).PostwEn,
+  },
+];
+
+/** Whether its own controller and another one may change the unit. */
+const master = (
+  title: string,
+  field: 'permOnOff' | 'permMode' | 'permFan' | 'permSetpoint',
+  what: 'OnOff' | 'Mode' | 'Fan' | 'Setpoint',
+): Line => ({
+  kind: 'picker',
+  title,
+  if: (row) => read(row)[field].length === 2,
+  choice: choices.masterController,
+  value: (row) => read(row)[field].map(Number).join(''),
+  set({ row, change }, [own, other]: string) {
+    const first = acSystem.command(`setHalvioCtrl${what}`, row, own === '1');
+    return change(acSystem.command(`setExtCtrl${what}`, row, other === '1'), { after: [first] });
+  },
+});
+
+const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
+
+const installation: readonly Line[] = [
+  { set: 'setNoOfZones', title: 'Number of Zones', if: hasZones, refuses: isOld, range: (row) => [0, mostZones(row)] },
+  {
+    set: 'setNoOfConstants',
+    title: 'Number of Constants',
+    if: hasZones,
+    refuses: isOld,
+    range: (row) => [0, read(row).NoOfZones ?? 0],
+    warns: (row) => (read(row).NoOfConstants ?? 0) > (read(row).NoOfZones ?? 0),
+  },
+  {
+    set: 'setACUnitBrandSet',
+    title: 'Manufacturer',
+    refuses: isOld,
+    choice: choices.unitBrand,
+    says(row) {
+      const { unitBrand, oemCode } = read(row);
+      if (isUniversal(row)) return 'Universal Unit Controller';
+      return unitBrand === 'Unknown' && isSilent(row) ? 'No AC Unit' : displayUnitBrandWithOEM(unitBrand, oemCode);
+    },
+    warns: (row) => read(row).unitBrand === 'Unknown' && !isSilent(row),
+  },
+  {
+    set: 'setUniversalCtrlType',
+    title: 'Universal Controller Type',
+    if: isUniversal,
+    refuses: isOld,
+    choice: choices.universalController,
+  },
+  ...where(ventilates, ventilation),
+  ...where((row) => isUniversal(row) && !ventilates(row), stages),
+  ...where(hasBrand('Brivis'), brivis),
+  {
+    set: 'setMe4Fanspeed',
+    title: '4-Speed Fan',
+    if: hasBrand('Mitsubishi Electric'),
+    states: [0, 1],
+  },
+  ...where(hasBrand('Temperzone'), temperzone),
+  { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
+  { set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
+  {
+    set: 'setStaticPressure',
+    title: 'Static Pressure',
+    if: (row) => choices.staticPressure(row).options.length > 0,
+    choice: choices.staticPressure,
+  },
+  { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
+  { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
+  {
+    set: 'setCnstCtrlArea',
+    title: 'Constant Control Area',
+    if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
+    unit: 'm²',
+    isTyped: true,
+  },
+  { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
+  master('Master Controller', 'permOnOff', 'OnOff'),
+  master('Master for Mode', 'permMode', 'Mode'),
+  master('Master for Fan', 'permFan', 'Fan'),
+  master('Master for Setpoint', 'permSetpoint', 'Setpoint'),
+  {
+    kind: 'picker',
+    title: 'RF Channel',
+    if: (row) => read(row).radioSource !== '',
+    choice: choices.radioSource,
+    value: (row) => read(row).radioSource,
+    set: ({ row, change }, source: string) =>
+      change(deviceSystem.command(source === '0' ? 'pairQ418ToQMVT' : 'pairCPUToQMVTRevert', row), {
+        field: at.radioSource,
+        value: source,
+      }),
+  },
+  {
+    kind: 'fact',
+    title: 'Reset CPU',
+    if: (row) => read(row).useInductEnergy !== undefined,
+    async open({ row, change }) {
+      if (!(await agrees('Reset CPU', 'The air conditioning stops for about a minute. Would you like to proceed?')))
+        return;
+      change(deviceSystem.command('resetCPUAndBridge', row), { field: at.CpuComm, value: '0' });
+    },
+  },
+];
+
+export const acUnitSettings = settings(acSystem, {
+  name: 'renameAirconSys',
+  about: { Category: 'Airconditioning' },
+  hasPlace: true,
+  isLocal: true,
+  useFacts,
+  sections: [
+    { lines: general },
+    { title: 'Pad Washing', if: isCooler, lines: washing },
+    { for: 'installer', lines: installation },
+  ],
+});
