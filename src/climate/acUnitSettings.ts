@@ -5,9 +5,11 @@ import { useFirmware } from '../devices/firmware';
 import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { openExtra } from '../state/navigation';
 import { acUnitFault } from './acUnitFault';
 import { displayUnitBrandWithOEM } from './brandRules';
 import * as choices from './choices';
+import { isNewController, notForOldControllers } from './oldControllers';
 import { useVirtualVrfName } from './useVirtualVrfName';
 
 const { at, read } = acSystem;
@@ -23,10 +25,6 @@ function useFacts(row: Row): Facts {
 }
 type Line = GivenLine<typeof acSystem, Facts>;
 
-/** Controllers of the first generation take next to nothing. */
-const isNew = (row: Row) => Number(read(row).proto) > 1;
-const isOld = (row: Row) => !isNew(row) && "info|Your AC controller doesn't support this setting.";
-
 const isVrf = (row: Row) => read(row).cpuType === VirtualVRFCpuTyp;
 const isCooler = (row: Row) => read(row).cpuType === EvaporativeCpuTyp;
 const hasBrand = (brand: string) => (row: Row) => read(row).unitBrand === brand;
@@ -37,7 +35,7 @@ const VENTILATION = 11;
 const ventilates = (row: Row) => isUniversal(row) && read(row).gasHeatType === VENTILATION;
 const hasZones = (row: Row) => !ventilates(row) && !isCooler(row);
 /** A unit of its own, with air ducts to the rooms. */
-const isDucted = (row: Row) => isNew(row) && hasZones(row) && !isVrf(row);
+const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !isVrf(row);
 
 const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
 
@@ -67,8 +65,8 @@ const limitSwitch = (name: keyof typeof limits): Line => {
   return {
     kind: 'switch',
     title,
-    if: (row) => !ventilates(row) && (name === 'ecoLock' || isNew(row)),
-    refuses: isOld,
+    if: (row) => !ventilates(row) && (name === 'ecoLock' || isNewController(row)),
+    refuses: notForOldControllers,
     value: (row) => read(row)[name],
     async set({ row, change }, on) {
       const isOther = on && read(row)[other];
@@ -79,6 +77,14 @@ const limitSwitch = (name: keyof typeof limits): Line => {
   };
 };
 const isLimited = (row: Row) => !ventilates(row) && (read(row).ecoLock || read(row).scrooge);
+
+/** A page with all zones. */
+const zonePage = (title: string, extra: string): Line => ({
+  kind: 'fact',
+  title,
+  if: (row) => isNewController(row) && hasZones(row),
+  open: ({ row }) => openExtra(row, extra),
+});
 
 const general: readonly Line[] = [
   {
@@ -96,7 +102,8 @@ const general: readonly Line[] = [
     says: (row) => acUnitFault(row) ?? 'OK',
     warns: (row) => acUnitFault(row) !== undefined,
   },
-  { set: 'setFilterWarn', title: 'Filter Inspect', if: isNew, choice: choices.filterReminder },
+  zonePage('Zone Damper Status', 'ZoneDamperStatus'),
+  { set: 'setFilterWarn', title: 'Filter Inspect', if: isNewController, choice: choices.filterReminder },
   limitSwitch('ecoLock'),
   limitSwitch('scrooge'),
   {
@@ -104,7 +111,7 @@ const general: readonly Line[] = [
     title: 'Max Setpoint',
     isDetail: true,
     if: isLimited,
-    refuses: isOld,
+    refuses: notForOldControllers,
     unit: '°C',
     range: (row) => [read(row).EcoMin ?? 15, 30],
   },
@@ -113,7 +120,7 @@ const general: readonly Line[] = [
     title: 'Min Setpoint',
     isDetail: true,
     if: isLimited,
-    refuses: isOld,
+    refuses: notForOldControllers,
     unit: '°C',
     range: (row) => [15, read(row).EcoMax ?? 30],
   },
@@ -255,19 +262,25 @@ const master = (
 const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
 
 const installation: readonly Line[] = [
-  { set: 'setNoOfZones', title: 'Number of Zones', if: hasZones, refuses: isOld, range: (row) => [0, mostZones(row)] },
+  {
+    set: 'setNoOfZones',
+    title: 'Number of Zones',
+    if: hasZones,
+    refuses: notForOldControllers,
+    range: (row) => [0, mostZones(row)],
+  },
   {
     set: 'setNoOfConstants',
     title: 'Number of Constants',
     if: hasZones,
-    refuses: isOld,
+    refuses: notForOldControllers,
     range: (row) => [0, read(row).NoOfZones ?? 0],
     warns: (row) => (read(row).NoOfConstants ?? 0) > (read(row).NoOfZones ?? 0),
   },
   {
     set: 'setACUnitBrandSet',
     title: 'Manufacturer',
-    refuses: isOld,
+    refuses: notForOldControllers,
     choice: choices.unitBrand,
     says(row) {
       const { unitBrand, oemCode } = read(row);
@@ -280,7 +293,7 @@ const installation: readonly Line[] = [
     set: 'setUniversalCtrlType',
     title: 'Universal Controller Type',
     if: isUniversal,
-    refuses: isOld,
+    refuses: notForOldControllers,
     choice: choices.universalController,
   },
   ...where(ventilates, ventilation),
@@ -311,6 +324,8 @@ const installation: readonly Line[] = [
     isTyped: true,
   },
   { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
+  zonePage('Zone Areas', 'ZonesAreaSetting'),
+  zonePage('Skip Zone Ports', 'SkipZonePortsSetting'),
   master('Master Controller', 'permOnOff', 'OnOff'),
   master('Master for Mode', 'permMode', 'Mode'),
   master('Master for Fan', 'permFan', 'Fan'),

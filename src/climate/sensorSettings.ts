@@ -1,6 +1,7 @@
 /** What can be set of the sensors of zones. They show their zone's row, and take its commands. */
 import { settings } from '../control/settings';
 import { type Row, zone } from '../protocol';
+import { isNewController } from './oldControllers';
 
 const typeNames: Readonly<Record<string, string>> = {
   ZoneTempTS: 'Touch Screen',
@@ -43,7 +44,7 @@ export const zoneSensorSettings = settings(zone, {
     },
     {
       title: 'Settings',
-      if: (row) => !measuresHumidity(row) && Number(row[3]) > 1, // older controllers take none
+      if: (row) => !measuresHumidity(row) && isNewController(row),
       lines: [{ set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 }],
     },
   ],

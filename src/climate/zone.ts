@@ -1,8 +1,6 @@
-import { kind } from '../control/kind';
 import type { Changeable } from '../data';
-import { INSTALLER_SITE, type Row, zone } from '../protocol';
+import { type Row, zone } from '../protocol';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
-import { zoneSceneRow } from './sceneSettings';
 
 const isOpenMode = (mode?: string) => mode === 'Open' || mode === 'Climate';
 
@@ -90,14 +88,3 @@ export async function toggleAir(control: Changeable) {
   if (isOff) turnACUnitOn(control);
   change(zone.command('setZoneMode', row, getsAir(row) ? 'Closed' : openMode(row)));
 }
-
-export const zoneKind = kind({
-  types: ['ZONE'],
-  category: 'Airconditioning',
-  isListed: (row) => !isBypass(row) || zone.read(row).roomId === INSTALLER_SITE,
-  title: 'Zone',
-  word: 'AC',
-  isOn: isZoneOpen,
-  toggle: toggleZone,
-  sceneRow: zoneSceneRow,
-});

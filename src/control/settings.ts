@@ -164,7 +164,9 @@ export interface Section<L, Facts = unknown> {
   /** What it is good for. */
   note?: string;
   if?(row: Row, facts: Facts): boolean;
-  /** Stands apart, and only installers can change it. */
+  /** Stands apart: folded up until somebody asks for it. */
+  folds?: true;
+  /** The same, and only installers can change it. */
   for?: 'installer';
   lines: readonly L[];
 }

@@ -11,7 +11,7 @@ import {
 import { splitUnitKind } from '../climate/splitUnit';
 import { vrfUnitKind } from '../climate/vrfUnit';
 import { wendexKind } from '../climate/wendex';
-import { zoneKind } from '../climate/zone';
+import { zoneKind } from '../climate/zoneRecord';
 import type { Kind } from '../control/kind';
 import { blindKind } from '../devices/blind';
 import { doorLockKind } from '../devices/doorLock';

@@ -1,5 +1,5 @@
 /** The life theme's routes and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
-import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions, useNavigation } from '@react-navigation/native';
 
 import type { Row } from '../protocol';
 import { type Draft, handOver, type NameOf } from './handovers';
@@ -121,6 +121,11 @@ export const about = (row: Row): { args: Row } => ({ args: row.slice(0, 8) });
 export function useOpenComponent() {
   const { push } = useLifeNavigation();
   return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
+}
+
+/** Opens another component's control panel on top of all pages. */
+export function openComponent(row: Row): void {
+  if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponent', about(row)));
 }
 
 /** Opens a further page of a component: a key of `extraPages`. */

@@ -13,15 +13,8 @@ import { splitTemperature, splitUnitKind } from '../../climate/splitUnit';
 import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
 import { isVrfUnitHealthy, vrfUnitKind } from '../../climate/vrfUnit';
 import { isWendexOn, wendexKind } from '../../climate/wendex';
-import {
-  getsAir,
-  hasClimate,
-  isBypass,
-  isConstantActive,
-  toggleAir,
-  zoneKind,
-  zoneTemperature,
-} from '../../climate/zone';
+import { getsAir, hasClimate, isBypass, isConstantActive, toggleAir, zoneTemperature } from '../../climate/zone';
+import { zoneKind } from '../../climate/zoneRecord';
 import type { Kind } from '../../control/kind';
 import {
   DigitNumbers,

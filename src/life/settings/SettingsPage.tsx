@@ -53,7 +53,7 @@ function SectionLines({ section, page }: SectionProps) {
   const { row } = usePanel();
   const { title, note, lines } = section;
   if (section.if && !section.if(row, page.facts)) return null;
-  if (section.for) return <InstallerLines section={section} page={page} />;
+  if (section.folds || section.for) return <FoldedLines section={section} page={page} />;
   return (
     <>
       {title && <ListHeading title={title} />}
@@ -76,8 +76,8 @@ function SectionLines({ section, page }: SectionProps) {
   );
 }
 
-/** Folded up for people who can only look at them. */
-function InstallerLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
+/** Installers find them open. */
+function FoldedLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
   const { row } = usePanel();
   const [isOpen, setOpen] = useState(useApp(isInstallerMode));
   const warns = lines.some((line) => (line.if?.(row, page.facts) ?? true) && line.warns?.(row, page.facts));

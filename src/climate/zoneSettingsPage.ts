@@ -1,0 +1,135 @@
+import { type GivenLine, settings } from '../control/settings';
+import { useLoadWhenShown } from '../data';
+import { acSystem, type Row, zone } from '../protocol';
+import { openComponent } from '../state/navigation';
+import { zoneKind } from './choices';
+import { isNewController, notForOldControllers } from './oldControllers';
+import { hasClimate, isBypass, isZoneSensorSilent, zoneHumidity, zoneTemperature } from './zone';
+import { zoneKindOf } from './zoneKinds';
+import { recountConstantArea, setZoneKind, toggleMasterZone } from './zoneSettings';
+
+const { read } = zone;
+
+/** The row of the AC system that the zone belongs to. */
+function useSystem({ 0: uid }: Row): Row {
+  const [[system = []]] = useLoadWhenShown(['GetCompKV', uid, acSystem.group, '0']);
+  return system;
+}
+type Line = GivenLine<typeof zone, Row>;
+
+const isMaster = (row: Row) => String(read(row).masterZone) === read(row).idx;
+
+/** Sensors have pages of their own, under the row of their zone. */
+const sensors: Readonly<Record<number, string>> = {
+  0: 'ZoneTempTS',
+  2: 'ZoneTempQelsor',
+  3: 'ZoneTempCRFS',
+  4: 'ZoneTempCS',
+};
+const SENSORS = '34';
+const WIRELESS = 3;
+const openSensor = (row: Row, Type = '') => openComponent(zone.write({ sub: SENSORS, Type }, row));
+
+const airBalance = { if: isNewController, unit: '%', step: 5 };
+
+const details: readonly Line[] = [
+  {
+    kind: 'fact',
+    title: 'Temperature Sensor',
+    isDetail: true,
+    if: hasClimate,
+    refuses: notForOldControllers,
+    says: (row) => (zoneTemperature(row) ? `${zoneTemperature(row)} °C` : ''),
+    warns: isZoneSensorSilent,
+    open: ({ row }) => openSensor(row, sensors[read(row).SensType ?? -1]),
+  },
+  {
+    kind: 'fact',
+    title: 'Humidity Sensor',
+    isDetail: true,
+    if: (row) => hasClimate(row) && read(row).SensType === WIRELESS && zoneHumidity(row) > 0,
+    refuses: notForOldControllers,
+    says: (row) => `${zoneHumidity(row)} %`,
+    warns: isZoneSensorSilent,
+    open: ({ row }) => openSensor(row, 'ZoneRHCRFS'),
+  },
+  {
+    set: 'setZoneCalib',
+    title: 'Calibration',
+    isDetail: true,
+    if: (row) => isNewController(row) && hasClimate(row),
+    unit: '°C',
+    step: 0.1,
+  },
+  {
+    kind: 'typed',
+    title: 'Zone Area',
+    if: (row, system) => isNewController(row) && !isBypass(row) && measuresAreas(row, system),
+    unit: 'm²',
+    step: 1,
+    range: () => [1, 250],
+    value: (row) => read(row).Area,
+    set({ row, change }, area) {
+      const { uid, ZoneType } = read(row);
+      const recount = () => ZoneType === 'const' && void recountConstantArea(uid);
+      return change(zone.command('setZoneArea', row, area), { onDone: recount });
+    },
+  },
+  {
+    kind: 'typed',
+    title: 'Covered Area',
+    if: (row, system) => isNewController(row) && isBypass(row) && measuresAreas(row, system),
+    unit: 'm²',
+    step: 1,
+    range: () => [1, 250],
+    value: (row) => read(row).CnstArea,
+    set: ({ row, change }, area) =>
+      change(acSystem.command('setCnstCtrlArea', row, area), { field: zone.at.CnstArea, value: area }),
+  },
+  { set: 'setBalanceMax', title: 'Max Air Balance', ...airBalance },
+  { set: 'setBalanceMin', title: 'Min Air Balance', ...airBalance },
+  { set: 'setDamperSkip', title: 'Damper Skip', if: isNewController },
+];
+
+/** Areas count where the fan follows the open zones. */
+const measuresAreas = (row: Row, system: Row) =>
+  acSystem.read(system).fanType !== 'disabled' || read(row).systemCnstAreaEn;
+
+export const zoneSettings = settings(zone, {
+  name: {
+    value: (row) => read(row).name,
+    refuses: (_row, system) => acSystem.read(system).lockZoneNames && 'info|The names of the zones are locked.',
+    set: ({ row, change }, name) => change(zone.command('renameAirconZone', row, name)),
+  },
+  about: { Category: 'Airconditioning' },
+  hasPlace: true,
+  isLocal: true,
+  useFacts: useSystem,
+  sections: [
+    {
+      lines: [
+        {
+          kind: 'switch',
+          title: 'Master Zone',
+          if: (row) => hasClimate(row) || isMaster(row),
+          refuses: (row) =>
+            isMaster(row)
+              ? 'info|To change the master zone, switch it on in another zone.'
+              : !zoneTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
+          value: isMaster,
+          set: toggleMasterZone,
+        },
+        {
+          kind: 'picker',
+          title: 'Zone Type',
+          for: 'installer',
+          refuses: notForOldControllers,
+          choice: (_row, system) => zoneKind(system),
+          value: zoneKindOf,
+          set: setZoneKind,
+        },
+      ],
+    },
+    { title: 'Advanced Settings', folds: true, lines: details },
+  ],
+});
