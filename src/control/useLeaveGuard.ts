@@ -4,7 +4,8 @@ import { useRef } from 'react';
 import { appState } from '../state/app';
 import { ask } from './questions';
 
-const asksToLeave = async (): Promise<boolean> => {
+/** Whether changes may be lost. */
+export const asksToLeave = async (): Promise<boolean> => {
   const message = 'Would you like to leave without saving ?';
   const options = { message, dismissable: true, destructive: 'Leave' } as const;
   return (await ask('Changes Not Saved', ['Leave', 'Stay'], options)) === 'Leave';
@@ -12,9 +13,9 @@ const asksToLeave = async (): Promise<boolean> => {
 
 /**
  * Asks before changes are lost, whichever way the page is left. A page may lie over the edited one: `closeOver` closes it
- * first. The result leaves without a question: everything is saved.
+ * first. The result leaves without a question, back or by `go`: everything is saved.
  */
-export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): () => void {
+export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?: () => void) => void {
   const { goBack, canGoBack, dispatch } = useNavigation();
   const isFree = useRef(false);
 
@@ -27,8 +28,11 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): () =>
     void asksToLeave().then((leaves) => leaves && go());
   });
 
-  return () => {
-    isFree.current = true;
+  const back = () => {
     if (canGoBack()) goBack();
+  };
+  return (go = back) => {
+    isFree.current = true;
+    go();
   };
 }

@@ -45,7 +45,7 @@ function HeaderWord({ word, style }: IconProps & { word: string }) {
   return (
     <Text
       numberOfLines={1}
-      style={[style, { width: width * 3, fontSize: width / 1.2, height: undefined, textAlign: 'center' }]}
+      style={[style, { width: width * 3, fontSize: width / 1.4, height: undefined, textAlign: 'center' }]}
     >
       {word}
     </Text>

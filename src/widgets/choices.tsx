@@ -56,7 +56,7 @@ export function ModalChartType({ setSelectedChartTypeFn, noyear, ...card }: Moda
   );
 }
 
-const ROOM_NAMES = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen', 'Dining', 'Bathroom'];
+export const ROOM_NAMES = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen', 'Dining', 'Bathroom'];
 
 interface ModalRoomNamesProps extends CardProps {
   /** "SSID" for Wi-Fi networks, else the kind of name: "Room". */

@@ -24,6 +24,8 @@ interface Props {
   /** Under the name. */
   says?: (row: Row) => string | undefined;
   empty?: EmptyPageProps;
+  /** Over what is in no room. */
+  elsewhere?: string;
 }
 
 /** More are worth a search. */
@@ -35,7 +37,7 @@ const nothing = () => {};
  * Components, or scenes, to choose by room, with a search. Stands in place of a form for as long as something is chosen:
  * `<FormPage over={{ title: 'Devices', onClose, children: <DeviceChooser rows={rows} onChoose={choose} /> }}>`
  */
-export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice }: Props) {
+export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice, elsewhere }: Props) {
   const { styles, constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
@@ -43,7 +45,11 @@ export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice }
   if (rows.length === 0) return <EmptyPage {...empty} />;
 
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
-  const sections = buildSections(rows, { ...byRoom(rooms), searched: (row) => nameOf(row, kindOf(row)) }, word);
+  const sections = buildSections(
+    rows,
+    { ...byRoom(rooms, elsewhere), searched: (row) => nameOf(row, kindOf(row)) },
+    word,
+  );
   return (
     <View style={styles.fill}>
       {rows.length > IN_SIGHT && <SearchBar searchword={word} setSearchWordFn={setWord} />}

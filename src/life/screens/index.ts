@@ -17,8 +17,12 @@ import { NuScreenDevices } from './NuScreenDevices';
 import { NuScreenSelection } from './NuScreenSelection';
 import { NuScreenUpdates } from './NuScreenUpdates';
 import { RouteFrame } from './RouteFrame';
+import { NuScreenRoom } from './rooms/NuScreenRoom';
+import { NuScreenRooms } from './rooms/NuScreenRooms';
 import { NuScreenScene } from './scenes/NuScreenScene';
 import { NuScreenScenes } from './scenes/NuScreenScenes';
+import { NuScreenSite } from './sites/NuScreenSite';
+import { NuScreenSites } from './sites/NuScreenSites';
 
 const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
 const NuScreenDash = later(() => import('../energy/NuScreenDash'), 'NuScreenDash', RouteFrame);
@@ -33,6 +37,10 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeComponent: () => NuScreenComponent,
   LifeComponentExtra: () => NuScreenComponentExtra,
   LifeSetting: () => NuScreenSetting,
+  LifeSites: () => NuScreenSites,
+  LifeSite: () => NuScreenSite,
+  LifeRooms: () => NuScreenRooms,
+  LifeRoom: () => NuScreenRoom,
   LifeScenes: () => NuScreenScenes,
   LifeScene: () => NuScreenScene,
   LifeAccount: () => NuScreenAccount,

@@ -1,5 +1,5 @@
-import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { RefreshControl, ScrollView, Text, View } from 'react-native';
+import { useState } from 'react';
+import { RefreshControl, Text, View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
 import { refresh, roomNames, useLoadWhenShown } from '../../../data';
 import { IconPinPlus, IconRight } from '../../../icons/life';
@@ -11,29 +11,9 @@ import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { Touch } from '../../../widgets/Touch';
 import { useSwipe } from '../../../widgets/useSwipe';
 import { AddTile } from '../../lists/AddTile';
+import { Block, Strip } from '../../lists/Block';
 import { DeviceBtn } from '../../lists/DeviceBtn';
 import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
-
-interface BlockProps {
-  title: string;
-  /** At the right end of the title. */
-  action?: ReactNode;
-}
-
-function Block({ title, action, children }: PropsWithChildren<BlockProps>) {
-  const { styles } = useLife();
-  return (
-    <View>
-      <View style={styles.main_body_titleblock}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {title}
-        </Text>
-        {action}
-      </View>
-      {children}
-    </View>
-  );
-}
 
 function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { styles } = useLife();
@@ -41,20 +21,6 @@ function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
     <Touch label={label} onPress={onPress} style={styles.touch}>
       <IconPinPlus style={styles.icon_large} />
     </Touch>
-  );
-}
-
-/** Buttons side by side, as many as there are. */
-function Strip({ children }: PropsWithChildren) {
-  const { styles, constants } = useLife();
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[styles.main_body_scenes_block, { width: undefined, gap: constants.space.m }]}
-    >
-      {children}
-    </ScrollView>
   );
 }
 

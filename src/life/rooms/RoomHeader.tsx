@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+
+import { IconGear, IconLeft } from '../../icons/life';
+import type { Row } from '../../protocol';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Gradient } from '../../widgets/backgrounds';
+import { SystemBarOnPicture } from '../../widgets/SystemBar';
+import { Touch } from '../../widgets/Touch';
+import { RoomPhoto } from './RoomListPhoto';
+
+/** Darker towards the text that lies on it. */
+const shade = [
+  [0, 'black', 0.5],
+  [1, 'black', 0.25],
+] as const;
+
+interface Props {
+  row: Row;
+  name: string;
+  /** The way to what can be set of the room. */
+  onSettings?: () => void;
+}
+
+/** The room's picture, with its name and the way back on it. */
+export function RoomHeader({ row, name, onSettings }: Props) {
+  const { styles } = useLife();
+  const { canGoBack, goBack } = useLifeNavigation();
+  const white = [styles.icon, { color: 'white' }];
+  return (
+    <View style={styles.main_richheader_block}>
+      <SystemBarOnPicture />
+      <RoomPhoto row={row} style={styles.main_richheader_image} />
+      <Gradient from={[0, 0]} to={[0, 100]} stops={shade} />
+      <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', justifyContent: 'space-between' }]}>
+        <View style={[styles.row, styles.fill]}>
+          {canGoBack() && (
+            <Touch label="Back" onPress={goBack} style={styles.touch}>
+              <IconLeft style={white} />
+            </Touch>
+          )}
+          <Text role="heading" aria-level={1} numberOfLines={1} style={[styles.title, styles.fill, { color: 'white' }]}>
+            {name}
+          </Text>
+        </View>
+        {onSettings && (
+          <Touch label="Room settings" onPress={onSettings} style={styles.touch}>
+            <IconGear style={white} />
+          </Touch>
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,82 @@
+import { getSiteListFn, load, send, sleep } from '../data';
+import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf } from '../protocol';
+
+export interface RoomDraft {
+  name: string;
+  /** A new picture, as a data address. */
+  photo?: string;
+  /** It has a button on the home. */
+  isPinned: boolean;
+  /** Keys of what stands in it, and of the scenes that have a button there. */
+  devices: readonly string[];
+  scenes: readonly string[];
+}
+
+export const emptyRoom: RoomDraft = { name: '', isPinned: false, devices: [], scenes: [] };
+
+export function readRoom(row: Row, pinnedRooms: readonly string[]): RoomDraft {
+  const { siteId, roomNo, name, devices, scenes } = room.read(row);
+  return { name, devices, scenes, isPinned: pinnedRooms.includes(roomIdOf(siteId, roomNo)) };
+}
+
+const isSame = (one: readonly string[], other: readonly string[]) => one.toSorted().join() === other.toSorted().join();
+
+/** A scene has its button in one place: it leaves the one where it was. */
+const unpinned = (scenes: readonly Row[], added: readonly string[]): Call[] =>
+  scenes.flatMap((scene) => {
+    const { roomId: place } = component.read(scene);
+    if (!added.includes(keyOf(scene)) || place.length < 2) return [];
+    return [(place.length === 2 ? manageSite : manageRoom).unpinScene(place, scene)];
+  });
+
+/** What must be sent so that the room is as its editor shows it. `scenes` are the location's. */
+export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scenes: readonly Row[]): Call[] {
+  const { siteId, roomNo } = room.read(row);
+  const id = roomIdOf(siteId, roomNo);
+  const hasOthers = !isSame(before.devices, draft.devices) || !isSame(before.scenes, draft.scenes);
+  const added = draft.scenes.filter((key) => !before.scenes.includes(key));
+  const pin = draft.isPinned ? manageSite.pinRoom : manageSite.unpinRoom;
+  return [
+    ...(draft.name === before.name ? [] : [manageRoom.rename(id, draft.name)]),
+    ...unpinned(scenes, added),
+    ...(hasOthers ? [manageRoom.setMembers(id, draft.devices, draft.scenes)] : []),
+    ...(draft.isPinned === before.isPinned ? [] : [pin(siteId, id)]),
+    ...(draft.photo ? [manageRoom.setPhoto(id, draft.photo)] : []),
+  ];
+}
+
+const roomsOf = async (siteid: string) => (await load(['PinnedRooms', siteid])) ?? [];
+
+/** The location tells the number of a new room only when its rooms are read anew. */
+async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefined> {
+  const before = new Set((await roomsOf(siteid)).map((row) => room.read(row).roomNo));
+  if ((await send(manageRoom.add(siteid, draft.name, draft.isPinned))) === 'ERR') return undefined;
+  for (let tries = 0; tries < 10; tries++) {
+    const found = (await roomsOf(siteid)).find((row) => !before.has(room.read(row).roomNo));
+    if (found) return found;
+    await sleep(1000);
+  }
+  return undefined;
+}
+
+/**
+ * `row` is the stored room; without it a new one is made. The result is the room as it then is, if there is one, and whether
+ * all was taken.
+ */
+export async function saveRoom(
+  siteid: string,
+  row: Row | undefined,
+  before: RoomDraft,
+  draft: RoomDraft,
+  scenes: readonly Row[],
+): Promise<readonly [row: Row | undefined, isTaken: boolean]> {
+  const target = row ?? (await addRoom(siteid, draft));
+  if (!target) return [undefined, false];
+  const present = row ? before : { ...emptyRoom, name: draft.name, isPinned: draft.isPinned };
+  let isTaken = true;
+  for (const command of roomChanges(target, present, draft, scenes)) {
+    if ((await send(command)) === 'ERR') isTaken = false;
+  }
+  await getSiteListFn(true);
+  return [target, isTaken];
+}

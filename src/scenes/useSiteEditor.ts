@@ -1,0 +1,55 @@
+import { useState } from 'react';
+
+import { tell } from '../control/infoMessage';
+import { useLoadWhenShown } from '../data';
+import { INSTALLER_SITE, siteIdOf, usableSystem } from '../protocol';
+import { useApp } from '../state/app';
+import { reorderArr } from '../values/numbers';
+import { freeSiteId, readSite, type SiteDraft, saveSite } from './saveSite';
+
+/** All that a page holds while it edits a location. `opened` is the id of the stored one; without it a new one begins. */
+export function useSiteEditor(opened: string | undefined) {
+  const sites = useApp((app) => app.sitelist);
+  const [usable, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
+  const row = sites.find((each) => siteIdOf(each) === opened);
+  // A new one begins with the systems that stand nowhere yet.
+  const free = usable.map(usableSystem.read).filter(({ siteId }) => siteId === INSTALLER_SITE);
+  const stored = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
+  const [edits, setEdits] = useState<Partial<SiteDraft>>({});
+  const [isSaving, setSaving] = useState(false);
+  const draft = { ...stored, ...edits };
+  const { systems } = draft;
+  const change = (changes: Partial<SiteDraft>) => setEdits((held) => ({ ...held, ...changes }));
+
+  return {
+    row,
+    draft,
+    isLoaded,
+    usable: usable.map(usableSystem.read),
+    isSaving,
+    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    change,
+    toggle(uid: string): void {
+      const next = systems.includes(uid) ? systems.filter((each) => each !== uid) : [...systems, uid];
+      change({ systems: next });
+      if (next.length === 0) tell('warning|At least one system should be selected.');
+    },
+    move: (index: number, step: -1 | 1) => change({ systems: reorderArr(systems, index, index + step)[1] }),
+    /** Resolves to whether it's stored. */
+    async save(): Promise<boolean> {
+      const id = opened ?? freeSiteId(sites);
+      const name = draft.name.trim();
+      if (name === '') tell('warning|Please input a location name');
+      else if (systems.length === 0) tell('warning|At least one system should be selected.');
+      else if (!id) tell('warning|There can be nine locations at most.');
+      else {
+        setSaving(true);
+        const isTaken = await saveSite(id, row, { ...draft, name }, usable);
+        setSaving(false);
+        if (!isTaken) tell('warning|The location was not saved. Please try again.');
+        return isTaken;
+      }
+      return false;
+    },
+  };
+}
