@@ -8,7 +8,8 @@ const typeNames: Readonly<Record<string, string>> = {
   ZoneTempQelsor: 'Qelsor Controller',
   ZoneTempCS: 'Wired Sensor',
 };
-const batteries = ['Normal', 'Half', 'Low', 'Flat'];
+/** Also of wall switches. */
+export const batteries = ['Normal', 'Half', 'Low', 'Flat'];
 const FLAT = 3;
 const signals = ['Strong', 'Fair', 'Weak'];
 

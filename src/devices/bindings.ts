@@ -67,14 +67,17 @@ interface Target extends Option<string> {
 
 const keyOf = (sys: number, no: number) => `${sys} ${no}`;
 
-function targetOf(row: Row): Target {
+/** `own` are all components of its hub. */
+function targetOf(row: Row, own: readonly Row[]): Target {
   const about = { label: component.read(row).name, brief: called(row), row };
   const idx = Number(row[2]);
   if (row[1] === acSystem.group) return { ...about, value: keyOf(AC_UNIT, 0), sys: AC_UNIT, no: 0 };
   if (row[1] === zone.group) return { ...about, value: keyOf(ZONE, idx), sys: ZONE, no: idx };
   const { Group = NONE } = device.read(row);
   if (Group === NONE) return { ...about, value: `new ${idx}`, sys: GROUP };
-  return { ...about, value: keyOf(GROUP, Group), sys: GROUP, no: Group };
+  const group = own.filter((each) => isDevice(each) && device.read(each).Group === Group);
+  const brief = group.length > 1 ? group.map((each) => device.read(each).name).join(', ') : about.brief;
+  return { ...about, brief, value: keyOf(GROUP, Group), sys: GROUP, no: Group };
 }
 
 /** `rows` are those of the location. A switch reaches only what its own hub has. */
@@ -100,7 +103,7 @@ function targetsFor(row: Row, rows: readonly Row[]): readonly Target[] {
       : [];
   return [
     { value: keyOf(NOTHING, NONE), label: 'Not Configured', sys: NOTHING, no: NONE },
-    ...own.filter(isTaken).map(targetOf),
+    ...own.filter(isTaken).map((each) => targetOf(each, own)),
     ...all(ALL_OFF, 'All Off'),
     ...all(ALL_ON, 'All On'),
   ];

@@ -1,19 +1,17 @@
 /** What can be set of a lamp or dimmer. */
 import { settings } from '../control/settings';
-import { useLoadWhenShown } from '../data';
 import { device, type Row, wallSwitch } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
-import { useApp } from '../state/app';
 import { labelOf } from '../state/selection';
 import { powerOnOption, switchLed, switchType } from './choices';
+import { useHouse } from './useHouse';
 
 const NO_GROUP = 255;
 const DEVICE_GROUP = 1;
 
 /** Wall switches have sensors for the group of lights that they serve. */
 function useSensors(row: Row) {
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [rows] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const rows = useHouse(row);
   const { uid, Group = NO_GROUP } = device.read(row);
   const switches = rows.map(wallSwitch.read).filter((each) => each.Type === 'SWITCH' && each.uid === uid);
   return {

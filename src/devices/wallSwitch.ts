@@ -2,6 +2,7 @@
 import { kind } from '../control/kind';
 import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead, usePolled } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
+import { switchSensorSettings, wallSwitchSettings } from './switchSettings';
 
 /** What a button or sensor works on, as its row names it. */
 type Binding = readonly [kind: number | undefined, index: number | undefined];
@@ -57,15 +58,25 @@ export function useTarget(row: Row): Row | undefined {
   return target;
 }
 
+const numberOf = ([, , idx]: Row) => Number(idx) + 1;
+const sensorNames: Readonly<Record<string, string>> = {
+  Reed: 'Reed Switch',
+  LiWS: 'Auto Brightness Sensor',
+  OccWS: 'Occupancy Sensor',
+};
+
 export const wallSwitchKind = kind({
   types: ['SWITCH'],
   category: 'Switch',
   title: 'Wall Switch',
-  name: () => 'Wall Switch',
+  name: (row) => `Switch ${numberOf(row)}`,
+  settings: wallSwitchSettings,
 });
 
 export const switchSensorKind = kind({
   types: ['OccWS', 'LiWS', 'Reed'],
   category: 'Sensor',
   title: { OccWS: 'Occupancy Sensor', LiWS: 'Ambient Light Sensor', Reed: 'Reed Sensor' },
+  name: (row) => `${sensorNames[wallSwitch.read(row).Type]} ${numberOf(row)}`,
+  settings: switchSensorSettings,
 });

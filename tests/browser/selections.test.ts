@@ -48,3 +48,17 @@ walk('each zone gets its area, the constant ones together', async ({ openApp, ex
     .toEqual([['setCnstCtrlArea', HUB, '0', '0', '2', '23']]);
   await button(page, 'Covered Area, 23 m²').waitFor();
 });
+
+walk('a lamp that a button is to switch gets a group for it first', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${HUB}_5_1_5_SWITCH` });
+  await button(page, 'Button 1, Kitchen Bench, Dining Pendant').click();
+  await option(page, 'Garden Lights').click();
+  await button(page, 'Back').click();
+  await button(page, 'Button 1, Garden Lights').waitFor();
+  const lamp = (await home.calls()).find(([name]) => name === 'setLightGrNo');
+  const group = lamp?.at(-1) ?? '';
+  expect(group).toBe(lamp?.[3]);
+  await expect
+    .poll(() => sent(home, 'setSwConfig'))
+    .toEqual([['setSwConfig', HUB, '5', '1', '5', '255', '0', '255', '1', group, '3', '1', '0', '255']]);
+});

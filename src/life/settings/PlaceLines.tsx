@@ -6,6 +6,7 @@ import { component, hub } from '../../protocol';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { RichSwitch } from '../../widgets/RichSwitch';
+import { lookOf } from '../kinds';
 import { LineFrame, ValueText } from './LineFrame';
 
 /** Where a component stands: its room, and whether it is pinned to the home. */
@@ -15,23 +16,26 @@ export function PlaceLines() {
   const siteid = useApp((app) => app.selectedsiteid);
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const title = 'Pin to home screen';
+  const canBePinned = !!lookOf(reported)?.Tile;
   return (
     <>
       <LineFrame title="Room" says={room.name} onPress={room.choose}>
         <ValueText text={room.name} waits={room.waits} />
       </LineFrame>
-      <LineFrame title={title}>
-        <RichSwitch
-          label={title}
-          value={pinned}
-          onChangeFn={(undo) =>
-            togglePinToHome(() => {
-              undo();
-              tell(LOCATION_NEEDED);
-            })
-          }
-        />
-      </LineFrame>
+      {canBePinned && (
+        <LineFrame title={title}>
+          <RichSwitch
+            label={title}
+            value={pinned}
+            onChangeFn={(undo) =>
+              togglePinToHome(() => {
+                undo();
+                tell(LOCATION_NEEDED);
+              })
+            }
+          />
+        </LineFrame>
+      )}
     </>
   );
 }

@@ -167,7 +167,7 @@ const devices = [
   { name: 'Gate Intercom', Type: 'CVFC', On: true },
   { name: 'Living Blinds', Type: 'CACRB', roomId: living, Pos: 100, colourTemp: 100, blindAllOff: 2 },
   { name: 'Bedroom Blind', Type: 'CACRB', roomId: bedroom, Pos: 35, colourTemp: 35, blindAllOn: 1, blindAllOff: 2 },
-  { name: 'Garage Door', Type: 'CGDO', roomId: garage, Reed: 'Closed' },
+  { name: 'Garage Door', Type: 'CGDO', roomId: garage, Reed: 'Closed', Group: 6 },
   { name: 'Side Gate', Type: 'CACRDS', roomId: garden, Reed: 'Closed', pulse: 10 },
   { name: 'Towel Rail', Type: 'CGPOTC H', roomId: bathroom, TcSet: 24, temperature: 21.4 },
   { name: 'Wine Fridge', Type: 'CACRTC C', roomId: kitchen, On: true, TcSet: 15, temperature: 15.6 },
@@ -191,7 +191,7 @@ const switches = () =>
     },
     { sensors: 2, NoBut: 2, But1Sys: 1, But1No: 2, But2Sys: 3, But2No: 1 },
     { sensors: 1, NoBut: 1, But1Sys: 1, But1No: 4, Batt: 1 },
-    { sensors: 0, NoBut: 0, But1Sys: 1, But1No: 3 },
+    { sensors: 0, NoBut: 0, But1Sys: 1, But1No: 6 },
   );
 
 type Light = NonNullable<ValuesOf<typeof deviceFavourite>['deviceSettings'][number]>;

@@ -1,0 +1,70 @@
+/** What the buttons of wall switches and the sensors in them are made to do. */
+import { batteries } from '../climate/sensorSettings';
+import { type SettingsLine, type SettingsPage, settings } from '../control/settings';
+import { type Row, wallSwitch } from '../protocol';
+import { bind, bindingChoice, boundTo, type Place } from './bindings';
+import { useHouse } from './useHouse';
+
+type Line = SettingsLine<readonly Row[]>;
+
+const target = (title: string, place: Place, more?: Pick<Line, 'if'>): Line => ({
+  kind: 'picker',
+  title,
+  value: (row) => boundTo(row, place),
+  choice: bindingChoice,
+  set: (panel, value) => bind(panel, place, value),
+  ...more,
+});
+
+const hasButton = (count: number) => (row: Row) => (wallSwitch.read(row).NoBut ?? 0) >= count;
+
+const LOW = 2;
+
+export const wallSwitchSettings = settings(wallSwitch, {
+  about: {
+    Category: 'Wall Switch',
+    Type: (row) => {
+      const count = wallSwitch.read(row).NoBut || 1;
+      return `${count} Button${count > 1 ? 's' : ''} Wall Switch`;
+    },
+  },
+  hasPlace: true,
+  useFacts: useHouse,
+  sections: [
+    {
+      lines: [
+        target('Button 1', { sys: 'But1Sys', no: 'But1No' }, { if: hasButton(1) }),
+        target('Button 2', { sys: 'But2Sys', no: 'But2No' }, { if: hasButton(2) }),
+        target('Button 3', { sys: 'But3Sys', no: 'But3No' }, { if: hasButton(3) }),
+        {
+          kind: 'fact',
+          title: 'Battery',
+          says: (row) => batteries[wallSwitch.read(row).Batt ?? 0] ?? '',
+          warns: (row) => (wallSwitch.read(row).Batt ?? 0) >= LOW,
+        },
+      ],
+    },
+  ],
+  remove: {
+    command: (row) => wallSwitch.command('deleteSwitch', row),
+    // Its sensors have the same index.
+    gone: (row) => [row, row.with(1, '34')],
+  },
+});
+
+const sensor = (Category: string, place: Place) =>
+  settings(wallSwitch, {
+    about: { Category },
+    hasPlace: true,
+    useFacts: useHouse,
+    sections: [{ lines: [target('Target Device', place)] }],
+  });
+
+const sensorPages = {
+  Reed: sensor('Reed Switch', { sys: 'But1Sys', no: 'But1No' }),
+  LiWS: sensor('Auto Brightness Sensor', { no: 'LiNo' }),
+  OccWS: sensor('Occupancy Sensor', { sys: 'OccSys', no: 'OccNo' }),
+};
+
+export const switchSensorSettings = (row: Row): SettingsPage =>
+  sensorPages[wallSwitch.read(row).Type as keyof typeof sensorPages];
