@@ -18,8 +18,13 @@ export async function createChannel(): Promise<void> {}
 export function startPush(given: PushHandlers): void {
   handlers = given;
   addEventListener('push', (event) => {
-    const { detail } = event as CustomEvent<unknown>;
-    if (typeof detail === 'object' && detail !== null) handlers?.received({ ...detail }).catch(() => {});
+    const { detail } = event as CustomEvent<PushData | null>;
+    if (typeof detail !== 'object' || detail === null) return;
+    const { title, body, actionArgs } = detail;
+    // Phones show by themselves what has nothing to ask.
+    if (typeof title === 'string' && typeof body === 'string' && !actionArgs)
+      void showNotice({ title, body, data: {} });
+    handlers?.received({ ...detail }).catch(() => {});
   });
 }
 

@@ -92,6 +92,8 @@ export interface Rows {
   /** Puts a row at the address it carries, in place of one that is there. */
   add(row: Row): Row;
   remove(row: Row): void;
+  /** Calls after each change of a row or a stored key. There is one listener. */
+  watch(hear: () => void): void;
   /** Removes everything of a hub. */
   removeHub(uid: string): void;
   /** What comes and goes meanwhile does so again when the same people move in another time: it isn't saved. */

@@ -22,6 +22,10 @@ export class Store implements Rows {
 
   /** Hears of each place where something changed; "" for stored keys. */
   onChange: (place: string) => void = () => {};
+  watch: Rows['watch'] = (hear) => {
+    this.hear = hear;
+  };
+  private hear = () => {};
 
   /** What stands in the house when somebody has just moved in, by place. */
   readonly furniture = new Map<string, Row>();
@@ -100,6 +104,7 @@ export class Store implements Rows {
   touch(place = ''): void {
     this.version++;
     this.onChange(place);
+    this.hear();
   }
 
   put(place: Place, row: Row): Row {

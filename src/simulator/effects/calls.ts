@@ -4,6 +4,7 @@ import { createStore } from 'zustand/vanilla';
 import { camera } from '../../protocol';
 import { keys } from '../../protocol/keys';
 import type { Home } from '../home';
+import { momentKey } from './recipeTriggers';
 import { noteEvent } from './securityEvents';
 
 const RINGS = 30_000;
@@ -30,6 +31,8 @@ export function ring(home: Home, camKey = '', isAppClosed = false): void {
   const { uid, name } = doorbell;
   const visit = { source: name, sourceKey: doorbell.camKey, duration: 18, eventCode: '1101', info: 'A visitor' };
   noteEvent(home, uid, { kind: 'human', ...visit });
+
+  home.keys.set(momentKey(doorbell.camKey), String(home.clock.now()));
 
   if (!home.keys.get(keys.phoneAccount)) home.emit('reqPhoneAccountPermission');
   incomingCall.setState({ camKey: doorbell.camKey, name, isAppClosed });

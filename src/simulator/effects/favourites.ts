@@ -4,6 +4,7 @@ import {
   acSystem,
   device,
   deviceFavourite,
+  globalScene,
   localScene,
   type Row,
   splitFavourite,
@@ -180,4 +181,6 @@ export const favouriteEffects = {
   },
   [vrfFavourite.group]: { activateVrfFavor: activateVrfFavourite },
   [localScene.group]: { activateSceneLocal: (home, row) => start(home, row) },
+  // The house's own word: scenes of the account are run by `manageScene`.
+  [globalScene.group]: { activateSceneGlobal: (home, row) => start(home, row) },
 } satisfies Record<string, Record<string, Effect>>;

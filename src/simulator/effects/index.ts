@@ -12,6 +12,7 @@ import { musicServices } from './music';
 import { placeServices } from './places';
 import { followSun, powerMonitorEffects, solarDiverterEffects } from './power';
 import { startReadings } from './readings';
+import { followRecipes } from './recipes';
 import { sceneServices } from './scenes';
 import { everyMinute, runSchedules } from './schedules';
 import { accessoryEffects, resumeDoors, securitySystemEffects, vendorDoorEffects, vendorLockEffects } from './security';
@@ -61,8 +62,10 @@ export function resume(home: Home): void {
   resumeControllers(home);
   resumeSleepTimers(home);
   startReadings(home);
+  const lookAtRecipes = followRecipes(home);
   everyMinute(home, (time) => {
     runSchedules(home, time);
     followSun(home, time);
+    lookAtRecipes();
   });
 }

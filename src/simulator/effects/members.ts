@@ -1,5 +1,5 @@
 /** What global scenes and recipes do to the components that they name. */
-import { device, type Row } from '../../protocol';
+import { device, type Row, speaker } from '../../protocol';
 import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/memberKeys';
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
@@ -48,9 +48,23 @@ const lamp: Readonly<Record<string, Action>> = {
   tempctrlSetpoint: setpointWith('setTempControlSetpoint', 'TcSet'),
 };
 
-const run = (name: string): Readonly<Record<string, Action>> => ({
+const run = (name: string, scheduleCommand: string): Readonly<Record<string, Action>> => ({
   favActivate: (home, row) => home.command(row, name),
+  scheduleEn: send(scheduleCommand),
 });
+
+/** A speaker is named behind the volume; for all of them nobody is. */
+const speakers =
+  (fields: (value: string) => Readonly<Record<string, string>>): Action =>
+  (home, _row, value = '', name = '') => {
+    for (const row of home.rows.list(speaker.group))
+      if (name === '' || speaker.read(row).name === name) home.rows.patch(row, fields(value));
+  };
+const [play, pause, volume] = [
+  speakers(() => ({ playState: 'PLAYING' })),
+  speakers(() => ({ playState: 'PAUSED' })),
+  speakers((percent) => ({ volume: percent })),
+];
 
 const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   '0': {
@@ -67,24 +81,31 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     setpoint: setpointWith('setAirconZoneSetpoint', 'setpoint'),
     maxAir: send('setAirconZoneMaxAir'),
   },
-  '2': run('activateAirconFav'),
+  '2': run('activateAirconFav', 'toggleAirconSchedule'),
   '3': { power: send('executeAllOnOff', onOff) },
   '4': lamp,
-  '6': { favActivate: (home, [uid = '', , slot = '']) => home.command([uid, '3', '0', '5'], 'activateDevsFav', slot) },
+  '6': {
+    favActivate: (home, [uid = '', , slot = '']) => home.command([uid, '3', '0', '5'], 'activateDevsFav', slot),
+    scheduleEn: send('toggleDevsSchedule'),
+  },
   '7': {
     power: send('toggleReticSysEnabled', onOff),
     ratio: (home, row, percent) => void home.rows.patch(row, { Ratio: String(Number(percent) - 100) }),
     rainWait: send('toggleReticRainwait', (days) => rainWait(Number(days))),
   },
   '8': { mode: send('setReticStationMode') },
-  '9': { favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1') },
-  '13': run('activateSceneLocal'),
+  '9': {
+    favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1'),
+    scheduleEn: send('toggleReticSchedule'),
+  },
+  '13': run('activateSceneLocal', 'toggleSceneLocalSchedule'),
+  '19': { play, playAll: play, pause, pauseAll: pause, volume, volumeAll: volume },
   '20': { confArmMode: send('setArmMode') },
   '28': {
     allon: (home, row) => home.command(row, 'splitAllOnOff', 'On'),
     alloff: (home, row) => home.command(row, 'splitAllOnOff', 'Off'),
   },
-  '29': run('activateSplitFav'),
+  '29': run('activateSplitFav', 'toggleSplitSchedule'),
   '30': {
     power: send('toggleSplitUnitPower', onOff),
     mode: send('toggleSplitUnitMode', (code) => modes[code] ?? ''),
@@ -103,7 +124,8 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     setpoint: setpointWith('setVrfUnitSetpoint', 'FCUSetpoint'),
     sleeptimer: send('toggleVrfUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
   },
-  '44': run('activateVrfFavor'),
+  '33': { favActivate: (home, row) => home.command(row, 'activateSceneGlobal') },
+  '44': run('activateVrfFavor', 'toggleVrfSchedule'),
 };
 
 /** Sets what a member key names. Members that are gone, or unknown, are passed over. */

@@ -3,7 +3,7 @@ import { globalScene, type Row, recipe } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { CLOUD, type Home, type Service } from '../home';
-import { carryOut } from './members';
+import { runAsked } from './recipes';
 import { start } from './runs';
 
 const sceneAt = (home: Home, slot = '') => home.rows.find(CLOUD, globalScene.group, slot);
@@ -114,9 +114,5 @@ export const sceneServices: Readonly<Record<string, Service>> = {
   manageRecipe: (home, _cloud, index = '', operation = '', record) =>
     recipeOperations[operation] ? recipeOperations[operation](home, index, texts.read(record)) : 'ERR',
 
-  /** The action of a recipe, as a notification asked for it: member key, delay, values. */
-  exeAxNotif(home, action = '') {
-    const [key = '', , values = ''] = action.split('|||');
-    carryOut(home, key, values.split(/[|,]/));
-  },
+  exeAxNotif: runAsked,
 };

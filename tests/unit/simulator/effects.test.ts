@@ -1,12 +1,13 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Row } from '../../../src/protocol';
 import * as families from '../../../src/protocol';
+import { ring } from '../../../src/simulator/effects/calls';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
 const { acSystem, device, hotWater, irrigationSystem, program, splitUnit, station, vendorDoor, zone } = families;
-const { manageRoom, manageScene, manageSite } = families;
+const { manageRecipe, manageRoom, manageScene, manageSite } = families;
 
 const HOME = 'a1b2c3d4e';
 const MINUTE = 60_000;
@@ -238,30 +239,30 @@ describe('places', () => {
 });
 
 describe('by the clock', () => {
-  const HOUR = 60 * MINUTE;
   const isOn = (name: string) => device.read(named(device, name)).On;
-  const watering = () => irrigationSystem.read(rowOf(irrigationSystem)).CurrentProgram;
+  const until = async (hour: number, minute: number, day = 6) => {
+    vi.setSystemTime(new Date(2027, 0, day, hour, minute));
+    await home.clock.advance(1000);
+  };
   beforeEach(() => home.start());
 
   test('favourites begin and end on their days', async () => {
     home.rows.patch(named(device, 'Garden Lights'), { On: '0' });
-    await home.clock.advance(6 * HOUR);
+    await until(18, 14);
     expect(isOn('Garden Lights')).toBe(false);
-    await home.clock.advance(HOUR);
+    await until(18, 16);
     expect(isOn('Garden Lights')).toBe(true);
-    await home.clock.advance(5 * HOUR);
+    await until(23, 1);
     expect(isOn('Garden Lights')).toBe(false);
   });
 
   test('programs water unless the garden waits for the rain', async () => {
+    const watering = () => irrigationSystem.read(rowOf(irrigationSystem)).CurrentProgram;
     await send(irrigationSystem.command('toggleReticRainwait', rowOf(irrigationSystem), 'Wait 2 Days'));
-    const veggies = async (hours: number) => {
-      await home.clock.advance(hours * HOUR);
-      return watering();
-    };
-    expect(await veggies(18.8)).toBe(9); // Thursday, 6:48
-    expect(irrigationSystem.read(rowOf(irrigationSystem)).RainWait).toBe('Wait 1 Day');
-    expect(await veggies(24)).toBe(1);
+    await until(6, 46, 7);
+    expect([watering(), irrigationSystem.read(rowOf(irrigationSystem)).RainWait]).toEqual([9, 'Wait 1 Day']);
+    await until(6, 46, 8);
+    expect(watering()).toBe(1);
   });
 
   test('a diverter follows the sun', async () => {
@@ -271,18 +272,51 @@ describe('by the clock', () => {
     expect(diverter().LoadOn).toBe(false);
     await home.clock.advance(5 * MINUTE);
     expect([diverter().AutoOn, diverter().LoadOn, isOn('Pool Pump')]).toEqual([true, true, true]);
-    await home.clock.advance(4 * HOUR);
+    await until(15, 31);
+    await home.clock.advance(6 * MINUTE);
     expect([diverter().AutoOn, diverter().LoadOn, isOn('Pool Pump')]).toEqual([false, false, false]);
   });
 
   test('at night the sun gives nothing, and what is off takes nothing', async () => {
     await send(acSystem.command('toggleAirconPower', rowOf(acSystem), false));
-    await home.clock.advance(9 * HOUR);
+    await until(21, 0);
     const watts = Object.fromEntries(
       home.rows.list('15', HOME).map((row) => [row[7], families.powerChannel.read(row).Pwr]),
     );
     expect(watts).toMatchObject({ Solar: 0, 'Air Conditioner': 0 });
     expect(watts.Grid).toBeGreaterThan(watts['Hot Water'] ?? 0);
+  });
+});
+
+describe('recipes', () => {
+  const rules: [when: string, rule: string, happen: () => unknown][] = [
+    ['a door opens', `${HOME}_lumbrel_doors_21_Reed|||%2i||=||0`, () => home.rows.patch(garage(), { Reed: 'Open' })],
+    ['it gets warm', `${HOME}_halvio2_zones_0_Temp|||%2i||>=||2600`, () => setZone({ temperature: '26.1' })],
+    ['a zone has a fault', `${HOME}_halvio2_zones_0_DmpFlt|||%i||!||0`, () => setZone({ damperFault: '1' })],
+    ['it is five past', '999999999_clock_time_0_1205|||%2t||=||1205||127||0||0', () => home.clock.advance(5 * MINUTE)],
+    ['the doorbell rings', `${HOME}_security_cameras_0_Ring|||%2v||||`, () => ring(home)],
+    ['a door was left open', `${HOME}_lumbrel_doors_21_Reed|||%gdi5||=||0`, leaveOpen],
+  ];
+  const garage = () => named(device, 'Garage Door');
+  const setZone = (fields: Record<string, string>) => home.rows.patch(rowOf(zone), fields);
+  async function leaveOpen() {
+    await send(device.command('toggleLightPower', garage(), true));
+    await home.clock.advance(5 * MINUTE + 46_000);
+  }
+  const lamp = () => device.read(named(device, 'Reading Corner'));
+
+  test.each(rules)('when %s, a light goes on, once', async (_, when, happen) => {
+    const then = [`${HOME}_lumbrel_lamps_2_power|||%0||1`, `${HOME}_lumbrel_lamps_2_brightness|||%30||77`];
+    await send(manageRecipe.add(['', '25', '0', '', '1', '2', 'Recipe', 'Test', '', '1', '0', '0', when, ...then]));
+    home.start();
+    await home.clock.advance(10_000);
+    expect(lamp()).toMatchObject({ On: false, Brig: 40 });
+    await happen();
+    await home.clock.advance(5000);
+    expect(lamp()).toMatchObject({ On: true, Brig: 40 });
+    await send(device.command('toggleLightPower', named(device, 'Reading Corner'), false));
+    await home.clock.advance(31_000);
+    expect(lamp()).toMatchObject({ On: false, Brig: 77 });
   });
 });
 
