@@ -11,6 +11,9 @@ const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
 const font = { small: 12, text: 14, strong: 16, title: 18, large: 24, reading: 32 };
 const icon = { small: 18, normal: 24, large: 32 };
 
+/** Of the home: a smaller one cuts off its texts. */
+const LEAST_TILE = 78;
+
 /** People read a controller on the wall from across the room. */
 const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 
@@ -29,9 +32,10 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
   const devWidth = (isLandscape ? width - 70 * zoom : width) - insets.left - insets.right;
   const devHeight = (isLandscape ? height : height - 70 * zoom) - insets.bottom;
   const blocks = 7.936507936507937 * devWidth - 238.0952380952381;
-  const noOfBlocksPerRow = isLandscape
+  const wanted = isLandscape
     ? Math.max(1, Math.floor(blocks / (devWidth + 95.23809523809524)))
     : Math.max(3, Math.floor(blocks / (devHeight + 134.92063492063494)));
+  const noOfBlocksPerRow = Math.min(wanted, Math.max(1, Math.floor((devWidth - 30) / (LEAST_TILE * zoom + 12))));
   const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
 
   return {
@@ -53,6 +57,9 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
     devBtnHeight: (devWidth - 12 * noOfBlocksPerRow - 30) / noOfBlocksPerRow,
     buttonWidth: Math.round(devWidth / 5.3),
     buttonIconPercentage: '70%' as const,
+    /** A header begins below the status bar. */
+    headerTop: Math.max(scaled(space, zoom).m, insets.top),
+    headerHeight: Math.round(56 * zoom),
     plainHeaderHeight: 38 + 56 * zoom,
     naviBottomHeight: isLandscape ? 0 : 70 * zoom,
     brandName: brand.brandName,

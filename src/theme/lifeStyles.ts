@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { LifeConstants } from './lifeConstants';
-
-/** A header begins below the status bar. */
-const headerTopOf = ({ space, insets }: LifeConstants) => Math.max(space.m, insets.top);
+import { BUTTON_MARGIN, panelSizes } from './panelSizes';
 
 /** The few kinds of which nearly every entry is made. Screens use them too, where no entry has their name. */
 function kinds(c: LifeConstants) {
@@ -56,8 +54,7 @@ function kinds(c: LifeConstants) {
 
 /** Header, home blocks, navigation and drawer. */
 function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
-  const headerHeight = Math.round(56 * c.zoomfactor);
-  const headerTop = headerTopOf(c);
+  const { headerHeight, headerTop } = c;
   const lines = 3 * c.touch + c.space.s;
   const richHeader = Math.round(Math.max(c.isLandscape ? c.devWidth / 5.7 : c.devHeight / 5, headerTop + lines));
   const naviSide = Math.round(70 * c.zoomfactor);
@@ -220,36 +217,14 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
   } as const;
 }
 
-/** Control panels and charts. The dial takes what the rows around it leave. */
+/** Control panels and charts. */
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
-  const body = c.devHeight - 56 * c.zoomfactor - headerTopOf(c);
-  const dial = Math.round(
-    c.isLandscape
-      ? Math.min(body * 0.66, body - 142 * c.zoomfactor, c.devWidth * 0.4)
-      : Math.min(body * 0.5, body - 290 * c.zoomfactor, c.devWidth - 2 * c.touch - 2 * c.space.l, 560 * c.zoomfactor),
-  );
-  /** How much larger than on a phone the dial is; controls that stand in its place grow with it, those around it less. */
-  const grown = Math.max(1, dial / (270 * c.zoomfactor));
-  const larger = Math.min(grown, 1.35);
-  const step = Math.round(Math.min((c.devWidth - 2 * c.space.l - dial) / 2, c.touch * larger));
-  /** Of what stands above and below the dial: on the smallest phones that goes beyond it. */
-  const across = Math.max(dial + 2 * step, Math.min(c.devWidth - 2 * c.space.l, 358 * c.zoomfactor));
-  const wide = Math.min(c.devWidth - 2 * c.space.l, 480 * c.zoomfactor);
-  /** Three stand side by side in the dial's place, and in landscape also in what that leaves of the screen. */
-  const room = c.isLandscape ? Math.min(across, c.devWidth - dial - 2 * step - 4 * c.space.xl) : across;
-  const third = Math.floor(room / 3) - 12;
-  const tile = Math.round(Math.min(Math.min(c.devBtnHeight, 110 * c.zoomfactor) * larger, third));
-  const option = {
-    ...k.centred,
-    ...k.raised,
-    width: tile,
-    height: Math.round(tile * 0.8),
-    margin: 6,
-    gap: c.space.xs,
-  } as const;
+  const { body, dial, grown, larger, step, across, gap, headRow, tileRow, button } = panelSizes(c);
+  const inner = c.devWidth - 2 * c.space.l;
+  const option = { ...k.centred, ...k.raised, ...button, margin: BUTTON_MARGIN, gap: c.space.xs } as const;
   const wrap = { ...k.row, flexWrap: 'wrap', justifyContent: 'center' } as const;
-  const optionIcon = { ...k.icon_large, width: tile * 0.3, height: tile * 0.3 };
-  const optionText = { ...k.note, fontSize: Math.max(c.font.small, tile * 0.11), textAlign: 'center' } as const;
+  const optionIcon = { ...k.icon_large, width: button.width * 0.3, height: button.width * 0.3 };
+  const optionText = { ...k.note, fontSize: Math.max(c.font.small, button.width * 0.11), textAlign: 'center' } as const;
 
   return {
     main_controlpanel_flexblock: { flex: 1, alignItems: 'center', width: '100%' },
@@ -257,7 +232,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_headrow: {
       ...k.row,
       width: '100%',
-      height: Math.round(52 * c.zoomfactor),
+      height: headRow,
       paddingHorizontal: c.space.l,
       justifyContent: 'space-between',
     },
@@ -271,12 +246,9 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_loading: k.icon_large,
     main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
     main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
-    main_controlpanel_selectrow: {
-      ...k.row,
-      width: across,
-      height: Math.round(80 * c.zoomfactor * grown),
-      gap: c.space.s,
-    },
+    /** What fills the page between the head row and the buttons. */
+    main_controlpanel_page: { ...k.centred, flexGrow: 1, gap },
+    main_controlpanel_selectrow: { ...k.row, width: across, height: tileRow, gap: c.space.s },
     main_controlpanel_sliderow: {
       ...k.row,
       width: across,
@@ -284,8 +256,8 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     },
     main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
     main_controlpanel_speedbar: {
-      width: Math.round(Math.min(c.devWidth - 2 * c.space.l, 320 * c.zoomfactor * grown)),
-      height: Math.round(120 * c.zoomfactor * grown),
+      width: Math.round(Math.min(inner, 320 * c.zoomfactor * Math.max(1, grown))),
+      height: Math.round(120 * c.zoomfactor * Math.max(1, grown)),
     },
     main_controlpanel_modebtn: option,
     main_controlpanel_actionbtn_row: wrap,
@@ -296,7 +268,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     recipe_settingpicker_option_row: wrap,
     recipe_settingpicker_option_btn: option,
     recipe_settingpicker_option_icon: optionIcon,
-    recipe_settingpost_message_row: { ...k.row, width: wide, height: c.touch },
+    recipe_settingpost_message_row: { ...k.row, width: Math.min(inner, 480 * c.zoomfactor), height: c.touch },
     recipe_card_setting_icon: { ...k.centred, width: c.touch, height: c.touch, borderRadius: c.space.s },
 
     main_chartpanel_chart: c.isLandscape

@@ -5,6 +5,7 @@ import { useLastOf } from '../../control/shownValue';
 import { brightnessOf, colourOf, lightColour, lowestBrightness, runningEffect, whiteOf } from '../../devices/light';
 import type { useLight } from '../../devices/useLight';
 import { useLife } from '../../theme/LifeTheme';
+import { panelSizes } from '../../theme/panelSizes';
 import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
 import { BrightnessSlider } from '../../widgets/dials/BrightnessSlider';
 import { ColorPicker } from '../../widgets/dials/ColorPicker';
@@ -21,14 +22,7 @@ export interface LightPageProps {
 /** Too little room for a slider under the dial. */
 function useIsLow(): boolean {
   const { styles, constants } = useLife();
-  const { isLandscape, devHeight, space } = constants;
-  const header = styles.main_plainheader_block;
-  const button = styles.main_controlpanel_actionbtn_btn;
-  const headRow = styles.main_controlpanel_headrow.height;
-  const tiles = styles.main_controlpanel_selectrow.height + 2 * space.m;
-  const others = header.height + header.marginTop + button.height + 2 * button.margin;
-  const left = devHeight - others - (isLandscape ? 0 : headRow + tiles) - styles.main_controlpanel_wheel.height;
-  return left <= styles.main_controlpanel_sliderow.height;
+  return panelSizes(constants).spare <= styles.main_controlpanel_sliderow.height;
 }
 
 interface FrameProps extends Partial<LightPageProps> {

@@ -13,14 +13,14 @@ interface Props {
 /** Something that a panel tells, with what it is about. As large as a dial's own texts. */
 export function NameBlock({ name, lines }: Props) {
   const { styles, constants } = useLife();
-  const { typeZoom } = useDialSize();
+  const { nearbyZoom } = useDialSize();
   return (
     <View style={[styles.centred, { gap: constants.space.xs / 2, paddingHorizontal: constants.space.s }]}>
-      <Text numberOfLines={2} style={[styles.title, { fontSize: 20 * typeZoom, textAlign: 'center' }]}>
+      <Text numberOfLines={2} style={[styles.title, { fontSize: 20 * nearbyZoom, textAlign: 'center' }]}>
         {name}
       </Text>
       {lines.map((line) => (
-        <Text key={line} style={[styles.note, { fontSize: 12 * typeZoom }]}>
+        <Text key={line} style={[styles.note, { fontSize: 12 * nearbyZoom }]}>
           {line}
         </Text>
       ))}

@@ -22,7 +22,7 @@ export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
   const { styles, constants } = useLife();
   const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
   // The wall controller is read from afar.
-  const larger = Math.min(useDialSize().typeZoom / constants.zoomfactor, 1.35);
+  const larger = Math.min(useDialSize().nearbyZoom / constants.zoomfactor, 1.35);
   const side = constants.icon.small * larger;
   const look = {
     ...styles.row,

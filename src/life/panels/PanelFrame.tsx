@@ -19,23 +19,17 @@ interface Props {
 export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
   const { styles, constants } = useLife();
   const { inScene } = usePanel();
-  const floating = constants.isLandscape && { position: 'absolute' as const, top: 0, zIndex: 1 };
+  const { isLandscape, space, devWidth, zoomfactor } = constants;
+  /** Over the corners, where there is nothing else. */
+  const floating = isLandscape && devWidth > 640 * zoomfactor && { position: 'absolute' as const, top: 0, zIndex: 1 };
   return (
-    <View style={styles.fill}>
+    <ControlsScroll contentContainerStyle={{ flexGrow: 1 }}>
       <View style={[styles.main_controlpanel_headrow, floating]} pointerEvents="box-none">
         {head ?? <View style={styles.main_controlpanel_headrow_dummy} />}
         {hasPin && !inScene && <PinSwitch />}
       </View>
-      <ControlsScroll
-        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: constants.space.m }}
-      >
-        {children}
-      </ControlsScroll>
-      <View
-        style={[styles.main_controlpanel_actionbtn_row, constants.isLandscape && { paddingBottom: constants.space.m }]}
-      >
-        {actions}
-      </View>
-    </View>
+      <View style={styles.main_controlpanel_page}>{children}</View>
+      <View style={[styles.main_controlpanel_actionbtn_row, isLandscape && { paddingBottom: space.m }]}>{actions}</View>
+    </ControlsScroll>
   );
 }

@@ -31,7 +31,7 @@ interface Props {
 /** Portrait screens have the tiles side by side, landscape ones as lines below each other. */
 export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
   const { styles, constants } = useLife();
-  const { typeZoom } = useDialSize();
+  const { nearbyZoom } = useDialSize();
   const { isLandscape, space, touch } = constants;
   const { name, value, icon, waits, page, isFixed } = tab;
   const canOpen = !!page && !isFixed;
@@ -43,24 +43,24 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     alignItems: 'center',
     justifyContent: 'center',
     gap: isLandscape ? space.m : space.xs / 2,
-    minHeight: isLandscape ? touch * typeZoom : styles.main_controlpanel_selectrow.height,
+    minHeight: isLandscape ? touch * nearbyZoom : styles.main_controlpanel_selectrow.height,
     paddingHorizontal: isLandscape ? space.l : space.xs,
     ...styles.raised,
     ...(isGrey && { backgroundColor: constants.btnDisableBgColor, boxShadow: 'none' }),
     ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
   };
   // As large as the dial's own texts: the wall controller is read from afar.
-  const iconStyle = [styles.icon, { width: 24 * typeZoom, height: 24 * typeZoom }, color];
-  const strong = [styles.strong, { fontSize: 16 * typeZoom, fontWeight: '600' as const }, color];
+  const iconStyle = [styles.icon, { width: 24 * nearbyZoom, height: 24 * nearbyZoom }, color];
+  const strong = [styles.strong, { fontSize: 16 * nearbyZoom, fontWeight: '600' as const }, color];
   const content = (
     <>
       {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
-      {isLandscape && <Text style={[styles.value, styles.fill, { fontSize: 14 * typeZoom }, color]}>{name}</Text>}
+      {isLandscape && <Text style={[styles.value, styles.fill, { fontSize: 14 * nearbyZoom }, color]}>{name}</Text>}
       <Text numberOfLines={1} style={strong}>
         {value}
       </Text>
       {!isLandscape && (
-        <Text numberOfLines={1} style={[styles.note, { fontSize: 12 * typeZoom }, color]}>
+        <Text numberOfLines={1} style={[styles.note, { fontSize: 12 * nearbyZoom }, color]}>
           {name}
         </Text>
       )}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useShownValue } from '../../control/shownValue';
 import { useLife } from '../../theme/LifeTheme';
+import { panelSizes } from '../../theme/panelSizes';
 import { PanelFrame } from './PanelFrame';
 import { SelectTile, type Tab } from './SelectTile';
 
@@ -64,12 +65,14 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
   );
 
   if (isLandscape) {
-    // A phone on its side has no room for tiles and buttons below each other.
-    const isLow = constants.devHeight < 500;
+    const { isLow } = panelSizes(constants);
+    const between = isLow
+      ? { gap: space.l, paddingHorizontal: space.l }
+      : { gap: space.xl * 2, paddingHorizontal: space.xl };
     const buttons = <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>;
     return (
       <PanelFrame head={head} hasPin={hasPin}>
-        <View style={[styles.row, { maxWidth: '100%', gap: space.xl * 2, paddingHorizontal: space.xl }]}>
+        <View style={[styles.row, between, { maxWidth: '100%' }]}>
           <View style={{ alignItems: 'center' }}>
             {page}
             {isLow && buttons}

@@ -32,7 +32,6 @@ export function ColorPicker({ value, lightness: given = FULL, setValueFn }: Colo
     setLightness(nextLightness);
     setValueFn(Math.round(nextHue) % 360, nextLightness);
   };
-  const innerSide = (disc / 2 - 22 * zoom) / 0.4175;
 
   return (
     <Dial
@@ -47,7 +46,7 @@ export function ColorPicker({ value, lightness: given = FULL, setValueFn }: Colo
       track={(ring, width) => <ColorBand ring={ring} width={width} from={0} to={360} colorAt={hueColor} />}
       inner={(shownHue) => (
         <Dial
-          side={innerSide}
+          side={disc * 0.94}
           label="Paleness"
           scale={{ minv: FULL, maxv: 1, step: 0.01 }}
           value={lightness}

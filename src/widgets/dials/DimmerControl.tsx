@@ -28,11 +28,14 @@ const presets = [
 const HALF = 40; // degrees of half a segment
 const chord = Math.sin((HALF * Math.PI) / 180);
 const rise = 1 - Math.cos((HALF * Math.PI) / 180);
+/** Height of the letters with which the longest name fills a segment, as a share of the ring's radius. */
+const LETTERS = 0.23;
 
 /** Three fixed levels of brightness. Those below the light's lowest can't be pressed. */
 export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControlProps) {
   const { styles, constants } = useLife();
   const { width, height, ring, band, disc, zoom } = useDialSize();
+  const fontSize = Math.min(18 * zoom, LETTERS * ring.radius);
   const id = useId();
   const [pressed, setPressed] = useState('');
   // A limit that leaves nothing to choose is none.
@@ -64,9 +67,9 @@ export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControl
         {presets.map(({ name, sign, level, textColor }) => (
           <SvgText
             key={name}
-            dy={6 * zoom}
+            dy={fontSize / 3}
             fill={isAllowed(level) ? textColor : constants.secondaryTextColorDim}
-            fontSize={18 * zoom}
+            fontSize={fontSize}
             fontWeight="bold"
             fontFamily="sans-serif"
             textAnchor="middle"

@@ -17,8 +17,8 @@ interface FanspeedBarsProps {
 export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps) {
   const { styles, constants } = useLife();
   const { width, height } = styles.main_controlpanel_speedbar;
-  const { typeZoom } = useDialSize();
-  const { bars, barWidth, speedAt, isTap } = speedBars(speedsArr.length, { width, height }, typeZoom);
+  const { nearbyZoom } = useDialSize();
+  const { bars, barWidth, speedAt, isTap } = speedBars(speedsArr.length, { width, height }, nearbyZoom);
 
   const { shown, text, gesture, slider } = useSlider({
     label: 'Fan speed',
@@ -56,7 +56,7 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
           bottom: 0,
           width,
           textAlign: 'center',
-          fontSize: 16 * typeZoom,
+          fontSize: 16 * nearbyZoom,
           color: constants.secondaryTextColor,
         }}
       >

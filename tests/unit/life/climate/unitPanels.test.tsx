@@ -18,7 +18,11 @@ const ducted = (values: Parameters<typeof part.acSystem>[1]) =>
 const split = (values: Parameters<typeof part.splitUnit>[1]) => only(part.splitUnit(newHub(), { On: true, ...values }));
 const fanCoil = (values: Parameters<typeof part.vrfUnit>[1]) => only(part.vrfUnit(newHub(), { On: true, ...values }));
 const cooler = (values: Parameters<typeof part.acSystem>[1]) =>
-  ducted({ cpuType: '2', Extra: part.extra({ FanSpeed: 60, ExhSpeed: 40, RhRead: 48, State: 'Cooling' }), ...values });
+  ducted({
+    cpuType: '2',
+    Extra: part.extra({ FanSpeed: 60, ExhSpeed: 40, RhRead: 48, State: 'Cooling', DisplayTempReading: false }),
+    ...values,
+  });
 
 test.each([
   ['a ducted unit', ducted({}), ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Cool'], []],
