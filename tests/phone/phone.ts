@@ -1,0 +1,153 @@
+/**
+ * A phone without a screen: it runs the bundle that phones get, with React Native's own renderer, over a native side
+ * that behaves as the real one does.
+ *
+ *   const phone = startPhone('android');
+ *   await phone.wait(3000);
+ *   await phone.press('CATEGORY');
+ *   expect(phone.texts()).toContain('Smart Power');
+ *
+ * A test fails on its own when the app throws.
+ */
+import { readFileSync } from 'node:fs';
+import { createContext, runInContext, Script } from 'node:vm';
+import { onTestFinished, vi } from 'vitest';
+
+import { bundleOf, type System } from './bundle';
+import { type Answers, createExpo, nativeModules } from './nativeModules';
+import { createScreen } from './screen';
+
+/**
+ * Runs within the app. What native code hands over is the app's own: to its packages, objects from elsewhere are no
+ * plain ones.
+ */
+function adopt(value: unknown): unknown {
+  if (typeof value === 'function') return (...args: unknown[]) => adopt(value(...args));
+  if (typeof value !== 'object' || value === null) return value;
+  if ('then' in value) return Promise.resolve(value).then(adopt);
+  if (Array.isArray(value)) return Array.from(value, adopt);
+  if (Object.getPrototypeOf(value)?.constructor.name !== 'Object') return value;
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, adopt(member)]));
+}
+
+const scripts = new Map<System, Script>();
+function scriptOf(system: System): Script {
+  const filename = bundleOf(system);
+  const script = scripts.get(system) ?? new Script(readFileSync(filename, 'utf8'), { filename });
+  scripts.set(system, script);
+  return script;
+}
+
+function createTimers() {
+  let held: (() => void)[] | undefined;
+  const unlessHeld = (action: () => void) => () => void (held ? held.push(action) : action());
+  return {
+    timers: {
+      setTimeout: (action: () => void, ms?: number) => setTimeout(unlessHeld(action), ms),
+      setInterval: (action: () => void, ms?: number) => setInterval(unlessHeld(action), ms),
+      requestAnimationFrame: (action: (now: number) => void) =>
+        setTimeout(
+          unlessHeld(() => action(performance.now())),
+          16,
+        ),
+      clearTimeout: (timer?: number) => clearTimeout(timer),
+      clearInterval: (timer?: number) => clearInterval(timer),
+      cancelAnimationFrame: (timer?: number) => clearTimeout(timer),
+    },
+    hold() {
+      held = [];
+    },
+    release() {
+      const late = held ?? [];
+      held = undefined;
+      for (const action of late) action();
+    },
+  };
+}
+
+type Callable = Record<string, (...args: unknown[]) => void>;
+
+/** What the app's bundle leaves in its global object. */
+interface App {
+  RN$AppRegistry: { runApplication(name: string, options: object): void };
+  loadFile(path: string): unknown;
+}
+
+/** Starts the app. `answers` are what methods of Expo's native modules give, by their names. */
+export function startPhone(system: System, answers: Answers = {}) {
+  vi.useFakeTimers();
+  const screen = createScreen();
+  const { expo, calls } = createExpo(answers);
+  const { timers, hold, release } = createTimers();
+  const faults: string[] = [];
+  const callable = new Map<string, () => Callable>();
+  const checkFaults = () => {
+    if (faults.length > 0) throw new Error(`The app threw: ${faults[0]}`);
+  };
+  onTestFinished(() => void vi.useRealTimers());
+
+  const context = createContext({ TextEncoder, TextDecoder, atob, btoa, performance, Date });
+  const inside = runInContext(`(${adopt})`, context) as <Value>(value: Value) => Value;
+  const host = (object: object) => new Proxy(object, { get: (_, name) => inside(Reflect.get(object, name)) });
+  const modules: Record<string, object> = {
+    ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) })),
+    ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
+  };
+  const quiet = () => {};
+  const legacyViews = 'RN$LegacyInterop_UIManager_get';
+
+  Object.assign(context, {
+    ...inside({
+      ...timers,
+      console: { log: quiet, info: quiet, debug: quiet, warn: quiet, error: (text: unknown) => faults.push(`${text}`) },
+      [`${legacyViews}Constants`]: () => ({}),
+      [`${legacyViews}ConstantsForViewManager`]: () => null,
+      [`${legacyViews}DefaultEventTypes`]: () => ({}),
+    }),
+    global: runInContext('globalThis', context),
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, load: () => Callable) => void callable.set(name, load),
+    nativeFabricUIManager: screen.renderer,
+    // A module that isn't there is null, not undefined.
+    nativeModuleProxy: new Proxy(modules, { get: (_, name: string) => (modules[name] ? host(modules[name]) : null) }),
+    expo,
+  });
+
+  scriptOf(system).runInContext(context);
+  checkFaults();
+  const app = context as unknown as App;
+  app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+
+  const emit = (event: string, payload: object) =>
+    callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
+  const wait = async (ms: number) => {
+    await vi.advanceTimersByTimeAsync(ms);
+    checkFaults();
+  };
+
+  return {
+    wait,
+    texts: screen.texts,
+    /** Taps what a screen reader calls so; of a cell or a tile the name is enough. */
+    async press(name: string) {
+      const view = screen.views().find(({ props }) => `${props.accessibilityLabel}`.split(', ')[0] === name);
+      if (!view) throw new Error(`Nothing is called "${name}" among: ${screen.texts().join(' | ')}`);
+      screen.tap(view);
+      await wait(1000);
+    },
+    /** Android stops the timers of an app that isn't in front. */
+    putAway() {
+      emit('appStateDidChange', { app_state: 'background' });
+      if (system === 'android') hold();
+    },
+    bringBack() {
+      release();
+      emit('appStateDidChange', { app_state: 'active' });
+    },
+    /** Each call of Expo's native modules so far: its name and arguments. */
+    calls,
+    expo: expo.modules,
+    /** Any file of `src`, such as './platform/push.ts'. */
+    load: <File>(path: string) => app.loadFile(path) as File,
+  };
+}

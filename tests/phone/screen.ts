@@ -1,0 +1,107 @@
+/** The native half of React Native's renderer: keeps the views of one screen, and tells them what happens to them. */
+export const WIDTH = 390;
+export const HEIGHT = 844;
+
+type Frame = (...frame: number[]) => void;
+
+/** All views are as large as the screen. */
+export const measures = {
+  measure: (_: unknown, tell: Frame) => tell(0, 0, WIDTH, HEIGHT, 0, 0),
+  measureInWindow: (_: unknown, tell: Frame) => tell(0, 0, WIDTH, HEIGHT),
+  getBoundingClientRect: () => [0, 0, WIDTH, HEIGHT],
+};
+
+type Props = Readonly<Record<string, unknown>>;
+type Tell = (target: unknown, event: string, payload: object) => void;
+
+/** One version of a view: React Native never changes a view, but puts another in its place. */
+class View {
+  constructor(
+    readonly tag: number,
+    readonly kind: string,
+    readonly props: Props,
+    /** React's own handle: events go there. */
+    readonly target: unknown,
+    readonly children: View[] = [],
+  ) {
+    // Packages that hand views to other threads take for native what has every property.
+    // biome-ignore lint/correctness/noConstructorReturn: there is no other way to be that
+    return new Proxy(this, { has: () => true });
+  }
+
+  with(props?: Props, children: readonly View[] = []): View {
+    return new View(this.tag, this.kind, { ...this.props, ...props }, this.target, [...children]);
+  }
+}
+
+const allIn = (view: View): View[] => [view, ...view.children.flatMap(allIn)];
+
+/** Pages behind the one in front, closed menus: nobody sees or hears what is in there. */
+const isHidden = ({ props }: View) =>
+  props.activityState === 0 ||
+  props.display === 'none' ||
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  props.accessibilityElementsHidden === true;
+const heardIn = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(heardIn)]);
+
+export function createScreen() {
+  let tell: Tell = () => {};
+  let shown: readonly View[] = [];
+  const laidOut = new Set<number>();
+
+  const layOut = () => {
+    for (const { tag, target, props } of shown.flatMap(allIn)) {
+      if (!props.onLayout || laidOut.has(tag)) continue;
+      laidOut.add(tag);
+      tell(target, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height: HEIGHT }, target: tag });
+    }
+  };
+
+  /** `global.nativeFabricUIManager`. */
+  const renderer = {
+    ...measures,
+    registerEventHandler: (handler: Tell) => {
+      tell = handler;
+    },
+    createNode: (tag: number, kind: string, _root: number, props: Props | null, target: unknown) =>
+      new View(tag, kind, props ?? {}, target),
+    cloneNodeWithNewChildren: (view: View) => view.with(),
+    cloneNodeWithNewProps: (view: View, props: Props) => view.with(props, view.children),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: Props) => view.with(props),
+    appendChild: (parent: View, child: View) => void parent.children.push(child),
+    createChildSet: (): View[] => [],
+    appendChildToSet: (views: View[], view: View) => void views.push(view),
+    completeRoot: (_root: number, views: View[]) => {
+      shown = views;
+      setTimeout(layOut);
+    },
+    unstable_DefaultEventPriority: 1,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 3,
+    unstable_IdleEventPriority: 4,
+    unstable_getCurrentEventPriority: () => 1,
+    setIsJSResponder: () => {},
+    setNativeProps: () => {},
+    dispatchCommand: () => {},
+  };
+
+  return {
+    renderer,
+    views: () => shown.flatMap(heardIn),
+    texts: () =>
+      shown.flatMap(heardIn).flatMap(({ kind, props }) => (kind === 'RCTRawText' ? [String(props.text)] : [])),
+    tap({ tag, target }: View) {
+      const touch = {
+        identifier: 0,
+        target: tag,
+        pageX: 1,
+        pageY: 1,
+        locationX: 1,
+        locationY: 1,
+        timestamp: Date.now(),
+      };
+      tell(target, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+      tell(target, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    },
+  };
+}
