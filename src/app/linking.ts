@@ -37,6 +37,7 @@ const screens = {
       LifeSites: 'locations',
       LifeRooms: 'rooms',
       LifeScenes: 'scenes',
+      LifeDiverters: { path: `diverters/${component}`, ...aboutRow },
       LifeRecipes: 'recipes',
       LifeMessages: 'notifications',
       LifeAccount: 'account',

@@ -42,6 +42,7 @@ export type LifeRoutes = {
   LifeRoom: About & { siteid?: string };
   LifeScenes: { ctx?: string } | undefined;
   LifeScene: About & { ctx?: string };
+  LifeDiverters: About;
   LifeDiverter: About;
   LifeRecipes: undefined;
   LifeRecipe: About;

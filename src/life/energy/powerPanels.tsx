@@ -1,14 +1,19 @@
 /** What a power monitor and its channels measure now, and how today compares with the days before. */
+import { View } from 'react-native';
+
 import { usePanel } from '../../control/panel';
 import { useCloudLog, useLoadComponents } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
 import { loadPowerLog } from '../../energy/powerLog';
+import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { SpinMeter } from '../../widgets/dials/SpinMeter';
 import { ChartsRow } from '../panels/ChartsRow';
 import { NameBlock } from '../panels/NameBlock';
+import { PageRow } from '../panels/PageRow';
 import { PanelFrame } from '../panels/PanelFrame';
 
 export function ControlPanelPowerMonitorChannel() {
@@ -54,6 +59,7 @@ function useToday(row: Row): DaySummary | undefined {
 export function ControlPanelPowerMonitorSys() {
   const { styles } = useLife();
   const { row } = usePanel();
+  const { push } = useLifeNavigation();
   const today = useToday(row);
   const kWh = (watts: number) => `${asEnergy(watts).toFixed(1)} kWh`;
   const lines = today
@@ -64,7 +70,14 @@ export function ControlPanelPowerMonitorSys() {
       ]
     : ['POWER MONITOR'];
   return (
-    <PanelFrame actions={<ChartsRow />}>
+    <PanelFrame
+      actions={
+        <View>
+          <PageRow title="Solar Diverters" icon={IconDiverter} onPress={() => push('LifeDiverters', about(row))} />
+          <ChartsRow />
+        </View>
+      }
+    >
       <NameBlock name={component.read(row).name} lines={lines} />
       <SpinMeter
         style={styles.main_controlpanel_wheel}

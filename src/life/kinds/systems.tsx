@@ -17,6 +17,7 @@ import { ControlPanelTablet } from '../devices/ControlPanelTablet';
 import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from '../energy/powerPanels';
 import { roomOf } from '../lists/roomOf';
 import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
+import { SceneIcon } from '../scenes/SceneIcon';
 import { drawn } from './drawn';
 
 /** Pickers need nothing more from these than what they are. */
@@ -30,7 +31,7 @@ export const wallTablet = drawn(tabletKind, {
   tile: false,
   panel: () => ControlPanelTablet,
 });
-export const scene = drawn(sceneKind, { icon: IconScene, cell: plain, tile: false, panel: false });
+export const scene = drawn(sceneKind, { icon: SceneIcon, cell: plain, tile: false, panel: false });
 
 export const powerMonitor = drawn(powerMonitorKind, {
   icon: IconMonitor,

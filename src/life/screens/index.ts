@@ -9,6 +9,8 @@ import { later } from '../../widgets/later';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenSetting } from './component/NuScreenSetting';
+import { NuScreenDiverter } from './diverters/NuScreenDiverter';
+import { NuScreenDiverters } from './diverters/NuScreenDiverters';
 import { NuScreenHome } from './home/NuScreenHome';
 import { NuScreenAccount } from './NuScreenAccount';
 import { NuScreenCategories } from './NuScreenCategories';
@@ -43,6 +45,8 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeRoom: () => NuScreenRoom,
   LifeScenes: () => NuScreenScenes,
   LifeScene: () => NuScreenScene,
+  LifeDiverters: () => NuScreenDiverters,
+  LifeDiverter: () => NuScreenDiverter,
   LifeAccount: () => NuScreenAccount,
   LifeChart: () => NuScreenChart,
   LifeDash: () => NuScreenDash,

@@ -17,6 +17,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifeRoom: 'Room',
   LifeScenes: 'Scenes',
   LifeScene: 'Scene',
+  LifeDiverters: 'Solar Diverters',
   LifeDiverter: 'Solar Diverter',
   LifeRecipes: 'Recipes',
   LifeRecipe: 'Recipe',

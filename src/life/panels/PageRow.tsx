@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+
+import { IconRight, type LifeIconProps } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  title: string;
+  icon: ComponentType<LifeIconProps>;
+  onPress: () => void;
+}
+
+/** Under a panel: the way to a further page about its component. */
+export function PageRow({ title, icon: Icon, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const { width } = styles.main_controlpanel_sliderow;
+  return (
+    <Touch
+      label={title}
+      onPress={onPress}
+      style={[styles.listRow, { width, borderBottomWidth: 0, borderRadius: constants.space.m }]}
+    >
+      <Icon style={styles.icon} />
+      <Text style={[styles.strong, styles.fill]}>{title}</Text>
+      <IconRight style={styles.icon_small} />
+    </Touch>
+  );
+}

@@ -1,0 +1,92 @@
+import { type Call, keyOf, type Row, solarDiverter } from '../protocol';
+import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import { familyOfScene } from './families';
+import { needed } from './favourites/favourite';
+import { partsOf, slotsOf } from './parts';
+import { type Known, sceneAt } from './readScene';
+import { refreshScenes } from './refreshScenes';
+import { readScenes } from './sceneStore';
+import { sendInTurn } from './sendInTurn';
+import { freeSlot, NEVER, rename, setSchedule } from './slots';
+
+/** Kilowatts, and minutes. */
+export interface DiverterValues {
+  load: number;
+  startMargin: number;
+  stopMargin: number;
+  startDelay: number;
+  stopDelay: number;
+}
+
+export interface DiverterDraft {
+  name: string;
+  /** Keys of the favourites and programs that it runs: one of each kind. */
+  loads: readonly string[];
+  schedule: SceneSchedule;
+  values: DiverterValues;
+}
+
+export const newDiverter: DiverterDraft = {
+  name: '',
+  loads: [],
+  schedule: NEVER,
+  values: { load: 1, startMargin: 1, stopMargin: 1, startDelay: 5, stopDelay: 5 },
+};
+
+export function readDiverter(row: Row): DiverterDraft {
+  const { Name, LoadPower = 1, Margins, Delays } = solarDiverter.read(row);
+  const [startMargin = 0, stopMargin = 0] = Margins;
+  const [startDelay = 0, stopDelay = 0] = Delays;
+  return {
+    name: Name,
+    loads: partsOf(row).map(keyOf),
+    schedule: familyOfScene(row)?.schedule(row) ?? NEVER,
+    values: { load: LoadPower, startMargin, stopMargin, startDelay, stopDelay },
+  };
+}
+
+const commands = {
+  load: 'setSolarDiverterLoadPower',
+  startMargin: 'setSolarDiverterStartMargin',
+  stopMargin: 'setSolarDiverterStopMargin',
+  startDelay: 'setSolarDiverterStartDelay',
+  stopDelay: 'setSolarDiverterStopDelay',
+} as const;
+
+export const setDiverterValue = (row: Row, name: keyof DiverterValues, value: number): Call =>
+  solarDiverter.command(commands[name], row, value);
+
+/** What must be sent so that the diverter in this slot is as its editor shows it. */
+export function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDraft, known: Known): Call[] {
+  const parts = loads.flatMap((key) => {
+    const part = sceneAt(known, key);
+    return part ? [part] : [];
+  });
+  const names = Object.keys(commands) as (keyof DiverterValues)[];
+  return [
+    ...rename(row, name),
+    ...needed(row, ...names.map((each) => setDiverterValue(row, each, values[each]))),
+    ...needed(row, solarDiverter.command('setSolarDiverterLoadSettings', row, slotsOf(parts))),
+    ...setSchedule(row, schedule),
+  ];
+}
+
+/**
+ * `row` is the stored one; without it the hub gives a free place. The result is that place, if there is one, and the message
+ * to show when not all is stored.
+ */
+export async function saveDiverter(
+  siteid: string,
+  uid: string,
+  row: Row | undefined,
+  draft: DiverterDraft,
+): Promise<{ row?: Row; problem?: string }> {
+  const known = await readScenes(siteid);
+  if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
+  const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
+  if (!slot) return { problem: 'warning|Can not add more diverter.' };
+  const refused = await sendInTurn(diverterChanges(slot, draft, known));
+  await refreshScenes([slot]);
+  await readScenes(siteid);
+  return { row: slot, ...(refused && { problem: `warning|The hub did not take all of “${draft.name}”.` }) };
+}

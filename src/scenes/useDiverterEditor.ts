@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { tell } from '../control/infoMessage';
+import { agrees } from '../control/questions';
+import { send, useWhileShown } from '../data';
+import { keyOf, type Row, solarDiverter } from '../protocol';
+import { nameProblem } from './nameProblem';
+import { sceneAt } from './readScene';
+import {
+  type DiverterDraft,
+  type DiverterValues,
+  newDiverter,
+  readDiverter,
+  saveDiverter,
+  setDiverterValue,
+} from './saveDiverter';
+import { deleteScene } from './saveScene';
+import { readScenes, useKnownScenes } from './sceneStore';
+import { sortScenes } from './sortScenes';
+
+/** All that a page holds while it edits a solar diverter. `args` is its row, or that of the power monitor for a new one. */
+export function useDiverterEditor(siteid: string, args: Row) {
+  const [uid = '', group] = args;
+  const known = useKnownScenes(siteid);
+  const [place, setPlace] = useState(group === solarDiverter.group ? args : undefined);
+  const row = known && place && sceneAt(known, keyOf(place));
+  const stored = row ? readDiverter(row) : newDiverter;
+  const [edits, setEdits] = useState<Partial<DiverterDraft>>({});
+  const [busy, setBusy] = useState<'saving' | 'deleting'>();
+  const [refusals, setRefusals] = useState(0);
+  const draft = { ...stored, ...edits };
+  const change = (changes: Partial<DiverterDraft>) => setEdits((held) => ({ ...held, ...changes }));
+  useWhileShown(() => {
+    void readScenes(siteid);
+    return () => {};
+  }, siteid);
+
+  return {
+    row,
+    known,
+    draft,
+    busy,
+    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    /** What it can run: the hub has one place for each kind. */
+    offered: known ? sortScenes(known.scenes).favourites.filter((each) => each[0] === uid) : [],
+    change,
+    toggleLoad(load: Row): void {
+      const key = keyOf(load);
+      const others = draft.loads.filter((each) => !each.startsWith(`${uid}_${load[1]}_`));
+      change({ loads: draft.loads.includes(key) ? others : [...others, key] });
+    },
+    /** Changes when a value was refused: what the hub has is shown again. */
+    refusals,
+    /** A stored diverter gets it at once, a new one with the rest. */
+    async setValue(name: keyof DiverterValues, value: number): Promise<void> {
+      if (!row) return change({ values: { ...draft.values, [name]: value } });
+      if ((await send(setDiverterValue(row, name, value))) === 'ERR') {
+        tell('warning|The hub did not take the value.');
+        setRefusals((count) => count + 1);
+      }
+      await readScenes(siteid);
+    },
+    /** Resolves to whether it's stored. */
+    async save(): Promise<boolean> {
+      const name = draft.name.trim();
+      const isEmpty = draft.loads.length === 0 && 'warning|Please choose what it shall run';
+      const problem = nameProblem(name, 'diverter') ?? (isEmpty || undefined);
+      if (problem) {
+        tell(problem);
+        return false;
+      }
+      setBusy('saving');
+      const saved = await saveDiverter(siteid, uid, row, { ...draft, name });
+      setBusy(undefined);
+      if (saved.row) setPlace(saved.row);
+      if (saved.problem) tell(saved.problem);
+      return !saved.problem;
+    },
+    /** Asks first. Resolves to whether it's gone. */
+    async remove(): Promise<boolean> {
+      if (!row || !(await agrees('Delete Diverter', `Are you sure to delete "${draft.name}"?`))) return false;
+      setBusy('deleting');
+      const problem = await deleteScene(siteid, row);
+      setBusy(undefined);
+      if (problem) tell(problem);
+      return !problem;
+    },
+  };
+}
