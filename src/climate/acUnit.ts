@@ -1,6 +1,7 @@
+import { tell } from '../control/infoMessage';
 import { kind } from '../control/kind';
 import { agrees } from '../control/questions';
-import { type Changeable, genToggleACUnitPower } from '../data';
+import { type Changeable, genToggleACUnitPower, loadCompRow } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { EvaporativeCpuTyp } from '../protocol/words/acNames';
 import { acUnitSettings } from './acUnitSettings';
@@ -10,9 +11,20 @@ export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
 export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACUnitPower(row));
 
-/** Asked when something is wanted of a part of an AC system that is off. "No" is for what is done all the same. */
-export const wantsACUnitOn = (otherwise?: 'No') =>
+const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
+
+const acUnitRefusal = (row?: Row) => (acSystem.read(row).locked ? LOCKED : undefined);
+
+/** Asked when something is wanted of a unit that is off. "No" is for what is done all the same. */
+export const wantsUnitOn = (otherwise?: 'No') =>
   agrees('AC Unit is OFF', 'Would you like to turn AC Unit ON?', otherwise);
+
+/** The same for a part of an AC system. Nobody is asked whether to do what may not be done. */
+export async function wantsACUnitOn([uid]: Row, otherwise?: 'No'): Promise<boolean> {
+  const reason = acUnitRefusal(await loadCompRow([uid, acSystem.group, '0']));
+  if (reason) tell(reason);
+  return !reason && wantsUnitOn(otherwise);
+}
 
 /** For a zone or another part of the system: its own row tells that the unit runs. */
 export const turnACUnitOn = ({ row, change }: Changeable) =>
@@ -60,6 +72,7 @@ export const acUnitKind = kind({
   title: unitTitle,
   word: 'AC Unit',
   isOn: isACUnitOn,
+  refusal: acUnitRefusal,
   toggle: toggleACUnit,
   answers: (row) => acSystem.read(row).CpuComm !== '0',
   sceneRow: acUnitSceneRow,

@@ -24,7 +24,7 @@ export async function toggleWendex(control: Changeable) {
   const { power, wendex } = acSystem.read(row);
   const isEnabled = wendex === 'WendexOn' || wendex === 'WendexOff';
   if (power && !isEnabled) return offerSettings(row);
-  if (!power && !(await wantsACUnitOn())) return;
+  if (!power && !(await wantsACUnitOn(row))) return;
 
   if (!power) turnACUnitOn(control);
   const value = isWendexOn(row) ? 'WendexOff' : 'WendexOn';

@@ -72,7 +72,7 @@ export async function setZoneMode(control: Changeable, mode: ZoneMode) {
   const command = zone.command('setZoneMode', row, mode);
   if (zone.read(row).Mode !== 'Off') return change(command);
   change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' } });
-  if (mode !== 'Closed' && (await wantsACUnitOn('No'))) turnACUnitOn(control);
+  if (mode !== 'Closed' && (await wantsACUnitOn(row, 'No'))) turnACUnitOn(control);
 }
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');
@@ -84,7 +84,7 @@ export const toggleZone = (control: Changeable) =>
 export async function toggleAir(control: Changeable) {
   const { row, change } = control;
   const isOff = zone.read(row).Mode === 'Off';
-  if (isOff && !(await wantsACUnitOn())) return;
+  if (isOff && !(await wantsACUnitOn(row))) return;
   if (isOff) turnACUnitOn(control);
   change(zone.command('setZoneMode', row, getsAir(row) ? 'Closed' : openMode(row)));
 }

@@ -11,6 +11,7 @@ export const zoneKind = kind({
   title: 'Zone',
   word: 'AC',
   isOn: isZoneOpen,
+  refusal: (row) => (isBypass(row) ? 'info|The AC system itself opens and closes the bypass.' : undefined),
   toggle: toggleZone,
   sceneRow: zoneSceneRow,
   settings: zoneSettings,

@@ -2,8 +2,9 @@
  * What is known of one kind of component, whatever it looks like: lists, tiles, panels, settings, scenes and pickers of
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
-import type { Control } from '../data';
+import type { Control, Shown } from '../data';
 import { component, type Row, type TypeCode } from '../protocol';
+import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
 
 /** The pages of devices, and those that other pages lead to. */
@@ -25,6 +26,16 @@ export type CategoryKey =
   | 'Tablet'
   | 'FMRadio'
   | 'SecurityFace';
+
+/** Of what opens and closes. */
+export interface Motion {
+  /** In words: "Open", "Closing", "35% open". */
+  state: string;
+  /** The end that it's on its way to. */
+  heading?: 'Open' | 'Closed';
+  /** From 0 (shut) to 1; undefined while nobody knows. */
+  openness?: number;
+}
 
 type Told = string | ((row: Row) => string);
 
@@ -50,8 +61,12 @@ export interface Kind<T extends string = string> {
   isOn?(row: Row): boolean;
   /** For people who don't see it: what the pictures tell. */
   says?(row: Row): string;
+  /** Where it is, and where it's going: panel, tile, line and spoken name ask here alike. */
+  motion?(shown: Shown): Motion;
   /** False: it's out of contact or in trouble. */
   answers?(row: Row): boolean;
+  /** Why nothing of it may be changed at present, as the message bar tells it. Line, tile, panel and header ask here. */
+  refusal?(row: Row): string | undefined;
   /** What a press on it does. Without it, it is opened. */
   toggle?(control: Control): unknown;
   /** What can be set of it. */
@@ -60,6 +75,13 @@ export interface Kind<T extends string = string> {
   sceneRow?(row: Row, given: Row): Row;
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;
+}
+
+/** Does what is wanted of a component, or tells why it may not be done. */
+export function unlessRefused({ refusal }: Pick<Kind, 'refusal'>, row: Row, action: () => unknown): void {
+  const reason = refusal?.(row);
+  if (reason) tell(reason);
+  else void action();
 }
 
 /** A type code that no family has doesn't compile. */

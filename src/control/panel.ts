@@ -41,8 +41,8 @@ export interface Panel {
   loading: boolean;
   /** Whether a change of this field waits. Its control shows the spinner. */
   waitsFor(field: number): boolean;
-  /** Ends all waits: what the hub reports is right. */
-  dismiss(): void;
+  /** It could travel, and hasn't for ten seconds. */
+  isStill: boolean;
   /**
    * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
    * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,

@@ -19,7 +19,7 @@ export function useSceneMember(
   draft: Draft | undefined,
   kind: Kind | undefined,
   live: Pick<Control, 'change'>,
-): Omit<Control, 'dismiss'> | undefined {
+): Control | undefined {
   const given = draft?.row;
   const [row, setRow] = useState(given);
 
@@ -37,6 +37,7 @@ export function useSceneMember(
     reported: row,
     isRead: true,
     isMissing: false,
+    isStill: true,
     loading: false,
     waitsFor: () => false,
     change(command) {

@@ -35,6 +35,8 @@ export interface Held {
   readonly row?: Row;
   /** Asked for, and no such component is known. A row may come yet. */
   readonly isMissing?: boolean;
+  /** It could travel, and hasn't for a while: it stands, whatever it is said to be heading for. */
+  readonly isStill?: boolean;
   readonly pending: readonly Pending[];
 }
 
@@ -54,6 +56,8 @@ interface Component {
   period?: number;
   endPolling?: () => void;
   readonly later: Later;
+  /** When it was last seen somewhere else, or sent somewhere. */
+  movedAt: number;
 }
 
 const NORMAL = Math.floor(life.updtMilliSecs / 3);
@@ -79,6 +83,7 @@ function componentOf(key: string): Component {
     watchers: new Set(),
     readers: new Set(),
     later: createLater(),
+    movedAt: Date.now(),
   };
   components.set(key, component);
   return component;
@@ -118,15 +123,15 @@ function update(component: Component, held: Held) {
 function settle(
   component: Component,
   endingOf: (pending: Pending) => Ending,
-  row = component.held.row,
+  { row, isStill }: Pick<Held, 'row' | 'isStill'> = component.held,
   ...added: readonly Pending[]
 ) {
   const { held } = component;
   const before = held.pending.map((pending) => ({ pending, ending: endingOf(pending) }));
   const ended = before.filter(({ ending }) => ending !== 'waiting');
-  if (row !== held.row || ended.length > 0 || added.length > 0) {
+  if (row !== held.row || isStill !== held.isStill || ended.length > 0 || added.length > 0) {
     const others = before.flatMap(({ pending, ending }) => (ending === 'waiting' ? pending : []));
-    update(component, { row, isMissing: held.isMissing && !row, pending: [...others, ...added] });
+    update(component, { row, isStill, isMissing: held.isMissing && !row, pending: [...others, ...added] });
   }
   for (const { pending, ending } of ended) pending.end(ending);
 }
@@ -139,9 +144,25 @@ export function forgetComponents(): void {
   }
 }
 
+const STANDSTILL = 10_000;
+
+/** The field that tells where a component is while it moves. */
+function placeField(row: Row | undefined): number | undefined {
+  const { travels, at } = familyOf(row ?? []) ?? {};
+  return travels?.types.includes(row?.[6] ?? '') ? at?.[travels.field] : undefined;
+}
+
 /** Ends the waits that the row confirms, and those that have taken too long. */
-const check = (component: Component, row: Row | undefined) =>
-  settle(component, (pending) => checkLoading(pending, row ?? []), row);
+function check(component: Component, row: Row | undefined) {
+  const field = placeField(row);
+  if (field !== undefined && row?.[field] !== component.held.row?.[field]) component.movedAt = Date.now();
+  const isStill = field !== undefined && Date.now() - component.movedAt > STANDSTILL;
+  // Somebody has stopped it on its way. One that has never moved has not taken its order.
+  const isStopped = (pending: Pending) =>
+    isStill && pending.field === field && component.movedAt > (pending.since ?? component.movedAt);
+  const endingOf = (pending: Pending) => (isStopped(pending) ? 'confirmed' : checkLoading(pending, row ?? []));
+  settle(component, endingOf, { row, isStill });
+}
 
 /** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
 function take(component: Component, fresh: Row) {
@@ -233,7 +254,7 @@ export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
   const isReplaced = ({ subject }: Pending) => subject === pending.subject;
   pending.awaitsReply ||= component.held.pending.some(isReplaced);
-  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held.row, pending);
+  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, pending);
   sendKeptBack([key], pending);
 }
 
@@ -256,15 +277,13 @@ export function beginPending(key: string, pending: Pending): boolean {
   const { held } = component;
   if (!held.pending.includes(pending)) return false;
   pending.since = Date.now();
-  update(component, { ...held });
+  component.movedAt = pending.since;
+  update(component, { ...held, isStill: false });
   return true;
 }
 
 export const endPending = (key: string, pending: Pending, ending: Ending) =>
   settle(componentOf(key), (each) => (each === pending ? ending : 'waiting'));
-
-/** Ends all waits without a result; the hub's row is shown again. */
-export const dropPending = (key: string) => settle(componentOf(key), () => 'dropped');
 
 /** The row with everything in place that the user has asked for. */
 export const withPending = (row: Row, pending: readonly Pending[]): Row =>

@@ -37,7 +37,7 @@ export {
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
 export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
-export { type Changeable, type Control, useControl } from './useControl';
+export { type Changeable, type Control, type Shown, useControl } from './useControl';
 export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';

@@ -10,6 +10,7 @@ import {
   type Ending,
   endPending,
   heldAt,
+  isKeptBack,
   type Pending,
   readComponent,
   rowKey,
@@ -65,8 +66,12 @@ export interface ChangeOptions extends Partial<Expected> {
    * order to the component sends it first.
    */
   pause?: number;
+  /** Once its hub has taken it, nothing is awaited any more that was asked for before. What was kept back isn't even sent. */
+  stops?: true;
   /** Called once the hub has done it. */
   onDone?(): void;
+  /** What it does for a while, in milliseconds, though no row may tell in time. */
+  effect?: { lasts: number; shown: Readonly<Record<number, string>> };
 }
 
 const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
@@ -113,13 +118,26 @@ async function deliver(row: Row, commands: readonly Call[]): Promise<string | un
   return reply;
 }
 
+function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effect']>) {
+  const nothing = () => {};
+  const shows = (row: Row) => row.map((text, index) => shown[index] ?? text);
+  const pending: Pending = { ...TAKEN, subject: 'effect', shows, send: nothing, end: nothing };
+  addPending(key, pending);
+  setTimeout(() => endPending(key, pending, 'dropped'), lasts);
+}
+
 export async function changeComponent(given: Row, command: Call, options: ChangeOptions = {}) {
-  const { after = [], pause, onDone } = options;
+  const { after = [], pause, stops, effect, onDone } = options;
   const key = rowKey(given);
   const held = heldAt(key);
   const row = withPending(held.row ?? given, held.pending);
+  const before = stops ? held.pending : [];
+  for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
   const wait = waitFor(row, command, options);
   const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
-  if (ending === 'confirmed') onDone?.();
   if (ending === 'failed') reportFailure(row);
+  if (ending !== 'confirmed') return;
+  for (const each of before) endPending(key, each, 'dropped');
+  if (effect) showFor(key, effect);
+  onDone?.();
 }

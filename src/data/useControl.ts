@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import type { Call, Row } from '../protocol';
-import { dropPending, isFast, isKeptBack, rowKey, useHeld, watch, withPending } from './components';
+import { isFast, isKeptBack, rowKey, useHeld, watch, withPending } from './components';
 import { type ChangeOptions, changeComponent } from './orders';
 import { findLocalServices } from './readiness';
 import { useWhileShown } from './useWhileShown';
@@ -13,6 +13,8 @@ export interface Control {
   reported: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
   isRead: boolean;
+  /** It could travel, and hasn't for ten seconds. */
+  isStill: boolean;
   /** There is no such component, as far as is known. */
   isMissing: boolean;
   /** Something waits for its confirmation. */
@@ -24,9 +26,10 @@ export interface Control {
    * component itself; for others say it: `change(command, { field: zone.at.Mode, operator: '!=', value: 'Off' })`.
    */
   change(command: Call, options?: ChangeOptions): void;
-  /** Ends all waits: the row is right as it was reported. */
-  dismiss(): void;
 }
+
+/** What can be seen of a component. */
+export type Shown = Pick<Control, 'row' | 'reported' | 'isStill' | 'waitsFor'>;
 
 /** What it takes to change a component, be it from a cell, a tile or a panel. */
 export type Changeable = Pick<Control, 'row' | 'change'>;
@@ -38,7 +41,7 @@ export type Changeable = Pick<Control, 'row' | 'change'>;
 export function useControl(row: Row, { polls = true } = {}): Control {
   useEffect(() => void findLocalServices(), []);
   const key = rowKey(row);
-  const { row: held, isMissing = false, pending } = useHeld(key);
+  const { row: held, isMissing = false, isStill = false, pending } = useHeld(key);
   const sent = pending.filter((each) => !isKeptBack(each));
   const reported = held ?? row;
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);
@@ -48,9 +51,9 @@ export function useControl(row: Row, { polls = true } = {}): Control {
     reported,
     isRead: held !== undefined,
     isMissing,
+    isStill,
     loading: sent.length > 0,
     waitsFor: (field) => sent.some((each) => each.field === field),
     change: (command, options) => void changeComponent(row, command, options),
-    dismiss: () => dropPending(key),
   };
 }

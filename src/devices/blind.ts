@@ -1,7 +1,6 @@
 /** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
-
-import { kind } from '../control/kind';
-import type { Changeable, Control } from '../data';
+import { kind, type Motion } from '../control/kind';
+import { type Changeable, type Control, type Shown, TAKEN } from '../data';
 import { device, type Row } from '../protocol';
 import { blindSettings } from './blindSettings';
 import { deviceSceneRow } from './sceneSettings';
@@ -15,16 +14,19 @@ export const isBlindOpen = (row: Row): boolean => blindPosition(row) > 0;
 /** Where it goes, or stands. */
 export const blindTarget = (row: Row): number => device.read(row).colourTemp ?? blindPosition(row);
 
-/** Below zero on its way down, above zero on its way up, be it that the app has sent it or somebody at the wall. */
-export function blindWay({ row, reported }: Pick<Control, 'row' | 'reported'>): number {
-  const way = blindTarget(row) - blindPosition(reported);
-  return Math.abs(way) > 1 ? Math.sign(way) : 0; // motors stop a little before or after
-}
-
-export function blindState(position: number, way = 0): string {
-  if (way !== 0) return way > 0 ? 'Opening' : 'Closing';
+export function blindState(position: number): string {
   if (position <= 0) return 'Closed';
   return position >= 100 ? 'Open' : `${position}% open`;
+}
+
+/** Be it that the app has sent it or somebody at the wall. */
+export function blindMotion({ row, reported, isStill }: Shown): Motion {
+  const position = blindPosition(reported);
+  const way = blindTarget(row) - position;
+  const openness = position / 100;
+  // Motors stop a little before or after.
+  if (isStill || Math.abs(way) <= 1) return { state: blindState(position), openness };
+  return way > 0 ? { state: 'Opening', heading: 'Open', openness } : { state: 'Closing', heading: 'Closed', openness };
 }
 
 /** What confirms that it has arrived, and where it's shown to go until then. */
@@ -42,14 +44,13 @@ export const moveBlind = ({ row, change }: Changeable, position: number, pause?:
 export const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);
 
 /** Sends the blind off, unless it is there already. */
-export function driveBlind({ row, change }: Changeable, direction: 'up' | 'down') {
+export function driveBlind({ row, reported, change }: Control, direction: 'up' | 'down') {
   const end = direction === 'up' ? 100 : 0;
-  if (blindPosition(row) !== end) change(device.command('setRollerBlindDrv', row, direction), arrival(end));
+  if (blindPosition(reported) !== end) change(device.command('setRollerBlindDrv', row, direction), arrival(end));
 }
 
-/** Where it has stopped is right: any position ends the wait. */
 export const stopBlind = ({ row, change }: Changeable) =>
-  change(device.command('setRollerBlindDrv', row, 'stop'), { field: Pos, operator: '!=', value: -1 });
+  change(device.command('setRollerBlindDrv', row, 'stop'), { ...TAKEN, stops: true });
 
 export const blindKind = kind({
   types: ['CACRB'],
@@ -57,7 +58,7 @@ export const blindKind = kind({
   title: 'Blind',
   word: 'Blind',
   isOn: isBlindOpen,
-  says: (row) => blindState(blindPosition(row)),
+  motion: blindMotion,
   toggle: toggleBlind,
   answers: deviceAnswers,
   sceneRow: deviceSceneRow,

@@ -1,7 +1,6 @@
 /** Connected door locks. */
-
-import { kind } from '../control/kind';
-import type { Changeable, Control } from '../data';
+import { kind, type Motion } from '../control/kind';
+import type { Changeable, Shown } from '../data';
 import { type Row, vendorLock } from '../protocol';
 import { vendorLockSettings } from './vendorSettings';
 
@@ -22,9 +21,9 @@ export const gainsboroughLockStatusMap = {
 export const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row) ?? 'STATE_UNKNOWN'];
 
 /** What it is about to be counts for nothing yet: somebody may be waiting to leave the house. */
-export function lockActivity({ row, reported }: Pick<Control, 'row' | 'reported'>): string {
-  if (lockStatus(row) === lockStatus(reported)) return lockState(reported);
-  return isLocked(row) ? 'Locking' : 'Unlocking';
+export function lockMotion({ row, reported }: Shown): Motion {
+  if (lockStatus(row) === lockStatus(reported)) return { state: lockState(reported) };
+  return isLocked(row) ? { state: 'Locking', heading: 'Closed' } : { state: 'Unlocking', heading: 'Open' };
 }
 
 /** It can't tell, or somebody has to look. */
@@ -45,7 +44,7 @@ export const doorLockKind = kind({
   title: 'Door Lock',
   word: 'Door Strike',
   isOn: isLocked,
-  says: lockState,
+  motion: lockMotion,
   toggle: toggleLock,
   answers: lockAnswers,
   settings: vendorLockSettings,

@@ -1,7 +1,8 @@
 /** Garage doors: on a relay of the hub, whose pulse is a press on the door's own button, or of another maker, which take orders. */
 
-import { kind } from '../control/kind';
-import type { Changeable, Control } from '../data';
+import { kind, type Motion } from '../control/kind';
+import { type Changeable, type Control, type Shown, TAKEN } from '../data';
+
 import { device, type Row, vendorDoor } from '../protocol';
 import { garageDoorSettings } from './outputSettings';
 import { deviceAnswers, isPowered } from './switched';
@@ -21,39 +22,45 @@ export const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed ===
 /** Between its ends, where it was stopped. */
 export const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;
 
-/** The side that the door is on its way to; undefined while it rests. */
-export function doorHeadsFor({ row, reported }: Pick<Control, 'row' | 'reported'>): Side | undefined {
+function headingOf({ row, reported }: Shown): Side | undefined {
   if (row[Reed] !== reported[Reed]) return device.read(row).Reed;
   return isVendorDoor(reported) ? runs[vendorDoor.read(reported).runCode] : undefined;
 }
 
+export function garageDoorMotion(shown: Shown): Motion {
+  const heading = headingOf(shown);
+  if (heading) return { state: heading === 'Open' ? 'Opening' : 'Closing', heading, openness: 0.5 };
+  if (isDoorStopped(shown.reported)) return { state: 'Stopped', openness: 0.5 };
+  const side = device.read(shown.reported).Reed;
+  return side ? { state: side, openness: Number(side === 'Open') } : { state: 'Unknown' };
+}
+
 const pressButton = (row: Row) => device.command('toggleLightPower', row, !isPowered(row));
 
+/** Where the contact says nothing, only the hub's reply can tell. */
+const arrival = (row: Row, side: Side) =>
+  device.read(row).Reed ? { field: Reed, value: side } : { ...TAKEN, shown: { [Reed]: side } };
+
 export function moveGarageDoor({ row, change }: Changeable, side: Side) {
-  if (!isVendorDoor(row)) return change(pressButton(row), { field: Reed, value: side });
+  if (!isVendorDoor(row)) return change(pressButton(row), arrival(row, side));
   const order = vendorDoor.command('setStatus', row, side === 'Open' ? 'open' : 'close');
   // A door that was stopped counts as open already: that it has run shows that it took the order.
   const isHalfway = isDoorStopped(row) && side === 'Open';
-  change(order, isHalfway ? { field: vendorDoor.at.runCode, value: '0' } : { field: Reed, value: side });
+  change(order, isHalfway ? { field: vendorDoor.at.runCode, value: '0' } : arrival(row, side));
 }
 
-/** Open → closed, else open; a door that was stopped on its way opens. */
-export const toggleGarageDoor = (control: Changeable) =>
-  moveGarageDoor(control, isGarageDoorOpen(control.row) && !isDoorStopped(control.row) ? 'Closed' : 'Open');
+/** A door on a relay has one button: most stop at a press, but not all. A second press would set it off again. */
+export function stopGarageDoor({ row, change, waitsFor }: Control) {
+  if (waitsFor(TAKEN.field)) return;
+  const order = isVendorDoor(row) ? vendorDoor.command('setStatus', row, 'stop') : pressButton(row);
+  change(order, { ...TAKEN, stops: true });
+}
 
-/** A door on a relay has one button: most stop at a press, but not all. Whatever the contact says then is right. */
-export const stopGarageDoor = ({ row, change }: Changeable) =>
-  change(isVendorDoor(row) ? vendorDoor.command('setStatus', row, 'stop') : pressButton(row), {
-    field: Reed,
-    operator: '!=',
-    value: -1,
-  });
-
-export function garageDoorState(control: Pick<Control, 'row' | 'reported'>): string {
-  const side = doorHeadsFor(control);
-  if (side) return side === 'Open' ? 'Opening' : 'Closing';
-  if (isDoorStopped(control.reported)) return 'Stopped';
-  return device.read(control.reported).Reed ?? 'Unknown';
+/** What one button does: it stops a door on its way, closes an open one, and opens any other. */
+export function toggleGarageDoor(control: Control) {
+  const { heading, openness } = garageDoorMotion(control);
+  if (heading) stopGarageDoor(control);
+  else moveGarageDoor(control, openness === 1 ? 'Closed' : 'Open');
 }
 
 export const garageDoorKind = kind({
@@ -62,7 +69,7 @@ export const garageDoorKind = kind({
   title: 'Garage Door',
   word: 'Garage Door',
   isOn: isGarageDoorOpen,
-  says: (row) => device.read(row).Reed ?? '',
+  motion: garageDoorMotion,
   toggle: toggleGarageDoor,
   answers: deviceAnswers,
   settings: (row) => (isVendorDoor(row) ? vendorDoorSettings : garageDoorSettings),

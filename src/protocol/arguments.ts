@@ -1,4 +1,5 @@
 /** The arguments of a command: typed values for callers, texts for the hub. */
+import { clamp } from '../values/numbers';
 import type { Codec, ValueOf } from './codecs';
 
 export type AnyCodec = Codec<unknown>;
@@ -16,13 +17,17 @@ export type ArgumentsOf<A> = A extends readonly [infer First, ...infer Rest]
 /** An argument that may be left out; only others like it may follow. */
 export const optional = <T>(codec: Codec<T>): Codec<T> & { optional: true } => ({ ...codec, optional: true });
 
+/** Hubs refuse what lies beyond a range, or do something of their own with it. */
+const heldTo = ({ range }: AnyCodec, value: NonNullable<unknown>): NonNullable<unknown> =>
+  range && typeof value === 'number' ? clamp(value, ...range) : value;
+
 export function encode(shape: readonly Argument[], values: readonly unknown[]): string[] {
   const rest = [...values];
   return shape.flatMap((argument) => {
     if (typeof argument === 'string') return argument;
     const value = rest.shift();
     if (value == null) return [];
-    const text = argument.write(value);
+    const text = argument.write(heldTo(argument, value));
     return argument.spread ? argument.spread.split(text) : text;
   });
 }

@@ -2,6 +2,8 @@
  * How the texts of rows and commands stand for values. Reading never throws and never yields NaN:
  * a text that makes no sense reads as undefined (numbers, words), "" (texts) or false (flags).
  */
+
+import { clamp } from '../values/numbers';
 import { isObject, type JsonObject, parseJson, readNumber } from '../values/parse';
 
 export interface Codec<T> {
@@ -44,6 +46,15 @@ function number(low: number | undefined, high: number | undefined, scale = 1, di
     samples: [low ?? 0, high ?? 1],
   };
 }
+
+/** A field that some hubs let run beyond its range: there it's at the end. */
+export const bounded = (codec: Codec<number | undefined>): Codec<number | undefined> => ({
+  ...codec,
+  read(text) {
+    const value = codec.read(text);
+    return value === undefined || !codec.range ? value : clamp(value, ...codec.range);
+  },
+});
 
 export const int = (low?: number, high?: number) => number(low, high);
 

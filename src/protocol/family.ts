@@ -117,6 +117,8 @@ interface Shape<T extends string, S extends string, F extends Fields, C> {
   slow?: readonly T[];
   /** Types that people stand beside and wait for: always polled fast. */
   watched?: readonly T[];
+  /** Types that tell where they are while they move, and the field that does. */
+  travels?: { readonly types: readonly T[]; readonly field: keyof F & string };
   /** It can stand in a room. */
   inRooms?: true;
   /** Number of fields, where the last ones are reserved. */

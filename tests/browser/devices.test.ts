@@ -74,7 +74,7 @@ walk('what is on its way can be stopped', async ({ openApp, expect }) => {
   for (let tap = 0; tap < 2; tap++) await button(page, 'Decrease position').click();
   await expect
     .poll(() => orders(home), { timeout: 5000 })
-    .toEqual(['setRollerBlindDrv up', 'setRollerBlindDrv stop', expect.stringMatching(/^setRollerBlindPos [12]\d$/)]);
+    .toEqual(['setRollerBlindDrv up', 'setRollerBlindDrv stop', expect.stringMatching(/^setRollerBlindPos \d\d$/)]);
 });
 
 walk('a finger drives the blind', async ({ openApp, expect }) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { wantsACUnitOn } from '../../climate/acUnit';
+import { wantsUnitOn } from '../../climate/acUnit';
 import type { ClimateUnit } from '../../climate/climateUnit';
 import { usePanel } from '../../control/panel';
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
@@ -52,21 +52,21 @@ interface Props {
   offTitle?: string;
   /** Time left until the sleep timer ends. */
   countdown?: string;
-  /** Why nothing of the unit may be changed. */
-  refusal?: string;
   hasPin?: boolean;
 }
 
 /** The control panel of every kind of air conditioner. */
-export function ClimatePanel({ unit, tabs, offTitle, countdown, refusal, ...frame }: Props) {
-  const { inScene, tell } = usePanel();
+export function ClimatePanel({ unit, tabs, offTitle, countdown, ...frame }: Props) {
+  const { row, kind, inScene, tell } = usePanel();
   const { power, temperature } = unit;
   const isOff = !power.value && !inScene;
+
+  const refusal = kind?.refusal?.(row);
   const guard = (action: () => void) => () => (refusal ? tell(refusal) : action());
 
   const wake = async () => {
     if (refusal) tell(refusal);
-    const isWanted = !refusal && (await wantsACUnitOn());
+    const isWanted = !refusal && (await wantsUnitOn());
     if (isWanted) power.set(true);
     return isWanted;
   };

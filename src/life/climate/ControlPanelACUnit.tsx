@@ -109,8 +109,6 @@ function Notes({ unit }: { unit: ACUnit }) {
   );
 }
 
-const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
-
 /** A ducted unit, an evaporative cooler or a virtual VRF system, with the way to its zones. */
 export function ControlPanelACUnit() {
   const { styles } = useLife();
@@ -119,7 +117,7 @@ export function ControlPanelACUnit() {
   const unit = useACUnit();
   const tabs = useACUnitTabs(unit);
   const openZones = useZones();
-  const { uid, sleepTimer, locked, Extra } = acSystem.read(row);
+  const { uid, sleepTimer, Extra } = acSystem.read(row);
   const countdown = useSleepCountdown(uid, inScene || unit.sleepTimer.waits ? undefined : sleepTimer);
 
   const swipe = useSwipe((to) => {
@@ -133,7 +131,6 @@ export function ControlPanelACUnit() {
         unit={unit}
         tabs={tabs}
         countdown={countdown}
-        refusal={locked ? LOCKED : undefined}
         hasPin={unit.isVirtualVrf || unit.power.value}
         offTitle={unit.isEvaporative ? Extra.State : ''}
         head={<Links openZones={openZones} />}

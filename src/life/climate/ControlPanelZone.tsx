@@ -2,10 +2,17 @@ import { View } from 'react-native';
 import { hasAirQuality } from '../../climate/sensor';
 import { useOpenZone } from '../../climate/useOpenZone';
 import { useZone, type Zone } from '../../climate/useZone';
-import { hasTouchScreen, isZoneOpen, zoneHumidity } from '../../climate/zone';
+import { hasTouchScreen, isBypass, isZoneOpen, zoneHumidity } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
-import { IconACMode, IconHumidity, IconThermometer, IconZoneAirWithRedDot, IconZoneMode } from '../../icons/life';
+import {
+  IconACMode,
+  IconConstantZone,
+  IconHumidity,
+  IconThermometer,
+  IconZoneAirWithRedDot,
+  IconZoneMode,
+} from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLifeNavigation } from '../../state/navigation';
@@ -13,6 +20,8 @@ import { useLife } from '../../theme/LifeTheme';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { useSwipe } from '../../widgets/useSwipe';
 import { ActionButton } from '../panels/ActionButton';
+import { FaultPill } from '../panels/NotePill';
+import { PanelFrame } from '../panels/PanelFrame';
 import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
 import { TilePanel } from '../panels/TilePanel';
@@ -95,6 +104,21 @@ function ModeButtons({ unit }: { unit: Zone }) {
     ));
 }
 
+/** The zone that takes what the others leave: there is nothing to choose. */
+function BypassPanel() {
+  const { damperPosition = 0, damperFault } = zone.read(usePanel().row);
+  return (
+    <PanelFrame hasPin={false}>
+      <StateDisc
+        title={`${damperPosition}% open`}
+        note="Set by the AC system"
+        icon={(style) => <IconConstantZone style={style} />}
+      />
+      {damperFault && <FaultPill fault="Damper Fault" />}
+    </PanelFrame>
+  );
+}
+
 /** A zone of a ducted AC system: open, closed, or kept at a temperature. */
 export function ControlPanelZone() {
   const { styles } = useLife();
@@ -105,6 +129,13 @@ export function ControlPanelZone() {
   const paging = usePaging();
   const isOff = unit.mode === 'Off';
 
+  if (isBypass(row)) {
+    return (
+      <View {...paging} style={[styles.fill, paging.style]}>
+        <BypassPanel />
+      </View>
+    );
+  }
   return (
     <View {...paging} style={[styles.fill, paging.style]}>
       <TilePanel

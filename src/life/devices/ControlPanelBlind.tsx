@@ -1,15 +1,8 @@
 import { View } from 'react-native';
+import type { Motion } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { PAUSE } from '../../control/useSettings';
-import {
-  blindPosition,
-  blindState,
-  blindTarget,
-  blindWay,
-  driveBlind,
-  moveBlind,
-  stopBlind,
-} from '../../devices/blind';
+import { blindMotion, blindState, blindTarget, driveBlind, moveBlind, stopBlind } from '../../devices/blind';
 import { clamp } from '../../values/numbers';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 import { PanelFrame } from '../panels/PanelFrame';
@@ -29,20 +22,18 @@ export function ControlPanelBlind() {
   const gesture = useBlindGesture(panel, height);
   const target = blindTarget(row);
 
-  const way = inScene ? 0 : blindWay(panel);
-  const position = inScene ? target : blindPosition(reported);
-  const state = blindState(position, way);
-  const aim = way === 0 ? '' : `to ${target}%`;
+  const motion: Motion = inScene ? { state: blindState(target), openness: target / 100 } : blindMotion(panel);
+  const { state, heading, openness = 0 } = motion;
+  const isChosen = !inScene && target !== blindTarget(reported);
+  const aim = heading || isChosen ? `to ${target}%` : '';
   const drive = (direction: 'up' | 'down') => () =>
-    inScene ? moveBlind(panel, direction === 'up' ? 100 : 0) : driveBlind({ ...panel, row: reported }, direction);
+    inScene ? moveBlind(panel, direction === 'up' ? 100 : 0) : driveBlind(panel, direction);
 
   return (
     <PanelFrame
       actions={
         <TravelButtons
-          heading={way > 0 ? 'open' : way < 0 ? 'closed' : undefined}
-          canOpen={position < 100}
-          canClose={position > 0}
+          motion={motion}
           open={drive('up')}
           close={drive('down')}
           stop={inScene ? undefined : () => stopBlind(panel)}
@@ -53,7 +44,7 @@ export function ControlPanelBlind() {
         <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state} ${aim}`.trim()} {...(!inScene && gesture)}>
           <StateDisc
             isPicture
-            icon={(style) => <BlindFace style={style} openness={position / 100} />}
+            icon={(style) => <BlindFace style={style} openness={openness} />}
             title={state}
             note={aim}
           />

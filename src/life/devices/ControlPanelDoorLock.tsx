@@ -1,5 +1,5 @@
 import { usePanel } from '../../control/panel';
-import { isLockInTrouble, lockActivity, lockStatus, setLockStatus } from '../../devices/doorLock';
+import { isLockInTrouble, lockMotion, lockStatus, setLockStatus } from '../../devices/doorLock';
 import { IconLockGainsborough, IconWarning } from '../../icons/life';
 import { vendorLock } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -49,7 +49,7 @@ export function ControlPanelDoorLock() {
             <IconLockGainsborough style={style} status={lockStatus(reported)} />
           )
         }
-        title={lockActivity(panel)}
+        title={lockMotion(panel).state}
         note={day && `${day} ${time}`}
       />
     </PanelFrame>

@@ -1,18 +1,16 @@
 import { usePanel } from '../../control/panel';
-import { useDoorStrike } from '../../devices/useDoorStrike';
+import { releaseStrike, strikeMotion } from '../../devices/doorStrike';
 import { IconLock } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { ActionButton } from '../panels/ActionButton';
 import { PanelFrame } from '../panels/PanelFrame';
 import { StateDisc } from '../panels/StateDisc';
 
-/** The relay's own state says nothing about the door: what shows is whether it was released from here. */
 export function ControlPanelDoorStrike() {
   const { constants } = useLife();
   const panel = usePanel();
-  const [releasedAt, release] = useDoorStrike(panel);
-  const isReleased = releasedAt !== 0;
-  const state = isReleased ? 'Unlocked' : panel.loading ? 'Unlocking' : 'Locked';
+  const { state, heading, openness } = strikeMotion(panel);
+  const isOpen = openness === 1;
 
   return (
     <PanelFrame
@@ -20,14 +18,15 @@ export function ControlPanelDoorStrike() {
         <ActionButton
           label={state === 'Locked' ? 'Unlock' : state}
           caption={state}
-          icon={({ style }) => <IconLock style={style} unlocked={releasedAt} />}
-          onPress={() => state === 'Locked' && release()}
+          icon={({ style }) => <IconLock style={style} unlocked={isOpen} />}
+          loading={!!heading}
+          onPress={() => releaseStrike(panel)}
         />
       }
     >
       <StateDisc
-        icon={(style) => <IconLock style={style} unlocked={releasedAt} />}
-        color={isReleased ? constants.btnActiveBgColor : undefined}
+        icon={(style) => <IconLock style={style} unlocked={isOpen} />}
+        color={isOpen ? constants.btnActiveBgColor : undefined}
         title={state}
       />
     </PanelFrame>

@@ -1,15 +1,7 @@
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import {
-  doorHeadsFor,
-  garageDoorState,
-  isDoorStopped,
-  isGarageDoorOpen,
-  isVendorDoor,
-  moveGarageDoor,
-  stopGarageDoor,
-} from '../../devices/garageDoor';
+import { garageDoorMotion, isVendorDoor, moveGarageDoor, stopGarageDoor } from '../../devices/garageDoor';
 import { deviceAnswers } from '../../devices/switched';
 import { useDoorCamera } from '../../devices/useDoorCamera';
 import { IconCamera, IconLight } from '../../icons/life';
@@ -50,14 +42,10 @@ function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> })
 export function ControlPanelGarageDoor() {
   const { styles, constants } = useLife();
   const panel = usePanel();
-  const { row, reported } = panel;
+  const { reported } = panel;
   const isVendors = isVendorDoor(reported);
   const camera = useDoorCamera(reported);
-  const side = doorHeadsFor(panel);
-  const state = garageDoorState(panel);
-  const isOpen = isGarageDoorOpen(reported);
-  const isHalfway = !!side || isDoorStopped(reported);
-  const canMove = !side && (!isVendors || deviceAnswers(reported));
+  const motion = garageDoorMotion(panel);
   const { width } = styles.main_controlpanel_wheelrow;
 
   return (
@@ -65,9 +53,8 @@ export function ControlPanelGarageDoor() {
       actions={
         <>
           <TravelButtons
-            heading={side === 'Open' ? 'open' : side && 'closed'}
-            canOpen={canMove && (!isOpen || isHalfway)}
-            canClose={canMove && isOpen}
+            motion={motion}
+            disabled={!!motion.heading || (isVendors && !deviceAnswers(reported))}
             open={() => moveGarageDoor(panel, 'Open')}
             close={() => moveGarageDoor(panel, 'Closed')}
             stop={() => stopGarageDoor(panel)}
@@ -79,16 +66,16 @@ export function ControlPanelGarageDoor() {
       {camera?.[0] ? (
         <>
           <GarageDoorCamera style={{ width, height: (width * 9) / 16, borderRadius: constants.space.m }} />
-          <NameBlock name={state} lines={[]} />
+          <NameBlock name={motion.state} lines={[]} />
         </>
       ) : (
         <StateDisc
           isPicture
-          icon={(style) => <GarageFace style={style} openness={isHalfway ? 0.5 : isOpen ? 1 : 0} />}
-          title={state}
+          icon={(style) => <GarageFace style={style} openness={motion.openness ?? 0.5} />}
+          title={motion.state}
         />
       )}
-      {isVendors && vendorDoor.read(row).locked && <FaultPill fault="The opener is locked" />}
+      {isVendors && vendorDoor.read(reported).locked && <FaultPill fault="The opener is locked" />}
     </PanelFrame>
   );
 }

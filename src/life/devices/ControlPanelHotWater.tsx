@@ -152,7 +152,7 @@ export function ControlPanelHotWater() {
       }
       actions={
         <>
-          {!isKitchen && !inScene && (
+          {(!isKitchen || fill.value) && !inScene && (
             <ActionButton
               caption={filling}
               icon={IconTub}

@@ -1,14 +1,16 @@
 import { View } from 'react-native';
 
+import type { Motion } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { TAKEN } from '../../data';
 import { IconDown, IconStop, IconUp } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { ActionButton } from '../panels/ActionButton';
 
 interface Props {
-  /** Where it is on its way to. */
-  heading?: 'open' | 'closed';
-  canOpen: boolean;
-  canClose: boolean;
+  motion: Motion;
+  /** It doesn't answer: it can't be sent anywhere. */
+  disabled?: boolean;
   open: () => void;
   close: () => void;
   /** Without it, it can't be stopped. */
@@ -16,10 +18,11 @@ interface Props {
 }
 
 /** For whatever takes its time to open and to close. */
-export function TravelButtons({ heading, canOpen, canClose, open, close, stop }: Props) {
+export function TravelButtons({ motion: { heading, openness }, disabled, open, close, stop }: Props) {
   const { styles } = useLife();
-  const isOpening = heading === 'open';
-  const isClosing = heading === 'closed';
+  const isStopping = usePanel().waitsFor(TAKEN.field);
+  const isOpening = heading === 'Open';
+  const isClosing = heading === 'Closed';
   return (
     <View style={styles.row}>
       <ActionButton
@@ -27,16 +30,24 @@ export function TravelButtons({ heading, canOpen, canClose, open, close, stop }:
         icon={IconUp}
         on={isOpening}
         loading={isOpening}
-        disabled={!canOpen}
+        disabled={disabled || openness === 1}
         onPress={open}
       />
-      {stop && <ActionButton caption="Stop" icon={IconStop} disabled={!heading} onPress={stop} />}
+      {stop && (
+        <ActionButton
+          caption="Stop"
+          icon={IconStop}
+          loading={isStopping}
+          disabled={!heading || isStopping}
+          onPress={stop}
+        />
+      )}
       <ActionButton
         caption="Close"
         icon={IconDown}
         on={isClosing}
         loading={isClosing}
-        disabled={!canClose}
+        disabled={disabled || openness === 0}
         onPress={close}
       />
     </View>

@@ -2,10 +2,10 @@
 import { View } from 'react-native';
 
 import { useControl } from '../../data';
-import { blindKind, blindPosition, blindState, blindWay, isBlindOpen } from '../../devices/blind';
+import { blindKind, blindMotion, blindPosition, isBlindOpen } from '../../devices/blind';
 import { doorLockKind, isLocked, isLockInTrouble, lockAnswers, lockStatus } from '../../devices/doorLock';
-import { doorStrikeKind } from '../../devices/doorStrike';
-import { garageDoorKind, stopGarageDoor, toggleGarageDoor } from '../../devices/garageDoor';
+import { doorStrikeKind, isReleased } from '../../devices/doorStrike';
+import { garageDoorKind } from '../../devices/garageDoor';
 import {
   askToTurnOnHotWater,
   heatsForKitchen,
@@ -16,7 +16,6 @@ import {
 } from '../../devices/hotWater';
 import { fireplaceKind, lightKind } from '../../devices/light';
 import { coolerControlKind, heaterControlKind, plugKind } from '../../devices/plug';
-import { useDoorStrike } from '../../devices/useDoorStrike';
 import {
   IconFaucet,
   IconFireplace,
@@ -47,7 +46,7 @@ import { ControlPanelTempCtrl } from '../devices/ControlPanelTempCtrl';
 import { plugIcon } from '../devices/plugIcon';
 import { useBlindGesture } from '../devices/useBlindGesture';
 import { spoken } from '../lists/spoken';
-import { TileFace, TileFrame, type TileProps, useTileStyle, useTileTexts } from '../lists/tile';
+import { TileFace, type TileProps, useTileStyle, useTileTexts } from '../lists/tile';
 import { drawn } from './drawn';
 
 export const light = drawn(lightKind, { icon: IconLight, cell: {}, tile: {}, panel: () => ControlPanelLight });
@@ -91,36 +90,17 @@ export const fireplace = drawn(fireplaceKind, {
   panel: () => ControlPanelFireplaceFennow,
 });
 
-function DoorStrikeTile(props: TileProps) {
-  const { styles } = useLife();
-  const open = useOpenComponent();
-  const control = useControl(props.data);
-  const [releasedAt, release] = useDoorStrike(control);
-  const isReleased = releasedAt !== 0;
-  return (
-    <TileFrame
-      {...useTileTexts(doorStrikeKind, control.row, props)}
-      icon={<IconLock style={styles.main_body_devices_btn_icon} unlocked={releasedAt} />}
-      look={isReleased ? 'Active' : ''}
-      isOn={isReleased}
-      loading={isReleased && control.loading}
-      onPress={release}
-      onLongPress={() => open(control.row)}
-    />
-  );
-}
-
 export const doorStrike = drawn(doorStrikeKind, {
-  icon: ({ style }) => <IconLockGainsborough style={style} status="LOCKED_PRIVACY" />, // its power says nothing about the door
+  icon: ({ row, style }) => <IconLock style={style} unlocked={isReleased(row)} />,
   cell: {},
-  tile: DoorStrikeTile,
+  tile: {},
   panel: () => ControlPanelDoorStrike,
 });
 
 export const garageDoor = drawn(garageDoorKind, {
   icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
   cell: { picked: (row) => row },
-  tile: { toggle: (control) => (control.loading ? stopGarageDoor : toggleGarageDoor)(control) },
+  tile: {},
   panel: () => ControlPanelGarageDoor,
 });
 
@@ -134,7 +114,7 @@ function BlindTile(props: TileProps) {
   return (
     <View
       role="button"
-      aria-label={spoken(texts.name, texts.line, blindState(blindPosition(control.reported), blindWay(control)))}
+      aria-label={spoken(texts.name, texts.line, blindMotion(control).state)}
       aria-busy={loading}
       style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
       {...gesture}

@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Kind, nameOf } from '../../control/kind';
+import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -136,7 +136,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       note={kind.note?.(row, props)}
       aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
       reading={asis ? undefined : kind.reading?.(row)}
-      says={asis ? undefined : kind.says?.(row)}
+      says={asis ? undefined : (kind.motion?.(control).state ?? kind.says?.(row))}
       control={
         isSwitched ? (
           <RichSwitch
@@ -146,7 +146,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
             disabled={!answers}
             onChangeFn={(undo) => {
               undo(); // it shows what the control says, which may ask before it changes anything
-              kind.toggle?.(control);
+              unlessRefused(kind, row, () => kind.toggle?.(control));
             }}
           />
         ) : undefined

@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Kind, nameOf } from '../../control/kind';
+import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -127,11 +127,11 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
     <TileFrame
       {...useTileTexts(kind, row, props)}
       icon={<kind.icon row={row} style={iconStyle} />}
-      says={kind.says?.(row)}
+      says={kind.motion?.(control).state ?? kind.says?.(row)}
       look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
       isOn={isOn}
       loading={control.loading}
-      onPress={() => (kind.toggle ? kind.toggle(control) : openIt())}
+      onPress={() => (kind.toggle ? unlessRefused(kind, row, () => kind.toggle?.(control)) : openIt())}
       onLongPress={openIt}
     />
   );

@@ -1,4 +1,4 @@
-import { coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
+import { bounded, coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
 import { family } from '../family';
 import { fieldTexts } from '../texts/favouriteSettings';
 import { daysFromMonday } from '../texts/schedule';
@@ -16,13 +16,14 @@ export const device = family({
   refresh: { own: 'DeviceX', system: 'DevicesSys' },
   slow: ['CACRB', 'CGDO', 'CACRGD', 'CVFCGD'],
   watched: ['CGDO', 'CACRGD', 'CVFCGD'],
+  travels: { types: ['CACRB'], field: 'Pos' },
   inRooms: true,
   size: 50,
   fields: {
     On: [8, flag], // garage door and door strike: the relay, whatever the door does
-    Brig: [9, percent],
+    Brig: [9, bounded(percent)],
     colourMode: [10, flag], // colour; else white
-    colourTemp: [11, percent], // blind: the position it moves to
+    colourTemp: [11, bounded(percent)], // blind: the position it moves to
     red: [12, int(0, 255)],
     green: [13, int(0, 255)],
     blue: [14, int(0, 255)],
@@ -33,7 +34,7 @@ export const device = family({
     Group: [19, int(0, 255)], // 255: none
     layoutPage: [20, int(0, 255)], // 255: none
     Reed: [23, oneOf('Open', 'Closed')], // garage door and door strike
-    Pos: [24, percent], // blind: 0 down (closed), 100 up (open)
+    Pos: [24, bounded(percent)], // blind: 0 down (closed), 100 up (open)
     blindReverse: [26, flag],
     blindAllOn: [27, int(0, 2)], // on All On: 0 nothing, 1 up, 2 down
     blindAllOff: [28, int(0, 2)],

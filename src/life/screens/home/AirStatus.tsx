@@ -1,8 +1,9 @@
 /** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
 import { Text, View } from 'react-native';
 
-import { controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
+import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
 import { acUnitFault } from '../../../climate/acUnitFault';
+import { unlessRefused } from '../../../control/kind';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../../data';
 import { IconLoading } from '../../../icons/life';
 import { acSystem, type Row, zone } from '../../../protocol';
@@ -75,7 +76,7 @@ function DuctedAir({ args }: { args: Row }) {
       words={[getACUnitModeNameWithUnitBrand(mode, unitBrand), fan, zoneIdx && zone.read(master).name]}
       reading={isEvaporative ? humidity : setpoint === undefined ? '' : `${setpoint.toFixed(1)}°`}
       loading={loading}
-      onToggle={() => toggleACUnit(control)}
+      onToggle={() => unlessRefused(acUnitKind, row, () => toggleACUnit(control))}
     />
   );
 }
@@ -91,7 +92,7 @@ function VirtualVrf({ args }: { args: Row }) {
       isOn={running.length > 0}
       words={[modeOfUnits(units), `${running.length} of ${units.length} on`]}
       loading={loading}
-      onToggle={() => actionCheckReload(toggleAll(units))}
+      onToggle={() => unlessRefused(acUnitKind, args, () => actionCheckReload(toggleAll(units)))}
     />
   );
 }

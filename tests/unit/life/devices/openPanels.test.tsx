@@ -82,18 +82,18 @@ test.each([
   { from: 'the largest bath', values: { SetM: false, BVol: 600 }, name: 'Increase volume', sent: '600' },
 ])('hot water from $from', async ({ values, name, sent }) => {
   vi.useFakeTimers();
-  const { home } = await open(only(part.hotWater(newHub(), values)));
+  const { sent: orders } = await open(only(part.hotWater(newHub(), values)));
   if (name.endsWith('volume')) openPage('Volume');
   press(name);
   await pass(1600);
-  expect(home.commands.map((command) => command.at(-1))).toEqual([sent]);
+  expect(orders().map((order) => order.split(' ')[1])).toEqual([sent]);
 });
 
 test.each([
   ['Hall', 'Hall'],
   ['', 'PellarMini Controller'],
 ])('a tablet named "%s" is called %s, and takes names of up to 15 characters', async (name, title) => {
-  const { home } = await open(tablet.write({ TabletName: name }, only(part.tablet(newHub(), {}))));
+  const { sent } = await open(tablet.write({ TabletName: name }, only(part.tablet(newHub(), {}))));
   screen.getByText(title);
   const field = screen.getByRole('textbox');
   for (const text of ['A name too long', 'A name far too long', '']) {
@@ -101,7 +101,5 @@ test.each([
     fireEvent.blur(field);
   }
   await settle();
-  expect(home.commands.map((command) => command.slice(0, 1).concat(command.slice(2)))).toEqual([
-    ['renameWallController', '3', '0', '5', 'A name too long'],
-  ]);
+  expect(sent()).toEqual(['renameWallController A name too long']);
 });

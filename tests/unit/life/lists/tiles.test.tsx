@@ -93,12 +93,13 @@ test.each<[what: string, row: Row, commands: string[][], answer?: 'Yes' | 'Cance
 });
 
 test('a tap stops a moving door of another maker, and one more opens it', async () => {
+  vi.useFakeTimers();
   const row = door({});
   const home = fakeHome(row);
   showTile(row);
   for (const runCode of ['0', '1', '2']) {
     home.set(row.map((text, index) => (index === 22 ? runCode : text)));
-    await settle();
+    await vi.advanceTimersByTimeAsync(3000);
     fireEvent.click(tile());
     await settle();
   }
