@@ -212,6 +212,12 @@ const temperzone: readonly Line[] = [
   { set: 'setTpzFanOnDeIce', title: 'Fan on De-Ice' },
 ];
 
+/** What an evaporative cooler goes by. */
+const cooling: readonly Line[] = [
+  { set: 'setYlmrCtrlSensor', title: 'Control Sensor', choice: choices.coolerSensor },
+  { set: 'setYlmrCtrlParam', title: 'Control Parameter', choice: choices.coolerControl },
+];
+
 /** Evaporative coolers wash their pads. */
 const washing: readonly Line[] = [
   { set: 'setYlmrPrewashEn', title: 'Prewash' },
@@ -306,6 +312,7 @@ const installation: readonly Line[] = [
     states: [0, 1],
   },
   ...where(hasBrand('Temperzone'), temperzone),
+  ...where(isCooler, cooling),
   { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
   { set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
   {
