@@ -6,6 +6,7 @@ import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { about, navigation } from '../state/navigation';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
+import { wendexSettings } from './wendexSettings';
 
 export function isWendexOn(row: Row): boolean {
   const { power, wendex } = acSystem.read(row);
@@ -39,4 +40,5 @@ export const wendexKind = kind({
   name: () => 'Wendex',
   isOn: isWendexOn,
   toggle: toggleWendex,
+  settings: wendexSettings,
 });

@@ -1,24 +1,25 @@
 import { send, TAKEN } from '../data';
-import { appCommand, keyOf } from '../protocol';
+import { appCommand, hub, keyOf } from '../protocol';
 import { closePages } from '../state/navigation';
 import { nameOf } from './kind';
 import type { Panel } from './panel';
 import { agrees } from './questions';
 import type { Removal } from './settings';
 
+export const DELETE = 'Delete Device';
+
 /** Takes the panel's component off its hub if the user agrees. Only when the hub has done it, its pins and its pages go. */
-export async function removeComponent(
-  { row, kind, change }: Panel,
-  { command, gone = (one) => [one], note = '' }: Removal,
-) {
+export async function removeComponent({ row, kind, change }: Panel, removal: Removal, facts: unknown) {
+  const { title = DELETE, command, after, gone = (one) => [one], note = '' } = removal;
+  const question = removal.question?.(row, facts) ?? `Are you sure to delete "${nameOf(row, kind)}"?`;
+  if (!(await agrees(title, `${question} ${note}`.trim()))) return;
   const rows = gone(row);
   const keys = rows.map(keyOf);
+  // With a hub all that hangs on it goes.
+  const isHub = row[1] === hub.group;
   const forget = () => {
     for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
-    closePages((args) => keys.includes(keyOf(args)));
+    closePages((args) => (isHub ? args[0] === row[0] : keys.includes(keyOf(args))));
   };
-  const question = `Are you sure to delete "${nameOf(row, kind)}"? ${note}`.trim();
-  if (await agrees('Delete Device', question)) {
-    change(command(row), { ...TAKEN, onDone: forget });
-  }
+  change(command(row), { ...TAKEN, after: after?.(row), onDone: forget });
 }

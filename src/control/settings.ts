@@ -86,8 +86,8 @@ interface Line<Facts> {
 export interface Fact<Facts> extends Changeable<Facts> {
   kind: 'fact';
   says?(row: Row, facts: Facts): string;
-  /** What a touch leads to. */
-  open?(panel: Panel, facts: Facts): void;
+  /** What a touch leads to. What takes its time resolves when it is done. */
+  open?(panel: Panel, facts: Facts): unknown;
 }
 
 export interface Changeable<Facts> extends Line<Facts> {
@@ -180,14 +180,20 @@ interface Page<L, Facts> {
   hasPlace?: true;
   /** What it does. */
   sections?: readonly Section<L, Facts>[];
-  remove?: Removal;
+  remove?: Removal<Facts>;
 }
-export interface Removal {
-  command(row: Row): Call;
-  /** All that goes with it; by default itself. */
-  gone?(row: Row): readonly Row[];
+export interface Removal<Facts = unknown> {
+  /** By default "Delete Device". */
+  title?: string;
+  /** By default whether it should be deleted. */
+  question?(row: Row, facts: Facts): string;
   /** What people must know before. */
   note?: string;
+  command(row: Row): Call;
+  /** Commands that its hub must have taken before. */
+  after?(row: Row): readonly Call[];
+  /** All that goes with it; by default itself. */
+  gone?(row: Row): readonly Row[];
 }
 
 interface GivenPage<F extends Settable, Facts> extends Page<GivenLine<F, Facts>, Facts> {

@@ -16,6 +16,12 @@ export const powerOnOption = choice({
   options: numbered(['Use global set', 'No change', 'Turn on', 'Turn on white']),
 });
 
+/** For the lights of a hub that have no option of their own. */
+export const globalPowerOn = choice({
+  intro: 'Set what lights do when the power comes back',
+  options: numbered(['No change', 'Turn on', 'Turn on white']),
+});
+
 export const switchType = choice({
   intro: 'Set wall switch type',
   options: named({ 0: 'Latching', 1: 'Momentary' }),

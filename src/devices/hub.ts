@@ -3,6 +3,7 @@
 import { brand } from '../brand/brand';
 import { kind } from '../control/kind';
 import { acSystem, hub, type Row } from '../protocol';
+import { hubSettings } from './hubSettings';
 
 /** What it says in large letters, and the line under it. */
 type Caption = readonly [value: string, caption: string];
@@ -50,4 +51,5 @@ export const hubKind = kind({
   title: `${brand.brandName} Hub`,
   subtitle: '',
   name: (row) => hub.read(row).DeviceName || (row[0] ?? ''),
+  settings: hubSettings,
 });

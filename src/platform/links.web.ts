@@ -6,3 +6,5 @@ export async function openLink(address: string): Promise<boolean> {
   window.open(address, '_blank', 'noopener');
   return true;
 }
+
+export const openApp = async (_address: string): Promise<boolean> => false;

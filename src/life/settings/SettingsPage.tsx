@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { removeComponent } from '../../control/removal';
+import { DELETE, removeComponent } from '../../control/removal';
 import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
 import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
@@ -90,21 +90,22 @@ function FoldedLines({ section: { title = 'Installer Settings', lines }, page }:
 }
 
 function RemoveLine({ removal, page }: { removal: Removal; page: OpenPage }) {
+  const { title = DELETE } = removal;
   const { styles, constants } = useLife();
   const panel = usePanel();
   const isRefused = useRefusal({}, page);
   const isGoing = panel.waitsFor(TAKEN.field);
   return (
     <Touch
-      label="Delete Device"
+      label={title}
       disabled={isGoing}
-      onPress={() => isRefused() || void removeComponent(panel, removal)}
+      onPress={() => isRefused() || void removeComponent(panel, removal, page.facts)}
       style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.xl }]}
     >
       {isGoing ? (
         <IconLoading style={styles.main_setting_row_actionicon} />
       ) : (
-        <Text style={[styles.strong, { color: constants.dangerColor }]}>Delete Device</Text>
+        <Text style={[styles.strong, { color: constants.dangerColor }]}>{title}</Text>
       )}
     </Touch>
   );

@@ -38,11 +38,17 @@ function FactLine({ line, page, ...look }: Props<Fact<unknown>>) {
   const { title, says, open } = line;
   const panel = usePanel();
   const isRefused = useRefusal(line, page);
+  const [isBusy, setBusy] = useState(false);
   const text = says?.(panel.row, page.facts) ?? '';
-  const press = () => isRefused() || open?.(panel, page.facts);
+  const press = async () => {
+    if (isBusy || isRefused()) return;
+    setBusy(true);
+    await open?.(panel, page.facts);
+    setBusy(false);
+  };
   return (
-    <LineFrame title={title} says={text} onPress={open && press} {...look}>
-      <ValueText text={text} />
+    <LineFrame title={title} says={text} onPress={open && (() => void press())} {...look}>
+      <ValueText text={text} waits={isBusy} />
     </LineFrame>
   );
 }

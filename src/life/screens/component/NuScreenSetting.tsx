@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { nameOf } from '../../../control/kind';
 import { usePanel } from '../../../control/panel';
 import { rowKey, useLoadRoom } from '../../../data';
+import { titleOf } from '../../../kinds';
 import { component } from '../../../protocol';
 import type { LifeRoutes } from '../../../state/navigation';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
@@ -28,7 +29,7 @@ function Settings() {
   const { settings } = kind ?? {};
   const page = typeof settings === 'function' ? settings(reported) : settings;
   return (
-    <ComponentFrame title={nameOf(reported, kind)} subtitle={roomName}>
+    <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? roomName : titleOf(reported)}>
       {page ? isRead ? <SettingsPage key={Type} page={page} /> : <ControlPanelLoading /> : <ComingSoon />}
     </ComponentFrame>
   );

@@ -2,6 +2,7 @@
 import type { ComponentType } from 'react';
 
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
+import { HubNetworkPage } from '../../devices/HubNetworkPage';
 
 export interface ExtraPage {
   title: string;
@@ -10,6 +11,7 @@ export interface ExtraPage {
 
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraExtraRecord: { title: 'Records', panels: {} },
+  HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
   ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },

@@ -1,0 +1,37 @@
+import { refresh, send, sleep, untilReady } from '../data';
+import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
+import { appState } from '../state/app';
+
+const ZONES = 14;
+const PAUSE = 333;
+
+/** The location of the hub, without what is pinned of it. */
+function unpinned(uid: string) {
+  const row = appState().sitelist.find((each) => site.read(each).systems.includes(uid));
+  if (!row) return undefined;
+  const { name, systems, pinnedComps, pinnedScenes } = site.read(row);
+  const others = pinnedComps.filter((key) => !key.startsWith(`${uid}_`));
+  return manageSite.save({ id: siteIdOf(row), name, systems, pinnedComps: others, pinnedScenes });
+}
+
+/**
+ * Gives the zones of a hub the types and names that they had when it was new, and takes what belongs to it off the home.
+ * False: the hub has refused something, and nothing more was done.
+ */
+export async function resetHub([uid = '']: Row): Promise<boolean> {
+  const system = [uid, acSystem.group, '0', '2'];
+  const zones = Array.from({ length: ZONES }, (_, idx) => [uid, zone.group, String(idx), '2']);
+  const orders = [
+    ...zones.map((each) => zone.command('setZoneType', each, 255, 'opcl', 255)),
+    acSystem.command('setLockZoneNames', system, false),
+    ...zones.map((each, idx) => zone.command('renameAirconZone', each, `Zone ${idx + 1}`)),
+  ];
+  for (const order of orders) {
+    await untilReady(system);
+    if ((await send(order)) === 'ERR') return false;
+    await sleep(PAUSE);
+  }
+  for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);
+  const save = unpinned(uid);
+  return !save || (await send(save)) !== 'ERR';
+}

@@ -1,0 +1,136 @@
+/** What can be set of a hub. Its commands are those of its lighting system. */
+import { useEffect } from 'react';
+
+import { brand } from '../brand/brand';
+import { NOT_CONFIRMED } from '../control/infoMessage';
+import { agrees, ask } from '../control/questions';
+import { type GivenLine, PAUSE, settings } from '../control/settings';
+import { send, useLoadWhenShown } from '../data';
+import { openLink } from '../platform/links';
+import {
+  accessibleSystem,
+  acSystem,
+  type Call,
+  deviceSystem,
+  hub,
+  manageLinkedDevices,
+  manageSite,
+  type Row,
+} from '../protocol';
+import { getDevFwVer } from '../protocol/texts/firmware';
+import { openExtra, resetTo } from '../state/navigation';
+import { globalPowerOn } from './choices';
+import { useFirmware } from './firmware';
+import { resetHub } from './hubReset';
+
+const { at, read } = hub;
+interface Facts {
+  /** See `getDevFwVer`. */
+  firmware: string;
+  /** The account has linked the hub first; others were invited. */
+  isOwner: boolean;
+}
+type Line = GivenLine<typeof hub, Facts>;
+
+function useFacts(row: Row): Facts {
+  const firmware = useFirmware(row);
+  const [systems] = useLoadWhenShown(['AccessibleDevices']);
+  const { uid, serverLink = 0, firmware: known } = read(row);
+
+  // The account keeps a copy, for when the hub is out of reach.
+  const isNews = firmware !== '' && firmware !== known && serverLink > 0;
+  useEffect(() => {
+    if (isNews) void send(manageLinkedDevices.updateFirmwareList(uid, firmware));
+  }, [isNews, uid, firmware]);
+
+  return { firmware, isOwner: systems.map(accessibleSystem.read).some((each) => each.uid === uid && each.owned) };
+}
+
+const NEWEST = 4028;
+const RELEASE_NOTES = `${brand.brandWebsite}/faqs/hub-firmware`;
+/** 4028 is 4.28. */
+const versionText = (version: number) => `${Math.floor(version / 1000)}.${version % 1000}`;
+/** 0 while nobody has told it. */
+const versionOf = (firmware: string) => getDevFwVer(firmware, 'QMVT');
+const isOutdated = (firmware: string) => versionOf(firmware) > 0 && versionOf(firmware) < NEWEST;
+
+const general: readonly Line[] = [
+  {
+    kind: 'fact',
+    title: 'Firmware',
+    if: (_row, { firmware }) => versionOf(firmware) > 0,
+    says: (_row, { firmware }) => versionText(versionOf(firmware)),
+    warns: (_row, { firmware }) => isOutdated(firmware),
+    async open({ tell }, { firmware }) {
+      if (!isOutdated(firmware)) return tell('info|Your hub has the newest firmware.');
+      const answer = await ask(`Firmware ${versionText(NEWEST)} is available`, ['Release Notes', 'Close']);
+      if (answer === 'Release Notes') await openLink(RELEASE_NOTES);
+    },
+  },
+  {
+    kind: 'fact',
+    title: 'Devices List',
+    if: (_row, { firmware }) => firmware !== '',
+    says: (_row, { firmware }) => firmware.split(',').join('\n'),
+  },
+  {
+    kind: 'picker',
+    title: 'Lights after a power failure',
+    if: (row) => read(row).LiPwrOn !== undefined,
+    choice: globalPowerOn,
+    value: (row) => read(row).LiPwrOn,
+    set: ({ row, change }, value: number) =>
+      change(deviceSystem.command('setDevsSysPwrOn', row, value), { field: at.LiPwrOn, value }),
+  },
+  {
+    kind: 'stepper',
+    title: 'RF Channel',
+    if: (row) => read(row).RfCh !== undefined,
+    step: 1,
+    range: () => [1, 8],
+    value: (row) => read(row).RfCh,
+    set: ({ row, change }, value) =>
+      change(deviceSystem.command('setRfCh', row, value), { field: at.RfCh, value, pause: PAUSE }),
+  },
+  { kind: 'fact', title: 'Network', says: (row) => read(row).IP, open: ({ row }) => openExtra(row, 'HubNetwork') },
+  {
+    kind: 'fact',
+    title: 'HomeKit',
+    says: () => 'Start Pairing',
+    async open({ row }) {
+      const isReady = (await send(acSystem.command('setHomeKitUnpaired', row))) !== 'ERR';
+      const code = 'Please note the 8-digit code, go to iOS Home App to proceed pairing.';
+      const trouble = `Please make sure you are in the same network as your ${brand.brandName} hub, and both have Internet.`;
+      await ask(isReady ? 'Start Pairing HomeKit' : 'Unable to start', ['OK'], { message: isReady ? code : trouble });
+    },
+  },
+  {
+    kind: 'fact',
+    title: 'Default Settings',
+    async open({ row, tell }) {
+      const message =
+        'Attention! This will reset zone names to default and clear pinned devices from homepage, would you like to proceed?';
+      if (!(await agrees('Default Settings', message, 'No'))) return;
+      if (await resetHub(row)) resetTo({ name: 'LifeHome' });
+      else tell(NOT_CONFIRMED);
+    },
+  },
+];
+
+export const hubSettings = settings(hub, {
+  name: {
+    value: (row) => read(row).DeviceName,
+    set: ({ row, change }, name) =>
+      change(deviceSystem.command('renameLightingSys', row, name), { field: at.DeviceName, value: name }),
+  },
+  about: { Category: 'Hub', ID: (row) => read(row).uid },
+  useFacts,
+  sections: [{ lines: general }],
+  remove: {
+    title: 'Unlink',
+    question: (_row, { isOwner }) =>
+      `After unlink, you ${isOwner ? 'and all shared user ' : ''}can no longer accessible this system. Would you like to proceed?`,
+    after: ([uid = '']): readonly Call[] => [manageLinkedDevices.unlink(uid)],
+    command: ([uid = '']: Row) => manageSite.unlinkHub(uid),
+  },
+});

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { agrees } from '../../control/questions';
+import { reportFailure, useNativeEvent } from '../../data';
+import { type HubNetwork, loadNetwork, saveNetwork } from '../../devices/hubNetwork';
+import { useLife } from '../../theme/LifeTheme';
+import { ipToInt } from '../../values/numbers';
+import { ModalRoomNames } from '../../widgets/choices';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Button } from '../../widgets/Touch';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { LineFrame } from '../settings/LineFrame';
+import { ModalJoinWifi } from './ModalJoinWifi';
+
+const addresses = [
+  ['StaticIp', 'Static IP'],
+  ['Mask', 'Mask'],
+  ['Gateway', 'Gateway'],
+  ['PriDns', 'Primary DNS'],
+  ['SecDns', 'Secondary DNS'],
+] as const;
+
+/** A second name server may be left out. */
+const isWrong = (name: string, address: string) => ipToInt(address) === 0 && !(name === 'SecDns' && address === '');
+
+/** With addresses of its own the hub is always found at the same place. */
+function NetworkForm({ network }: { network: HubNetwork }) {
+  const { constants } = useLife();
+  const { row, tell } = usePanel();
+  const [asked, setAsked] = useState(network);
+  const [isBusy, setBusy] = useState(false);
+  const { Dhcp } = asked;
+  const areWrong = !Dhcp && addresses.some(([name]) => isWrong(name, asked[name]));
+
+  const save = async () => {
+    if (!(await agrees('Network', 'The hub restarts with these settings. Would you like to proceed?', 'No'))) return;
+    setBusy(true);
+    if (await saveNetwork(row, asked)) tell('info|The hub restarts with its new settings.');
+    else reportFailure(row);
+    setBusy(false);
+  };
+  return (
+    <>
+      <LineFrame title="DHCP">
+        <RichSwitch label="DHCP" value={Dhcp} onChangeFn={() => setAsked({ ...asked, Dhcp: !Dhcp })} />
+      </LineFrame>
+      {!Dhcp &&
+        addresses.map(([name, title]) => (
+          <FormTextInput
+            key={name}
+            inputtyp="wifi"
+            inputtitle={title}
+            autocomplete="off"
+            defaultvalue={asked[name]}
+            problem={isWrong(name, asked[name]) ? 'An address like 192.168.1.20' : undefined}
+            onChangeTextFn={(address) => setAsked({ ...asked, [name]: address.trim() })}
+          />
+        ))}
+      <View style={{ padding: constants.space.l }}>
+        <Button title="Save" aria-busy={isBusy} disabled={isBusy || areWrong} onPress={() => void save()} />
+      </View>
+    </>
+  );
+}
+
+/** How the panel's hub is on its network, and on which Wi-Fi. */
+export function HubNetworkPage() {
+  const { row } = usePanel();
+  const [network, setNetwork] = useState<HubNetwork | 'unknown'>();
+  const [names, setNames] = useState<readonly string[]>([]);
+  const [chosen, setChosen] = useState('');
+  const [shown, setShown] = useState<'names' | 'wifi'>();
+
+  useNativeEvent('onRecvDravel2gWifilist', ({ SSIDS }) => setNames([...new Set(SSIDS)]));
+  const read = useEffectEvent(() => void loadNetwork(row).then((told) => setNetwork(told ?? 'unknown')));
+  useEffect(() => read(), []);
+
+  if (!network) return <ControlPanelLoading />;
+  const join = (name = '') => {
+    setChosen(name);
+    setShown('wifi');
+  };
+  const close = (visible: boolean) => !visible && setShown(undefined);
+  return (
+    <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+      <LineFrame title="Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
+      {network !== 'unknown' && <NetworkForm network={network} />}
+      <ModalRoomNames
+        nameType="SSID"
+        extArr={names}
+        modalVisible={shown === 'names'}
+        setVisibleFn={close}
+        pickRoomNameFn={join}
+      />
+      <ModalJoinWifi row={row} presetssid={chosen} modalVisible={shown === 'wifi'} setVisibleFn={close} />
+    </ScrollView>
+  );
+}
