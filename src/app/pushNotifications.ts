@@ -42,9 +42,11 @@ function ring({ callerId, callerName, uuid, callTime }: PushData) {
   }
 }
 
-/** The recipe waits for a "Yes". */
-const askFirst = ({ title, body, image, actionArgs }: PushData) =>
+/** The recipe waits for a "Yes". The system's own notice has no buttons to say it. */
+const asksFirst = ({ actionArgs }: PushData) => IS_ANDROID_DEVICE && !!actionArgs;
+const askFirst = ({ title, body, image, actionArgs }: PushData, id?: string) =>
   showNotice({
+    id,
     title: textOf(title),
     body: textOf(body),
     image: textOf(image),
@@ -52,9 +54,9 @@ const askFirst = ({ title, body, image, actionArgs }: PushData) =>
     data: { comptyp: 'RECIPE', args: actionArgs },
   });
 
-export async function received(data: PushData): Promise<void> {
+export async function received(data: PushData, id?: string): Promise<void> {
   if (IS_ANDROID_DEVICE && data.callerId) ring(data);
-  if (IS_ANDROID_DEVICE && data.actionArgs) void askFirst(data);
+  if (asksFirst(data)) await askFirst(data, id);
   const toggle = quickToggle(data);
   if (toggle) await send(toggle);
 }
@@ -72,6 +74,7 @@ export function startPushNotifications(): void {
       if (IS_ANDROID_DEVICE) void send(appCommand('setPushToken', token));
     },
     received,
+    replaces: asksFirst,
     pressed,
-  });
+  }).catch(() => log('No pushes', 'permission or push service missing'));
 }

@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { AppState } from 'react-native';
 
+import { isObject, parseJson } from '../values/parse';
 import { IS_ANDROID_DEVICE } from './device';
 
 /** What a notification carries besides its texts. It comes from outside: nothing in it is certain. */
@@ -22,7 +22,10 @@ export interface Notice {
 export interface PushHandlers {
   /** This device's address for pushes. Secret. */
   token(token: string): void;
-  received(data: PushData): Promise<void>;
+  /** The system may have shown a notice for the push by itself; `id` is its name. */
+  received(data: PushData, id?: string): Promise<void>;
+  /** Whether the app shows a notice of its own in place of the system's. */
+  replaces(data: PushData): boolean;
   pressed(action: string, data: PushData): Promise<void>;
 }
 
@@ -41,54 +44,64 @@ export async function createChannel(id: string, name: string): Promise<void> {
   await Notifications.setNotificationChannelAsync(id, { name, importance: Notifications.AndroidImportance.HIGH });
 }
 
-function dataOf({ request: { content, trigger } }: Notifications.Notification): PushData {
-  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : null;
-  return { ...message?.data, ...content.data };
+/** To tasks, Android hands the data as text. */
+function readData({ dataString, ...data }: PushData): PushData {
+  const more = parseJson(dataString);
+  return isObject(more) ? { ...data, ...more } : data;
 }
+
+const carriedBy = ({ request: { content } }: Notifications.Notification): PushData =>
+  readData({ ...content.data, dataString: 'dataString' in content ? content.dataString : undefined });
+
+/** What a push carries; undefined for the app's own notices, which only tell something. */
+function pushData(notification: Notifications.Notification): PushData | undefined {
+  const { trigger } = notification.request;
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return undefined;
+  return { ...trigger.remoteMessage?.data, ...trigger.payload, ...carriedBy(notification) };
+}
+
+/** iOS hands pushes that wake the app to its task, and reports those that it shows once more, without an id in common. */
+const wakesTask = ({ aps }: PushData) => isObject(aps) && aps['content-available'] === 1;
 
 const TASK = 'push-in-background';
 
-/** What a push without texts carries, when it arrives while the app isn't in front. */
-function readTaskData({ dataString, ...data }: PushData): PushData {
-  try {
-    return { ...data, ...(typeof dataString === 'string' ? JSON.parse(dataString) : undefined) };
-  } catch {
-    return data;
-  }
-}
-
-/** Asks for the permission, and hands on all that arrives from now on, and what started the app. */
-export function startPush({ token, received, pressed }: PushHandlers): void {
-  // A press on a notification reports it again, and so does the start of the app.
+/** Asks for the permission, and hands on all that arrives from now on, and what started the app. Fails without a push service. */
+export async function startPush({ token, received, replaces, pressed }: PushHandlers): Promise<void> {
+  // Android reports a push to the task and, in front, to the listener too; a press and the start of the app do so again.
   const seen = new Set<string>();
-  const once = async (notification: Notifications.Notification, action: string, handle: () => Promise<void>) => {
-    const event = `${notification.request.identifier} ${notification.date} ${action}`;
+  const once = async (event: string, handle: () => Promise<void>) => {
     if (seen.has(event)) return;
     seen.add(event);
     await handle().catch(() => {});
   };
-  const receive = (notification: Notifications.Notification) =>
-    once(notification, '', () => received(dataOf(notification)));
-  const respond = ({ actionIdentifier, notification }: Notifications.NotificationResponse) =>
-    actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER
+  const receive = async (notification: Notifications.Notification) => {
+    const { identifier } = notification.request;
+    const data = pushData(notification);
+    if (data && !wakesTask(data)) await once(`${identifier} ${notification.date}`, () => received(data, identifier));
+  };
+  const respond = ({ actionIdentifier: action, notification }: Notifications.NotificationResponse) =>
+    action === Notifications.DEFAULT_ACTION_IDENTIFIER
       ? receive(notification)
-      : once(notification, actionIdentifier, () => pressed(actionIdentifier, dataOf(notification)));
+      : once(`${notification.request.identifier} ${notification.date} ${action}`, () =>
+          pressed(action, carriedBy(notification)),
+        );
 
   // The system may start the app just for this: the task has to be known before the first screen is drawn.
   defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: payload }) => {
-    if (AppState.currentState === 'active') return; // the listeners below have it
-    if ('actionIdentifier' in payload) await respond(payload);
-    else await received(readTaskData(payload.data));
+    if ('actionIdentifier' in payload) return respond(payload);
+    const data = readData(payload.data);
+    const { messageId, sentTime } = payload as Partial<Notifications.FirebaseRemoteMessage>;
+    if (!messageId) return received(data);
+    const id = typeof data.tag === 'string' ? data.tag : messageId;
+    await once(`${id} ${sentTime}`, () => received(data, id));
   });
   Notifications.registerTaskAsync(TASK).catch(() => {});
 
   Notifications.setNotificationHandler({
-    handleNotification: async () => ({
-      shouldShowBanner: true,
-      shouldShowList: true,
-      shouldPlaySound: true,
-      shouldSetBadge: true,
-    }),
+    handleNotification: async (notification) => {
+      const isShown = !replaces(pushData(notification) ?? {});
+      return { shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: isShown };
+    },
   });
   Notifications.addPushTokenListener(({ data }) => token(String(data)));
   Notifications.addNotificationReceivedListener((notification) => void receive(notification));
@@ -96,9 +109,8 @@ export function startPush({ token, received, pressed }: PushHandlers): void {
   const opening = Notifications.getLastNotificationResponse();
   if (opening) void respond(opening);
 
-  Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } })
-    .then(() => Notifications.getDevicePushTokenAsync())
-    .catch(() => {}); // Builds without a push service have no token.
+  await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
+  await Notifications.getDevicePushTokenAsync();
 }
 
 async function contentOf({ title, body, data, actions = [] }: Notice): Promise<Notifications.NotificationContentInput> {

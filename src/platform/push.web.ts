@@ -15,7 +15,7 @@ const repeating = new Map<string, ReturnType<typeof setTimeout>>();
 
 export async function createChannel(): Promise<void> {}
 
-export function startPush(given: PushHandlers): void {
+export async function startPush(given: PushHandlers): Promise<void> {
   handlers = given;
   addEventListener('push', (event) => {
     const { detail } = event as CustomEvent<PushData | null>;
@@ -54,7 +54,6 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
   const now = new Date();
   const timer = setTimeout(() => {
     void showNotice(notice);
-    handlers?.received(notice.data).catch(() => {});
     void repeatNotice(notice, time);
   }, nextTime(time, now).getTime() - now.getTime());
   repeating.set(notice.id, timer);

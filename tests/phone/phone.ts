@@ -71,6 +71,7 @@ type Callable = Record<string, (...args: unknown[]) => void>;
 interface App {
   RN$AppRegistry: { runApplication(name: string, options: object): void };
   loadFile(path: string): unknown;
+  simulatedHome: typeof simulatedHome;
 }
 
 /** Starts the app. `answers` are what methods of Expo's native modules give, by their names. */
@@ -147,6 +148,9 @@ export function startPhone(system: System, answers: Answers = {}) {
     /** Each call of Expo's native modules so far: its name and arguments. */
     calls,
     expo: expo.modules,
+    get home() {
+      return app.simulatedHome;
+    },
     /** Any file of `src`, such as './platform/push.ts'. */
     load: <File>(path: string) => app.loadFile(path) as File,
   };
