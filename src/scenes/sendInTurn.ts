@@ -1,5 +1,5 @@
 /** Sends what a plan names: one command after the other, each once its hub is awake and has rested from the one before. */
-import { send, sleep, untilReady } from '../data';
+import { life, send, sleep, untilReady } from '../data';
 import { acFavourite, type Call, device, deviceFavourite } from '../protocol';
 import { sceneFamilies } from './families';
 
@@ -22,8 +22,11 @@ async function deliver(command: Call): Promise<string> {
   const [name = '', uid = '', group = '', , proto = ''] = command;
   await sleep(Math.max(0, (restedAt.get(uid) ?? 0) - Date.now()));
   const system = uid === 'X' ? undefined : wakes[group];
+  const since = Date.now();
   if (system) await untilReady([uid, system, '0', proto]);
-  const reply = await send(command);
+  // Who has waited so long needs an answer, and not the same wait once more.
+  const isAwake = Date.now() - since < life.timeoutMsecShort;
+  const reply = isAwake ? await send(command) : 'ERR';
   const [, rest = 0] = rests.find(([names]) => names.test(name)) ?? [];
   restedAt.set(uid, Date.now() + rest);
   return reply;

@@ -7,7 +7,7 @@ import { fmRadioKind, useFmRadio } from '../../devices/fmRadio';
 import { hubKind } from '../../devices/hub';
 import { tabletKind } from '../../devices/tablet';
 import { powerChannelKind, powerMonitorKind } from '../../energy/powerMonitor';
-import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconScene, IconTablet } from '../../icons/life';
+import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconTablet } from '../../icons/life';
 import { powerChannel, type Row } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
 import { useOpenComponent } from '../../state/navigation';

@@ -1,0 +1,136 @@
+import type { Page } from 'playwright-core';
+
+import { type App, answer, button, walk } from './walk';
+
+const HOUSE = 'a1b2c3d4e';
+const FLAT = 'b7c9d0e1f';
+
+type Rows = Awaited<ReturnType<App['home']['query']>>;
+const NAME = 7;
+const isFree = (name = '') => /^(Favourite|Program|Diverter|Scene) \d$/.test(name);
+/** Field by field, as the hubs and the account have them. */
+const othersThan = async (home: App['home'], mine: string): Promise<Rows> =>
+  (await home.query(['Scenes', '91'])).filter((row) => row[NAME] !== mine && !isFree(row[NAME]));
+const rowsOf = async (home: App['home'], name: string) =>
+  (await home.query(['Scenes', '91'])).filter((row) => row[NAME] === name);
+
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+/** From the list of scenes: the devices, a name, and it's there. */
+async function make(page: Page, name: string, ...devices: string[]) {
+  await button(page, 'Add Scene').click();
+  for (const device of devices) await tick(page, device);
+  await button(page, 'Done').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill(name);
+  await button(page, 'Save Scene').click();
+}
+const isListed = (page: Page, name: string) => button(page, `Run ${name}`).waitFor({ timeout: 40_000 });
+
+walk(
+  'a scene is made, changed, planned, pinned, run and deleted; all others stay as they are',
+  async ({ openApp, expect }) => {
+    const { page, home, shoot } = await openApp({ path: 'scenes' });
+    const before = await othersThan(home, 'Guests');
+
+    // Two hubs: the account holds it together.
+    await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
+    await isListed(page, 'Guests');
+    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).toSorted()).toEqual(['33', '6', '6']);
+    expect(await othersThan(home, 'Guests')).toEqual(before);
+
+    // What a device does is set on its own panel.
+    await button(page, 'Guests').click();
+    await button(page, 'Living Lamp').click();
+    await page.getByRole('slider', { name: 'Brightness' }).press('Home');
+    await page.goBack();
+    await button(page, 'Choose devices').click();
+    await tick(page, 'Front Lawn');
+    await tick(page, 'Flat Lights');
+    await button(page, 'Done').click();
+    await page.getByRole('switch', { name: 'Runs by itself' }).click();
+    await page.getByRole('slider', { name: 'Hour' }).press('PageDown');
+    await answer(page, 'Apply');
+    await button(page, 'Pin to').click();
+    await page.getByRole('radio', { name: 'Homepage' }).click();
+    await page.goBack();
+    await shoot('scene');
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'Guests');
+
+    // One hub does without the account, and the schedule and the pin have moved along.
+    const stored = await rowsOf(home, 'Guests');
+    expect(stored.map((row) => row[1])).toEqual(['6', '9', '13']);
+    expect(stored.at(-1)?.slice(5, 11)).toEqual(['91', 'SCENELOCAL', 'Guests', '1', '5|0|31|63', '127']);
+    expect(await othersThan(home, 'Guests')).toEqual(before);
+
+    await button(page, 'Run Guests').click();
+    await expect.poll(async () => (await home.row(HOUSE, '4', '0'))?.[9]).toBe('1');
+    await button(page, 'HOME').click();
+    await button(page, 'Guests').waitFor();
+
+    await page.goto(page.url().replace(/\?/, 'scenes?'));
+    await button(page, 'Guests').click();
+    await button(page, 'Delete Scene').click();
+    await answer(page, 'Yes');
+    await expect.poll(() => rowsOf(home, 'Guests'), { timeout: 40_000 }).toEqual([]);
+    await heading(page, 'Scenes').waitFor();
+    expect(await button(page, 'Run Guests').count()).toBe(0);
+    expect(await othersThan(home, 'Guests')).toEqual(before);
+  },
+);
+
+walk.for([
+  ['refuses', { answer: 'ERR' }],
+  ['is silent', { answer: 'silent' }],
+] as const)(
+  'a hub that %s: the scene stays open, and the next attempt ends it',
+  { timeout: 120_000 },
+  async ([, behaviour], { openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'scenes' });
+    const before = await othersThan(home, 'Guests');
+    await home.behave(FLAT, behaviour);
+    await make(page, 'Guests', 'Front Lawn', 'Flat Lights');
+    await page.getByText('These did not agree', { exact: false }).waitFor({ timeout: 80_000 });
+    await heading(page, 'Add Scene').waitFor();
+    expect(await othersThan(home, 'Guests')).toEqual(before);
+
+    await home.behave(FLAT, {});
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'Guests');
+    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).toSorted()).toEqual(['33', '6', '9']);
+    expect(await othersThan(home, 'Guests')).toEqual(before);
+  },
+);
+
+walk('the app is closed in the middle of a save', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  const before = await othersThan(home, 'Guests');
+  await make(page, 'Guests', 'Living Lamp', 'Front Lawn', 'Flat Lights');
+  await expect.poll(async () => (await rowsOf(home, 'Guests')).length, { timeout: 20_000 }).toBeGreaterThan(0);
+  await page.reload();
+  await page.waitForFunction(() => 'simulatedHome' in globalThis);
+  expect(await othersThan(home, 'Guests')).toEqual(before);
+});
+
+walk('what would be lost is asked for; what others share is only looked at', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await button(page, 'Dinner').click();
+  await button(page, 'Choose devices').click();
+  await tick(page, 'Living Lamp');
+  await page.goBack(); // back to the form
+  await button(page, 'Living Lamp').waitFor();
+  await page.goBack();
+  await answer(page, 'Stay');
+  await heading(page, 'Scene Setting').waitFor();
+  await page.goBack();
+  await answer(page, 'Leave');
+  await heading(page, 'Scenes').waitFor();
+
+  await home.clearCalls();
+  await button(page, 'Beach Weekend').click();
+  await page.getByText('Shared by Sam').waitFor();
+  expect(await button(page, 'Choose devices').count()).toBe(0);
+  expect((await home.calls()).filter(([name = '']) => /^(set|rename|manage|toggle)/.test(name))).toEqual([]);
+});
