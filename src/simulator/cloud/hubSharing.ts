@@ -4,12 +4,22 @@ import { texts } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
 import { shareEntry } from '../../protocol/texts/shareEntry';
 import type { Home, Service } from '../home';
+import { owners } from '../households/owners';
+import { isLocal, linkOf } from '../queries/hubs';
 
 type Entry = ReturnType<typeof shareEntry.read>;
+
+/** The owner reads the message, and agrees. */
+const APPROVAL = 20_000;
 
 /** The key under which a hub's share list is kept. */
 export const sharingKey = (uid: string) => `sharing_${uid}`;
 export const writeSharing = (entries: readonly Entry[]) => texts.write(entries.map(shareEntry.write));
+
+/** The key for who owns a hub, once that has changed; "" for nobody. */
+const ownerKey = (uid: string) => `owner_${uid}`;
+const ownerOf = ({ keys }: Home, uid: string) => keys.get(ownerKey(uid)) ?? owners[uid] ?? '';
+const isOthers = (home: Home, uid: string) => !['', defaultUser.read(home.user).email].includes(ownerOf(home, uid));
 
 const accessTo = ({ rows }: Home, uid: string) => rows.find(uid, 'access');
 const isLinked = (home: Home, uid: string) => accessibleSystem.read(accessTo(home, uid) ?? []).access !== 0;
@@ -56,14 +66,22 @@ const shareOperations: Readonly<Record<string, Service>> = { View: view, Add: in
 
 function link(home: Home, uid: string) {
   const row = accessTo(home, uid);
-  if (row) home.rows.patch(row, { access: '1', owned: '1', 'infoJson.Owner': '1' });
+  if (!row) return;
+  home.rows.patch(row, { access: '1', owned: '1', 'infoJson.Owner': '1' });
+  home.keys.set(ownerKey(uid), defaultUser.read(home.user).email);
 }
 
-/** Tells of hubs found whether they are free, this account's own, or unknown. */
+function letIn(home: Home, uid: string) {
+  const row = accessTo(home, uid);
+  if (row) home.rows.patch(row, { access: '1', 'infoJson.Owner': '0' });
+}
+
+/** Tells of hubs found whether they are free, this account's own, unknown, or else who owns them. */
 const check: Service = (home, uids = '') => {
   const found = uids.split('|').map((uid) => {
     const row = accessTo(home, uid);
-    const status = !row ? 'NotExist' : isLinked(home, uid) ? 'Me' : 'OK';
+    const owner = isOthers(home, uid) ? ownerOf(home, uid) : 'OK';
+    const status = !row ? 'NotExist' : isLinked(home, uid) ? 'Me' : owner;
     return { uid, status, name: row ? accessibleSystem.read(row).name : '' };
   });
   home.emit('onRecvVerifiedScanDevices', events.onRecvVerifiedScanDevices.write({ VeriScanDev: found }));
@@ -71,13 +89,17 @@ const check: Service = (home, uids = '') => {
 
 const linkOperations: Readonly<Record<string, Service>> = {
   Link(home, uids = '') {
-    for (const uid of uids.split(',')) link(home, uid);
+    const wanted = uids.split(',');
+    if (wanted.some((uid) => isOthers(home, uid))) return 'ERR';
+    for (const uid of wanted) link(home, uid);
     home.emit('onLinkDevicesSuccessfully', uids);
   },
   Unlink(home, uid = '') {
     const row = accessTo(home, uid);
     if (!row) return 'ERR';
-    home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
+    if (!isOthers(home, uid)) home.keys.set(ownerKey(uid), '');
+    if (isLocal(linkOf(home, uid))) home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
+    else home.rows.remove(row);
     home.emit('onUnlinkDeviceSuccessfully', uid);
   },
   Check: check,
@@ -86,10 +108,7 @@ const linkOperations: Readonly<Record<string, Service>> = {
     const [uids = '', email = ''] = uidsAndEmail.split(',');
     for (const uid of uids.split('|')) invite(home, uid, email);
   },
-  Accept(home, uid = '') {
-    const row = accessTo(home, uid);
-    if (row) home.rows.patch(row, { access: '1', 'infoJson.Owner': '0' });
-  },
+  Accept: letIn,
   Revoke: (home, uidAndEmail = '') => shutOut(home, ...uidAndEmail.split(',')),
   UpdtHwList: () => {},
 };
@@ -104,7 +123,10 @@ export const hubSharing: Readonly<Record<string, Service>> = {
   },
   reqDeviceAccess(home, uid = '') {
     if (!accessTo(home, uid)) return home.emit('onBridgeNeverConnectedServer');
-    if (isLinked(home, uid)) return home.emit('onWaitOwnerApproval');
+    if (isOthers(home, uid) && !isLinked(home, uid)) {
+      home.clock.after(APPROVAL, () => letIn(home, uid), `approval ${uid}`);
+      return home.emit('onWaitOwnerApproval');
+    }
     link(home, uid);
     home.emit('onTakeBridgeOwnership');
   },

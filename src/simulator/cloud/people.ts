@@ -6,6 +6,7 @@ import { CLOUD, type Home } from '../home';
 import type { Household } from '../household';
 import { households } from '../households';
 import { reachable } from '../households/account';
+import { neighbour } from '../households/family';
 import { hubsOf, isLocal, linkOf } from '../queries/hubs';
 
 const ACTIVE = 1;
@@ -28,6 +29,7 @@ const samples: Readonly<Record<string, Person>> = {
     status: UNVERIFIED,
     household: () => withPerson(households.empty(), 'noa@example.org', { firstName: 'Noa', lastName: 'Brandt' }),
   },
+  'robin@example.org': { password: 'Lantern-6', status: ACTIVE, household: neighbour },
   'max@example.org': { password: 'Padlock-4', status: LOCKED, household: households.empty },
   'rosa@example.org': { password: 'Welcome-5', status: ACTIVE, household: households.empty },
 };

@@ -56,18 +56,26 @@ export const recipes = (...list: Recipe[]): Row[] =>
 export const weatherAt = (systems: readonly string[], values: Values<typeof weather>): Row[] =>
   systems.map((uid) => weather.write({ Type: 'WX', ...values }, [uid, '12', '0', '0']));
 
-type Access = 'owner' | 'guest' | 'installer' | 'none';
+type Access = 'owner' | 'guest' | 'installer' | 'invited' | 'none';
+type Sharing = 'alone' | 'asked' | 'shared';
 
-/** How the account may use a system; none: it was only found on the local network. */
-export function reachable(uid: string, name: string, access: Access = 'owner', sharedWith = 0): Row {
+/**
+ * How the account may use a system; none: it was only found on the local network. Of what it owns, whether others use
+ * it too, or somebody has asked to.
+ */
+export function reachable(uid: string, name: string, access: Access = 'owner', sharing: Sharing = 'alone'): Row {
   const owned = access === 'owner';
   return accessibleSystem.write({
     uid,
     status: 1,
     name,
-    infoJson: { HomeKitCode: '', Owner: Number(owned), HasWaitinglist: sharedWith && 2 },
+    infoJson: {
+      HomeKitCode: '',
+      Owner: access === 'invited' ? -1 : Number(owned),
+      HasWaitinglist: { alone: 0, asked: 1, shared: 2 }[sharing],
+    },
     owned,
-    access: { owner: 1, guest: 1, installer: 2, none: 0 }[access],
+    access: { owner: 1, guest: 1, installer: 2, invited: 0, none: 0 }[access],
   });
 }
 

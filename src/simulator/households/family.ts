@@ -5,6 +5,7 @@ import type { Household } from '../household';
 import { entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { BEACH_HOUSE, beachHouse, FLAT, flat, POOL_HOUSE, poolHouse } from './otherHubs';
+import * as part from './parts';
 import { span } from './parts';
 import { place } from './places';
 import { securityEvents } from './securityEvents';
@@ -77,6 +78,15 @@ const rules = () =>
       does: [`${BEACH_HOUSE}_lumbrel_blinds_4_openClose_%0|||%0||0`],
     },
   );
+
+const kim = { firstName: 'Kim', lastName: 'Lee', id: '1', status: '2', email: 'kim@example.org' } as const;
+
+/** Robin from next door has been asked to look after the flat. */
+export const neighbour = (): Household => ({
+  rows: part.farAway(flat()).map((row) => row.map((text, index) => (index === 5 && text.startsWith('9') ? '' : text))),
+  user: user({ email: 'robin@example.org', token: 'simulated', stored: true, firstName: 'Robin', lastName: 'Falk' }),
+  systems: [reachable(FLAT, 'Granny Flat', 'invited')],
+});
 
 export function family(): Household {
   const now = Math.floor(Date.now() / 1000);
@@ -167,15 +177,19 @@ export function family(): Household {
       links: [false, true, false, false, false],
     }),
     systems: [
-      reachable(HOME, 'Home', 'owner', 1),
+      reachable(HOME, 'Home', 'owner', 'shared'),
       reachable(FLAT, 'Granny Flat'),
-      reachable(POOL_HOUSE, 'Pool House'),
+      reachable(POOL_HOUSE, 'Pool House', 'owner', 'asked'),
       reachable(BEACH_HOUSE, 'Beach House', 'guest'),
     ],
     keys: {
       [sharingKey(HOME)]: writeSharing([
-        { firstName: 'Kim', lastName: 'Lee', id: '1', status: '2', email: 'kim@example.org' },
+        kim,
         { firstName: 'Alex', lastName: 'Lee', id: '2', status: '2', email: 'alex@example.org' },
+      ]),
+      [sharingKey(POOL_HOUSE)]: writeSharing([
+        kim,
+        { firstName: 'Sam', lastName: 'Okafor', id: '3', status: '1', email: 'sam@example.org' },
       ]),
     },
     playlist: tracks(

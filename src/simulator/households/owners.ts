@@ -1,0 +1,10 @@
+import { HOME } from './leeHome';
+import { BEACH_HOUSE, FLAT, POOL_HOUSE } from './otherHubs';
+
+/** Who owned a hub at first; nobody the others. */
+export const owners: Readonly<Record<string, string>> = {
+  [HOME]: 'kim@example.org',
+  [FLAT]: 'kim@example.org',
+  [POOL_HOUSE]: 'kim@example.org',
+  [BEACH_HOUSE]: 'sam@example.org',
+};
