@@ -9,6 +9,10 @@ export interface Behaviour {
   delay?: number;
   answer?: 'ok' | 'ERR' | 'reject' | 'silent';
   reach?: Reach;
+  /** Milliseconds until its rows show what a command has done. */
+  lag?: number;
+  /** Names of commands that it answers and forgets, each once. */
+  loses?: readonly string[];
 }
 
 /**

@@ -6,7 +6,7 @@ import { networkServices } from './network';
 import { hubWithAddress } from './queries/hubs';
 import { home, listen } from './running';
 import { probes } from './simulatedHome';
-import { arrival, note, READ } from './traffic';
+import { arrival, isLost, note, READ } from './traffic';
 
 /** These ask whether a hub answers: without one their reply is empty. */
 const pings = ['infoPing', ...probes];
@@ -34,6 +34,7 @@ async function sendCommand(command: Call): Promise<string> {
   note(command);
   const [name = '', target = ''] = command;
   const outcome = await reach(name, target);
+  if (outcome === 'ok' && isLost(target, name)) return 'OK';
   if (outcome === 'ok') return (await home().execute(command)) ?? 'OK';
   return outcome === 'unreachable' && pings.includes(name) ? '' : 'ERR';
 }

@@ -124,7 +124,25 @@ export class SimulatedHome implements Home {
     return rows;
   }
 
-  shown = (row: Row): Row => (this.rows.holds(row) ? completed(this, this.rows.placeOf(row), row) : row);
+  shown = (row: Row): Row => {
+    if (!this.rows.holds(row)) return row;
+    const place = this.rows.placeOf(row);
+    return completed(this, place, this.late.get(place.join('_')) ?? row);
+  };
+
+  /** What readers still see of rows that have changed since, by place. */
+  private readonly late = new Map<string, Row>();
+
+  private showLater(before: ReadonlyMap<string, Row>, lag: number): void {
+    for (const [place, row] of before) {
+      if (!this.late.has(place)) this.late.set(place, row);
+      const show = () => {
+        this.late.delete(place);
+        this.rows.touch();
+      };
+      this.clock.after(lag, show, `late ${place}`);
+    }
+  }
 
   refresh([name = '', ...args]: Row): void {
     refreshes[name]?.(this, ...args);
@@ -138,7 +156,15 @@ export class SimulatedHome implements Home {
   execute(command: Row): Reply {
     const [name = '', uid = '', ...rest] = command;
     if (uid === 'X') return this.serve(name, ...rest);
+    const { lag = 0 } = this.outside.behaviourOf(uid);
+    if (lag === 0) return this.carryOut(command);
+    const [reply, before] = this.rows.replacing(() => this.carryOut(command));
+    this.showLater(before, lag);
+    return reply;
+  }
 
+  private carryOut(command: Row): Reply {
+    const [name = '', uid = '', ...rest] = command;
     const [sub = '', idx = '', proto = '', ...args] = rest;
     const row = this.rows.find(uid, sub, idx);
     const effect = effects[sub]?.[name];

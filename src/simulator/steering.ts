@@ -1,6 +1,7 @@
-import type { Call, Row } from '../protocol';
+import { type Call, type Row, wallSwitch } from '../protocol';
 import { ring } from './effects/calls';
 import { WAITS_FOR_PAIRING } from './effects/pairing';
+import { pressButton } from './effects/wallSwitch';
 import type { Behaviour } from './home';
 import type { Scenario } from './household';
 import { home, restart } from './running';
@@ -32,6 +33,11 @@ export const steering = {
   },
   /** What hubs find when they pair: a type code such as "CGPO", "switch", "irrigation", "power", "split" or "nothing". */
   pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),
+  /** Somebody presses a button of a wall switch, by the switch's index. */
+  press(uid: string, idx: string, button: 1 | 2 | 3 = 1): void {
+    const row = home().rows.find(uid, wallSwitch.group, idx);
+    if (row) pressButton(home(), row, button);
+  },
   /** A doorbell rings, the first one unless a camera key is given; "closed" as if nobody had the app open. */
   ring: (camKey?: string, app: 'open' | 'closed' = 'open'): void => ring(home(), camKey, app === 'closed'),
   /** Moves the home's clock forward. */

@@ -79,6 +79,17 @@ export class Store implements Rows {
     this.isMovingIn = false;
   }
 
+  /** What `change` gives, and the rows as they were before it replaced them, by place. */
+  replacing<T>(change: () => T): readonly [result: T, before: ReadonlyMap<string, Row>] {
+    const before = new Map<string, Row>();
+    const outer = this.replaced;
+    this.replaced = before;
+    const result = change();
+    this.replaced = outer;
+    return [result, before];
+  }
+  private replaced: Map<string, Row> | undefined;
+
   /** Whether this very array stands in the store. */
   holds = (row: Row): boolean => {
     const place = this.places.get(row);
@@ -111,6 +122,7 @@ export class Store implements Rows {
     const [uid, sub, idx] = place;
     const held = this.find(...place);
     if (held && sameTexts(held, row)) return held;
+    if (held && !this.replaced?.has(place.join('_'))) this.replaced?.set(place.join('_'), held);
     const group = this.groups.get(`${uid}_${sub}`) ?? new Map<string, Row>();
     this.groups.set(`${uid}_${sub}`, group);
     this.hubs.add(uid);

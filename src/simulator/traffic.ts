@@ -46,6 +46,15 @@ export function setBehaviour(uid: string, behaviour: Behaviour): void {
   behaviours = { ...behaviours, [uid]: behaviour };
 }
 
+/** Whether a hub loses this command. It does so once. */
+export function isLost(uid: string, name: string): boolean {
+  const who = [uid, '*'].find((one) => behaviours[one]?.loses?.includes(name));
+  if (who === undefined) return false;
+  const { loses = [], ...others } = behaviours[who] ?? {};
+  setBehaviour(who, { ...others, loses: loses.filter((_, index) => index !== loses.indexOf(name)) });
+  return true;
+}
+
 export const requestsTo = (uid: string): readonly [sent: number, other: number, failed: number] => {
   const { sent = 0, failed = 0 } = ways.get(uid) ?? {};
   return [sent, 0, failed];

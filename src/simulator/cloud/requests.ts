@@ -1,5 +1,5 @@
 /** The HTTP requests that the app sends itself, and who answers them when there is no maker's cloud. */
-import { type Row, vendorDoor } from '../../protocol';
+import { acSystem, type Row, vendorDoor } from '../../protocol';
 import { isObject, type JsonObject } from '../../values/parse';
 import { doorMovedKey } from '../effects/security';
 import type { Home } from '../home';
@@ -44,11 +44,20 @@ const powerQuery: Answer = (home, { VorInthDeviceUId: uid, PowerLogRequest: requ
 const systemQuery: Answer = (home, { VorInthDeviceUId: uid, VennicRequest: request }) =>
   systemLog(home, textOf(uid), { Type: 0, No: 0, ...numbersOf(request) } satisfies SystemLogRequest);
 
-/** A text that stands for another text: so hubs write it. */
-const faultHistory: Answer = () => {
+const two = (number: number) => String(number).padStart(2, '0');
+const faultTime = (home: Home, daysAgo: number): string => {
+  const time = new Date(home.clock.now() - daysAgo * 24 * HOUR);
+  const date = [two(time.getDate()), two(time.getMonth() + 1), time.getFullYear()].join('/');
+  return `${date} ${two(time.getHours())}:${two(time.getMinutes())}`;
+};
+
+/** The faults that the unit of a hub has reported, the present one first. A text that stands for another: so hubs write it. */
+const faultHistory: Answer = (home, _body, { hostname }) => {
+  const { status = '' } = acSystem.read(home.rows.find(hubWithAddress(home, hostname) ?? '', acSystem.group));
   const faults = [
-    { Code: 'F3', Time: '14/11/2026 09:12' },
-    { Code: 'E7', Time: '02/08/2026 17:40' },
+    ...(status === '' || status.includes('OK') ? [] : [{ Code: status, Time: faultTime(home, 0.1) }]),
+    { Code: 'F3', Time: faultTime(home, 48.3) },
+    { Code: 'E7', Time: faultTime(home, 152.7) },
     { Code: '', Time: '' },
   ];
   return JSON.stringify(JSON.stringify({ AcUnitFaultHistV2: faults }));

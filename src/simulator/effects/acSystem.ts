@@ -4,6 +4,7 @@ import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
 import { extra, usualFor } from '../households/brands';
 import * as make from '../households/parts';
+import { linkOf } from '../queries/hubs';
 import { addAll, pairAccessory, pairSensor } from './pairing';
 import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
 
@@ -62,6 +63,8 @@ export const acSystemEffects = {
   toggleAirconSleepTimer: acSleepTimer,
   enableWendex: (home, row, on) => void home.rows.patch(row, { wendex: on === '1' ? 'WendexOff' : 'WendexDisabled' }),
 
+  /** The phone must be in the hub's network, and both need internet. */
+  setHomeKitUnpaired: (home, [uid = '']) => (linkOf(home, uid) === '12' ? undefined : 'ERR'),
   setACSysLock: lock,
   setACUnitBrandSet(home, row, key) {
     const { unitBrand } = acBrands[Number(key)] ?? {};

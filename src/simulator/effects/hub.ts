@@ -1,4 +1,4 @@
-import { acSystem, defaultUser, device, deviceSystem, hub, tablet, wallSwitch } from '../../protocol';
+import { acSystem, defaultUser, device, deviceSystem, hub, tablet } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { isWallController } from '../cloud/people';
 import type { Effect, Home } from '../home';
@@ -7,6 +7,7 @@ import { tellNetworks } from './app';
 import { activateDeviceFavourite } from './favourites';
 import { pairDevice } from './pairing';
 import { reportProgress } from './progress';
+import { lastButton } from './wallSwitch';
 
 const RESTART = 10_000;
 const CONTROLLER_RESTART = 8000;
@@ -73,15 +74,6 @@ function switchAll(home: Home, [uid = '']: readonly string[], power: string) {
     const wanted = on ? blindAllOn : blindAllOff;
     if (kind === 'blind' && wanted) home.command(row, 'setRollerBlindDrv', wanted === 1 ? 'up' : 'down');
   }
-}
-
-/** Somebody walks through the house and presses every button, one each five seconds. */
-function lastButton(home: Home, [uid = '']: readonly string[]) {
-  const switches = home.rows.list(wallSwitch.group, uid).map(wallSwitch.read);
-  const buttons = switches.flatMap(({ idx, NoBut = 0 }) =>
-    Array.from({ length: NoBut }, (_, But) => ({ Sw: Number(idx), But })),
-  );
-  return JSON.stringify({ LiLastButton: buttons[Math.floor(home.clock.now() / 5000) % buttons.length] ?? {} });
 }
 
 /** Each upload brings the board one version further. */

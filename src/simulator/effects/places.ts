@@ -230,6 +230,10 @@ export const placeServices: Readonly<Record<string, Service>> = {
     const demo = siteAt(home, DEMO_SITE);
     if (demo) home.rows.remove(demo);
   },
-  /** Hubs without a location show at the installer's own by themselves. */
-  tidyInstaller90Site: () => {},
+  /** Hubs without a location show there by themselves, as long as the site has no row of its own. */
+  tidyInstaller90Site(home, uids = '') {
+    const row = siteAt(home, INSTALLER_SITE);
+    if (row && site.read(row).name !== 'Unverified')
+      home.rows.patch(row, { systems: uids.replaceAll('|', ',') || '{}' });
+  },
 };

@@ -1,4 +1,15 @@
-import { acSystem, device, hotWater, powerChannel, powerMonitor, type Row, zone } from '../../protocol';
+import {
+  acSystem,
+  device,
+  hotWater,
+  powerChannel,
+  powerMonitor,
+  type Row,
+  splitUnit,
+  vrfUnit,
+  zone,
+} from '../../protocol';
+import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { wattsOf } from '../cloud/powerLog';
 import type { Home } from '../home';
 
@@ -6,15 +17,44 @@ const POWER = 10_000;
 const AIR = 60_000;
 const DEGREE_A_MINUTE = 0.1;
 
-/** Open rooms go towards their setpoint while the unit works, the others stay as they are. */
+/** Where the air of a room is a minute later: who cools can't heat. */
+function aired(now = 0, wanted = 0, mode = ''): string {
+  const way = wanted - now;
+  const helps = mode === 'Auto' || (mode === 'Cool' ? way < 0 : mode === 'Heat' && way > 0);
+  const step = helps && Math.abs(way) >= 2 * DEGREE_A_MINUTE ? Math.sign(way) * DEGREE_A_MINUTE : 0;
+  return (now + step).toFixed(1);
+}
+
+const controllers: Readonly<Partial<Record<DeviceKind, string>>> = {
+  heaterControl: 'Heat',
+  fireplace: 'Heat',
+  coolerControl: 'Cool',
+};
+
+/** Open rooms go towards their setpoint while their unit works, the others stay as they are. */
 function moveAir(home: Home) {
-  for (const row of home.rows.list(zone.group)) {
-    const { uid, Mode, setpoint, temperature } = zone.read(row);
-    const { power } = acSystem.read(home.rows.find(uid, acSystem.group));
-    if (!power || !temperature || !setpoint || (Mode !== 'Climate' && Mode !== 'Open')) continue;
-    const way = setpoint - temperature;
-    if (Math.abs(way) < 2 * DEGREE_A_MINUTE) continue;
-    home.rows.patch(row, { temperature: (temperature + Math.sign(way) * DEGREE_A_MINUTE).toFixed(1) });
+  for (const row of home.rows.list(acSystem.group)) {
+    const { uid, power, mode, setpoint, returnAirTemp } = acSystem.read(row);
+    if (!power) continue;
+    if (returnAirTemp) home.rows.patch(row, { returnAirTemp: aired(returnAirTemp, setpoint, mode) });
+    for (const part of home.rows.list(zone.group, uid)) {
+      const { Mode, setpoint: wanted, temperature } = zone.read(part);
+      if (temperature && (Mode === 'Climate' || Mode === 'Open'))
+        home.rows.patch(part, { temperature: aired(temperature, wanted, mode) });
+    }
+  }
+  for (const row of home.rows.list(splitUnit.group)) {
+    const { On, Mode, Setpoint, Temp } = splitUnit.read(row);
+    if (On && Temp) home.rows.patch(row, { Temp: String(Math.round(10 * Number(aired(Temp, Setpoint, Mode)))) });
+  }
+  for (const row of home.rows.list(vrfUnit.group)) {
+    const { On, mode, FCUSetpoint, temperature } = vrfUnit.read(row);
+    if (On && temperature) home.rows.patch(row, { temperature: aired(temperature, FCUSetpoint, mode) });
+  }
+  for (const row of home.rows.list(device.group)) {
+    const { On, Type, TcSet, temperature } = device.read(row);
+    const mode = controllers[deviceKind(Type) ?? 'blind'];
+    if (On && mode && temperature) home.rows.patch(row, { temperature: aired(temperature, TcSet, mode) });
   }
 }
 

@@ -13,6 +13,7 @@ import {
   zone,
 } from '../../protocol';
 import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import type { Rows } from '../home';
 import type { Place } from '../layouts';
@@ -63,7 +64,23 @@ function doorSummaries(rows: Rows, uid: string) {
 
 const lastIndex = (rows: Rows, group: string, uid: string, none: string) => rows.list(group, uid).at(-1)?.[2] ?? none;
 
+const coolerStates: Readonly<Record<string, string>> = {
+  Cool: 'Cooling',
+  Vent: 'Venting',
+  Auto: 'Auto',
+  Exhaust: 'Exhausting',
+  Pump: 'Pump only',
+};
+
 const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => Texts>> = {
+  [acSystem.group](_home, _uid, row) {
+    const { cpuType, power, mode = '' } = acSystem.read(row);
+    if (cpuType !== EvaporativeCpuTyp) return [];
+    const State = power ? (coolerStates[mode] ?? mode) : 'Standby';
+    const { Extra } = acSystem.fields;
+    return [[acSystem.at.Extra, Extra[1].replace?.(row[acSystem.at.Extra], 'State', State) ?? '']];
+  },
+
   [zone.group]: ({ rows }, uid) => copied(rows.find(uid, acSystem.group), zoneFromSystem),
 
   [station.group](home, uid, row) {

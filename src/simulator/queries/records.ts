@@ -1,24 +1,56 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
 import { type Row, speaker } from '../../protocol';
+import { seedOf } from '../cloud/chance';
 import { CLOUD } from '../home';
+import { coverPicture } from '../pictures';
 import { firmwareOf, hubWithAddress } from './hubs';
 import { faceImage } from './pictures';
 import { only, type Query, type Source } from './query';
 
 const speakersOf: Query = ({ rows }, uid) => rows.list(speaker.group, uid && uid !== CLOUD ? uid : undefined);
 
-const TRACK_SECONDS = 214;
 const playCodes: Readonly<Record<string, string>> = { PLAYING: '2' };
 
-/** State, volume, title, artist, album, album art and position of a speaker; it plays its first favourite. */
+interface Track {
+  title: string;
+  artist: string;
+  album: string;
+  seconds: number;
+}
+/** What speakers play, over and over. */
+const tracks: readonly [Track, ...Track[]] = [
+  { title: 'Porch Swing', artist: 'The Lamplighters', album: 'Evenings at Home', seconds: 214 },
+  { title: 'Salt and Sand', artist: 'Mara Quill', album: 'Shoreline', seconds: 187 },
+  { title: 'Slow Train Home', artist: 'Eastern Line', album: 'Timetables', seconds: 263 },
+  { title: 'Blue Kettle', artist: 'The Lamplighters', album: 'Evenings at Home', seconds: 171 },
+];
+
+function playing(now: number): Track & { position: number } {
+  let position = Math.floor(now / 1000) % tracks.reduce((sum, { seconds }) => sum + seconds, 0);
+  for (const track of tracks) {
+    if (position < track.seconds) return { ...track, position };
+    position -= track.seconds;
+  }
+  return { ...tracks[0], position: 0 };
+}
+
+const covers = new Map<string, string>();
+/** Drawn once: whoever shows it asks each second. */
+function coverOf(album: string): string {
+  const held = covers.get(album) ?? `data:image/png;base64,${coverPicture(seedOf(album))}`;
+  covers.set(album, held);
+  return held;
+}
+
+/** State, volume, title, artist, album, album art and position of a speaker. */
 const playState: Query = (home, which = '') => {
   const speakers = speakersOf(home);
   const row = speakers.find((one) => which !== '' && one.includes(which)) ?? speakers[0];
   if (!row) return [];
-  const { playState: state = '', volume = 0, favourites } = speaker.read(row);
-  const { title = '', artist = '' } = favourites[0] ?? {};
-  const position = state === 'PLAYING' ? Math.floor(home.clock.now() / 1000) % TRACK_SECONDS : 0;
-  return [[playCodes[state] ?? '0', String(volume), title, artist, '', '', String(position)]];
+  const { playState: state = '', volume = 0 } = speaker.read(row);
+  if (state === 'STOPPED') return [['0', String(volume), '', '', '', '', '0']];
+  const { title, artist, album, position } = playing(home.clock.now());
+  return [[playCodes[state] ?? '0', String(volume), title, artist, album, coverOf(album), String(position)]];
 };
 
 /** What a key holds while nobody has written it. */

@@ -42,6 +42,14 @@ test.each([
   expect(isOn()).toBe(shown);
 });
 
+test('a hub may lose a command, and show late what the next one did', async () => {
+  simulatedHome.behave(HUB, { loses: ['toggleLightPower'], lag: 1500 });
+  expect([await outcomeOf(simulatedLibrary.sendCommand(power(true)), 2000), isOn()]).toEqual(['OK', '0']);
+  expect([await outcomeOf(simulatedLibrary.sendCommand(power(true)), 1000), isOn()]).toEqual(['OK', '0']);
+  await simulatedHome.advance(1000);
+  expect(isOn()).toBe('1');
+});
+
 test('commands to a hub arrive in their order', async () => {
   simulatedHome.behave(HUB, { delay: 500 });
   const first = simulatedLibrary.sendCommand(power(true));
