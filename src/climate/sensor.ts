@@ -39,12 +39,12 @@ export function airQuality(row: Row): readonly [GasReading, GasReading] {
   return levels.indexOf(vocs.level) > levels.indexOf(co2.level) ? [vocs, co2] : [co2, vocs];
 }
 
-export const airQualityLevel = (row: Row): AirQualityLevel => airQuality(row)[0].level;
-
-/** Below this the AC system's controller has no air-quality sensor. */
+/** Below this the AC system's controller has no air-quality sensor, or it has nothing to say. */
 const LEAST_ECO2 = 400;
 
 export const hasAirQuality = (system: Row): boolean => (acSystem.read(system).eco2 ?? 0) >= LEAST_ECO2;
+
+export const airQualityLevel = (row: Row): string => (hasAirQuality(row) ? airQuality(row)[0].level : '--');
 
 const SENSORS = '34';
 

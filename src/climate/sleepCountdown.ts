@@ -35,9 +35,19 @@ export function countdownText(endsAt: number, now: number): string | undefined {
   return `${count} ${unit}${count > 1 ? 's' : ''}`;
 }
 
+/** When the value changed last; 0 for the one that was there from the start. */
+function useChangeTime(value: string | undefined): number {
+  const [held, setHeld] = useState({ value, at: 0 });
+  if (value === undefined || value === held.value) return held.at;
+  const next = { value, at: held.value === undefined ? 0 : Date.now() };
+  setHeld(next);
+  return next.at;
+}
+
 /** For the timer that the AC system's row shows; undefined when none runs, or when the log doesn't know it. */
 export function useSleepCountdown(uid: string, timer: string | undefined): string | undefined {
   const [now, setNow] = useState(Date.now);
+  const changedAt = useChangeTime(timer);
   useIntervalWhileShown(() => setNow(Date.now()), MINUTE / 2);
 
   const isOn = isSleepTimerOn(timer);
@@ -46,7 +56,8 @@ export function useSleepCountdown(uid: string, timer: string | undefined): strin
   const before = useSystemLog(isOlder ? { uid, type: 'events', back: 1 } : undefined, timer);
 
   const latest = latestSleepTimer(isOlder ? before : today);
+  const isOfBefore = !!latest && latest.endsAt - latest.minutes * MINUTE < changedAt - MINUTE;
   const set: Readonly<Record<string, string>> = acunitSleepTimerIntMap;
-  if (!isOn || !latest || latest.minutes !== Number(set[timer ?? ''])) return undefined;
+  if (!isOn || !latest || isOfBefore || latest.minutes !== Number(set[timer ?? ''])) return undefined;
   return countdownText(latest.endsAt, now);
 }

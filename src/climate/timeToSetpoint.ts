@@ -52,7 +52,8 @@ export interface TimeToSetpoint {
 export function timeToSetpoint(run: Run): TimeToSetpoint | undefined {
   const { tempef, mode, fanSpeed = '', actual, target, supply, airflow = 50, size = 30, scale } = run;
   const [middle = 0, spread = 0, likely = 0] = tempef;
-  const difference = Math.abs(actual - target) * 10;
+  // A room that is cool enough gets no cooler.
+  const difference = (mode === 'Cool' ? actual - target : target - actual) * 10;
   const isKnown = middle !== 0 && likely !== 0 && supply > 0 && difference > 0;
   if (!isKnown || (mode !== 'Cool' && mode !== 'Heat')) return undefined;
 

@@ -180,16 +180,19 @@ export function onEachRead(key: string, onRead: () => void): () => void {
   return () => readers.delete(onRead);
 }
 
+/** What is left of a sensor that has nothing to say any more: where it stands, and its name. */
+const withoutReadings = (row: Row | undefined) => (row && row.length > 8 ? row.slice(0, 8) : row);
+
 /** Reads a component's row now, for all who show it. */
 export async function readComponent(key: string): Promise<Row | undefined> {
   const [uid = '', sub = '', idx = '', type] = key.split('_');
   if (uid === '') return undefined;
   const rows = await load(componentQuery([uid, sub, idx]));
-  const row = rows?.find((each) => each[6] === type) ?? rows?.[0];
+  const row = type === undefined ? rows?.[0] : rows?.find((each) => each[6] === type);
   const component = componentOf(key);
   const { held } = component;
   if (row && isComplete(row)) take(component, row);
-  else check(component, held.row);
+  else check(component, rows && type !== undefined ? withoutReadings(held.row) : held.row);
   if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
   return row;
 }

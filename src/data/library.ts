@@ -1,7 +1,7 @@
 /** Calls to the native library for callers that go on without an answer: none of these rejects. */
 import { loadDevices, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
-import type { Call, Query, Refresh, Row } from '../protocol';
+import { type Call, familyOf, type Query, type Refresh, type Row } from '../protocol';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {
@@ -15,7 +15,7 @@ async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | und
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
 export async function load(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await unlessItFails(query, loadDevices(query));
-  return Array.isArray(rows) ? rows : undefined;
+  return Array.isArray(rows) ? rows.map((row) => familyOf(row)?.whole(row) ?? row) : undefined;
 }
 
 /** Resolves to the reply; "ERR" when the command was refused or failed. */

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { component, manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
-import { isComplete, isFast, keepRows, readComponent, rowKey, useHeld, watch } from './components';
-import { load, refresh, send } from './library';
+import { isComplete, isFast, keepRows, readComponent, refreshTogether, rowKey, useHeld, watch } from './components';
+import { load, send } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { type Later, useTimeout } from './timers';
 
@@ -14,8 +14,8 @@ async function readAndRefresh(query: Query, request: (row: Row) => Refresh | und
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
-  if (own) void refresh(own);
-  else if (!isComplete(row)) void refreshCompGroup(row, later);
+  if (own) void refreshTogether(own);
+  else if (!isComplete(row)) void refreshCompGroup(row, later, refreshTogether);
   return row;
 }
 

@@ -125,6 +125,8 @@ interface Shape<T extends string, S extends string, F extends Fields, C> {
   size?: number;
   /** Index and sub-address of what there is only once in a hub: its commands take any row of the hub. */
   only?: readonly string[];
+  /** The field that every row ends with, also where older hubs leave out some before it. */
+  last?: keyof F & string;
   /** Fields that some rows leave empty: what was known of them stays. */
   lasting?: readonly (keyof F & string)[];
   fields: F;
@@ -137,7 +139,7 @@ export function family<
   const F extends Fields,
   const S extends string = never,
   const C extends Commands<Extract<keyof F | keyof typeof common, string>> = Record<never, never>,
->({ size, only = [], lasting = [], fields, commands, ...facts }: Shape<T, S, F, C>) {
+>({ size, only = [], last, lasting = [], fields, commands, ...facts }: Shape<T, S, F, C>) {
   const { group } = facts;
   const layout = record({ ...common, ...fields } as Omit<typeof common, keyof F> & F, size);
   const entries: Fields = layout.fields;
@@ -157,6 +159,13 @@ export function family<
     ...layout,
     ...facts,
     commands: (commands ?? {}) as C,
+
+    /** The row with its last field in its place. */
+    whole(row: Row): Row {
+      const missing = (last === undefined ? 0 : (entries[last]?.[0] ?? 0)) + 1 - row.length;
+      const isRead = row.length > Object.keys(common).length;
+      return isRead && missing > 0 ? [...row.slice(0, -1), ...Array(missing).fill(''), row.at(-1) ?? ''] : row;
+    },
 
     /** The row as it stands once what it leaves out is taken from the one before. */
     completed(row: Row, before: Row): Row {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { TimeToSetpoint } from '../../climate/timeToSetpoint';
+import { UNDER_DEV } from '../../data';
 import { IconClock } from '../../icons/life';
 import { NotePill } from '../panels/NotePill';
 import { ModalGemEta } from './adviceCards';
@@ -10,7 +11,7 @@ const TOO_LONG = 100; // minutes
 /** When the setpoint will be reached; a press tells how sure that is. */
 export function TimePill({ time }: { time?: TimeToSetpoint }) {
   const [isOpen, setOpen] = useState(false);
-  if (!time || time.likely >= TOO_LONG) return null;
+  if (!UNDER_DEV || !time || time.likely >= TOO_LONG) return null;
   return (
     <>
       <NotePill

@@ -3,7 +3,7 @@ import { airQualityLevel, hasAirQuality, sensorOf } from '../../climate/sensor';
 import { readTempef, type TimeToSetpoint, timeToSetpoint } from '../../climate/timeToSetpoint';
 import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
-import { useSystemLog } from '../../data';
+import { UNDER_DEV, useSystemLog } from '../../data';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
@@ -16,7 +16,7 @@ function useTimeToSetpoint(system: Row): TimeToSetpoint | undefined {
   const { reported } = usePanel();
   const { uid, idx, Mode, temperature, setpoint, maxAir, Area = 0 } = zone.read(reported);
   const { mode, fanSpeed, supplyAirTemp = 0, UnitCapacity = 14 } = acSystem.read(system);
-  const log = useSystemLog(Mode === 'Climate' ? { uid, type: 'run' } : undefined);
+  const log = useSystemLog(UNDER_DEV && Mode === 'Climate' ? { uid, type: 'run' } : undefined);
   if (!temperature || !setpoint) return undefined;
   return timeToSetpoint({
     tempef: readTempef(log, `halvio_zones_${idx}`),

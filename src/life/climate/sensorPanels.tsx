@@ -1,6 +1,6 @@
 /** What the sensors measure: a panel for all of them, and one for the air's quality. */
 import { View } from 'react-native';
-import { airQuality, sensorReadings } from '../../climate/sensor';
+import { airQuality, hasAirQuality, sensorReadings } from '../../climate/sensor';
 import { usePanel } from '../../control/panel';
 import { component } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -37,14 +37,15 @@ export function ControlPanelSensor() {
 export function ControlPanelAirQuality() {
   const { styles, constants } = useLife();
   const { row } = usePanel();
-  const [worse, better] = airQuality(row);
+  const readings = hasAirQuality(row) ? airQuality(row) : [];
+  const [worse] = readings;
   const gap = constants.space.m;
   const side = (styles.main_controlpanel_sliderow.width - gap) / 2;
   return (
     <PanelFrame hasPin={false} actions={<ChartsRow />}>
-      <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY']} />
+      <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY', ...(worse ? [] : ['No reading'])]} />
       <View style={[styles.row, { gap }]}>
-        {[worse, better].map(({ name, amount, unit, limit, level }) => (
+        {readings.map(({ name, amount, unit, limit, level }) => (
           <MetaMeter
             key={name}
             style={{ width: side, height: side }}
@@ -59,7 +60,7 @@ export function ControlPanelAirQuality() {
           />
         ))}
       </View>
-      <TipAirQuality indextype={worse.name} level={worse.level} />
+      {worse && <TipAirQuality indextype={worse.name} level={worse.level} />}
     </PanelFrame>
   );
 }

@@ -1,5 +1,5 @@
 /** AC systems, their zones and units, and what measures the air. */
-import { acUnitKind } from '../../climate/acUnit';
+import { acUnitKind, isOnlyFan } from '../../climate/acUnit';
 import {
   airQualityKind,
   airQualityLevel,
@@ -76,8 +76,8 @@ function SetpointDigits({ style, setpoint, mode = '', isOn }: DigitsProps) {
 const unitTile = ({ isOn }: Kind, wanted: (row: Row) => Wanted) =>
   ({
     icon: ({ row, style }) => <SetpointDigits style={style} isOn={!!isOn?.(row)} {...wanted(row)} />,
-    line: (row, style) => <IconACMode style={style} mode={wanted(row).mode} />,
-    says: (row) => `${wanted(row).mode} ${degrees(wanted(row).setpoint)}`,
+    line: (row, style) => (wanted(row).mode ? <IconACMode style={style} mode={wanted(row).mode} /> : ''),
+    says: (row) => [wanted(row).mode, degrees(wanted(row).setpoint, '')].filter(Boolean).join(' '),
   }) satisfies TileLook;
 
 /** What a cell tells of the air in the room, beside the temperature that is wanted. */
@@ -86,11 +86,14 @@ const air = (temperature: (row: Row) => number | undefined) => ({
   says: (row: Row) => saysMeasured(temperature(row)),
 });
 
+/** Ventilation has none, whatever its row says. */
+const systemSetpoint = (row: Row) => (isOnlyFan(row) ? undefined : acSystem.read(row).setpoint);
+
 const SystemTile = deviceBtn({
   ...acUnitKind,
   ...unitTile(acUnitKind, (row) => {
-    const { setpoint, mode = '', unitBrand } = acSystem.read(row);
-    return { setpoint, mode: getACUnitModeNameWithUnitBrand(mode, unitBrand) };
+    const { mode = '', unitBrand } = acSystem.read(row);
+    return { setpoint: systemSetpoint(row), mode: getACUnitModeNameWithUnitBrand(mode, unitBrand) };
   }),
   wordInRoomOnly: true,
 });
@@ -105,7 +108,7 @@ export const acUnit = drawn(acUnitKind, {
       const { returnAirTemp, hideActTemp } = acSystem.read(row);
       return hideActTemp ? undefined : returnAirTemp;
     }),
-    reading: (row) => degrees(acSystem.read(row).setpoint),
+    reading: (row) => degrees(systemSetpoint(row), ''),
     keepsIcon: true,
   },
   tile: ACUnitTile,
@@ -137,6 +140,7 @@ export const zoneOfAir = drawn(zoneKind, {
       return damperFault ? <IconWarning /> : percent(damperPosition);
     },
     hasSwitch: (row) => !isBypass(row),
+    isLit: getsAir, // its switch is also on for a zone that opens with the system
     keepsIcon: true,
     opensSettings: isBypass,
     picked: (row) =>

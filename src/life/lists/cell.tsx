@@ -36,6 +36,8 @@ export interface CellLook extends Partial<Kind> {
   reading?(row: Row): string | ReactElement;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
+  /** Its picture has the active colour; by default while it is on. */
+  isLit?(row: Row): boolean;
   /** The spinner turns on the switch only. */
   keepsIcon?: boolean;
   /** Leads to the settings in place of the control panel. */
@@ -126,7 +128,8 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const name = kind.isSystem && isGrouped ? 'System' : nameOf(row, kind);
   const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
-  const iconStyle = [styles.main_categorylist_row_icon, isOn && { color: constants.activeTextColor }];
+  const isLit = !asis && (kind.isLit?.(row) ?? isOn);
+  const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
   const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
 
   return (

@@ -11,6 +11,7 @@ export const zone = family({
   slow: ['ZONE'],
   inRooms: true,
   copies: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],
+  last: 'resumeMode',
   lasting: [
     'systemConstants',
     'systemCnstAreaEn',

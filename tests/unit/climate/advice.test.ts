@@ -87,7 +87,15 @@ test('the time to the setpoint', () => {
   const { likely = 0, min = 0, max = 0 } = timeToSetpoint(run) ?? {};
   expect(min < likely && likely < max).toBe(true);
   expect(timeToSetpoint({ ...run, fanSpeed: 'Medium' })?.likely).toBe(Math.round(likely / 0.8));
-  for (const unknown of [{ mode: 'Dry' }, { target: 26 }, { supply: 0 }, { tempef: [] }, { tempef: [10, 10, 45] }]) {
+  for (const unknown of [
+    { mode: 'Dry' },
+    { mode: 'Heat' },
+    { target: 26 },
+    { target: 27 },
+    { supply: 0 },
+    { tempef: [] },
+    { tempef: [10, 10, 45] },
+  ]) {
     expect(timeToSetpoint({ ...run, ...unknown })).toBeUndefined();
   }
 });

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { heldAt, keepRows, readComponent, rowKey, watch } from '../../../src/data/components';
 import { library } from '../../../src/native';
+import { zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 beforeEach(() => {
@@ -49,6 +50,39 @@ test.each([
   home.set(row({ 9: 'Heat', ...left }));
   await readComponent(key);
   expect([38, 58, 9].map((field) => heldAt(key).row?.[field])).toEqual(stays);
+});
+
+test('a sensor that has nothing to say any more shows no other one’s reading', async () => {
+  const air = rowOf('sensors01', '34', '0', 'AQTS', { 30: '650' });
+  const humidity = rowOf('sensors01', '34', '0', 'RHTS', { 30: '650' });
+  const home = fakeHome(air, humidity);
+  await readComponent(rowKey(air));
+  expect(heldAt(rowKey(air)).row).toEqual(air);
+  home.set(humidity);
+  await readComponent(rowKey(air));
+  expect(heldAt(rowKey(air)).row).toEqual(air.slice(0, 8));
+});
+
+test('a zone of an older controller ends early, with the mode that it resumes', async () => {
+  const row = rowOf('oldzone01', '1', '2', 'ZONE', { 8: 'Off', 30: 'Climate' });
+  fakeHome(row);
+  await readComponent(rowKey(row));
+  expect(zone.read(heldAt(rowKey(row)).row)).toMatchObject({ Mode: 'Off', resumeMode: 'Climate', hideTempTile: false });
+});
+
+test('a silent hub isn’t asked again while a request is open', async () => {
+  const lamp = rowOf('silent001', '4', '1', 'CL5');
+  const home = fakeHome(lamp);
+  vi.spyOn(library, 'refreshDevices').mockImplementation((request) => {
+    home.refreshes.push(request);
+    return new Promise(() => {});
+  });
+  const end = watch(rowKey(lamp), { fast: true });
+  await vi.advanceTimersByTimeAsync(6500);
+  expect(home.refreshes.map(([name]) => name)).toEqual(['DeviceX', 'DevicesSys']);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(home.refreshes).toHaveLength(4);
+  end();
 });
 
 test('a list that is read again keeps the rows that are still the same', () => {

@@ -53,6 +53,19 @@ test.each([
   expect(families.acFavourite.apply(name, [], texts)).toBeUndefined();
 });
 
+test.each([
+  [families.device.command('setLightBrightness', [], 130), '100'],
+  [families.device.command('setRollerBlindPos', [], -3), '0'],
+  [families.zone.command('setAirconZoneSetpoint', [], 40), '30.0'],
+])('%j goes out with what the hub takes', (command, sent) => {
+  expect(command.at(-1)).toBe(sent);
+});
+
+test('what stands beyond its range is at its end', () => {
+  const { Brig, Pos } = families.device.read(families.device.write({ Brig: 130, Pos: 255 }));
+  expect([Brig, Pos]).toEqual([100, 100]);
+});
+
 describe('rows from outside', () => {
   // A fixed sequence, so that a failure comes back.
   let seed = 1;

@@ -38,6 +38,41 @@ test('a blind that somebody stops at the wall has taken its command; one that ne
   expect(screen.getByRole('alert').textContent).toContain("The command didn't take effect.");
 });
 
+test('a blind that somebody holds on its way stands, whatever its hub says, and the next press moves it', async () => {
+  vi.useFakeTimers();
+  const { sent } = await open(only(part.device(newHub(), { Type: 'CACRB', Pos: 60, colourTemp: 100 })));
+  screen.getByText('Opening');
+  await pass(13_000);
+  screen.getByText('60% open');
+  press('Close');
+  expect(sent()).toEqual(['setRollerBlindDrv down']);
+  screen.getByText('Closing');
+});
+
+test.each([
+  { orders: ['Open', 'Stop'], shows: 'Opening', reply: 'ERR', ends: 'Opening' },
+  { orders: ['Open', 'Stop', 'Stop'], shows: 'Opening', reply: 'silence', ends: 'Opening' },
+  { orders: ['Open', 'Stop'], shows: 'Opening', reply: 'OK', ends: 'Closed' },
+])('a garage door on its way, told to stop: $reply', async ({ orders, shows, reply, ends }) => {
+  vi.useFakeTimers();
+  const { home, sent } = await open(only(part.device(newHub(), { Type: 'CGDO', Reed: 'Closed' })));
+  press(orders[0] ?? '');
+  await pass(1000);
+  screen.getByText(shows);
+  home.reply = async () => (reply === 'silence' ? new Promise<string>(() => {}) : reply);
+  for (const order of orders.slice(1)) press(order);
+  await pass(1000);
+  screen.getByText(ends);
+  expect(sent()).toEqual(['toggleLightPower 1', 'toggleLightPower 0']);
+});
+
+test.each(['Open', 'Close'])('a garage door whose contact says nothing can be told to %s', async (order) => {
+  const { sent } = await open(only(part.device(newHub(), { Type: 'CGDO' })).map((text, i) => (i === 23 ? '' : text)));
+  screen.getByText('Unknown');
+  press(order);
+  expect(sent()).toEqual(['toggleLightPower 1']);
+});
+
 test.each([
   {
     what: 'a temperature controller its power and setpoint',
