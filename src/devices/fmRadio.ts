@@ -24,7 +24,7 @@ export function useFmRadio(row: Row) {
   });
   useEffect(() => void send(appCommand('getPellarFmStatus')), []);
 
-  const set = (order: 'play' | 'seek' | 'stop', frequency: number) =>
+  const set = (order: 'play' | 'seek' | 'stop' | 'fav', frequency: number) =>
     void send(appCommand('setPellarFmRadio', order, frequency));
 
   return {
@@ -35,6 +35,14 @@ export function useFmRadio(row: Row) {
     /** Without a station it looks for the first one. */
     play: () => (playing || inBand(favourite) ? set('play', playing || favourite) : set('seek', LOWEST)),
     stop: () => set('stop', 0),
+    /** From where it plays to the next station; from the top of the band it begins below again. */
+    seek() {
+      const from = playing ? (playing >= HIGHEST ? LOWEST : playing + 1) : inBand(favourite) ? favourite : LOWEST;
+      set('seek', from);
+    },
+    isFavourite: playing === 0 || playing === favourite,
+    /** The station that plays becomes the favourite. */
+    keep: () => set('fav', playing),
   };
 }
 

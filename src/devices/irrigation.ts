@@ -1,6 +1,7 @@
 /** Irrigation controllers and their stations. */
 
 import { kind } from '../control/kind';
+import { agrees, ask } from '../control/questions';
 import type { Changeable } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
@@ -13,10 +14,51 @@ export const toggleIrrigation = ({ row, change }: Changeable) =>
 
 export const runsByHand = (row: Row): boolean => station.read(row).Mode === 1;
 
-/** A disabled station stays as it is. */
-export function toggleManualRun({ row, change }: Changeable) {
-  const { Mode } = station.read(row);
-  if (Mode === 0 || Mode === 1) change(station.command('setReticStationMode', row, 1 - Mode));
+const DISABLED = 2;
+/** It waters or soaks now, whoever has started it. */
+export const isRunning = (row: Row): boolean => (station.read(row).State ?? 0) > 0;
+
+/** What a station does, in a word. */
+export function stationState(row: Row): string {
+  const { Mode = 0, State } = station.read(row);
+  if (Mode >= DISABLED) return Mode === DISABLED ? 'Disable' : 'Off';
+  if (State === 1) return 'Soak';
+  return Mode === 1 ? 'Manual' : 'Auto';
+}
+
+export const isStationUsed = (row: Row): boolean => (station.read(row).Mode ?? 0) < DISABLED;
+
+const FAR_AWAY = 2_147_483_000;
+/** Unix seconds; undefined when nothing is planned. */
+export function nextRunOf(row: Row): number | undefined {
+  const { nextRun = 0 } = station.read(row);
+  return nextRun > 0 && nextRun < FAR_AWAY ? nextRun : undefined;
+}
+
+/** By hand, or by its programs again. A program that runs would be stopped by it. */
+export async function toggleManualRun({ row, change }: Changeable) {
+  if (!isStationUsed(row)) return void ask('Station is disabled');
+  const { Mode, running = 0 } = station.read(row);
+  const isProgramRunning = running < 0 && running > -10;
+  if (isProgramRunning && !(await agrees('A Program Is Running', 'Would you like to stop the program and proceed?')))
+    return;
+  change(station.command('setReticStationMode', row, Mode === 1 ? 0 : 1));
+}
+
+/** The next of the days for which rain makes watering needless. */
+const waits = [
+  'Fine',
+  'Wait 1 Day',
+  'Wait 2 Days',
+  'Wait 3 Days',
+  'Wait 4 Days',
+  'Wait 5 Days',
+  'Wait 6 Days',
+  'Wait 7 Days',
+] as const;
+export function nextRainWait(row: Row, way: 1 | -1): (typeof waits)[number] {
+  const place = waits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
+  return waits[(place + way + waits.length) % waits.length] ?? 'Fine';
 }
 
 export const irrigationKind = kind({

@@ -14,20 +14,21 @@ import { accessory, camera, type Row, wallTabletCamera } from '../../protocol';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../../security/cameras';
 import { isArmed, securitySystemKind } from '../../security/securitySystem';
 import { useFreshSnapshot } from '../../security/useFreshSnapshot';
+import { ControlPanelSecurity } from '../devices/ControlPanelSecurity';
 import { roomOf } from '../lists/roomOf';
 import { deviceBtn, type TileProps } from '../lists/tile';
 import { drawn } from './drawn';
 
 export const securitySystem = drawn(securitySystemKind, {
   icon: IconLock,
-  cell: { isOn: undefined, toggle: undefined, picked: (row) => row },
+  cell: { picked: (row) => row },
   tile: {
     /** At home, or armed while everybody is away. */
     icon: ({ row, style }) =>
       isArmed(row) ? <IconLock style={[style, { color: 'orange' }]} /> : <IconCouch style={style} />,
     line: () => '',
   },
-  panel: false,
+  panel: () => ControlPanelSecurity,
 });
 
 const cameraIcons = { CAM: IconIndoorCam, DBL: IconVideoDoorbell };

@@ -13,6 +13,7 @@ import { sceneKind } from '../../scenes/kind';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlPanelBridge } from '../devices/ControlPanelBridge';
+import { ControlPanelPellarFMRadio } from '../devices/ControlPanelPellarFMRadio';
 import { ControlPanelTablet } from '../devices/ControlPanelTablet';
 import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from '../energy/powerPanels';
 import { roomOf } from '../lists/roomOf';
@@ -79,4 +80,9 @@ function RadioTile(props: TileProps) {
   );
 }
 
-export const wallRadio = drawn(fmRadioKind, { icon: IconRadio, cell: { note: roomOf }, tile: RadioTile, panel: false });
+export const wallRadio = drawn(fmRadioKind, {
+  icon: IconRadio,
+  cell: { note: roomOf },
+  tile: RadioTile,
+  panel: () => ControlPanelPellarFMRadio,
+});

@@ -1,7 +1,8 @@
 /** Irrigation controllers and their stations. */
-import { irrigationKind, isWatering, stationKind } from '../../devices/irrigation';
+import { irrigationKind, isStationUsed, isWatering, stationKind, stationState } from '../../devices/irrigation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
 import { station } from '../../protocol';
+import { ControlPanelIrrigation, ControlPanelStation } from '../devices/irrigationPanels';
 import { NOT_CONFIGURED } from '../lists/cell';
 import { drawn } from './drawn';
 
@@ -14,19 +15,20 @@ export const irrigation = drawn(irrigationKind, {
     icon: ({ row, style }) =>
       isWatering(row) ? <IconSprinkler style={style} status={WATERING} /> : <IconFlower style={style} />,
   },
-  panel: false,
+  panel: () => ControlPanelIrrigation,
 });
-
-const DISABLED = 2;
 
 export const sprinkler = drawn(stationKind, {
   icon: ({ style }) => <IconSprinkler style={style} status={WATERING} />,
   cell: {
-    isOn: undefined,
-    toggle: undefined,
-    opensSettings: (row) => station.read(row).Mode === DISABLED,
+    reading: stationState,
+    hasSwitch: isStationUsed,
+    opensSettings: (row) => !isStationUsed(row),
     picked: (row) => [...row, NOT_CONFIGURED],
   },
-  tile: { icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} /> },
-  panel: false,
+  tile: {
+    icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} />,
+    says: stationState,
+  },
+  panel: () => ControlPanelStation,
 });

@@ -20,7 +20,7 @@ interface Props {
   grouping: Grouping;
   empty?: EmptyPageProps;
   /** What the cells get besides their rows. */
-  cellProps?: (row: Row) => Omit<CellProps, 'args'> & { cell?: string };
+  cellProps?: (row: Row) => Omit<CellProps, 'args'>;
 }
 
 /** Components under headings, as live cells: the visible ones are kept fresh. A long list can be searched. */

@@ -6,6 +6,7 @@ import type { ComponentType } from 'react';
 
 import { addPages, type LifeRoute } from '../../state/navigation';
 import { later } from '../../widgets/later';
+import { NuScreenNotifications } from '../notices/NuScreenNotifications';
 import { NuScreenComponent } from './component/NuScreenComponent';
 import { NuScreenComponentExtra } from './component/NuScreenComponentExtra';
 import { NuScreenSetting } from './component/NuScreenSetting';
@@ -47,6 +48,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeScene: () => NuScreenScene,
   LifeDiverters: () => NuScreenDiverters,
   LifeDiverter: () => NuScreenDiverter,
+  LifeMessages: () => NuScreenNotifications,
   LifeAccount: () => NuScreenAccount,
   LifeChart: () => NuScreenChart,
   LifeDash: () => NuScreenDash,

@@ -1,0 +1,271 @@
+/** What in a home needs somebody's attention, and how it is mended. The lines of warnings are views of this table. */
+import { useState } from 'react';
+
+import { load, refresh, send, useNativeEvent, useTimeout, useWhileShown } from '../data';
+import { IsWallController } from '../platform/device';
+import {
+  acSystem,
+  appCommand,
+  component,
+  irrigationSystem,
+  manageTemp,
+  powerChannel,
+  type Row,
+  securityEvent,
+  station,
+  wallSwitch,
+  zone,
+} from '../protocol';
+import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { toPrettyDate } from '../values/dates';
+
+export const topics = ['Aircon', 'Security', 'Switch', 'Irrigation', 'Power Monitor'] as const;
+export type Topic = (typeof topics)[number];
+
+/** A question whose "Yes" mends it. */
+interface Remedy {
+  title: string;
+  message: string;
+  otherwise: string;
+  command(row: Row): readonly string[];
+}
+
+export interface Warning {
+  /** Parts the warnings of one component. */
+  name: string;
+  type: string;
+  topic: Topic;
+  picture: 'warning' | 'aircon' | 'zone' | 'sprinkler' | 'batteryLow' | 'batteryFlat';
+  isSo(row: Row): boolean;
+  /** What it is about, before its name. Of a wall switch, the name is that of what it works on. */
+  subject: string;
+  finding(row: Row): string;
+  /** Without one a press leads to the settings of the component. */
+  remedy?: Remedy;
+}
+
+const reset: Remedy = {
+  title: 'Reset Reminder',
+  message: 'Would you like to reset the filter service reminder?',
+  otherwise: 'Cancel',
+  command: (row) => acSystem.command('dismissFilterAlert', row),
+};
+
+const stationErrors: Readonly<Record<number, string>> = { 1: 'Open', 2: 'Short' };
+const isWireless = (row: Row) => zone.read(row).ZoneType === 'auto' && zone.read(row).SensType === 3;
+
+const warnings: readonly Warning[] = [
+  {
+    name: 'ACError',
+    type: 'Aircon',
+    topic: 'Aircon',
+    picture: 'warning',
+    subject: 'AC Unit: ',
+    isSo(row) {
+      const { status, CpuComm } = acSystem.read(row);
+      return (status !== '' && !status.includes('OK')) || CpuComm === '0';
+    },
+    finding: (row) => `Error Code: ${acSystem.read(row).CpuComm === '0' ? 'No Comms' : acSystem.read(row).status}`,
+  },
+  {
+    name: 'Filter',
+    type: 'Aircon',
+    topic: 'Aircon',
+    picture: 'aircon',
+    subject: 'AC Unit: ',
+    isSo: (row) => acSystem.read(row).filterReminder === 'filter',
+    finding: () => 'Filter service reminder',
+    remedy: reset,
+  },
+  {
+    name: 'DmpFlt',
+    type: 'ZONE',
+    topic: 'Aircon',
+    picture: 'zone',
+    subject: 'Zone: ',
+    isSo: (row) => zone.read(row).damperFault,
+    finding: () => 'Damper Status Fault',
+  },
+  {
+    name: 'BattVolt',
+    type: 'ZONE',
+    topic: 'Aircon',
+    picture: 'batteryFlat',
+    subject: 'Zone: ',
+    isSo: (row) => isWireless(row) && (zone.read(row).battery ?? 0) > 1,
+    finding: () => 'Wireless sensor battery critical',
+  },
+  {
+    name: 'Batt1',
+    type: 'SWITCH',
+    topic: 'Switch',
+    picture: 'batteryLow',
+    subject: 'Control device: ',
+    isSo: (row) => wallSwitch.read(row).Att && wallSwitch.read(row).Batt === 1,
+    finding: () => 'Switch battery low',
+  },
+  {
+    name: 'Batt2',
+    type: 'SWITCH',
+    topic: 'Switch',
+    picture: 'batteryFlat',
+    subject: 'Control device: ',
+    isSo: (row) => wallSwitch.read(row).Att && (wallSwitch.read(row).Batt ?? 0) >= 2,
+    finding: () => 'Switch battery critical',
+  },
+  {
+    name: 'Error',
+    type: 'Irrigation',
+    topic: 'Irrigation',
+    picture: 'sprinkler',
+    subject: 'Irrigation: ',
+    isSo: (row) => !['', '0'].includes(irrigationSystem.read(row).fault),
+    finding: (row) => `Error Code: ${irrigationSystem.read(row).fault}`,
+  },
+  {
+    name: 'Error',
+    type: 'STATION',
+    topic: 'Irrigation',
+    picture: 'sprinkler',
+    subject: 'Sprinkler: ',
+    isSo: (row) => !!station.read(row).Error,
+    finding: (row) => `Error Code: ${stationErrors[station.read(row).Error ?? 0] ?? ''}(${station.read(row).Error})`,
+  },
+  {
+    name: 'Batt',
+    type: 'PWRCH',
+    topic: 'Power Monitor',
+    picture: 'batteryLow',
+    subject: 'Power monitor: ',
+    isSo: (row) => powerChannel.read(row).Enabled && powerChannel.read(row).battery === 0,
+    finding: () => 'Device battery critical',
+  },
+];
+
+const pendingLog: Warning = {
+  name: 'InstLogs',
+  type: 'Aircon',
+  topic: 'Aircon',
+  picture: 'warning',
+  subject: 'Install Log',
+  isSo: () => true,
+  finding: () => 'Upload is still pending',
+  remedy: {
+    title: 'Re-Upload Install Log',
+    message:
+      "Your system's install log haven't been uploaded. To allow installer provide better support, would you like to complete the upload?",
+    otherwise: 'Later',
+    command: () => manageTemp.uploadInstallerLogs(),
+  },
+};
+
+/** A warning, or an event of the security system. */
+export interface Notice {
+  key: string;
+  row: Row;
+  topic: Topic;
+  /** Unix seconds. */
+  time: number;
+  warning?: Warning;
+}
+
+const CIRCUITS = 3;
+
+/** A device that measures three circuits has one battery; zones of a system that starts, or of a cooler, say nothing yet. */
+function isRelevant(row: Row, all: readonly Row[]): boolean {
+  const { uid, idx, Type } = component.read(row);
+  if (Type === 'PWRCH') {
+    const flat = all.find(
+      (each) => each[0] === uid && component.read(each).Type === 'PWRCH' && sameDevice(each[2], idx) && isFlat(each),
+    );
+    return flat === row;
+  }
+  if (Type === 'STATION') {
+    const system = all.find((each) => each[0] === uid && component.read(each).Type === 'Irrigation');
+    return !system || ['', '0'].includes(irrigationSystem.read(system).fault);
+  }
+  if (Type !== 'ZONE') return true;
+  const { controllerState = 0, cpuType } = acSystem.read(
+    all.find((each) => each[0] === uid && each[1] === acSystem.group),
+  );
+  return controllerState > 300 && cpuType !== EvaporativeCpuTyp;
+}
+const sameDevice = (one = '', other = '') =>
+  Math.floor(Number(one) / CIRCUITS) === Math.floor(Number(other) / CIRCUITS);
+const isFlat = (row: Row) => warnings.some(({ type, isSo }) => type === 'PWRCH' && isSo(row));
+
+/** All that is wrong with these components, in the order of the table. */
+export function warningsOf(rows: readonly Row[], time: number): readonly Notice[] {
+  return rows.flatMap((row) =>
+    warnings
+      .filter(({ type, isSo }) => type === component.read(row).Type && isSo(row) && isRelevant(row, rows))
+      .map((warning) => ({
+        key: `${row.slice(0, 3).join('_')} ${warning.name}`,
+        row,
+        topic: warning.topic,
+        time,
+        warning,
+      })),
+  );
+}
+
+export interface Day {
+  title: string;
+  notices: readonly Notice[];
+}
+
+/** By day, the newest first. */
+export function byDay(notices: readonly Notice[]): readonly Day[] {
+  const days = new Map<string, Notice[]>();
+  for (const notice of notices.toSorted((a, b) => b.time - a.time)) {
+    const [title] = toPrettyDate(notice.time);
+    days.set(title, [...(days.get(title) ?? []), notice]);
+  }
+  return [...days].map(([title, ofDay]) => ({ title, notices: ofDay }));
+}
+
+const hubsOf = (rows: readonly Row[]) => [...new Set(rows.map(([uid = '']) => uid))];
+
+async function eventsOf(uid: string): Promise<readonly Notice[]> {
+  const rows = (await load(['SecurityEvents', uid])) ?? [];
+  const events = rows.filter((row) => row[1] === securityEvent.group);
+  const times = events.map((row) => securityEvent.read(row).time ?? 0);
+  void refresh(['SecurityEvents', uid, String(Math.max(0, ...times))]);
+  return events.map((row, i) => ({ key: row.slice(0, 3).join('_'), row, topic: 'Security', time: times[i] ?? 0 }));
+}
+
+async function pendingLogsOf(rows: readonly Row[], time: number): Promise<readonly Notice[]> {
+  const reply = IsWallController ? await send(appCommand('fetchTemporaryLogs')) : '';
+  return rows
+    .filter((row) => component.read(row).Type === 'Aircon' && reply.includes(row[0] ?? '?'))
+    .map((row) => ({ key: `${row[0]} ${pendingLog.name}`, row, topic: pendingLog.topic, time, warning: pendingLog }));
+}
+
+/** All that a location has to tell. Undefined when its components can't be read: then nobody knows. */
+export async function scanNotices(siteid: string): Promise<readonly Notice[] | undefined> {
+  const time = Math.round(Date.now() / 1000);
+  const rows = await load(['CategoryDevices', siteid, 'globaldevices']);
+  if (!rows) return undefined;
+  const [logs, ...events] = await Promise.all([pendingLogsOf(rows, time), ...hubsOf(rows).map(eventsOf)]);
+  return [...logs, ...warningsOf(rows, time), ...events.flat()];
+}
+
+/** Read anew each time the page comes to the front, and shortly after something was noticed. */
+export function useNotices(siteid: string) {
+  const [notices, setNotices] = useState<readonly Notice[]>();
+  const [failed, setFailed] = useState(false);
+  const later = useTimeout();
+
+  const scan = async () => {
+    const found = await scanNotices(siteid);
+    setFailed(!found);
+    if (found) setNotices(found);
+  };
+  useWhileShown(() => {
+    void scan();
+    return () => {};
+  }, siteid);
+  useNativeEvent('onSecurityEventUpdated', () => later('scan', 1500, () => void scan()));
+
+  return { notices, failed, scan };
+}

@@ -1,0 +1,43 @@
+import { usePanel } from '../../control/panel';
+import { useFmRadio } from '../../devices/fmRadio';
+import { IconForward, IconLike, IconPlay, IconRadio, IconStop } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+
+/** The radio of the tablet on the wall. */
+export function ControlPanelPellarFMRadio() {
+  const { constants } = useLife();
+  const radio = useFmRadio(usePanel().reported);
+  const isOn = radio.playing > 0;
+  return (
+    <PanelFrame
+      hasPin={false}
+      actions={
+        <>
+          <ActionButton
+            caption={radio.isFavourite ? 'Favourite' : 'Keep'}
+            icon={(props) => <IconLike {...props} solid={radio.isFavourite} />}
+            on={isOn && radio.isFavourite}
+            disabled={radio.isFavourite}
+            onPress={radio.keep}
+          />
+          <ActionButton caption="Next" icon={IconForward} disabled={!isOn} onPress={radio.seek} />
+          <ActionButton
+            caption={isOn ? 'Stop' : 'Play'}
+            icon={isOn ? IconStop : IconPlay}
+            on={isOn}
+            onPress={isOn ? radio.stop : radio.play}
+          />
+        </>
+      }
+    >
+      <StateDisc
+        icon={(style) => <IconRadio style={style} />}
+        color={isOn ? constants.btnActiveBgColor : undefined}
+        title={radio.caption}
+      />
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,53 @@
+import { usePanel } from '../../control/panel';
+import { IconCouch, IconFace, IconLock, IconMessage } from '../../icons/life';
+import { component, securitySystem } from '../../protocol';
+import { isArmed, toggleArmed } from '../../security/securitySystem';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { NameBlock } from '../panels/NameBlock';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+
+/** At home or away. It's armed only when the system says so. */
+export function ControlPanelSecurity() {
+  const { constants } = useLife();
+  const panel = usePanel();
+  const { navigate } = useLifeNavigation();
+  const { reported, waitsFor, inScene } = panel;
+  const armed = isArmed(reported);
+  const waits = waitsFor(securitySystem.at.ArmMode);
+  const title = waits ? (isArmed(panel.row) ? 'Arming' : 'Disarming') : armed ? 'Armed' : 'At Home';
+  return (
+    <PanelFrame
+      actions={
+        <>
+          {!inScene && (
+            <>
+              <ActionButton caption="Events" icon={IconMessage} onPress={() => navigate('LifeMessages')} />
+              <ActionButton
+                caption="Faces"
+                icon={IconFace}
+                onPress={() => navigate('LifeCategory', { category: 'SecurityFace' })}
+              />
+            </>
+          )}
+          <ActionButton
+            caption={isArmed(panel.row) ? 'Disarm' : 'Arm'}
+            icon={isArmed(panel.row) ? IconCouch : IconLock}
+            on={isArmed(panel.row)}
+            loading={waits}
+            onPress={() => toggleArmed(panel)}
+          />
+        </>
+      }
+    >
+      <NameBlock name={component.read(reported).name} lines={[]} />
+      <StateDisc
+        icon={(style) => (armed ? <IconLock style={style} /> : <IconCouch style={style} />)}
+        color={armed ? constants.warnColor : undefined}
+        title={title}
+      />
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,193 @@
+/** The garden: what waters now, for how long, and what comes next. */
+import { usePanel } from '../../control/panel';
+import { useSettings } from '../../control/useSettings';
+import { useLoadComponents } from '../../data';
+import {
+  isIrrigationOn,
+  isRunning,
+  isStationUsed,
+  isWatering,
+  nextRainWait,
+  nextRunOf,
+  runsByHand,
+  stationState,
+  toggleIrrigation,
+  toggleManualRun,
+} from '../../devices/irrigation';
+import { IconClock, IconFlower, IconPower, IconRain, IconSprinkler } from '../../icons/life';
+import { component, irrigationSystem, program, type Row, station } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { toPrettyDate } from '../../values/dates';
+import { ReticRatioSlider } from '../../widgets/dials/ReticRatioSlider';
+import { ActionButton } from '../panels/ActionButton';
+import { ChartsRow } from '../panels/ChartsRow';
+import { NameBlock } from '../panels/NameBlock';
+import { PanelFrame } from '../panels/PanelFrame';
+import { StateDisc } from '../panels/StateDisc';
+import { StepRow } from '../panels/StepRow';
+import { TilePanel } from '../panels/TilePanel';
+
+function whenOf(seconds: number): string {
+  const [day, , time] = toPrettyDate(seconds);
+  return `${day} ${time}`;
+}
+
+/** What a garden's stations and programs are at. */
+function useGarden(row: Row) {
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const own = all.filter((each) => each[0] === row[0]);
+  const stations = own.filter((each) => each[1] === station.group);
+  const next = stations
+    .flatMap((each) => {
+      const time = nextRunOf(each);
+      return time && isStationUsed(each) ? [{ name: component.read(each).name, time }] : [];
+    })
+    .toSorted((a, b) => a.time - b.time)[0];
+  return { running: stations.filter(isRunning), programs: own.filter((each) => each[1] === program.group), next };
+}
+
+export function ControlPanelIrrigation() {
+  const { constants } = useLife();
+  const panel = usePanel();
+  const { row, reported } = panel;
+  const { running, programs, next } = useGarden(reported);
+  const setting = useSettings(irrigationSystem);
+  const power = setting('toggleReticSysEnabled');
+  const ratio = setting('setReticSysRatio');
+  const rain = setting('toggleReticRainwait');
+  const { CurrentProgram = 9 } = irrigationSystem.read(reported);
+  const isOn = isIrrigationOn(row);
+
+  const title = isWatering(reported)
+    ? component.read(programs.find((each) => Number(each[2]) === CurrentProgram)).name || 'Watering'
+    : running.length > 0
+      ? 'Watering'
+      : isOn
+        ? 'Waiting'
+        : 'Off';
+  const names = running.map((each) => component.read(each).name).join(', ');
+  const waits = rain.value ?? 'Fine';
+  return (
+    <TilePanel
+      tabs={[
+        {
+          name: 'Now',
+          value: isOn ? (running.length > 0 ? 'Watering' : 'Waiting') : 'Off',
+          icon: (style) => <IconFlower style={style} />,
+          page: (
+            <StateDisc
+              icon={(style) =>
+                running.length > 0 ? <IconSprinkler style={style} status={2} /> : <IconFlower style={style} />
+              }
+              color={running.length > 0 ? constants.btnActiveBgColor : undefined}
+              title={title}
+              note={names || (isOn && next ? `${next.name}\n${whenOf(next.time)}` : undefined)}
+            />
+          ),
+        },
+        {
+          name: 'Run Time',
+          value: `${(ratio.value ?? 0) > 0 ? '+' : ''}${ratio.value ?? 0}%`,
+          icon: (style) => <IconClock style={style} />,
+          waits: ratio.waits,
+          page: (
+            <StepRow
+              name="run time"
+              waits={ratio.waits}
+              onStep={(way) => ratio.step(Math.max(-100, Math.min(100, (ratio.value ?? 0) + 10 * way)))}
+            >
+              <ReticRatioSlider value={ratio.value ?? 0} step={10} setValueFn={ratio.set} />
+            </StepRow>
+          ),
+        },
+        {
+          name: 'Rain',
+          value: waits === 'Fine' ? 'No Hold' : waits.replace('Wait ', ''),
+          icon: (style) => <IconRain style={style} />,
+          waits: rain.waits,
+          page: (
+            <StepRow
+              name="days without watering"
+              waits={rain.waits}
+              onStep={(way) => rain.step(nextRainWait(row, way))}
+            >
+              <StateDisc
+                icon={(style) => <IconRain style={style} />}
+                title={waits === 'Fine' ? 'No Hold' : waits}
+                note="after rain"
+              />
+            </StepRow>
+          ),
+        },
+      ]}
+      actions={
+        <ActionButton
+          caption={isOn ? 'On' : 'Off'}
+          label="Power"
+          icon={IconPower}
+          on={isOn}
+          loading={power.waits}
+          onPress={() => toggleIrrigation(panel)}
+        />
+      }
+    />
+  );
+}
+
+export function ControlPanelStation() {
+  const { constants } = useLife();
+  const panel = usePanel();
+  const { row, reported, waitsFor } = panel;
+  const { weeklyMinutes = 0, daysSinceRun } = station.read(reported);
+  const next = nextRunOf(reported);
+  const waits = waitsFor(station.at.Mode);
+  const soak = useSettings(station)('setReticStationSoak');
+  const isByHand = runsByHand(row);
+  const runs = isRunning(reported);
+  const lines = [
+    ...(next ? [`NEXT ${whenOf(next).toUpperCase()}`] : ['NOTHING PLANNED']),
+    `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
+    ...(daysSinceRun === 7 ? ['NOT RUN FOR A WEEK OR MORE'] : []),
+  ];
+  return (
+    <PanelFrame
+      actions={
+        <>
+          <ActionButton
+            caption="Soak"
+            icon={IconRain}
+            on={soak.value}
+            loading={soak.waits}
+            onPress={() => soak.set(!soak.value)}
+          />
+          <ActionButton
+            caption={isByHand ? 'Manual' : 'Auto'}
+            label="Run by hand"
+            icon={(props) => <IconSprinkler {...props} status={2} />}
+            on={isByHand}
+            loading={waits}
+            onPress={() => void toggleManualRun(panel)}
+          />
+        </>
+      }
+    >
+      <NameBlock name={component.read(reported).name} lines={lines} />
+      <StateDisc
+        icon={(style) => <IconSprinkler style={style} status={station.read(reported).State} />}
+        color={runs ? constants.btnActiveBgColor : undefined}
+        title={
+          waits
+            ? 'Asking the hub'
+            : runs
+              ? stationState(reported) === 'Soak'
+                ? 'Soaking'
+                : 'Watering'
+              : stationState(reported)
+        }
+      />
+      <ChartsRow />
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,99 @@
+import type { ComponentType } from 'react';
+
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { ask } from '../../control/questions';
+import { send } from '../../data';
+import { useTarget } from '../../devices/wallSwitch';
+import {
+  IconAircon,
+  IconBatt,
+  IconDoor,
+  IconEventSnapshot,
+  IconGarageDoor,
+  IconSoundWave,
+  IconSprinkler,
+  IconWarning,
+  IconZone,
+  type LifeIconProps,
+} from '../../icons/life';
+import type { Notice, Warning } from '../../kinds/warnings';
+import { component, securityEvent } from '../../protocol';
+import { eventSource, eventText } from '../../security/events';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { toPrettyDate } from '../../values/dates';
+import { CellFrame } from '../lists/cell';
+
+const pictures: Readonly<Record<Warning['picture'], ComponentType<LifeIconProps>>> = {
+  warning: IconWarning,
+  aircon: IconAircon,
+  zone: IconZone,
+  sprinkler: (props) => <IconSprinkler {...props} status={0} />,
+  batteryLow: (props) => <IconBatt {...props} lv="low" />,
+  batteryFlat: (props) => <IconBatt {...props} lv="flat" />,
+};
+
+interface Props {
+  notice: Notice;
+  /** It has been seen to: the list is no longer right. */
+  onMended: () => void;
+}
+
+/** A wall switch is known by what it works on. */
+function useName({ row }: Notice): string {
+  const { Type, name } = component.read(row);
+  const target = useTarget(Type === 'SWITCH' ? row : []);
+  return Type === 'SWITCH' ? component.read(target).name || 'Wall Switch' : name;
+}
+
+function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const name = useName(notice);
+  const { row } = notice;
+  const { remedy } = warning;
+  const Icon = pictures[warning.picture];
+
+  const mend = async () => {
+    if (!remedy) return open(row, true);
+    const { title, message, otherwise, command } = remedy;
+    if ((await ask(title, ['Yes', otherwise], { message, dismissable: true })) !== 'Yes') return;
+    if ((await send(command(row))) === 'ERR') tell(NOT_CONFIRMED);
+    else onMended();
+  };
+  return (
+    <CellFrame
+      icon={<Icon style={[styles.main_categorylist_row_icon, { color: constants.dangerColor }]} />}
+      name={warning.subject.endsWith(' ') ? `${warning.subject}${name}` : warning.subject}
+      note={warning.finding(row)}
+      onPress={() => void mend()}
+    />
+  );
+}
+
+function EventLine({ notice: { row, time } }: Props) {
+  const { styles } = useLife();
+  const open = useOpenComponent();
+  const { kind, source, info, image } = securityEvent.read(row);
+  const [, , clock] = toPrettyDate(time);
+  const style = styles.main_categorylist_row_icon;
+  const icon = {
+    human: <IconEventSnapshot style={style} url={image} />,
+    message: <IconSoundWave style={style} />,
+    windoor: <IconDoor style={style} />,
+    reed: <IconGarageDoor style={style} devArgs={[info === 'Opened' ? 'Open' : 'Closed']} />,
+    lock: <IconDoor style={style} />,
+  }[kind ?? 'windoor'];
+  const openSource = async () => {
+    const found = await eventSource(row);
+    if (found) open(found);
+    else tell('info|What has noticed this is no longer there.');
+  };
+  return (
+    <CellFrame icon={icon} name={eventText(row)} note={`${clock}   ${source}`} onPress={() => void openSource()} />
+  );
+}
+
+/** A warning with the way to mend it, or what the security system has noticed. */
+export const NoticeLine = (props: Props) =>
+  props.notice.warning ? <WarningLine {...props} warning={props.notice.warning} /> : <EventLine {...props} />;

@@ -1,0 +1,54 @@
+/** What a home tells of itself, and how it is watered and guarded. */
+import { answer, button, walk } from './walk';
+
+walk('a home that was left alone: warnings by topic, and the way to mend them', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'neglected', path: 'notifications' });
+  await page.getByRole('radio', { name: 'Aircon' }).click();
+  const reminder = button(page, 'AC Unit: Ducted Air').filter({ hasText: 'Filter service reminder' });
+  await shoot('notices');
+
+  await home.behave('*', { answer: 'ERR' });
+  await reminder.click();
+  await answer(page, 'Yes');
+  await page.getByText("didn't take effect").first().waitFor();
+  expect(await reminder.count()).toBe(1);
+
+  await home.behave('*', {});
+  await reminder.click();
+  await answer(page, 'Yes');
+  await reminder.waitFor({ state: 'detached' });
+  expect(await button(page, 'Zone: Kitchen').isVisible()).toBe(true);
+});
+
+walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'categories', scheme: 'dark' });
+  const morning = new Date();
+  morning.setHours(24 + 6, 46, 0, 0);
+  await home.advance(morning.getTime() - Date.now());
+  await button(page, 'Irrigation').click();
+  await button(page, 'System').click();
+  await page.getByText('Veggies Daily').filter({ visible: true }).waitFor();
+  await shoot('irrigation');
+  await page.goBack();
+
+  await button(page, 'Veggie Patch').click();
+  await button(page, 'Run by hand').click();
+  await answer(page, 'Cancel');
+  expect((await home.calls()).some(([name]) => name === 'setReticStationMode')).toBe(false);
+  await button(page, 'Run by hand').click();
+  await answer(page, 'Yes');
+  await page.getByText('Manual', { exact: true }).filter({ visible: true }).waitFor();
+  await shoot('station');
+});
+
+walk('a house that refuses to be armed is not shown as armed', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'categories' });
+  await button(page, 'Security').click();
+  await button(page, 'System').click();
+  await home.behave('*', { answer: 'ERR' });
+  await button(page, 'Arm').click();
+  await page.getByText("didn't take effect").first().waitFor();
+  await shoot('security-refused');
+  expect(await page.getByText('Armed', { exact: true }).count()).toBe(0);
+  expect(await button(page, 'Arm').isVisible()).toBe(true);
+});
