@@ -4,8 +4,8 @@ import { texts } from '../../protocol/codecs';
 import { events } from '../../protocol/events';
 import { shareEntry } from '../../protocol/texts/shareEntry';
 import type { Home, Service } from '../home';
-import { owners } from '../households/owners';
 import { isLocal, linkOf } from '../queries/hubs';
+import { isOthers, ownerOf, setOwner } from './ownership';
 
 type Entry = ReturnType<typeof shareEntry.read>;
 
@@ -15,11 +15,6 @@ const APPROVAL = 20_000;
 /** The key under which a hub's share list is kept. */
 export const sharingKey = (uid: string) => `sharing_${uid}`;
 export const writeSharing = (entries: readonly Entry[]) => texts.write(entries.map(shareEntry.write));
-
-/** The key for who owns a hub, once that has changed; "" for nobody. */
-const ownerKey = (uid: string) => `owner_${uid}`;
-const ownerOf = ({ keys }: Home, uid: string) => keys.get(ownerKey(uid)) ?? owners[uid] ?? '';
-const isOthers = (home: Home, uid: string) => !['', defaultUser.read(home.user).email].includes(ownerOf(home, uid));
 
 const accessTo = ({ rows }: Home, uid: string) => rows.find(uid, 'access');
 const isLinked = (home: Home, uid: string) => accessibleSystem.read(accessTo(home, uid) ?? []).access !== 0;
@@ -68,7 +63,7 @@ function link(home: Home, uid: string) {
   const row = accessTo(home, uid);
   if (!row) return;
   home.rows.patch(row, { access: '1', owned: '1', 'infoJson.Owner': '1' });
-  home.keys.set(ownerKey(uid), defaultUser.read(home.user).email);
+  setOwner(home, uid, defaultUser.read(home.user).email);
 }
 
 function letIn(home: Home, uid: string) {
@@ -97,7 +92,7 @@ const linkOperations: Readonly<Record<string, Service>> = {
   Unlink(home, uid = '') {
     const row = accessTo(home, uid);
     if (!row) return 'ERR';
-    if (!isOthers(home, uid)) home.keys.set(ownerKey(uid), '');
+    if (!isOthers(home, uid)) setOwner(home, uid, '');
     if (isLocal(linkOf(home, uid))) home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
     else home.rows.remove(row);
     home.emit('onUnlinkDeviceSuccessfully', uid);

@@ -8,6 +8,7 @@ import { households } from '../households';
 import { reachable } from '../households/account';
 import { neighbour } from '../households/family';
 import { hubsOf, isLocal, linkOf } from '../queries/hubs';
+import { ownerOf, setOwner } from './ownership';
 
 const ACTIVE = 1;
 const UNVERIFIED = 4;
@@ -42,6 +43,13 @@ interface Registration {
   state: string;
   country: string;
   isInstaller: boolean;
+  /** Hubs found at home, which are linked with the account. */
+  hubs: readonly Hub[];
+}
+
+interface Hub {
+  uid: string;
+  name: string;
 }
 
 interface Entry extends Partial<Registration> {
@@ -78,12 +86,19 @@ function find(home: Home, email: string): Person | undefined {
 /** Every installer who signs up here has this one: the code that somebody types is kept nowhere. */
 const INSTALLER_CODE = '204817';
 
-const withPerson = (household: Household, email: string, { isInstaller, ...entry }: Entry = {}): Household => ({
+const withPerson = (
+  household: Household,
+  email: string,
+  { isInstaller, hubs = [], ...entry }: Entry = {},
+): Household => ({
   ...household,
+  systems: [
+    ...household.systems.filter(([uid]) => !hubs.some((hub) => hub.uid === uid)),
+    ...hubs.map(({ uid, name }) => reachable(uid, name)),
+  ],
   user: defaultUser.write({ ...entry, ...(isInstaller && { installerCode: INSTALLER_CODE }), email }, household.user),
 });
 
-export const isKnown = (home: Home, email: string): boolean => find(home, email) !== undefined;
 export const statusOf = (home: Home, email: string): number => find(home, email)?.status ?? ACTIVE;
 
 /** Stands in place of the locations until the account's e-mail is verified. */
@@ -96,8 +111,16 @@ export function markVerified(home: Home): void {
   if (placeholder) home.rows.remove(placeholder);
 }
 
-export const signUp = (home: Home, email: string, registration: Registration): void =>
+/** Gives the reason when it can't be. */
+export function signUp(home: Home, email: string, registration: Registration): string | undefined {
+  if (find(home, email)) return 'Account already exists';
+  for (const { uid } of registration.hubs) {
+    if (!home.rows.find(uid, 'access')) return `Device doesn't exist: ${uid}`;
+    if (ownerOf(home, uid) !== '') return `${uid} is registed by another account`;
+  }
+  for (const { uid } of registration.hubs) setOwner(home, uid, email);
   learn(home, email, { ...registration, status: UNVERIFIED, isGone: false });
+}
 
 export const forget = (home: Home, email: string): void => learn(home, email, { isGone: true });
 

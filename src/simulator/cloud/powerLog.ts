@@ -17,10 +17,21 @@ interface Channel {
   others: readonly Channel[];
 }
 
+/** By name. Others take what chance gives them. */
+const sizes: Readonly<Record<string, number>> = {
+  Grid: 900,
+  'Air Conditioner': 2300,
+  Oven: 2400,
+  'Pool Pump': 780,
+  'Hot Water': 1800,
+};
+const SUN = 4200;
+
 const readChannel = (row: Row): Channel => {
   const { Name, Generate } = powerChannel.read(row);
   const seed = seedOf(Name);
-  return { row, seed, generates: Generate, size: Generate ? 4200 : 400 + 2000 * chance(seed), others: [] };
+  const size = Generate ? SUN : (sizes[Name] ?? 400 + 2000 * chance(seed));
+  return { row, seed, generates: Generate, size, others: [] };
 };
 
 /** What counts for the total measures the whole house, the other circuits included. */
@@ -95,14 +106,19 @@ function samples(channel: Channel, { step, count }: Period, start: Date, now: nu
 
 const TWO_MINUTES = HOUR / 30;
 
-function sampleAt(channel: Channel, time: number, isOn: (row: Row) => boolean = () => true): number {
+/** Whether the circuit is known to be at work. What isn't follows the habits of the house. */
+type Knows = (row: Row) => boolean | undefined;
+
+function sampleAt(channel: Channel, time: number, isOn: Knows = () => undefined): number {
   const luck = 0.85 + 0.3 * chance(channel.seed, Math.floor(time / TWO_MINUTES));
-  const own = isOn(channel.row) ? Math.round(ownWatts(channel, time) * luck) : 0;
+  const known = isOn(channel.row);
+  const steady = known ? channel.size : 0;
+  const own = Math.round(luck * (known === undefined ? ownWatts(channel, time) : steady));
   return channel.others.reduce((sum, part) => sum + sampleAt(part, time, isOn), own);
 }
 
 /** What each circuit of a system measures at a time, as its log will tell. */
-export const wattsOf = (rows: readonly Row[], time: number, isOn: (row: Row) => boolean) =>
+export const wattsOf = (rows: readonly Row[], time: number, isOn: Knows) =>
   readChannels(rows).map((channel) => [channel.row, sampleAt(channel, time, isOn)] as const);
 
 export interface PowerLogRequest {

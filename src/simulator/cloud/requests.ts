@@ -7,7 +7,7 @@ import { coverPicture } from '../pictures';
 import { hubWithAddress } from '../queries/hubs';
 import { seedOf } from './chance';
 import { demoPreset, latestVersions, sampleRecipes, terms } from './configurations';
-import { isKnown, signUp } from './people';
+import { signUp } from './people';
 import { type PowerLogRequest, powerLog } from './powerLog';
 import { type SystemLogRequest, systemLog } from './systemLog';
 
@@ -22,8 +22,8 @@ type Answer = (home: Home, body: JsonObject, address: URL) => unknown;
 const register: Answer = (home, body) => {
   const email = textOf(body.Email);
   if (!email.includes('@')) return { Success: false, Message: 'New user registration error' };
-  if (isKnown(home, email)) return { Success: false, Message: 'Account already exists' };
-  signUp(home, email, {
+  const hubs = Array.isArray(body.Devices) ? body.Devices.map(objectOf) : [];
+  const refusal = signUp(home, email, {
     firstName: textOf(body.FirstName),
     lastName: textOf(body.LastName),
     address: textOf(body.Address),
@@ -31,7 +31,9 @@ const register: Answer = (home, body) => {
     state: textOf(body.State),
     country: textOf(body.Country),
     isInstaller: Number(textOf(body.InstallerCode)) > 100_000,
+    hubs: hubs.map((hub) => ({ uid: textOf(hub.VorinthDeviceUId), name: textOf(hub.DeviceName) })),
   });
+  if (refusal) return { Success: false, Message: refusal };
   return { Success: true, Message: 'Please follow the link in the e-mail that we have sent.' };
 };
 

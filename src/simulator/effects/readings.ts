@@ -58,13 +58,13 @@ function moveAir(home: Home) {
   }
 }
 
-/** Nothing flows in a circuit while what it is named after is off. */
-function isFed(home: Home, circuit: Row): boolean {
+/** Whether what a circuit is named after is at work; undefined when nobody can tell. */
+function isFed(home: Home, circuit: Row): boolean | undefined {
   const { uid, Name } = powerChannel.read(circuit);
   if (Name === 'Air Conditioner') return acSystem.read(home.rows.find(uid, acSystem.group)).power;
-  if (Name === 'Hot Water') return hotWater.read(home.rows.find(uid, hotWater.group)).On;
+  if (Name === 'Hot Water') return hotWater.read(home.rows.find(uid, hotWater.group)).On && undefined;
   const fed = home.rows.list(device.group, uid).find((row) => device.read(row).name === Name);
-  return !fed || device.read(fed).On;
+  return fed && device.read(fed).On;
 }
 
 function measurePower(home: Home) {

@@ -115,6 +115,38 @@ test('a new account waits for its e-mail to be verified', async () => {
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
 });
 
+test('a new account may bring the hubs that nobody owns', async () => {
+  const signUp = (VorinthDeviceUId: string) =>
+    request('/signup', { Email: 'zoe@example.org', Devices: [{ VorinthDeviceUId, DeviceName: 'Cabin' }] });
+  expect((await signUp('123456789')).Message).toContain("Device doesn't exist");
+  expect((await signUp('e5a7702bc')).Success).toBe(true);
+  await signIn('zoe@example.org', 'anything');
+  expect(profileOf(heard[0]).GetBrgProf).toEqual([{ VorInthDeviceUId: 'e5a7702bc', DeviceName: 'Cabin', Owner: 1 }]);
+});
+
+test('who asks for a hub of others waits for its owner', async () => {
+  goTo('family');
+  await signIn('rosa@example.org', 'Welcome-5');
+  await send('reqDeviceAccess', 'X', HUB);
+  const hubs = () => simulatedHome.query(['SiteUsableSys']).map(([uid]) => uid);
+  expect(hubs()).not.toContain(HUB);
+  await simulatedHome.advance(20_000);
+  expect(hubs()).toContain(HUB);
+});
+
+test('somebody who is invited accepts, and leaves again', async () => {
+  await signIn('robin@example.org', 'Lantern-6');
+  expect(profileOf(heard[0]).GetBrgProf).toEqual([
+    { VorInthDeviceUId: 'b7c9d0e1f', DeviceName: 'Granny Flat', Owner: -1 },
+  ]);
+  const isLinked = () => simulatedHome.query(['SiteUsableSys']).length > 0;
+  await send('manageLinkedDevices', 'X', 'Accept', 'b7c9d0e1f');
+  expect(isLinked()).toBe(true);
+
+  await send('manageLinkedDevices', 'X', 'Unlink', 'b7c9d0e1f');
+  expect(isLinked()).toBe(false);
+});
+
 test('a deleted account is forgotten, and may sign up again', async () => {
   await signIn('kim@example.org', 'Sunny-Day-7');
   await send('deleteUserAccount', 'X', 'kim@example.org');
