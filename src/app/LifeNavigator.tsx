@@ -1,4 +1,4 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentProps } from 'react';
@@ -8,6 +8,7 @@ import { lifeScreens } from '../life/screens';
 import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
 import { routeTitles } from '../life/screens/routeTitles';
+import { Inert } from '../platform/Inert';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -34,23 +35,26 @@ const goBackToOpenPages: RouterChange = ({ getStateForAction }) => ({
 });
 
 function LifeStack() {
+  const isBehindMenu = useDrawerStatus() === 'open';
   return (
-    <Stack.Navigator
-      initialRouteName="LifeHome"
-      // In a browser a card is else as high as its content, and nothing in it scrolls.
-      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-      UNSTABLE_router={goBackToOpenPages}
-      screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
-    >
-      {routes.map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          getComponent={() => lifeScreens[name]?.() ?? NuScreen404}
-          options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
-        />
-      ))}
-    </Stack.Navigator>
+    <Inert isInert={isBehindMenu}>
+      <Stack.Navigator
+        initialRouteName="LifeHome"
+        // In a browser a card is else as high as its content, and nothing in it scrolls.
+        screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+        UNSTABLE_router={goBackToOpenPages}
+        screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
+      >
+        {routes.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            getComponent={() => lifeScreens[name]?.() ?? NuScreen404}
+            options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
+          />
+        ))}
+      </Stack.Navigator>
+    </Inert>
   );
 }
 

@@ -4,7 +4,7 @@ import {
   DrawerItemList,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
@@ -28,7 +28,7 @@ import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, useApp } from '../state/app';
-import { navigation, resetTo } from '../state/navigation';
+import { closeMenu, navigation, resetTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';
 import { Touch } from '../widgets/Touch';
@@ -59,13 +59,18 @@ function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
   );
 }
 
+function help(): void {
+  void openLink(`${settings.webHost}/faqs`);
+  closeMenu();
+}
+
 /** From a location to the installer's own site, from there back to a location, and out of the demo. */
 function switchInstallerMode(changeSite: (siteid: string) => void): void {
   const { selectedsiteid, sitelist } = appState();
   if (selectedsiteid === INSTALLER_SITE) {
     const location = sitelist.find(isLocation);
     if (location) changeSite(siteIdOf(location));
-    else navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
+    else closeMenu(() => navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true }));
     return;
   }
   if (selectedsiteid === DEMO_SITE) void send(appCommand('tidyDemo89Site'));
@@ -101,10 +106,19 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
   );
 }
 
-/** The keys go on in the menu when it opens. */
-const takeKeys = (menu: View | null) => {
-  if (!isDrawnWhenClosed) menu?.focus();
-};
+/** The keys go on in the menu when it opens, and where they were when it closes. */
+function useKeys(isOpen: boolean) {
+  const menu = useRef<View>(null);
+  useEffect(() => {
+    if (!isOpen || isDrawnWhenClosed) return;
+    const before = globalThis.document.activeElement as HTMLElement | null;
+    menu.current?.focus();
+    return () => before?.focus();
+  }, [isOpen]);
+  return menu;
+}
+
+type MenuPage = 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMessages';
 
 function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
@@ -114,23 +128,21 @@ function Menu(props: DrawerContentComponentProps) {
   const atInstallerSite = isInstaller && siteid === INSTALLER_SITE;
   const { space } = constants;
 
-  const close = () => props.navigation.closeDrawer();
-  const open = (go: () => void) => () => {
-    go();
-    close();
-  };
+  const isOpen = useDrawerStatus() === 'open';
+  if (picksSite && !isOpen) setPicksSite(false);
+  const menu = useKeys(isOpen);
+
+  const open = (name: MenuPage) => () => closeMenu(() => navigation.navigate(name));
   const changeSite = (id: string) => {
-    const isAnother = id !== siteid;
-    if (isAnother) setSelectedSiteIDFn(id);
-    setPicksSite(false);
-    close();
-    if (isAnother) resetTo({ name: 'LifeHome' });
+    if (id === siteid) return closeMenu();
+    setSelectedSiteIDFn(id);
+    resetTo({ name: 'LifeHome' });
   };
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;
 
   return (
     <DrawerContentScrollView {...props} contentContainerStyle={{ paddingBottom: space.xl + constants.insets.bottom }}>
-      <View ref={takeKeys} tabIndex={-1} style={{ gap: space.xs, outlineWidth: 0 }}>
+      <View ref={menu} tabIndex={-1} style={{ gap: space.xs, outlineWidth: 0 }}>
         <LogoMenu style={brand.brandStyles.menuLogo} />
         {!IsWallController && !atInstallerSite && (
           <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
@@ -139,15 +151,13 @@ function Menu(props: DrawerContentComponentProps) {
         <MenuItem
           label={IsWallController ? 'Settings' : 'Account'}
           icon={IsWallController ? IconGear : IconUser}
-          onPress={open(() => navigation.navigate('LifeAccount'))}
+          onPress={open('LifeAccount')}
         />
-        <MenuItem label="Devices" icon={IconRouter} onPress={open(() => navigation.navigate('LifeDevices'))} />
-        <MenuItem label="Scenes" icon={IconScene} onPress={open(() => navigation.navigate('LifeScenes'))} />
-        {!atInstallerSite && (
-          <MenuItem label="Recipes" icon={IconRecipe} onPress={open(() => navigation.navigate('LifeRecipes'))} />
-        )}
-        <MenuItem label="Notifications" icon={IconBell} onPress={open(() => navigation.navigate('LifeMessages'))} />
-        <MenuItem label="Help" icon={IconInfo} onPress={open(() => void openLink(`${settings.webHost}/faqs`))} />
+        <MenuItem label="Devices" icon={IconRouter} onPress={open('LifeDevices')} />
+        <MenuItem label="Scenes" icon={IconScene} onPress={open('LifeScenes')} />
+        {!atInstallerSite && <MenuItem label="Recipes" icon={IconRecipe} onPress={open('LifeRecipes')} />}
+        <MenuItem label="Notifications" icon={IconBell} onPress={open('LifeMessages')} />
+        <MenuItem label="Help" icon={IconInfo} onPress={help} />
         {isInstaller && (
           <>
             <View
@@ -170,11 +180,7 @@ function Menu(props: DrawerContentComponentProps) {
           modalVisible={picksSite}
           setVisibleFn={setPicksSite}
           changeSiteFn={changeSite}
-          settingSiteFn={() => {
-            setPicksSite(false);
-            close();
-            navigation.navigate('LifeSites', { siteid });
-          }}
+          settingSiteFn={() => closeMenu(() => navigation.navigate('LifeSites', { siteid }))}
         />
       </View>
     </DrawerContentScrollView>

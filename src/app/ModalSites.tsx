@@ -24,7 +24,7 @@ export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSi
   const sitelist = useApp((app) => app.sitelist);
   const selected = useApp((app) => app.selectedsiteid);
   const sites = sitelist.filter(isOffered);
-  const close = () => setVisibleFn(!modalVisible);
+  const close = () => setVisibleFn(false);
 
   return (
     <ModalCard visible={modalVisible} title="Select Location" onBack={close} onPressOutside={close}>

@@ -2,6 +2,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
+import { Inert } from './Inert';
 import type { Overlay as OtherOverlay } from './Overlay';
 
 const FADE = 200;
@@ -20,11 +21,8 @@ export function Overlay({ visible, onBack, children }: ComponentProps<typeof Oth
   if (!isThere) return null;
   return (
     <FullWindowOverlay>
-      <Animated.View
-        onAccessibilityEscape={onBack}
-        style={[StyleSheet.absoluteFill, { opacity, pointerEvents: visible ? 'auto' : 'none' }]}
-      >
-        {children}
+      <Animated.View onAccessibilityEscape={onBack} style={[StyleSheet.absoluteFill, { opacity }]}>
+        <Inert isInert={!visible}>{children}</Inert>
       </Animated.View>
     </FullWindowOverlay>
   );

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
+import { useEscape } from './escape';
+import { Inert } from './Inert';
+
 interface OverlayProps {
   visible: boolean;
   /** What a screen reader calls it. */
@@ -11,15 +14,18 @@ interface OverlayProps {
 }
 
 /** Fades in over the whole screen, status bar included; what lies beneath takes no touches and no focus. */
-export const Overlay = ({ visible, label, onBack, children }: OverlayProps) => (
-  <Modal
-    visible={visible}
-    transparent
-    animationType="fade"
-    statusBarTranslucent
-    onRequestClose={onBack}
-    aria-label={label}
-  >
-    {children}
-  </Modal>
-);
+export function Overlay({ visible, label, onBack, children }: OverlayProps) {
+  useEscape(visible, onBack);
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      onRequestClose={onBack}
+      aria-label={label}
+    >
+      <Inert isInert={!visible}>{children}</Inert>
+    </Modal>
+  );
+}

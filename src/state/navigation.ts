@@ -1,5 +1,13 @@
 /** The life theme's routes and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
-import { CommonActions, createNavigationContainerRef, StackActions, useNavigation } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  type DrawerNavigationState,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
 
 import type { Row } from '../protocol';
 import { type Draft, handOver, type NameOf } from './handovers';
@@ -75,14 +83,33 @@ export const hasPage = (name: Page): boolean => pages.has(name);
 /** The stack of open pages, beneath the drawer. */
 const openPages = () => navigation.getRootState()?.routes[0]?.state;
 
-/** Replaces all that is open; the last route is shown. An open home stays as it is. */
+/** The menu is a drawer around all pages. */
+function isMenuOpen(): boolean {
+  const { history } = (navigation.getRootState() ?? {}) as Partial<DrawerNavigationState<ParamListBase>>;
+  return !!history?.some(({ type }) => type === 'drawer');
+}
+
+/** Closes the menu and then goes on, at once when it is closed. A browser's history can follow only one change at a time. */
+export function closeMenu(goOn: () => void = () => {}): void {
+  if (navigation.isReady() && isMenuOpen()) {
+    const end = navigation.addListener('state', () => {
+      end();
+      setTimeout(goOn);
+    });
+    navigation.dispatch(DrawerActions.closeDrawer());
+  } else goOn();
+}
+
+/** Replaces all that is open, the menu too; the last route is shown. An open home stays as it is. */
 export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
   if (!navigation.isReady()) return;
-  const open = openPages();
-  const home = open?.routes.find(({ name }) => name === 'LifeHome');
-  const kept = routes.map((route) => (route.name === 'LifeHome' && home ? { ...route, key: home.key } : route));
-  // As a change of the open stack, and not a new one, it moves a browser's history along.
-  navigation.dispatch(CommonActions.reset({ ...open, index: routes.length - 1, routes: kept }));
+  closeMenu(() => {
+    const open = openPages();
+    const home = open?.routes.find(({ name }) => name === 'LifeHome');
+    const kept = routes.map((route) => (route.name === 'LifeHome' && home ? { ...route, key: home.key } : route));
+    // As a change of the open stack, and not a new one, it moves a browser's history along.
+    navigation.dispatch(CommonActions.reset({ ...open, index: routes.length - 1, routes: kept }));
+  });
 }
 
 /** Closes the pages about components that are gone, and shows what lies beneath them. */

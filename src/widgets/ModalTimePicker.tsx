@@ -28,7 +28,8 @@ export function ModalTimePicker({ title, subtitle = '', modalVisible, setVisible
       visible={modalVisible}
       title={title}
       subtitle={`${subtitle}${intToTime(hour)}:${intToTime(minute)}`}
-      onBack={() => setVisibleFn(!modalVisible)}
+      canClose
+      onBack={() => setVisibleFn(false)}
     >
       <View style={styles.modal_timepicker_block}>
         <ScrollPicker label="Hour" datalist={formatHrList} selectedIndex={hour} setSelectedIndexFn={setHour} />

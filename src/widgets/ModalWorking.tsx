@@ -29,7 +29,7 @@ export function ModalWorking({
 }: ModalWorkingProps) {
   const { styles } = useLife();
   return (
-    <ModalCard visible={modalVisible} label={title} onBack={() => setVisibleFn(!modalVisible)}>
+    <ModalCard visible={modalVisible} label={title} onBack={() => setVisibleFn(false)}>
       <View style={styles.modal_title_block}>
         <Text style={styles.value}>{icontitle}</Text>
         {icon}

@@ -11,7 +11,7 @@ interface ScrollPickerProps {
   datalist: readonly string[];
   /** Below 0: none yet. */
   selectedIndex: number;
-  /** Gets the position of the entry on which the wheel has come to rest. */
+  /** Gets the position of the entry in the middle, while the wheel moves too. */
   setSelectedIndexFn: (index: number) => void;
   extraItemViewStyle?: StyleProp<ViewStyle>;
   extraTextStyle?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ interface ScrollPickerProps {
   selectedTextStyle?: StyleProp<TextStyle>;
 }
 
-/** How long the wheel must be still to count as at rest. */
+/** A wheel that is still for so long has come to rest. */
 const REST = 120;
 /** Only a browser reads these; elsewhere `snapToInterval` does the same. */
 const snapping = { scrollSnapType: 'y mandatory' } as ViewStyle;
@@ -32,6 +32,8 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
   const wheel = useRef<ScrollView>(null);
   const atRest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const centred = useRef(-1);
+  /** Where the wheel turns by itself: the entries on the way don't count. */
+  const target = useRef<number>(undefined);
   const rowHeight = styles.picker_option.height;
   const around = constants.devRealHeight < 500 ? 1 : 2;
   const last = datalist.length - 1;
@@ -39,18 +41,24 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
 
   const turnTo = (index: number, animated: boolean) => {
     centred.current = index;
+    target.current = animated ? index : undefined;
     wheel.current?.scrollTo({ y: index * rowHeight, animated });
   };
   const choose = (index: number) => {
     const next = Math.min(Math.max(index, 0), last);
     if (next !== selectedIndex) setSelectedIndexFn(next);
   };
-  const settle = (y: number) => {
+  const pass = (index: number) => {
+    centred.current = index;
+    target.current = undefined;
+    choose(index);
+  };
+  const turn = (y: number) => {
+    const index = Math.round(y / rowHeight);
     clearTimeout(atRest.current);
-    atRest.current = setTimeout(() => {
-      centred.current = Math.round(y / rowHeight);
-      choose(centred.current);
-    }, REST);
+    // A finger may have stopped it on its way.
+    atRest.current = setTimeout(() => pass(index), REST);
+    if (target.current === undefined || target.current === index) pass(index);
   };
 
   useEffect(() => {
@@ -89,7 +97,7 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
         snapToInterval={rowHeight}
         scrollEventThrottle={16}
         onLayout={() => turnTo(current, false)}
-        onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) => turn(nativeEvent.contentOffset.y)}
         style={snapping}
         contentContainerStyle={{ paddingVertical: rowHeight * around }}
       >

@@ -19,7 +19,7 @@ export function ModalChoice<Value>({
   onChoose,
 }: ModalChoiceProps<Value>) {
   const { constants } = useLife();
-  const close = () => setVisibleFn(!modalVisible);
+  const close = () => setVisibleFn(false);
   return (
     <ModalCard visible={modalVisible} title={title} subtitle={subtitle} onBack={close} onPressOutside={close}>
       {choices.map(([name, value]) => (

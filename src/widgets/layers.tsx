@@ -20,12 +20,12 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** Covers the whole screen, status bar included; the screen beneath takes no touches and no focus. */
+/** Covers the whole screen, status bar included; the screen beneath takes no touches and no focus, nor does a layer that goes. */
 export function Layer({ visible, label, onBack, onPressOutside, style, children }: LayerProps) {
   const { styles } = useLife();
   return (
-    <Overlay visible={visible} label={label} onBack={onBack}>
-      <TapArea onTap={onPressOutside} style={[styles.fill, style]}>
+    <Overlay visible={visible} label={label} onBack={() => visible && onBack()}>
+      <TapArea onTap={visible ? onPressOutside : undefined} style={[styles.fill, style]}>
         {children}
       </TapArea>
     </Overlay>

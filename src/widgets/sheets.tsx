@@ -63,7 +63,7 @@ function SheetFrame({ visible, label, onClose, color, height, children }: SheetF
 
 interface SheetProps {
   sheetVisible?: boolean;
-  /** Called with the negation of `sheetVisible` when the sheet closes itself. */
+  /** Called with false when the sheet closes itself. */
   setVisibleFn: (visible: boolean) => void;
   info: string;
   /** White, some 80 high. */
@@ -95,7 +95,7 @@ function Notice({
 }: NoticeProps) {
   const { styles, constants } = useLife();
   const { option1, op1Fn, option2, op2Fn } = options;
-  const close = () => setVisibleFn(!sheetVisible);
+  const close = () => setVisibleFn(false);
   const extra = option2 ? 150 : option1 ? 100 : 50;
   const buttons = [
     { label: option1, action: op1Fn },

@@ -27,6 +27,53 @@ walk('another location is chosen in the menu, and stays when the page is loaded 
   await button(page, 'Deck Lights').waitFor();
 });
 
+const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+
+walk(
+  'the open menu holds the keys, and the browser closes it before it leaves the page',
+  async ({ openApp, expect }) => {
+    const { page } = await openApp({ home: 'family' });
+    const picker = page.getByRole('dialog', { name: 'Select Location' });
+    const isClosed = () => page.getByRole('button', { name: 'MENU' }).click({ trial: true });
+    await openMenu(page);
+    const reached = new Set<string | null | undefined>();
+    for (let press = 0; press < 20; press++) {
+      await page.keyboard.press('Tab');
+      reached.add(await focused(page));
+    }
+    expect([reached.has('Help'), reached.has('MENU'), reached.has('Dinner')]).toEqual([true, false, false]);
+
+    await button(page, 'Location').click();
+    await picker.waitFor();
+    await page.waitForTimeout(300);
+    await page.keyboard.press('Escape');
+    await picker.waitFor({ state: 'hidden' });
+    await page.keyboard.press('Escape');
+    await isClosed();
+    expect(await focused(page)).toBe('MENU');
+
+    await openMenu(page);
+    await page.goBack();
+    await isClosed();
+    await openMenu(page);
+    await button(page, 'Devices').click();
+    await page.getByRole('heading', { name: 'Devices', exact: true }).waitFor();
+    await page.goBack();
+    await button(page, 'Pin a device').click({ trial: true });
+  },
+);
+
+walk('what the app opens by itself closes the menu and its picker', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await openMenu(page);
+  await button(page, 'Location').click();
+  await page.getByRole('radio', { name: 'Beach House' }).waitFor();
+  await home.emit('onIncomingCallAnswered', 'DBL7F20A11');
+  await page.getByRole('heading', { name: 'Video Doorbell' }).waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Pin a device').click({ trial: true });
+});
+
 walk('an installer enters the installer mode and leaves it', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'family' });
   await home.patch('999999999', 'user', '0', { installerCode: '204817' });

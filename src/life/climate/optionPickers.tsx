@@ -60,7 +60,7 @@ interface SystemProps extends ListProps {
 
 export function ModalSelectSystem({ devlist, selectSystemFn, modalVisible, setVisibleFn }: SystemProps) {
   const { constants } = useLife();
-  const close = () => setVisibleFn(!modalVisible);
+  const close = () => setVisibleFn(false);
   const select = (position: number) => {
     selectSystemFn(position);
     setVisibleFn(false);
@@ -111,7 +111,7 @@ function SelectMember({ devlist, onSelect, modalVisible, setVisibleFn, ...kind }
   const shown = hubs[found];
   const isEmpty = modalVisible && !!none && !shown;
 
-  const close = () => setVisibleFn(!modalVisible);
+  const close = () => setVisibleFn(false);
   const giveUp = useEffectEvent(() => {
     void ask(none ?? '');
     setKept(0);

@@ -39,7 +39,7 @@ interface Wheel {
   first?: number;
   /** Stands under the title; by default what the opener says. */
   hint?(setting: number, props: WheelProps): string;
-  /** Why an entry can't be had: the wheel stays where it was. */
+  /** Why an entry can't be had. */
   refuses?(setting: number, props: WheelProps): string | undefined;
   /** The entry can't be set, only seen. */
   isLocked?(setting: number, props: WheelProps): boolean;
@@ -53,14 +53,11 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
   const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
   const names = entries(props);
 
-  const turnTo = (position: number) => {
-    const reason = refuses?.(position + first, props);
-    if (reason) void ask(reason);
-    else setSetting(position + first);
-  };
   const isShut = !!isLocked?.(setting, props);
-  const close = () => setVisibleFn(!modalVisible);
+  const close = () => setVisibleFn(false);
   const set = () => {
+    const reason = refuses?.(setting, props);
+    if (reason) return void ask(reason);
     setSelectSettingFn(String(setting));
     setVisibleFn(false);
   };
@@ -79,7 +76,7 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
           label={title}
           datalist={names}
           selectedIndex={Math.min(setting - first, names.length - 1)}
-          setSelectedIndexFn={turnTo}
+          setSelectedIndexFn={(position) => setSetting(position + first)}
           extraItemViewStyle={{ width: '100%' }}
         />
       </View>

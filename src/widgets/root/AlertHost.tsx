@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { endQuestion, useQuestions } from '../../control/questions';
@@ -5,14 +6,29 @@ import { useLastOf } from '../../control/shownValue';
 import { useLife } from '../../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../layers';
 
+function useIsSeen(question: unknown, after: number): boolean {
+  const [seen, setSeen] = useState<unknown>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(question), after);
+    return () => clearTimeout(timer);
+  }, [question, after]);
+  return after === 0 || seen === question;
+}
+
+interface AlertHostProps {
+  /** A question takes no answer before: whoever taps twice has seen only the first of two. */
+  seenAfter?: number;
+}
+
 /** Shows what `ask` asks. Mounted once, at the root. */
-export function AlertHost() {
+export function AlertHost({ seenAfter = 400 }: AlertHostProps) {
   const { styles, constants } = useLife();
   const question = useQuestions((waiting) => waiting[0]);
   const shown = useLastOf(question);
+  const isSeen = useIsSeen(question, seenAfter);
   if (!shown) return null;
 
-  const close = (button?: string) => question && endQuestion(question, button);
+  const close = (button?: string) => question && isSeen && endQuestion(question, button);
   const { title, buttons, options } = shown;
   const dismiss = options.dismissable ? () => close() : undefined;
   const sideBySide = buttons.length === 2 && buttons.every((button) => button.length <= 14);
@@ -25,7 +41,7 @@ export function AlertHost() {
       onBack={() => dismiss?.()}
       onPressOutside={dismiss}
     >
-      <View style={sideBySide && styles.row}>
+      <View style={[sideBySide && styles.row, { pointerEvents: isSeen ? 'auto' : 'none' }]}>
         {buttons.map((button) => (
           <ModalOption
             key={button}

@@ -1,7 +1,9 @@
-import { screen } from '@testing-library/react';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { act, render, screen } from '@testing-library/react';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { ask } from '../../../src/control/questions';
+import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
+import { AlertHost } from '../../../src/widgets/root/AlertHost';
 import { endFading, phone, press, pressEscape, resizeWindow, settle, show } from './show';
 
 beforeAll(() => resizeWindow(phone));
@@ -16,6 +18,21 @@ test('questions come one after the other, and each gets its own answer', async (
   await settle();
   press('No');
   expect(await answers).toEqual(['Delete', 'No']);
+});
+
+test('a second tap doesn’t answer a question that nobody has seen', async () => {
+  vi.useFakeTimers();
+  render(<AlertHost />, { wrapper: LifeThemeProvider });
+  const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const answers = [ask('AC is off', ['Yes', 'Cancel']), ask('Airflow', ['Yes', 'Cancel'])];
+  await wait(400);
+  press('Yes');
+  await wait(100);
+  press('Yes');
+  await wait(300);
+  screen.getByText('Airflow');
+  press('Cancel');
+  expect(await Promise.all(answers)).toEqual(['Yes', 'Cancel']);
 });
 
 test.each([

@@ -70,8 +70,12 @@ test('the time picker shows where its wheels stand, and only "Set" hands that ov
   );
   fireEvent.keyDown(screen.getByRole('slider', { name: 'Hour' }), { key: 'ArrowDown' });
   screen.getByText('At 08:05');
+  // "Set" needn't wait until a wheel has come to rest.
+  const minutes = screen.getByRole('slider', { name: 'Minute' }).lastElementChild as Element;
+  fireEvent.scroll(minutes, { target: { scrollTop: minutes.scrollTop + 1000 } });
   expect(setSelectTimeFn).not.toHaveBeenCalled();
   press('Set');
-  expect(setSelectTimeFn).toHaveBeenCalledWith(8, 5);
+  const [hour, minute] = setSelectTimeFn.mock.lastCall ?? [];
+  expect([hour, minute > 5]).toEqual([8, true]);
   expect(card.setVisibleFn).toHaveBeenCalledWith(false);
 });

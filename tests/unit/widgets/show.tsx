@@ -31,7 +31,7 @@ function Root({ children }: { children: ReactNode }) {
     <LifeThemeProvider>
       {children}
       <Messages />
-      <AlertHost />
+      <AlertHost seenAfter={0} />
     </LifeThemeProvider>
   );
 }

@@ -55,12 +55,14 @@ test.each([
 ])('zone types of CPU type %s with firmware "%s"', async (cputyp, fw, selectedSetting, key, refusal) => {
   const wheel = { title: 'Type', selectedSetting, cputyp, fw, setSelectSettingFn: vi.fn(), ...card() };
   show(<ModalZoneTypeSetting {...wheel} />);
-  const slider = screen.getByRole('slider');
-  fireEvent.keyDown(slider, { key });
+  fireEvent.keyDown(screen.getByRole('slider'), { key });
+  press('Set');
   await settle();
-  expect(slider.getAttribute('aria-valuenow')).toBe(String(refusal ? selectedSetting : selectedSetting + 1));
-  if (refusal) press('OK');
-  expect(!!refusal && !!screen.queryByText(refusal)).toBe(!!refusal);
+  if (refusal) {
+    screen.getByText(refusal);
+    press('OK');
+  }
+  expect(wheel.setSelectSettingFn.mock.calls).toEqual(refusal ? [] : [[String(selectedSetting + 1)]]);
 });
 
 test.each(['', 'undefined', 2])(
