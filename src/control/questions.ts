@@ -39,7 +39,10 @@ export function ask<const Button extends string>(
 ): Promise<Button | undefined> {
   return new Promise((resolve) => {
     const answer = (button?: string) => resolve(button as Button | undefined);
-    const question = { title, buttons, options: { dismissable: buttons.length === 1, ...options }, answer };
+    // The first button gets the focus: nobody who presses Enter at once should lose something by it.
+    const [first, ...others] = buttons;
+    const inOrder = first && first === options.destructive ? [...others, first] : buttons;
+    const question = { title, buttons: inOrder, options: { dismissable: buttons.length === 1, ...options }, answer };
     const waiting = useQuestions.getState();
     const before = waiting.find(isSame(question));
     before?.answer();

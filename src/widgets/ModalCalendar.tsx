@@ -66,10 +66,13 @@ interface DaysProps extends Pick<ModalCalendarProps, 'today' | 'selectedDate'> {
 function Days({ month, today, selectedDate, onChoose }: DaysProps) {
   const { styles, constants } = useLife();
   const cell = styles.modal_calendar_weekday_row_singleblock;
+  const isChosen = (day: Date) => day.getTime() === selectedDate.getTime();
+  const weeks = monthGrid(month);
+  /** From outside, keys lead to this day; the arrows lead on from there. */
+  const entry = weeks.flat().find((day) => day && isChosen(day)) ?? weeks.flat().find(Boolean);
   const lookOf = (day: Date) => {
     if (day > today) return { color: constants.secondaryTextColorDim };
-    if (day.getTime() === selectedDate.getTime())
-      return { color: constants.btnActiveBgColor, fontWeight: '700' } as const;
+    if (isChosen(day)) return { color: constants.btnActiveBgColor, fontWeight: '700' } as const;
   };
   return (
     <View role="radiogroup" aria-label="Day">
@@ -80,7 +83,7 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
           </View>
         ))}
       </View>
-      {monthGrid(month).map((week, row) => (
+      {weeks.map((week, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a grid of fixed places
         <View key={row} style={styles.modal_calendar_day_row}>
           {week.map((day, column) =>
@@ -89,7 +92,8 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
                 key={WEEKDAYS[column]}
                 label={`${day.getDate()} ${MONTHS[month.month]} ${month.year}`}
                 role="radio"
-                aria-checked={day.getTime() === selectedDate.getTime()}
+                aria-checked={isChosen(day)}
+                tabIndex={day === entry ? 0 : -1}
                 onPress={() => onChoose(day)}
                 style={cell}
               >

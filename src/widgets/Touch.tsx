@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
-import { onKeys } from './keys';
+import { amongOthers, onKeys } from './keys';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   /** What a person would call it; read out by screen readers. */
@@ -27,6 +27,9 @@ export function Touch({
   ...rest
 }: TouchProps) {
   const press = () => onPress?.();
+  const isOneOfSeveral = role === 'radio' || role === 'tab';
+  // A browser presses only buttons by the space bar.
+  const keys = role !== 'button' && !disabled && onKeys({ ' ': press, ...(isOneOfSeveral && amongOthers) });
   return (
     <Pressable
       role={role}
@@ -34,7 +37,7 @@ export function Touch({
       disabled={disabled}
       onPress={press}
       style={({ pressed }) => [style, pressed && pressedStyle]}
-      {...(role !== 'button' && !disabled && onKeys({ ' ': press }))} // the space bar presses only buttons by itself
+      {...keys}
       {...rest}
     />
   );

@@ -48,10 +48,11 @@ interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
 }
 
 /** A card in the middle of the screen; what doesn't fit scrolls. */
-export function ModalCard({ title, subtitle, label = title ?? '', canClose, children, ...layer }: ModalCardProps) {
+export function ModalCard({ title, subtitle, label, canClose, children, ...layer }: ModalCardProps) {
   const { styles, constants } = useLife();
+  const said = label ?? [title, subtitle].filter(Boolean).join('. ');
   return (
-    <Layer label={label} style={[styles.main_centered, { backgroundColor: constants.shadeColor }]} {...layer}>
+    <Layer label={said} style={[styles.main_centered, { backgroundColor: constants.shadeColor }]} {...layer}>
       <View style={styles.modal_sites}>
         <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
           {canClose && (

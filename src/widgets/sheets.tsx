@@ -105,7 +105,7 @@ function Notice({
   return (
     <SheetFrame
       visible={sheetVisible}
-      label={title}
+      label={`${title} ${info}`}
       onClose={close}
       color={constants[color]}
       height={(250 + extra) * constants.zoomfactor}

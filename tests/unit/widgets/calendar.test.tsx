@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 
 import { monthGrid } from '../../../src/widgets/calendar';
@@ -42,6 +42,17 @@ describe('the calendar', () => {
     press('25 Jan 2026', 'radio');
     expect(setSelectDateFn).toHaveBeenLastCalledWith(new Date(2026, 0, 25));
     expect(setVisibleFn).toHaveBeenLastCalledWith(false);
+  });
+
+  test('is entered at the chosen day, and walked through by the arrow keys', () => {
+    open(new Date(2026, 0, 5));
+    const days = screen.getAllByRole('radio');
+    expect(days.filter((day) => day.tabIndex === 0)).toEqual([days[4]]);
+    days[4]?.focus();
+    for (const key of ['ArrowRight', 'ArrowRight', 'ArrowLeft']) {
+      fireEvent.keyDown(document.activeElement ?? document.body, { key });
+    }
+    expect(document.activeElement).toBe(days[5]);
   });
 
   test.each([
