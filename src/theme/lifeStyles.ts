@@ -82,7 +82,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       borderBottomWidth: k.line.height,
       borderBottomColor: c.secondaryTextColorDim,
     },
-    main_plainheader_icon: { ...k.centred, width: headerHeight, height: headerHeight },
+    main_plainheader_icon: { ...k.centred, minWidth: headerHeight, height: headerHeight, paddingHorizontal: c.space.m },
     main_plainheader_title_block: { ...k.centred, flex: 1 },
     main_plainheader_title: { ...k.title, textAlign: 'center' },
     main_plainheader_subtitle: { ...k.note, textAlign: 'center' },

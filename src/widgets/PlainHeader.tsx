@@ -32,24 +32,16 @@ const rightIcons = {
   add: { label: 'Add', draw: IconPlus },
   records: { label: 'Records', draw: IconCalendar },
   calendar: { label: 'Calendar', draw: IconCalendar },
-  next: { label: 'Next', draw: (props) => <HeaderWord word="Next " {...props} /> },
-  done: { label: 'Done', draw: (props) => <HeaderWord word="Done " {...props} /> },
+  next: { label: 'Next', draw: (props) => <HeaderWord word="Next" {...props} /> },
+  done: { label: 'Done', draw: (props) => <HeaderWord word="Done" {...props} /> },
   charts: { label: 'Charts', draw: IconCharts },
   calculator: { label: 'Calculator', draw: IconCalculator },
   dashboard: { label: 'Dashboard', draw: (props) => <IconAccelerator acce="2" {...props} /> },
 } satisfies Record<HeaderIcon, RightIcon>;
 
 function HeaderWord({ word, style }: IconProps & { word: string }) {
-  const { constants } = useLife();
-  const width = constants.icon.normal;
-  return (
-    <Text
-      numberOfLines={1}
-      style={[style, { width: width * 3, fontSize: width / 1.4, height: undefined, textAlign: 'center' }]}
-    >
-      {word}
-    </Text>
-  );
+  const { fontSize } = useLife().styles.strong;
+  return <Text style={[style, { width: 'auto', height: 'auto', fontSize }]}>{word}</Text>;
 }
 
 interface PlainHeaderProps {

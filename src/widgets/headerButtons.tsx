@@ -98,6 +98,14 @@ export function connectionLook(online: number, comstatus: ComStatus) {
   return { picture: isLocal ? 'link' : 'globe', fault: online === 0 || comstatus.includes('err') } as const;
 }
 
+/** The same in words. */
+export function connectionWords(online: number, comstatus: ComStatus): string {
+  const { picture, fault } = connectionLook(online, comstatus);
+  if (online === 0) return 'no contact';
+  const way = { waiting: 'waiting for an answer', link: 'local network', globe: 'through the cloud' }[picture];
+  return fault ? `${way}, fault` : way;
+}
+
 interface CommProps {
   style?: IconStyle;
   online: number;

@@ -122,6 +122,8 @@ export const wendex = drawn(wendexKind, {
   panel: () => ControlPanelWendex,
 });
 
+const letsAirThrough = (row: Row) => isConstantActive(row) && (zone.read(row).damperPosition ?? 0) > 0;
+
 export const zoneOfAir = drawn(zoneKind, {
   icon({ row, style }) {
     const Icon = zone.read(row).ZoneType === 'const' ? IconConstantZone : IconZone;
@@ -130,9 +132,13 @@ export const zoneOfAir = drawn(zoneKind, {
   cell: {
     aside(row, style) {
       if (hasClimate(row)) return measured(zoneTemperature(row), style);
-      return isConstantActive(row) && (zone.read(row).damperPosition ?? 0) > 0 && <IconConstantActive style={style} />;
+      return letsAirThrough(row) && <IconConstantActive style={style} />;
     },
-    says: (row) => (hasClimate(row) ? saysMeasured(zoneTemperature(row)) : ''),
+    says(row) {
+      if (hasClimate(row)) return saysMeasured(zoneTemperature(row));
+      if (isBypass(row) && zone.read(row).damperFault) return 'damper fault';
+      return letsAirThrough(row) ? 'Active' : '';
+    },
     reading(row) {
       const { Mode, setpoint, maxAir, damperFault, damperPosition } = zone.read(row);
       if (hasClimate(row) && Mode !== 'Open') return degrees(setpoint);

@@ -11,7 +11,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
-import { spoken } from './spoken';
+import { spoken, TROUBLE } from './spoken';
 
 export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
@@ -84,7 +84,7 @@ export function CellFrame({ icon, name, note, aside, reading, says, control, asi
   );
   const line = (
     <Touch
-      label={spoken(name, note, reading, says)}
+      label={spoken(name, hasTrouble && TROUBLE, note, reading, says)}
       disabled={!onPress}
       onPress={onPress}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}

@@ -10,7 +10,7 @@ import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { type RoomNames, roomOf } from './roomOf';
-import { spoken } from './spoken';
+import { spoken, TROUBLE } from './spoken';
 
 export interface TileProps extends RoomNames {
   /** The component's row, as the screen has it. */
@@ -62,7 +62,7 @@ export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress
   const style = useTileStyle(look);
   return (
     <Touch
-      label={spoken(name, line, says)}
+      label={spoken(name, look === 'Error' && TROUBLE, line, says)}
       aria-pressed={isOn}
       aria-busy={loading}
       onPress={onPress}

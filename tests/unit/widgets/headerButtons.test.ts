@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { connectionLook, needsLook } from '../../../src/widgets/headerButtons';
+import { connectionLook, connectionWords, needsLook } from '../../../src/widgets/headerButtons';
 
 test.each([
   [undefined, undefined, false],
@@ -14,12 +14,13 @@ test.each([
 });
 
 test.each([
-  [0, 'comok', 'globe', true],
-  [1, 'comok', 'globe', false],
-  [1, 'lochiccup', 'globe', false],
-  [10, 'comok', 'link', false],
-  [11, 'cpucomerr', 'link', true],
-  [11, 'lochiccup', 'waiting', false],
-] as const)('reached by %i with %s: %s, fault %s', (online, status, picture, fault) => {
+  [0, 'comok', 'globe', true, 'no contact'],
+  [1, 'comok', 'globe', false, 'through the cloud'],
+  [1, 'lochiccup', 'globe', false, 'through the cloud'],
+  [10, 'comok', 'link', false, 'local network'],
+  [11, 'cpucomerr', 'link', true, 'local network, fault'],
+  [11, 'lochiccup', 'waiting', false, 'waiting for an answer'],
+] as const)('reached by %i with %s: %s, fault %s, "%s"', (online, status, picture, fault, words) => {
   expect(connectionLook(online, status)).toEqual({ picture, fault });
+  expect(connectionWords(online, status)).toBe(words);
 });

@@ -10,8 +10,9 @@ import { acSystem, type Row, zone } from '../../../protocol';
 import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../../protocol/words/acNames';
 import { useOpenComponent } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
-import { BtnRichHeaderACUnit, BtnRichHeaderPower } from '../../../widgets/headerButtons';
+import { BtnRichHeaderACUnit, BtnRichHeaderPower, needsLook } from '../../../widgets/headerButtons';
 import { Touch } from '../../../widgets/Touch';
+import { spoken, TROUBLE } from '../../lists/spoken';
 import { modeOfUnits, toggleAll, unitsOn, useVrfUnits } from './useVrfUnits';
 
 interface Props {
@@ -39,7 +40,11 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
         {line}
       </Text>
       {isOn && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
-      <Touch label={`${name} settings`} onPress={() => open(row)} style={styles.touch}>
+      <Touch
+        label={spoken(`${name} settings`, needsLook(fault, String(locked)) && TROUBLE)}
+        onPress={() => open(row)}
+        style={styles.touch}
+      >
         <BtnRichHeaderACUnit
           style={[button, { color: 'rgba(255,255,255,0.25)' }]}
           acerr={fault}

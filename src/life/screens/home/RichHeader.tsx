@@ -9,7 +9,7 @@ import { selectedSite, useApp } from '../../../state/app';
 import { useLife } from '../../../theme/LifeTheme';
 import { Gradient } from '../../../widgets/backgrounds';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../../widgets/HeaderImage';
-import { BtnRichHeaderComm } from '../../../widgets/headerButtons';
+import { BtnRichHeaderComm, connectionWords } from '../../../widgets/headerButtons';
 import { SystemBarOnPicture } from '../../../widgets/SystemBar';
 import { TapArea } from '../../../widgets/TapArea';
 import { Touch } from '../../../widgets/Touch';
@@ -20,7 +20,6 @@ import { checkHubClock } from './hubClocks';
 import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
-/** Darker towards the text that lies on it. */
 /** Darker towards the text that lies on it. */
 const shade = [
   [0, 'black', 0.35],
@@ -71,7 +70,12 @@ function Dots({ systems, index, onChoose }: DotsProps) {
   return systems.map((row, place) => {
     const { uid, name, reach, comstatus } = readHeaderSystem(row);
     return place === index ? (
-      <Touch key={uid} label={`${name} connection`} onPress={() => open(row, 'hub')} style={styles.touch}>
+      <Touch
+        key={uid}
+        label={`${name} connection, ${connectionWords(reach, comstatus)}`}
+        onPress={() => open(row, 'hub')}
+        style={styles.touch}
+      >
         <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={comstatus} />
       </Touch>
     ) : (

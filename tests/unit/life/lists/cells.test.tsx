@@ -111,7 +111,7 @@ test('a device out of contact can be opened but not switched', async () => {
   const home = fakeHome(row);
   const { push, lever } = shown(row);
   if (lever) fireEvent.click(lever);
-  press('Lamp');
+  press('Lamp, needs attention');
   await settle();
   expect(home.commands).toEqual([]);
   expect(push).toHaveBeenCalledWith('LifeComponent', { args: row.slice(0, 8) });
