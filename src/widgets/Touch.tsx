@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
 
+import { IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { amongOthers, onKeys } from './keys';
 
@@ -45,14 +46,26 @@ export function Touch({
 
 interface ButtonProps extends Omit<TouchProps, 'label' | 'children'> {
   title: string;
+  /** What it has set off is under way: a spinner turns in place of its text. */
+  loading?: boolean;
 }
 
 /** A button with its text on the active colour. */
-export function Button({ title, style, disabled, ...rest }: ButtonProps) {
+export function Button({ title, style, disabled, loading, ...rest }: ButtonProps) {
   const { styles } = useLife();
   return (
-    <Touch label={title} disabled={disabled} style={[styles.main_button, disabled && dimmed, style]} {...rest}>
-      <Text style={styles.main_button_text}>{title}</Text>
+    <Touch
+      label={title}
+      aria-busy={loading}
+      disabled={disabled || loading}
+      style={[styles.main_button, disabled && !loading && dimmed, style]}
+      {...rest}
+    >
+      {loading ? (
+        <IconLoading style={[styles.icon, { color: 'white' }]} />
+      ) : (
+        <Text style={styles.main_button_text}>{title}</Text>
+      )}
     </Touch>
   );
 }

@@ -5,13 +5,13 @@ import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, useNativeEvent } from '../../data';
-import { IconEye, IconLoading } from '../../icons/life';
+import { IconEye } from '../../icons/life';
 import { Form } from '../../platform/Form';
 import { appState, setAppState } from '../../state/app';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { Touch } from '../../widgets/Touch';
+import { Button, Touch } from '../../widgets/Touch';
 
 interface Problems {
   email?: string;
@@ -120,13 +120,7 @@ export function SignInPanel() {
       <View style={{ alignItems: 'flex-end' }}>
         <TextButton title="Forgot password?" onPress={resetPassword} />
       </View>
-      <Touch label="Log in" aria-busy={isBusy} onPress={() => void signIn()} style={styles.main_button}>
-        {isBusy ? (
-          <IconLoading style={[styles.icon, { color: 'white' }]} />
-        ) : (
-          <Text style={styles.main_button_text}>Log in</Text>
-        )}
-      </Touch>
+      <Button title="Log in" loading={isBusy} onPress={() => void signIn()} />
       <View style={[styles.row, { justifyContent: 'center', marginTop: constants.space.xl }]}>
         <Text style={styles.value}>New here?</Text>
         <TextButton title="Register an account" onPress={() => navigation.navigate('LifeRegister')} />

@@ -60,7 +60,7 @@ function NetworkForm({ network }: { network: HubNetwork }) {
           />
         ))}
       <View style={{ padding: constants.space.l }}>
-        <Button title="Save" aria-busy={isBusy} disabled={isBusy || areWrong} onPress={() => void save()} />
+        <Button title="Save" loading={isBusy} disabled={areWrong} onPress={() => void save()} />
       </View>
     </>
   );

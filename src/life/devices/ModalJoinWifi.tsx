@@ -77,7 +77,7 @@ function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string })
         </View>
       </View>
       <View style={{ padding: constants.space.l }}>
-        <Button title="Join" aria-busy={isBusy} disabled={isBusy || name === ''} onPress={() => void join()} />
+        <Button title="Join" loading={isBusy} disabled={name === ''} onPress={() => void join()} />
       </View>
     </Form>
   );

@@ -44,11 +44,7 @@ export function SelectionPage({ selection }: { selection: Selection<unknown> }) 
       </ScrollView>
       {button && (
         <View style={{ padding: space.m }}>
-          {isDone ? (
-            <IconLoading style={[styles.icon, { alignSelf: 'center', color: constants.btnActiveBgColor }]} />
-          ) : (
-            <Button title={button} onPress={press} />
-          )}
+          <Button title={button} loading={isDone} onPress={press} />
         </View>
       )}
       {help && <HelpLink {...help} />}

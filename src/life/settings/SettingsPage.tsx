@@ -6,12 +6,11 @@ import { DELETE, removeComponent } from '../../control/removal';
 import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
 import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
-import { IconLoading } from '../../icons/life';
 import { hub } from '../../protocol';
 import { isInstallerMode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
-import { Touch } from '../../widgets/Touch';
+import { FormDelete } from '../form/FormPage';
 import { LineFrame } from './LineFrame';
 import { SettingLine } from './lines';
 import { HubLine, PlaceLines } from './PlaceLines';
@@ -90,23 +89,13 @@ function FoldedLines({ section: { title = 'Installer Settings', lines }, page }:
 }
 
 function RemoveLine({ removal, page }: { removal: Removal; page: OpenPage }) {
-  const { title = DELETE } = removal;
-  const { styles, constants } = useLife();
   const panel = usePanel();
   const isRefused = useRefusal({}, page);
-  const isGoing = panel.waitsFor(TAKEN.field);
   return (
-    <Touch
-      label={title}
-      disabled={isGoing}
+    <FormDelete
+      title={removal.title ?? DELETE}
+      isGoing={panel.waitsFor(TAKEN.field)}
       onPress={() => isRefused() || void removeComponent(panel, removal, page.facts)}
-      style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.xl }]}
-    >
-      {isGoing ? (
-        <IconLoading style={styles.main_setting_row_actionicon} />
-      ) : (
-        <Text style={[styles.strong, { color: constants.dangerColor }]}>{title}</Text>
-      )}
-    </Touch>
+    />
   );
 }

@@ -4,6 +4,7 @@ import { rowKey } from '../../../data';
 import { subtitleOf } from '../../../kinds';
 import { component } from '../../../protocol';
 import type { LifeRoutes } from '../../../state/navigation';
+import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
 import { PanelHost } from '../../panels/PanelHost';
 import { ComingSoon } from '../ComingSoon';
@@ -22,11 +23,11 @@ export function NuScreenComponentExtra() {
 }
 
 function Extra({ page }: { page?: ExtraPage }) {
-  const { reported } = usePanel();
+  const { reported, isRead } = usePanel();
   const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
   return (
     <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
-      <Panel />
+      {isRead ? <Panel /> : <ControlPanelLoading />}
     </ComponentFrame>
   );
 }

@@ -64,7 +64,7 @@ test('a button tells what is ticked; a second tap takes the tick, and the button
   expect(screen.queryByRole('button', { name: 'Add' })).toBe(null);
   pick('Ben');
   press('Add');
-  expect(screen.queryByRole('button', { name: 'Add' })).toBe(null);
+  press('Add');
   unmount();
   expect(onChoose.mock.calls).toEqual([['b']]);
 });
