@@ -2,13 +2,20 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type Control, loadCompRow } from '../data';
 import { type Call, deviceSystem, type Row } from '../protocol';
-import { rowAfter } from '../protocol/outcome';
+import { expectationOf, rowAfter } from '../protocol/outcome';
 import type { Draft } from '../state/handovers';
 import type { Kind } from './kind';
 
 /** Whether the hub keeps settings of a scene's members. Older hubs store what the devices show at the moment. */
 async function keepsMemberSettings([uid = '']: Row): Promise<boolean> {
   return deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0'])).CpuDetected !== undefined;
+}
+
+/** Who chooses a mode or a speed once more takes it back: the scene then leaves it as it is. */
+function withoutChoice(row: Row, command: Call): Row | undefined {
+  const { field = -1, value } = expectationOf(command) ?? {};
+  const isWord = Number.isNaN(Number(value));
+  return isWord && row[field] === value ? row.with(field, 'Not Set') : undefined;
 }
 
 /**
@@ -42,7 +49,7 @@ export function useSceneMember(
     waitsFor: () => false,
     change(command) {
       // The last element marks the row as a scene's, and stays the last.
-      setRow((held) => held && rowAfter(held, command).slice(0, held.length));
+      setRow((held) => held && (withoutChoice(held, command) ?? rowAfter(held, command).slice(0, held.length)));
       void sendInOldScenes(command);
     },
   };

@@ -18,6 +18,11 @@ import { deviceAnswers, isPowered, togglePower } from './switched';
 
 const kindOf = (row: Row) => deviceKind(device.read(row).Type);
 
+const isFire = (row: Row) => kindOf(row) === 'fireplace';
+
+/** In questions: nobody lights a fire by a word about lamps. */
+export const lampWord = (row: Row): string => (isFire(row) ? 'Gas Fire' : 'Light');
+
 export const hasColour = (row: Row): boolean => kindOf(row) !== 'dimmer';
 
 /** Percent. */
@@ -38,7 +43,7 @@ export function colourOf(row: Row): number {
 }
 
 export const shinesInColour = (row: Row): boolean =>
-  kindOf(row) === 'fireplace' || (kindOf(row) === 'colourLight' && device.read(row).colourMode);
+  isFire(row) || (kindOf(row) === 'colourLight' && device.read(row).colourMode);
 
 /** "Warm", "Neutral" … */
 export const whiteName = (row: Row): string =>

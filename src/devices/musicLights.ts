@@ -29,8 +29,11 @@ export function musicColour(level: number, before: number): [r: number, g: numbe
   return values.some(Number.isNaN) ? undefined : [channel(0), channel(1), channel(2)];
 }
 
-/** `play(true)` has the phone's music drive the lamps; it ends with the lamp's effect, or with the panel that started it. */
-export function useMusicLights(row: Row) {
+/**
+ * `play(true)` has the phone's music drive the lamps. It ends with the lamp's effect, or with the panel that started it,
+ * which then ends the effect.
+ */
+export function useMusicLights(row: Row, endEffect: () => void) {
   const [isPlaying, setPlaying] = useState(false);
   const before = useRef<number>(undefined);
 
@@ -48,7 +51,9 @@ export function useMusicLights(row: Row) {
   });
 
   const end = useEffectEvent(() => {
-    if (isPlaying) play(false);
+    if (!isPlaying) return;
+    play(false);
+    endEffect();
   });
   useEffect(() => () => end(), []);
 

@@ -31,8 +31,7 @@ export const heaterControlKind = kind({
   ...switched,
   types: ['CGPOTC H', 'CACRTC H', 'CVFCTC H'],
   category: 'TempCtrl',
-  title: 'Temperature Controller',
-  subtitle: 'Heater Temperature Controller',
+  title: 'Heater Controller',
   settings: temperatureControllerSettings,
 });
 
@@ -40,7 +39,6 @@ export const coolerControlKind = kind({
   ...switched,
   types: ['CGPOTC C', 'CACRTC C', 'CVFCTC C'],
   category: 'TempCtrl',
-  title: 'Temperature Controller',
-  subtitle: 'Cooler Temperature Controller',
+  title: 'Cooler Controller',
   settings: temperatureControllerSettings,
 });

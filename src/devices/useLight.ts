@@ -3,7 +3,7 @@ import { agrees, ask } from '../control/questions';
 import { type Setting, useSettings } from '../control/useSettings';
 import { device } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
-import { canFollowMusic, dancesTo, runningEffect } from './light';
+import { canFollowMusic, dancesTo, lampWord, runningEffect } from './light';
 import { useMusicLights } from './musicLights';
 
 /** While a finger looks for a colour, the lamp waits until it has come to rest. */
@@ -13,13 +13,14 @@ const REST = 1000;
 export function useLight() {
   const { row, change, waitsFor, inScene } = usePanel();
   const setting = useSettings(device);
-  const playMusic = useMusicLights(row);
   const power = setting('toggleLightPower');
   const effect = setting('setLightFx');
+  const playMusic = useMusicLights(row, () => effect.set(lightEffects.none));
 
   const offerPower = async () => {
     if (power.value || inScene) return;
-    if (await agrees('Light is Off', 'Would you like to turn the light on?')) power.set(true);
+    const word = lampWord(row);
+    if (await agrees(`${word} is Off`, `Would you like to turn the ${word.toLowerCase()} on?`)) power.set(true);
   };
   const visibly = <Value>({ waits, set }: Pick<Setting<Value>, 'waits' | 'set'>) => ({
     waits,

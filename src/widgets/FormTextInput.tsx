@@ -47,6 +47,8 @@ interface FormTextInputProps {
   autofocus?: boolean;
   /** What a password manager fills in here: "username", "current-password" … */
   autocomplete?: TextInputProps['autoComplete'];
+  /** By default what the kind of field allows. */
+  maxlength?: number;
   /** What is wrong with the text; stands beneath it. */
   problem?: string;
   /** Asked to scroll the form by so much, when the keyboard covers the field. */
@@ -101,6 +103,7 @@ export function FormTextInput({
               autoComplete={autocomplete}
               autoCapitalize="none"
               {...(fields[inputtyp] ?? fields.name)}
+              {...(rest.maxlength && { maxLength: rest.maxlength })}
               defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
               placeholder={rest.placeholder}
               placeholderTextColor={constants.secondaryTextColor}

@@ -27,8 +27,9 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
     page: <PercentPage title="Fan Speed" setting={airflow} />,
     waits: airflow.waits,
   };
+  if (inScene) return unit.mode.value === 'Auto' ? [setpoint, mode] : [mode]; // scenes know no percentages
   const isExhaust = unit.mode.value === 'Exhaust';
-  if (!power.value && !inScene) return [setpoint, ...(isExhaust ? [fan] : []), damp, mode];
+  if (!power.value) return [setpoint, ...(isExhaust ? [fan] : []), damp, mode];
   switch (unit.mode.value) {
     case 'Auto':
       return [setpoint, damp, mode];

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { renameTablet, tabletTitle } from '../../devices/tablet';
 import { IconTablet } from '../../icons/life';
+import { tablet } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName15 } from '../../values/validators';
 import { FormTextInput } from '../../widgets/FormTextInput';
@@ -14,20 +15,24 @@ export function ControlPanelTablet() {
   const { styles } = useLife();
   const panel = usePanel();
   const title = tabletTitle(panel.row);
-  const [name, setName] = useState(title);
+  const { TabletName } = tablet.read(panel.reported);
+  const [typed, setTyped] = useState<string>();
   const rename = () => {
-    const wanted = validatorName15(name, title);
-    if (wanted !== title) renameTablet(panel, wanted);
+    const wanted = validatorName15(typed ?? '', TabletName);
+    if (wanted !== TabletName) renameTablet(panel, wanted);
   };
   return (
     <PanelFrame hasPin={false}>
       <StateDisc icon={(style) => <IconTablet style={style} />} title={title} />
       <View style={{ width: styles.main_controlpanel_wheelrow.width }}>
         <FormTextInput
+          key={TabletName} // it keeps the text that it opened with
           inputtyp="name"
           inputtitle="Name"
-          defaultvalue={title}
-          onChangeTextFn={setName}
+          maxlength={15}
+          placeholder={title}
+          defaultvalue={TabletName}
+          onChangeTextFn={setTyped}
           onBlurFn={rename}
         />
       </View>

@@ -104,6 +104,16 @@ test('a scene gets what was set on the panel, and the unit nothing', async () =>
   expect(sent()).toEqual([]);
 });
 
+test('a mode that is chosen once more is left alone by the scene', async () => {
+  const onDone = vi.fn();
+  const { unmount } = await openPanel(acMember(), onDone);
+  press(`Mode ${NOT_SET}`, 'tab');
+  press('Heat', 'radio');
+  press('Heat', 'radio');
+  unmount();
+  expect(onDone.mock.calls[0]?.[0][ac.mode]).toBe(NOT_SET);
+});
+
 test.each([
   ['NotConfigured', 'NotConfigured'],
   ['FromSetting', 'NotConfigured'],

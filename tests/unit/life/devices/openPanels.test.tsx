@@ -101,12 +101,12 @@ test.each([
   },
 ])('a scene keeps of $what, and nothing is sent', async ({ row, edit, keeps, kept }) => {
   const onDone = vi.fn();
-  const { home, unmount } = await open(row(), onDone);
+  const { sent, unmount } = await open(row(), onDone);
   edit();
   await settle();
   unmount();
   expect(keeps(onDone.mock.calls[0]?.[0] ?? [])).toEqual(kept);
-  expect(home.commands).toEqual([]);
+  expect(sent()).toEqual([]);
 });
 
 test.each([
