@@ -2,6 +2,7 @@ import { acSystem, addressOf, deviceSystem, keyOf, type Row } from '../protocol'
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
+import { noteCommand } from './cloud/journal';
 import { effects, resume, services } from './effects';
 import { type Behaviour, CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
 import type { Household } from './household';
@@ -181,7 +182,8 @@ export class SimulatedHome implements Home {
     if (changed) this.rows.add(changed);
 
     const reply = effect?.(this, row ?? [uid, sub, idx, proto], ...args);
-    if (reply === 'ERR' && row) this.rows.add(row);
+    if (row && reply === 'ERR') this.rows.add(row);
+    else if (row) noteCommand(this, row, name, args[0]);
     return reply ?? (isProbe ? '{OK}' : 'OK');
   }
 

@@ -13,6 +13,12 @@ export function chance(...seed: readonly number[]): number {
 export const seedOf = (text: string): number =>
   [...text].reduce((seed, letter) => Math.imul(seed, 31) + (letter.codePointAt(0) ?? 0), 7) >>> 0;
 
+/** On some days the hubs were cut off for two hours, and nobody knows what was. */
+export const isUnknown = (time: Date): boolean => {
+  const [year, month, day] = [time.getFullYear(), time.getMonth(), time.getDate()];
+  return [13, 14].includes(time.getHours()) && chance(year, month, day) < 0.15;
+};
+
 /** The hill of a day: 0 outside `from` and `to`, 1 halfway; all in hours. */
 export const hill = (hour: number, from: number, to: number): number =>
   hour <= from || hour >= to ? 0 : Math.sin((Math.PI * (hour - from)) / (to - from));

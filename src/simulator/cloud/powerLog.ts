@@ -1,7 +1,7 @@
 /** What the power monitor of a home has measured: made up from the channels, the hour and the weather of the day. */
 import { powerChannel, type Row } from '../../protocol';
 import type { Home } from '../home';
-import { chance, hill, seedOf } from './chance';
+import { chance, hill, isUnknown, seedOf } from './chance';
 
 const HOUR = 3_600_000;
 const MISSING = 65535;
@@ -89,7 +89,7 @@ const sampleStart = (start: Date, step: Step, index: number): Date => {
 
 function wattHours(channel: Channel, from: number, to: number): number {
   let sum = 0;
-  for (let time = from; time < to; time += HOUR) sum += watts(channel, time);
+  for (let time = from; time < to; time += HOUR) if (!isUnknown(new Date(time))) sum += watts(channel, time);
   return sum;
 }
 
@@ -98,7 +98,8 @@ function samples(channel: Channel, { step, count }: Period, start: Date, now: nu
     const from = sampleStart(start, step, index);
     const to = sampleStart(start, step, index + 1);
     const isOver = step === 'days' && count === 31 && from.getMonth() !== start.getMonth();
-    if (from.getTime() >= now || isOver) return MISSING;
+    const isGap = (step === 'minutes' || step === 'hours') && isUnknown(from);
+    if (from.getTime() >= now || isOver || isGap) return MISSING;
     if (step !== 'minutes') return wattHours(channel, from.getTime(), Math.min(to.getTime(), now));
     return sampleAt(channel, from.getTime());
   });

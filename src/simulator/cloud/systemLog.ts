@@ -1,8 +1,8 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
 import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
-import { startedTimers } from '../effects/sleepTimer';
 import type { Home } from '../home';
-import { chance, hill, seedOf } from './chance';
+import { chance, hill, isUnknown, seedOf } from './chance';
+import { entriesOf } from './journal';
 
 const MISSING = 65535;
 /** Readings a day, one every five minutes. */
@@ -33,10 +33,11 @@ function dayOf(home: Home, back: number): Day {
 }
 
 /** The first reading as it is, the others as the change from the one before. */
-function series({ taken }: Day, reading: (hour: number, index: number) => number): number[] {
+function series({ start, taken }: Day, reading: (hour: number, index: number) => number): number[] {
   let last = 0;
   return Array.from({ length: READINGS }, (_, index) => {
-    if (index >= taken) return MISSING;
+    const time = new Date(start.getFullYear(), start.getMonth(), start.getDate(), 0, 5 * index);
+    if (index >= taken || isUnknown(time)) return MISSING;
     const value = Math.round(reading(index / 12, index));
     const change = value - last;
     last = value;
@@ -104,22 +105,22 @@ function readings(home: Home, uid: string, day: Day): Datasets {
   };
 }
 
-/** What happened when, by kind and value; without what is still to come. */
-function eventsOf({ hours }: Day, events: readonly (readonly [kind: string, value: number, hour: number])[]) {
+type Event = readonly [kind: string, value: number, hour: number];
+
+/** What happened when, by kind and value; without what is still to come. Before anything was noted there are habits. */
+function eventsOf(home: Home, row: Row, { start, hours }: Day, habits: readonly Event[]) {
+  const noted = entriesOf(home, row).map(
+    ({ at, kind, value }): Event => [kind, value, (at - start.getTime()) / 1000 / HOUR],
+  );
+  const first = noted[0]?.[2] ?? hours;
   const log: Record<string, Record<string, number[]>> = {};
-  for (const [kind, value, hour] of events) {
-    if (hour > hours) continue;
+  for (const [kind, value, hour] of [...habits.filter((habit) => habit[2] < first), ...noted]) {
+    if (hour < 0 || hour > Math.min(hours, 24)) continue;
     const before = log[kind]?.[value] ?? [];
     log[kind] = { ...log[kind], [value]: [...before, Math.round(hour * HOUR)] };
   }
   return log;
 }
-
-const sleepTimers = (home: Home, row: Row, { start }: Day) =>
-  startedTimers(home, row).flatMap(({ at, minutes }) => {
-    const hour = (at - start.getTime()) / 1000 / HOUR;
-    return hour >= 0 && hour < 24 ? [['SleepTimer', minutes, hour] as const] : [];
-  });
 
 const modeCodes = ['NotSet', 'Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
 
@@ -130,25 +131,24 @@ function events(home: Home, uid: string, day: Day): Datasets {
   const evening = 17 + late(2);
   return {
     ...(system && {
-      halvio_systemsettings_0: eventsOf(day, [
+      halvio_systemsettings_0: eventsOf(home, system, day, [
         ['SysOn', 1, 6.5 + late(1)],
         ['SysMode', modeCodes.indexOf(mode), 6.6 + late(1)],
         ['SysFan', 4, 6.7 + late(1)],
         ['SysOn', 0, 9 + late(3)],
         ['SysOn', 1, evening],
         ['Setpoint', setpoint * 10, evening + 0.2],
-        ...sleepTimers(home, system, day),
         ['SysOn', 0, 22 + late(4)],
       ]),
     }),
     ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', (row) =>
-      eventsOf(day, [
+      eventsOf(home, row, day, [
         ['Mode', 3, 7 + late(Number(row[2]))],
         ['Mode', 2, 21 + late(Number(row[2]))],
       ]),
     ),
     ...byIndex(home.rows.list(device.group, uid), 'lumbrel_lamps', (row) =>
-      eventsOf(day, [
+      eventsOf(home, row, day, [
         ['On', 1, 18 + 2 * late(50 + Number(row[2]))],
         ['On', 0, 21 + 2 * late(90 + Number(row[2]))],
       ]),

@@ -231,7 +231,7 @@ describe('logs', () => {
     expect(temperatures).toHaveLength(288);
     let reading = 0;
     for (const change of temperatures) {
-      reading += change;
+      if (change !== MISSING) reading += change;
       expect(reading).toBeGreaterThan(150);
       expect(reading).toBeLessThan(350);
     }
@@ -239,13 +239,15 @@ describe('logs', () => {
     expect(others.map(({ Date: date }) => date)).toEqual([readings.Date, readings.Date]);
   });
 
-  test('the sleep timers are those that were set', async () => {
-    const timers = async () => (await system(2)).Datasets.halvio_systemsettings_0.SleepTimer;
-    expect(await timers()).toBeUndefined();
+  test('what has just been done is among the events, sleep timers only then', async () => {
+    const eventsOf = async (key: string) => (await system(2)).Datasets[key];
+    expect((await eventsOf('halvio_systemsettings_0')).SleepTimer).toBeUndefined();
     const now = new Date();
     await send('toggleAirconSleepTimer', HUB, '0', '0', '2', '2 h');
+    await send('toggleLightPower', HUB, '4', '2', '5', '1');
     const seconds = (now.getTime() - new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime()) / 1000;
-    expect((await timers())['120'][0]).toBeCloseTo(seconds, -2);
+    expect((await eventsOf('halvio_systemsettings_0')).SleepTimer['120'][0]).toBeCloseTo(seconds, -2);
+    expect((await eventsOf('lumbrel_lamps_2')).On['1'].at(-1)).toBeCloseTo(seconds, -2);
   });
 
   test('usage comes as three months, the next of which may not be there yet', async () => {
