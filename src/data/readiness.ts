@@ -5,7 +5,7 @@ import { isFound } from '../protocol/texts/discovery';
 import { componentQuery, heldAt, withPending } from './components';
 import { life } from './constants';
 import { load, send } from './library';
-import { sleep } from './timers';
+import { isPutAway, sleepInFront } from './timers';
 
 let localServices = '';
 let askedAt = Number.NEGATIVE_INFINITY;
@@ -65,10 +65,11 @@ async function wake(address: readonly string[], rest: number) {
   for (;;) {
     const next = await probeFor(address);
     if (!next) return;
-    if (next.isReady(await sendProbe(next.command)) || Date.now() - since > life.timeoutMsecShort) break;
-    await sleep(1500);
+    const isReady = next.isReady(await sendProbe(next.command));
+    if (isReady || isPutAway() || Date.now() - since > life.timeoutMsecShort) break;
+    await sleepInFront(1500);
   }
-  await sleep(rest);
+  await sleepInFront(rest);
 }
 
 /** Hubs that are being woken. */

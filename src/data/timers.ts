@@ -9,28 +9,57 @@ export interface Later {
   now(key: string): void;
 }
 
-/** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
-export function createLater(): Later {
-  const pending = new Map<string, { timer: ReturnType<typeof setTimeout>; action: () => void }>();
-  const now = (key: string) => {
-    const { timer, action } = pending.get(key) ?? {};
+/** Runs an action once, later; the result ends the wait without it. */
+type Wait = (action: () => void, ms: number) => () => void;
+
+const wait: Wait = (action, ms) => {
+  const timer = setTimeout(action, ms);
+  return () => clearTimeout(timer);
+};
+
+/**
+ * For what must reach a hub: runs at once when the app leaves the front. Phones then stop its timers, and it would go out
+ * hours later, over whatever was set since.
+ */
+export const waitInFront: Wait = (action, ms) => {
+  const end = () => {
     clearTimeout(timer);
+    leaving.remove();
+  };
+  const run = () => {
+    end();
+    action();
+  };
+  const timer = setTimeout(run, ms);
+  const leaving = AppState.addEventListener('change', (state) => state === 'background' && run());
+  return end;
+};
+
+/** Timers may stop there. */
+export const isPutAway = () => AppState.currentState === 'background';
+
+/** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
+export function createLater(waits = wait): Later {
+  const pending = new Map<string, { end: () => void; action: () => void }>();
+  const now = (key: string) => {
+    const { end, action } = pending.get(key) ?? {};
+    end?.();
     pending.delete(key);
     action?.();
   };
   const later = (key: string, ms: number, action: () => void) => {
-    clearTimeout(pending.get(key)?.timer);
-    pending.set(key, { action, timer: setTimeout(() => now(key), ms) });
+    pending.get(key)?.end();
+    pending.set(key, { action, end: waits(() => now(key), ms) });
   };
   return Object.assign(later, { now });
 }
 
 /**
  * `later(key, ms, action)` for delayed sends, keyed by what they change. A pending action runs even when
- * the screen has gone meanwhile: the user's last choice must reach the hub.
+ * the screen has gone meanwhile, and at once when the app is left: the user's last choice must reach the hub.
  */
 export function useTimeout(): Later {
-  const [later] = useState(createLater);
+  const [later] = useState(() => createLater(waitInFront));
   return later;
 }
 
@@ -58,7 +87,7 @@ export function every(period: number, action: () => unknown): () => void {
     // Counted from the last tick: the ticks of a fixed beat come a moment early now and then, and would be skipped.
     timer = setTimeout(tick, ms);
     if (Math.abs(now - lastRun) < ms) return; // the clock may also have been put back
-    if (AppState.currentState === 'background') return;
+    if (isPutAway()) return;
     lastRun = now;
     void run();
   };
@@ -73,6 +102,11 @@ export function useInterval(callback: () => unknown, period: Period) {
 }
 
 export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** No longer than the app is in front. */
+export const sleepInFront = async (ms: number): Promise<void> => {
+  if (!isPutAway()) await new Promise<void>((resolve) => void waitInFront(resolve, ms));
+};
 
 export const useSleep = () => sleep;
 

@@ -13,3 +13,20 @@ test.each(systems)('a plain build for %s draws the home, a list and a panel', as
   await phone.press('Coffee Machine');
   expect(phone.texts()).toContain('Smart Plug');
 });
+
+test('what was just chosen goes out before the phone is put away, and not when it is taken up again', async () => {
+  const phone = startPhone('android', { hasLibrary: true });
+  await phone.wait(3000);
+  for (const name of ['CATEGORY', 'Airconditioning', 'Living']) await phone.press(name);
+  phone.home.clearCalls();
+  await phone.press('Increase setpoint', 100);
+  const sent = () => phone.home.calls().filter(([name]) => name === 'setAirconZoneSetpoint').length;
+  expect(sent()).toBe(0);
+  phone.putAway();
+  await phone.wait(1000);
+  expect(sent()).toBe(1);
+  await phone.wait(60_000);
+  phone.bringBack();
+  await phone.wait(3000);
+  expect(sent()).toBe(1);
+});

@@ -14,6 +14,7 @@ import { createContext, runInContext, Script } from 'node:vm';
 import { onTestFinished, vi } from 'vitest';
 
 import { bundleOf, type System } from './bundle';
+import { makersLibrary } from './makersLibrary';
 import { type Answers, createExpo, nativeModules } from './nativeModules';
 import { createScreen } from './screen';
 
@@ -43,13 +44,12 @@ function createTimers() {
   const unlessHeld = (action: () => void) => () => void (held ? held.push(action) : action());
   return {
     timers: {
-      setTimeout: (action: () => void, ms?: number) => setTimeout(unlessHeld(action), ms),
-      setInterval: (action: () => void, ms?: number) => setInterval(unlessHeld(action), ms),
-      requestAnimationFrame: (action: (now: number) => void) =>
-        setTimeout(
-          unlessHeld(() => action(performance.now())),
-          16,
-        ),
+      setTimeout: (action: () => void, ms?: number) => Number(setTimeout(unlessHeld(action), ms)),
+      setInterval: (action: () => void, ms?: number) => Number(setInterval(unlessHeld(action), ms)),
+      requestAnimationFrame: (action: (now: number) => void) => {
+        const draw = unlessHeld(() => action(performance.now()));
+        return Number(setTimeout(draw, 16));
+      },
       clearTimeout: (timer?: number) => clearTimeout(timer),
       clearInterval: (timer?: number) => clearInterval(timer),
       cancelAnimationFrame: (timer?: number) => clearTimeout(timer),
@@ -74,8 +74,14 @@ interface App {
   simulatedHome: typeof simulatedHome;
 }
 
-/** Starts the app. `answers` are what methods of Expo's native modules give, by their names. */
-export function startPhone(system: System, answers: Answers = {}) {
+interface Build {
+  /** What methods of Expo's native modules give, by their names. */
+  answers?: Answers;
+  /** The maker's library is in it; the simulated home plays it, from outside of the app. */
+  hasLibrary?: boolean;
+}
+
+export function startPhone(system: System, { answers = {}, hasLibrary = false }: Build = {}) {
   vi.useFakeTimers();
   const screen = createScreen();
   const { expo, calls } = createExpo(answers);
@@ -90,7 +96,10 @@ export function startPhone(system: System, answers: Answers = {}) {
   const context = createContext({ TextEncoder, TextDecoder, atob, btoa, performance, Date });
   const inside = runInContext(`(${adopt})`, context) as <Value>(value: Value) => Value;
   const host = (object: object) => new Proxy(object, { get: (_, name) => inside(Reflect.get(object, name)) });
+  const emit = (event: string, payload: unknown) =>
+    callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const modules: Record<string, object> = {
+    ...(hasLibrary && { LibHalvio: makersLibrary(emit) }),
     ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) })),
     ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
   };
@@ -102,7 +111,7 @@ export function startPhone(system: System, answers: Answers = {}) {
       ...timers,
       console: { log: quiet, info: quiet, debug: quiet, warn: quiet, error: (text: unknown) => faults.push(`${text}`) },
       [`${legacyViews}Constants`]: () => ({}),
-      [`${legacyViews}ConstantsForViewManager`]: () => null,
+      [`${legacyViews}ConstantsForViewManager`]: () => (hasLibrary ? {} : null),
       [`${legacyViews}DefaultEventTypes`]: () => ({}),
     }),
     global: runInContext('globalThis', context),
@@ -119,8 +128,6 @@ export function startPhone(system: System, answers: Answers = {}) {
   const app = context as unknown as App;
   app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
 
-  const emit = (event: string, payload: object) =>
-    callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const wait = async (ms: number) => {
     await vi.advanceTimersByTimeAsync(ms);
     checkFaults();
@@ -130,11 +137,13 @@ export function startPhone(system: System, answers: Answers = {}) {
     wait,
     texts: screen.texts,
     /** Taps what a screen reader calls so; of a cell or a tile the name is enough. */
-    async press(name: string) {
-      const view = screen.views().find(({ props }) => `${props.accessibilityLabel}`.split(', ')[0] === name);
-      if (!view) throw new Error(`Nothing is called "${name}" among: ${screen.texts().join(' | ')}`);
+    async press(name: string, ms = 1000) {
+      const named = screen.views().filter(({ props }) => props.accessibilityLabel);
+      const names = named.map(({ props }) => `${props.accessibilityLabel}`);
+      const view = named[names.findIndex((label) => label.split(', ')[0] === name)];
+      if (!view) throw new Error(`Nothing is called "${name}": ${names.join(' | ')}`);
       screen.tap(view);
-      await wait(1000);
+      await wait(ms);
     },
     /** Android stops the timers of an app that isn't in front. */
     putAway() {
@@ -149,7 +158,7 @@ export function startPhone(system: System, answers: Answers = {}) {
     calls,
     expo: expo.modules,
     get home() {
-      return app.simulatedHome;
+      return hasLibrary ? simulatedHome : app.simulatedHome;
     },
     /** Any file of `src`, such as './platform/push.ts'. */
     load: <File>(path: string) => app.loadFile(path) as File,
