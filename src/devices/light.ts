@@ -13,6 +13,7 @@ import {
   whiteTone,
 } from '../values/colour';
 import { lightSettings } from './lightSettings';
+import { fireplaceSettings } from './outputSettings';
 import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
@@ -112,4 +113,5 @@ export const fireplaceKind = kind({
   category: 'TempCtrl',
   title: 'Gas Fire',
   word: 'Fireplace',
+  settings: fireplaceSettings,
 });

@@ -32,3 +32,10 @@ export const plugSettings = output('Smart Power');
 export const garageDoorSettings = output('Garage Door', pulse);
 export const doorStrikeSettings = output('Door Strike', pulse);
 export const temperatureControllerSettings = output('Temperature Controller');
+export const fireplaceSettings = output('Gas Fire');
+
+/** For a device whose type nobody knows, or not yet. */
+export const unknownSettings = settings(device, {
+  about: { ID: ([, , idx]) => `L ${Number(idx) + 1}`, Category: 'Device', Type: 'Unknown' },
+  hasPlace: true,
+});

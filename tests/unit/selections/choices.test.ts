@@ -51,6 +51,18 @@ test.each([
   ],
   [leads(climate.filterReminder, '12 Months', (one) => command('setFilterWarn', system, one)), 4, 'setFilterWarn 12'],
   [
+    leads(climate.universalController, 'Ventilation', (one) =>
+      command('setUniversalCtrlType', system, one, 1, 2, 3, 5, true, false),
+    ),
+    14,
+    'setUniversalCtrlType 11 1 2 3 5 1 0',
+  ],
+  [
+    leads(climate.temperzoneFan, 'Fixed speed', (one) => command('setTpzUnitOptions', system, one, 2)),
+    2,
+    'setTpzUnitOptions 1 2',
+  ],
+  [
     leads(climate.brivisMode, 'Gas Heater Only', (one) => command('setBrivisConfigMode', system, one)),
     3,
     'setBrivisConfigMode 1',

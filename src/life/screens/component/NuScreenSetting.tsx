@@ -2,8 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import { nameOf } from '../../../control/kind';
 import { usePanel } from '../../../control/panel';
 import { rowKey, useLoadRoom } from '../../../data';
+import { unknownSettings } from '../../../devices/outputSettings';
 import { titleOf } from '../../../kinds';
-import { component } from '../../../protocol';
+import { component, device } from '../../../protocol';
 import type { LifeRoutes } from '../../../state/navigation';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { PanelHost } from '../../panels/PanelHost';
@@ -23,10 +24,10 @@ export function NuScreenSetting() {
 
 function Settings() {
   const { reported, isRead, kind } = usePanel();
-  const { Type, roomId } = component.read(reported);
+  const { sub, Type, roomId } = component.read(reported);
   const { roomName } = useLoadRoom(roomId);
   // A device may take another role meanwhile: then it has the settings of that one.
-  const { settings } = kind ?? {};
+  const settings = kind ? kind.settings : sub === device.group ? unknownSettings : undefined;
   const page = typeof settings === 'function' ? settings(reported) : settings;
   return (
     <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? roomName : titleOf(reported)}>
