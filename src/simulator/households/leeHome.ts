@@ -46,7 +46,7 @@ const climate = () =>
       temperature: 22.8,
       SensType: 3,
       humidity: 46,
-      battery: 2,
+      battery: 1,
       rfSignal: 1,
       Area: 22,
     },
@@ -255,7 +255,7 @@ const watering = () => [
     { name: 'Back Lawn', roomId: garden, runMinutes: 22, Soak: true },
     { name: 'Rose Bed', roomId: garden, runMinutes: 10 },
     { name: 'Veggie Patch', roomId: garden, runMinutes: 12, daysSinceRun: 0 },
-    { name: 'Hedge', roomId: garden, runMinutes: 8, daysSinceRun: 4, Error: 1 },
+    { name: 'Hedge', roomId: garden, runMinutes: 8, daysSinceRun: 4 },
     { name: 'Pots', roomId: garden, Mode: 2, runMinutes: 5, daysSinceRun: 7 },
   ),
   ...part.programs(

@@ -12,11 +12,11 @@ interface Layout<Values> {
   write(values: Values, row: Row): string[];
 }
 
-/** What has come to pass with the component of this name, or number. */
+/** What has come to pass with the component of this name, or index. */
 const now =
   <Values>(family: Layout<Values>, name: string, values: Values): Change =>
   (row) =>
-    row[1] === family.group && [row[2], row[7]].includes(name) ? family.write(values, row) : row;
+    row[1] === family.group && row[/^\d+$/.test(name) ? 2 : 7] === name ? family.write(values, row) : row;
 
 const troubles: readonly Change[] = [
   now(acSystem, 'Ducted Air', { status: 'F3', filterReminder: 'filter' }),
@@ -27,6 +27,7 @@ const troubles: readonly Change[] = [
   now(device, 'Reading Corner', { link: false }),
   now(wallSwitch, '1', { Batt: 2 }),
   now(station, 'Rose Bed', { Error: 2 }),
+  now(station, 'Hedge', { Error: 1 }),
   now(vendorLock, 'Front Door Lock', { battery: 4, Status: 'ERROR_JAMMED' }),
   // One device has three circuits.
   ...['3', '4', '5'].map((circuit) => now(powerChannel, circuit, { battery: 0 })),

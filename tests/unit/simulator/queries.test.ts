@@ -8,6 +8,8 @@ afterEach(() => simulatedHome.reset('family'));
 
 test('messages name what needs attention, until it is mended', () => {
   const subjects = () => simulatedHome.query(['Msgs']).map((row) => `${row[6]} ${row[7]}`);
+  expect(subjects()).not.toContain('ZONE Main Bedroom');
+  simulatedHome.patch(HUB, '1', '2', { battery: '3' });
   expect(subjects()).toContain('ZONE Main Bedroom');
   simulatedHome.patch(HUB, '1', '2', { battery: '0', rfSignal: '0' });
   expect(subjects()).not.toContain('ZONE Main Bedroom');
