@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { useEachRead, useLoadWhenShown } from '../data';
 import type { Row } from '../protocol';
 import { useApp } from '../state/app';
@@ -7,6 +9,13 @@ export function useHouse(row: Row): readonly Row[] {
   const siteid = useApp((app) => app.selectedsiteid);
   const query = ['CategoryDevices', siteid, 'globaldevices'] as const;
   const [rows, , loadComponents] = useLoadWhenShown(query);
-  useEachRead(row, () => loadComponents(query));
+  const isReading = useRef(false);
+  useEachRead(row, async () => {
+    // The list brings the component itself, too: that must not ask for the next list.
+    if (isReading.current) return;
+    isReading.current = true;
+    await loadComponents(query);
+    isReading.current = false;
+  });
   return rows;
 }
