@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
 
 import { IconLoading } from '../icons/life';
+import { pressedState } from '../platform/pressed';
 import { useLife } from '../theme/LifeTheme';
 import { amongOthers, onKeys } from './keys';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   /** What a person would call it; read out by screen readers. */
   label: string;
+  /** What a press switches is on. */
+  'aria-pressed'?: boolean;
   onPress?: (() => void) | null;
   style?: StyleProp<ViewStyle>;
   /** Shows that it is pressed: by default it dims. */
@@ -21,6 +24,7 @@ const dimmed = { opacity: 0.5 };
 export function Touch({
   label,
   role = 'button',
+  'aria-pressed': isOn,
   onPress,
   style,
   pressedStyle = dimmed,
@@ -39,6 +43,7 @@ export function Touch({
       onPress={press}
       style={({ pressed }) => [style, pressed && pressedStyle]}
       {...keys}
+      {...pressedState(isOn)}
       {...rest}
     />
   );

@@ -7,6 +7,7 @@ test.each(systems)('a plain build for %s draws the home, a list and a panel', as
   const phone = startPhone(system);
   await phone.wait(3000);
   expect(phone.texts()).toContain('Pinned Devices');
+  expect(phone.state('Living Lamp')).toMatchObject({ selected: true }); // it is on
   await phone.press('CATEGORY');
   await phone.press('Smart Power');
   expect(phone.texts()).toContain('Xmas Tree');

@@ -133,16 +133,22 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     checkFaults();
   };
 
+  /** What a screen reader calls so; of a cell or a tile the name is enough. */
+  const find = (name: string) => {
+    const named = screen.views().filter(({ props }) => props.accessibilityLabel);
+    const names = named.map(({ props }) => `${props.accessibilityLabel}`);
+    const view = named[names.findIndex((label) => label.split(', ')[0] === name)];
+    if (!view) throw new Error(`Nothing is called "${name}": ${names.join(' | ')}`);
+    return view;
+  };
+
   return {
     wait,
     texts: screen.texts,
-    /** Taps what a screen reader calls so; of a cell or a tile the name is enough. */
+    /** What a screen reader adds to a name. */
+    state: (name: string) => find(name).props.accessibilityState,
     async press(name: string, ms = 1000) {
-      const named = screen.views().filter(({ props }) => props.accessibilityLabel);
-      const names = named.map(({ props }) => `${props.accessibilityLabel}`);
-      const view = named[names.findIndex((label) => label.split(', ')[0] === name)];
-      if (!view) throw new Error(`Nothing is called "${name}": ${names.join(' | ')}`);
-      screen.tap(view);
+      screen.tap(find(name));
       await wait(ms);
     },
     /** Android stops the timers of an app that isn't in front. */

@@ -1,0 +1,2 @@
+/** As pressed.ts. */
+export const pressedState = (isOn?: boolean): object => ({ 'aria-pressed': isOn });
