@@ -41,7 +41,8 @@ function LifeStack() {
       <Stack.Navigator
         initialRouteName="LifeHome"
         // In a browser a card is else as high as its content, and nothing in it scrolls.
-        screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+        // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
+        screenOptions={{ headerShown: false, cardStyle: { flex: 1 }, gestureResponseDistance: 20 }}
         UNSTABLE_router={goBackToOpenPages}
         screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
       >

@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, Keyboard, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { Inert } from './Inert';
@@ -14,6 +14,7 @@ export function Overlay({ visible, onBack, children }: ComponentProps<typeof Oth
   if (visible && !isThere) setThere(true);
 
   useEffect(() => {
+    if (visible) Keyboard.dismiss(); // it would lie over this
     const fade = Animated.timing(opacity, { toValue: visible ? 1 : 0, duration: FADE, useNativeDriver: true });
     fade.start(({ finished }) => finished && setThere(visible));
   }, [visible, opacity]);

@@ -31,3 +31,15 @@ test('what was just chosen goes out before the phone is put away, and not when i
   await phone.wait(3000);
   expect(sent()).toBe(1);
 });
+
+test('on iOS a message closes the keyboard, which would lie over it', async () => {
+  const phone = startPhone('ios');
+  await phone.wait(3000);
+  for (const name of ['CATEGORY', 'Smart Power']) await phone.press(name);
+  phone.focus('Search');
+  const { ask } = phone.load<typeof import('../../src/control/questions')>('./control/questions.ts');
+  void ask('Your account is locked.');
+  await phone.wait(1000);
+  expect(phone.texts()).toContain('Your account is locked.');
+  expect(phone.commands.at(-1)).toBe('blur');
+});

@@ -147,6 +147,8 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     texts: screen.texts,
     /** What a screen reader adds to a name. */
     state: (name: string) => find(name).props.accessibilityState,
+    focus: (name: string) => screen.focus(find(name)),
+    commands: screen.commands,
     async press(name: string, ms = 1000) {
       screen.tap(find(name));
       await wait(ms);

@@ -48,6 +48,7 @@ export function createScreen() {
   let tell: Tell = () => {};
   let shown: readonly View[] = [];
   const laidOut = new Set<number>();
+  const commands: string[] = [];
 
   const layOut = () => {
     for (const { tag, target, props } of shown.flatMap(allIn)) {
@@ -82,11 +83,14 @@ export function createScreen() {
     unstable_getCurrentEventPriority: () => 1,
     setIsJSResponder: () => {},
     setNativeProps: () => {},
-    dispatchCommand: () => {},
+    dispatchCommand: (_: View, name: string) => void commands.push(name),
   };
 
   return {
     renderer,
+    /** What the app has told views to do, such as "blur". */
+    commands,
+    focus: ({ tag, target }: View) => tell(target, 'topFocus', { target: tag }),
     views: () => shown.flatMap(heardIn),
     texts: () =>
       shown.flatMap(heardIn).flatMap(({ kind, props }) => (kind === 'RCTRawText' ? [String(props.text)] : [])),
