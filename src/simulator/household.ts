@@ -20,6 +20,4 @@ export interface Household {
   readonly playlist?: readonly Row[];
   /** Stored keys that differ from their first value. */
   readonly keys?: Readonly<Record<string, string>>;
-  /** Fields that only settings layouts have, by component key: `{ a1b2c3d4e_0_0: { passwords: '|1234|' } }`. */
-  readonly settings?: Readonly<Record<string, Readonly<Record<string, string>>>>;
 }

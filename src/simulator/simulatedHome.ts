@@ -74,10 +74,7 @@ export class SimulatedHome implements Home {
   private reachable = '';
   private readonly outside: Outside;
 
-  constructor(
-    { rows, user, systems, playlist = [], keys = {}, settings = {} }: Household,
-    outside: Partial<Outside> = {},
-  ) {
+  constructor({ rows, user, systems, playlist = [], keys = {} }: Household, outside: Partial<Outside> = {}) {
     this.outside = { ...nobody, ...outside };
     this.rows.moveIn(() => {
       for (const row of [...rows, ...playlist]) this.rows.add(row);
@@ -85,7 +82,6 @@ export class SimulatedHome implements Home {
       this.rows.put([CLOUD, 'user', '0'], user);
     });
     for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
-    for (const [key, texts] of Object.entries(settings)) this.rows.setSettings(key, texts);
     this.keys.onChange = () => this.rows.touch();
   }
 

@@ -161,7 +161,7 @@ function replaceRows(home: Home, household: Household): void {
   const found = hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
   for (const uid of hubsOf(home)) if (!found.includes(uid)) home.rows.removeHub(uid);
   for (const row of [...found.map((uid) => reachable(uid, '', 'none')), ...household.systems]) home.rows.add(row);
-  for (const row of household.rows) {
+  for (const row of [...household.rows, ...(household.playlist ?? [])]) {
     if (home.rows.now(row) === row) home.rows.add(row);
   }
 
