@@ -1,4 +1,9 @@
-import { geocodeAsync, requestForegroundPermissionsAsync, reverseGeocodeAsync } from 'expo-location';
+import {
+  geocodeAsync,
+  getCurrentPositionAsync,
+  requestForegroundPermissionsAsync,
+  reverseGeocodeAsync,
+} from 'expo-location';
 
 import { IS_ANDROID_DEVICE } from './device';
 
@@ -24,6 +29,29 @@ export async function findAddress(text: string): Promise<FoundAddress | undefine
     const country = found.country ?? '';
     const formatted = found.formattedAddress ?? [street, suburb, state, country].filter(Boolean).join(', ');
     return { formatted, street, suburb, state, country };
+  } catch {
+    return undefined;
+  }
+}
+
+const written = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
+  `${latitude.toFixed(5)},${longitude.toFixed(5)}`;
+
+/** "-31.95000,115.86000" for an address; undefined when nobody knows it. */
+export async function positionOf(address: string): Promise<string | undefined> {
+  try {
+    const [position] = await geocodeAsync(address);
+    return position && written(position);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Where this device is; undefined when that can't be had, or mustn't. */
+export async function positionHere(): Promise<string | undefined> {
+  try {
+    const { granted } = await requestForegroundPermissionsAsync();
+    return granted ? written((await getCurrentPositionAsync()).coords) : undefined;
   } catch {
     return undefined;
   }

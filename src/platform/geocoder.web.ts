@@ -3,22 +3,35 @@ import type { FoundAddress } from './geocoder';
 export type { FoundAddress };
 
 const places = [
-  ['Perth', 'WA', 'Australia'],
-  ['Fremantle', 'WA', 'Australia'],
-  ['Sydney', 'NSW', 'Australia'],
-  ['Melbourne', 'VIC', 'Australia'],
-  ['Brisbane', 'QLD', 'Australia'],
-  ['Adelaide', 'SA', 'Australia'],
-  ['Hobart', 'TAS', 'Australia'],
-  ['Auckland', 'Auckland', 'New Zealand'],
-  ['London', 'England', 'United Kingdom'],
+  ['Perth', 'WA', 'Australia', '-31.95224,115.86140'],
+  ['Fremantle', 'WA', 'Australia', '-32.05690,115.74390'],
+  ['Sydney', 'NSW', 'Australia', '-33.86880,151.20930'],
+  ['Melbourne', 'VIC', 'Australia', '-37.81360,144.96310'],
+  ['Brisbane', 'QLD', 'Australia', '-27.46980,153.02510'],
+  ['Adelaide', 'SA', 'Australia', '-34.92850,138.60070'],
+  ['Hobart', 'TAS', 'Australia', '-42.88210,147.32720'],
+  ['Auckland', 'Auckland', 'New Zealand', '-36.84850,174.76330'],
+  ['London', 'England', 'United Kingdom', '51.50740,-0.12780'],
 ] as const;
+
+const townIn = (text: string) => places.find(([town]) => text.toLowerCase().includes(town.toLowerCase())) ?? places[0];
 
 /** As geocoder.ts. Browsers have no geocoder: the street is taken as it was typed, in a town that the text names. */
 export async function findAddress(text: string): Promise<FoundAddress | undefined> {
   const street = (text.split(',')[0] ?? '').trim();
   if (street.length < 4) return undefined;
-  const words = text.toLowerCase();
-  const [suburb, state, country] = places.find(([town]) => words.includes(town.toLowerCase())) ?? places[0];
+  const [suburb, state, country] = townIn(text);
   return { formatted: `${street}, ${suburb}, ${state}, ${country}`, street, suburb, state, country };
 }
+
+/** The middle of the town. */
+export const positionOf = async (address: string): Promise<string | undefined> => townIn(address)[3];
+
+export const positionHere = (): Promise<string | undefined> =>
+  new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve(`${coords.latitude.toFixed(5)},${coords.longitude.toFixed(5)}`),
+      () => resolve(undefined),
+      { timeout: 10_000 },
+    );
+  });

@@ -66,7 +66,13 @@ const setpoint = {
   starts: ['=,23'],
   // The limits come from the component.
   picker: {
-    range: { min: 15, max: 30, step: 1, colours: [], shows: (degrees: number) => `${degrees.toFixed(1)}°C` },
+    range: {
+      min: 15,
+      max: 30,
+      step: 1,
+      colours: ['tomato', 'gainsboro', 'dodgerblue'],
+      shows: (degrees: number) => `${degrees.toFixed(1)}°C`,
+    },
   },
   says([value = '']: readonly string[]): Told {
     const [way = '=', degrees = value] = value.includes(',') ? value.split(',') : [];

@@ -1,7 +1,12 @@
 /** Which options a component or a service offers to recipes, by its type code. */
-import { acSystem, camera, component, type Row, zone } from '../protocol';
+import { setpointRange } from '../climate/acUnit';
+import { getACUnitFanArrayWithUnitBrand } from '../climate/brandRules';
+import { vrfSetpointRange } from '../climate/vrfUnit';
+import { zoneSetpointRange } from '../climate/zone';
+import { lowestBrightness } from '../devices/light';
+import { acSystem, camera, component, type Row, vrfUnit, zone } from '../protocol';
 import type { Rule } from '../protocol/texts/rule';
-import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { type AcFanSpeed, EvaporativeCpuTyp } from '../protocol/words/acNames';
 import { type ActionOption, actionOptions } from './actions';
 import { type TriggerOption, triggerOptions } from './triggers';
 import { type Category, isAbout, keyOfComponent, placeOf } from './words';
@@ -147,3 +152,28 @@ export const serviceTriggers = (category: Category, event?: Rule): readonly Trig
 /** An account of the wall can't read e-mails. */
 export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
   actionOptions.filter(({ category, title }) => category === 'Farreach' && (canEmail || title !== 'Email'));
+
+/** Of the choices that there are, those that this component has: a cooler can't heat. */
+export function hasChoice(row: Row | undefined, title: string, label: string): boolean {
+  if (!row) return true;
+  if (title === 'Mode') return acSystem.read(row).cpuType !== EvaporativeCpuTyp || !['Heat', 'Dry'].includes(label);
+  return title !== 'Zone Mode' || label !== 'Climate' || zone.read(row).ZoneType === 'auto';
+}
+
+type Limits = (row: Row) => { min: number; max: number };
+const setpointRanges: Readonly<Record<string, Limits>> = {
+  Aircon: setpointRange,
+  ZONE: zoneSetpointRange,
+  VRFFCU: vrfSetpointRange,
+};
+
+/** The ends of a dial, where the component has its own. */
+export function limitsOf(row: Row | undefined, title: string): Partial<ReturnType<Limits>> {
+  if (!row) return {};
+  if (title === 'Setpoint') return setpointRanges[component.read(row).Type]?.(row) ?? {};
+  return title === 'Brightness' ? { min: lowestBrightness(row) } : {};
+}
+
+/** The fan speeds of a unit, slowest first. */
+export const speedsOf = (row: Row | undefined): readonly AcFanSpeed[] =>
+  getACUnitFanArrayWithUnitBrand(component.read(row).Type === 'VRFFCU' ? vrfUnit.read(row) : acSystem.read(row));

@@ -7,6 +7,8 @@ export interface Choice {
   sets: readonly string[];
 }
 
+export type Comparisons = readonly (readonly [label: string, operator: string])[];
+
 /** A number on a dial. */
 export interface Range {
   min: number;
@@ -15,7 +17,9 @@ export interface Range {
   /** What is shown for a value. */
   shows(value: number): string;
   /** How the threshold counts, as [label, operator]. */
-  comparisons?: readonly (readonly [label: string, operator: string])[];
+  comparisons?: Comparisons;
+  /** Its dial goes all the way round, and not only along the left side. */
+  isRing?: true;
   /** The dial's colours, from its highest value to its lowest. */
   colours: readonly string[];
 }
@@ -25,8 +29,8 @@ export type Picker =
   | { choices: readonly Choice[] }
   | { range: Range }
   /** Levels in order, with names for values. */
-  | { levels: readonly (readonly [label: string, value: string])[]; comparisons: Range['comparisons'] }
-  | { page: 'time' | 'sun' | 'place' | 'message' | 'colour' | 'fanSpeed' }
+  | { levels: readonly (readonly [label: string, value: string])[]; comparisons: Comparisons }
+  | { page: 'time' | 'days' | 'delay' | 'sun' | 'place' | 'message' | 'colour' | 'fanSpeed' }
   /** It either happens or not. */
   | { choices: readonly [] };
 

@@ -1,6 +1,8 @@
 /** A recipe while it is shown and edited: its triggers and actions apart, changed by plain functions. */
 import { type Row, recipe } from '../protocol';
 import { formatRule, isEvent, isSameMember, parseRule, type Rule } from '../protocol/texts/rule';
+import { readableDelayStr } from '../values/dates';
+import { readableRepeatInt } from '../values/days';
 import { actionTexts, delayOf } from './actions';
 import { fillIn } from './options';
 import { reportsFault, triggerTexts } from './triggers';
@@ -20,6 +22,9 @@ const FIRST = recipe.at.rules;
 const NEW_NAME = 'New Recipe';
 const newHead: Row = ['', '25', '0', '', '0', '0', 'Recipe', NEW_NAME, '', '1', '0', '0'];
 export const newRecipe: Recipe = { head: newHead, triggers: [], actions: [] };
+
+/** What a trigger about a place says until one is chosen. */
+export const NO_PLACE = '-300,-300';
 
 /** The counts of the row say where the triggers end. */
 export function readRecipe(row: Row): Recipe {
@@ -101,6 +106,25 @@ export const actionText = (rule: Rule): string => fillIn(actionTexts(rule));
 /** For messages about a recipe without a name. */
 export const titleOf = (given: Recipe): string =>
   nameOf(given) || (given.triggers[0] ? triggerText(given.triggers[0]) : '');
+
+const checked: Readonly<Record<string, string>> = { WX: 'Every hour', AC: 'Every minute' };
+
+/** How often the cloud looks whether the first trigger is met: its title, and how often. */
+export function checkText(rule: Rule): readonly [title: string, text: string] {
+  const { className = '' } = placeOf(rule.key) ?? {};
+  const days = rule.fields[3];
+  if (days !== undefined) return [className === 'CLK' ? 'Repeat' : 'Check', readableRepeatInt(Number(days))];
+  if (isEvent(rule)) return ['Activate', 'When event happen'];
+  return ['Check', checked[className] ?? 'Every time'];
+}
+
+/** When an action follows its triggers. */
+export function delayText(rule: Rule): string {
+  const delay = delayOf(rule);
+  if (delay === '?') return 'Always Ask';
+  if (`%${delay}` === ONCE_A_WEEK) return 'Once a week at most';
+  return Number(delay) > 0 ? `Delayed by ${readableDelayStr(delay)}` : 'Immediate';
+}
 
 const lower = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
 const startsWithTime = ({ key }: Rule) => placeOf(key)?.category === 'Time';

@@ -4,11 +4,11 @@ import { intToTime } from '../values/dates';
 import {
   acModeName,
   acModes,
+  type Comparisons,
   choice,
   degreesOf,
   onOff,
   type Picker,
-  type Range,
   type Told,
   zoneModeName,
 } from './options';
@@ -79,7 +79,7 @@ const measured =
   ];
 
 const warm = ['rgba(255,37,37,1)', 'yellowgreen', 'rgba(103,215,226,1)'];
-const temperature = (min: number, max: number, comparisons: Range['comparisons']): Picker => ({
+const temperature = (min: number, max: number, comparisons: Comparisons): Picker => ({
   range: { min, max, step: 100, comparisons, colours: warm, shows: (value) => `${degreesOf(value)}°C` },
 });
 const ABOVE_BELOW = [
@@ -143,11 +143,12 @@ const geo = { category: 'Duror' as const, event: ['%2geo', '=', '-300,-300'], pi
 const happening = (text: string) => ({ picker: { choices: [] } as const, says: (): Told => [text] });
 
 const kilowatts = (value: string) => (Number(value) / 1000).toFixed(1);
-const power = (max: number, unit: string, comparisons?: Range['comparisons']): Picker => ({
+const power = (max: number, unit: string, comparisons?: Comparisons): Picker => ({
   range: {
     min: 0,
     max,
     step: 1000,
+    isRing: true,
     comparisons,
     colours: ['orangered', 'gold', 'gainsboro'],
     shows: (value) => `${value / 1000} ${unit}`,

@@ -13,7 +13,7 @@ function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boole
 export function useRecipes(siteid: string) {
   const [rows, isLoaded, reload] = useLoadWhenShown(['Recipes']);
   const [systems] = useLoadWhenShown(['HeaderSystems', siteid]);
-  const [devices] = useLoadWhenShown(['RecipeDevices', siteid]);
+  const [devices, hasDevices] = useLoadWhenShown(['RecipeDevices', siteid]);
   const [usable] = useLoadWhenShown(['UsableTriggersActions']);
   useWhileShown(() => {
     void refresh(['Recipes']).then(() => reload(['Recipes']));
@@ -22,5 +22,12 @@ export function useRecipes(siteid: string) {
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
   const recipes = rows.map((row: Row) => readRecipe(row)).filter((recipe) => concerns(recipe, hubs));
-  return { recipes, isLoaded, reload: () => reload(['Recipes']), devices, usable: readUsable(usable) };
+  return {
+    recipes,
+    isLoaded,
+    reload: () => reload(['Recipes']),
+    /** Undefined until they have been read. */
+    devices: hasDevices ? devices : undefined,
+    usable: readUsable(usable),
+  };
 }

@@ -29,6 +29,8 @@ import { NuScreenSites } from './sites/NuScreenSites';
 
 const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
 const NuScreenDash = later(() => import('../energy/NuScreenDash'), 'NuScreenDash', RouteFrame);
+const NuScreenRecipes = later(() => import('./recipes/NuScreenRecipes'), 'NuScreenRecipes', RouteFrame);
+const NuScreenRecipe = later(() => import('./recipes/NuScreenRecipe'), 'NuScreenRecipe', RouteFrame);
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
@@ -48,6 +50,8 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeScene: () => NuScreenScene,
   LifeDiverters: () => NuScreenDiverters,
   LifeDiverter: () => NuScreenDiverter,
+  LifeRecipes: () => NuScreenRecipes,
+  LifeRecipe: () => NuScreenRecipe,
   LifeMessages: () => NuScreenNotifications,
   LifeAccount: () => NuScreenAccount,
   LifeChart: () => NuScreenChart,

@@ -29,7 +29,7 @@ export function OptionLine({ option, isTicked, onPress, role = 'radio' }: Props)
       label={hint ? `${label}, ${hint}` : label}
       aria-checked={role === 'button' ? undefined : isTicked}
       onPress={onPress}
-      style={[line, { minHeight: height, paddingVertical: constants.space.s }]}
+      style={[line, { width: '100%', minHeight: height, paddingVertical: constants.space.s }]}
     >
       {row && <Picture row={row} style={styles.main_categorylist_row_icon} />}
       <View style={styles.fill}>

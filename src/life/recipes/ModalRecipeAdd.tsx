@@ -1,0 +1,71 @@
+import { IconRecipeSetting } from '../../icons/life';
+import { IsWallController } from '../../platform/device';
+import type { Rule } from '../../protocol/texts/rule';
+import { type Side, triggerSide } from '../../recipes/sides';
+import type { Category } from '../../recipes/words';
+import { placeOf } from '../../recipes/words';
+import { ModalCard } from '../../widgets/layers';
+import { CellFrame } from '../lists/cell';
+
+/** A service, or what else has to be chosen first. */
+export type Source = Category | 'device' | 'scene';
+
+interface Entry {
+  source: Source;
+  title: string;
+  badge: string;
+  isOffered?(event: Rule | undefined): boolean;
+}
+
+const triggers: readonly Entry[] = [
+  {
+    source: 'Time',
+    title: 'Time of day',
+    badge: 'Clock',
+    isOffered: (event) => !event || placeOf(event.key)?.category !== 'Time',
+  },
+  { source: 'Duror', title: 'Geolocation', badge: 'Duror', isOffered: (event) => !event && !IsWallController },
+  { source: 'Weather', title: 'Weather', badge: 'Weather' },
+  { source: 'device', title: 'Device', badge: 'Device' },
+];
+const actions: readonly Entry[] = [
+  { source: 'device', title: 'Device', badge: 'Device' },
+  { source: 'Farreach', title: 'Notification', badge: 'Notification' },
+  { source: 'scene', title: 'Scene', badge: 'Scene' },
+];
+
+interface Props {
+  /** Undefined: closed. */
+  side: Side | undefined;
+  event: Rule | undefined;
+  onChoose: (source: Source) => void;
+  onClose: () => void;
+}
+
+/** What a new trigger or action is about. */
+export function ModalRecipeAdd({ side, event, onChoose, onClose }: Props) {
+  const isTrigger = side === triggerSide;
+  const entries = (isTrigger ? triggers : actions).filter(({ isOffered }) => isOffered?.(event) ?? true);
+  return (
+    <ModalCard
+      visible={!!side}
+      title={isTrigger ? 'Add Trigger' : 'Add Action'}
+      subtitle={
+        isTrigger
+          ? 'Select type of trigger you wish to initiate the recipe'
+          : 'Select type of action you wish the recipe to react'
+      }
+      onBack={onClose}
+      onPressOutside={onClose}
+    >
+      {entries.map(({ source, title, badge }) => (
+        <CellFrame
+          key={source}
+          icon={<IconRecipeSetting opt={badge} />}
+          name={title}
+          onPress={() => onChoose(source)}
+        />
+      ))}
+    </ModalCard>
+  );
+}

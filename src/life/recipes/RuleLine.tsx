@@ -1,0 +1,56 @@
+import { Text, View } from 'react-native';
+
+import { IconRecipeSetting, IconRight } from '../../icons/life';
+import type { Rule } from '../../protocol/texts/rule';
+import { badgeOf } from '../../recipes/badges';
+import type { Side } from '../../recipes/sides';
+import { useLife } from '../../theme/LifeTheme';
+import { BinRow } from '../../widgets/BinRow';
+import { Touch } from '../../widgets/Touch';
+import { useRuleRow } from './useRuleRow';
+
+interface Props {
+  side: Side;
+  rule: Rule;
+  /** When it happens, or how often it's looked at. */
+  note?: string;
+  /** Without them it can only be looked at. */
+  onOpen?: () => void;
+  onRemove?: () => void;
+}
+
+/** A trigger or an action of a recipe. Drawn to the left it shows a bin. */
+export function RuleLine({ side, rule, note, onOpen, onRemove }: Props) {
+  const { styles, constants } = useLife();
+  const { name } = useRuleRow(rule);
+  const text = side.textOf(rule);
+  return (
+    <BinRow label={`Remove ${text}`} onRemove={onRemove}>
+      {(bin, hide) => {
+        const line = (
+          <Touch
+            label={[name, text, note].filter(Boolean).join(', ')}
+            disabled={!onOpen}
+            onPress={bin ? hide : onOpen}
+            style={[styles.row, styles.fill, { gap: constants.space.m }]}
+          >
+            <IconRecipeSetting opt={badgeOf(rule)} />
+            <View style={styles.fill}>
+              <Text style={styles.strong}>{name}</Text>
+              <Text style={styles.value}>{text}</Text>
+              {!!note && <Text style={styles.note}>{note}</Text>}
+            </View>
+            {!bin && onOpen && <IconRight style={styles.main_setting_row_actionicon} />}
+          </Touch>
+        );
+        const { height, ...row } = styles.listRow;
+        return (
+          <View style={[row, { width: '100%', minHeight: height, paddingVertical: constants.space.s }]}>
+            {line}
+            {bin}
+          </View>
+        );
+      }}
+    </BinRow>
+  );
+}

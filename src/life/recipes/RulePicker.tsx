@@ -1,0 +1,267 @@
+/** The control by which a rule gets its value, as the record of its option asks for. */
+import type { ComponentType } from 'react';
+import { Text, TextInput, View } from 'react-native';
+
+import {
+  IconACMode,
+  IconAirQuality,
+  IconFine,
+  IconHumidity,
+  IconRain,
+  IconZoneMode,
+  type LifeIconProps,
+} from '../../icons/life';
+import type { Row } from '../../protocol';
+import type { Rule } from '../../protocol/texts/rule';
+import { acunitFanIntMap, acunitFanMap } from '../../protocol/words/acNames';
+import { delayOf, delays, withDelay } from '../../recipes/actions';
+import { hasChoice, limitsOf, speedsOf } from '../../recipes/offers';
+import type { Choice, Range } from '../../recipes/options';
+import { choicesFor, type Option, type Setting, type Side } from '../../recipes/sides';
+import { useLife } from '../../theme/LifeTheme';
+import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
+import { readableDelayStr } from '../../values/dates';
+import { ColorPicker } from '../../widgets/dials/ColorPicker';
+import { FanspeedBars } from '../../widgets/dials/FanspeedBars';
+import { SunSlider } from '../../widgets/dials/SunSlider';
+import { ThresholdDial } from '../../widgets/dials/ThresholdDial';
+import { OptionButtons } from '../../widgets/OptionButtons';
+import { TimePicker } from '../../widgets/TimePicker';
+import { WeekdayPicker } from '../../widgets/WeekdayPicker';
+import { PlacePicker } from './PlacePicker';
+
+export interface PickerProps {
+  side: Side;
+  option: Option;
+  rule: Rule;
+  /** The component that the rule is about; undefined for services. */
+  row: Row | undefined;
+  /** The recipe's other event. */
+  event: Rule | undefined;
+  /** What an empty message says. */
+  placeholder: string;
+  onChange: (rule: Rule) => void;
+}
+
+type Pictures = Readonly<Record<string, ComponentType<LifeIconProps>>>;
+const mode = (name: string) => (props: LifeIconProps) => <IconACMode {...props} mode={name} />;
+const zoneMode = (status: string) => (props: LifeIconProps) => <IconZoneMode {...props} status={status} />;
+const weather: Pictures = { Fine: IconFine, Rain: IconRain };
+
+/** By the option's title, then by what the choice is called. */
+const pictures: Readonly<Record<string, Pictures>> = {
+  Mode: Object.fromEntries(['Cool', 'Heat', 'Vent', 'Dry', 'Auto'].map((name) => [name, mode(name)])),
+  'Zone Mode': {
+    Open: zoneMode('Open'),
+    Close: zoneMode('Closed'),
+    Closed: zoneMode('Closed'),
+    Climate: zoneMode('Climate'),
+  },
+  Condition: weather,
+  'Forecast Weather': weather,
+  Humidity: { Dry: mode('Dry'), Comfy: IconAirQuality, Humid: IconHumidity },
+};
+
+function Choices({
+  option,
+  row,
+  event,
+  choices,
+  setting,
+  onChange,
+}: PickerProps & Parts & { choices: readonly Choice[] }) {
+  const offered = choicesFor(choices, event).filter(({ label }) => hasChoice(row, option.title, label));
+  return (
+    <OptionButtons
+      label={option.title}
+      options={offered.map((choice) => ({
+        label: choice.label,
+        Icon: pictures[option.title]?.[choice.label],
+        isChosen: setting.holds(choice),
+        onPress: () => onChange(setting.choose(choice)),
+      }))}
+    />
+  );
+}
+
+interface Parts {
+  setting: Setting;
+}
+
+function Threshold({ option, row, range, setting, onChange }: PickerProps & Parts & { range: Range }) {
+  const { min = range.min, max = range.max } = limitsOf(row, option.title);
+  return (
+    <ThresholdDial
+      label={option.title}
+      value={setting.value === '' ? Number.NaN : Number(setting.value)}
+      min={min}
+      max={max}
+      step={range.step}
+      say={range.shows}
+      colours={range.colours}
+      isRing={range.isRing ?? !range.comparisons}
+      comparisons={range.comparisons}
+      operator={setting.operator}
+      onChoose={(value) => onChange(setting.setValue(String(value)))}
+      onCompare={(operator) => onChange(setting.setOperator(operator))}
+    />
+  );
+}
+
+/** Nothing is worse than the worst level, and nothing better than the best. */
+function levelRange(levels: readonly (readonly [label: string, value: string])[], operator: string) {
+  return { min: operator === '>' ? 1 : 0, max: levels.length - (operator === '<' ? 2 : 1) };
+}
+
+function Message({ setting, placeholder, onChange }: PickerProps & Parts) {
+  const { styles, constants } = useLife();
+  return (
+    <TextInput
+      aria-label="Message"
+      value={setting.value}
+      onChangeText={(text) => onChange(setting.setValue(text))}
+      maxLength={127}
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="done"
+      placeholder={placeholder}
+      placeholderTextColor={constants.secondaryTextColor}
+      underlineColorAndroid="transparent"
+      style={[
+        styles.text,
+        {
+          alignSelf: 'stretch',
+          minHeight: constants.touch,
+          margin: constants.space.m,
+          paddingHorizontal: constants.space.m,
+          borderRadius: constants.space.s,
+          backgroundColor: constants.btnBgColor,
+        },
+      ]}
+    />
+  );
+}
+
+function Time({ setting, event, onChange }: PickerProps & Parts) {
+  const value = Number(setting.value);
+  const isSpan = event !== undefined && ['<', '>'].includes(setting.operator);
+  return (
+    <TimePicker
+      time={{ hour: Math.floor(value / 100), minute: value % 100 }}
+      setTimeFn={({ hour, minute }) => onChange(setting.setValue(String(hour * 100 + minute)))}
+      op={isSpan ? (setting.operator as '<' | '>') : undefined}
+      setOpFn={(operator) => onChange(setting.setOperator(operator))}
+    />
+  );
+}
+
+const delayWords = [
+  ['Always Ask', '?'],
+  ['Immediate', '0'],
+  ...delays.map((seconds) => [readableDelayStr(seconds), seconds] as const),
+] as const;
+
+function Delay({ rule, onChange }: PickerProps) {
+  return (
+    <OptionButtons
+      label="Delay"
+      options={delayWords.map(([label, delay]) => ({
+        label,
+        isChosen: delayOf(rule) === delay,
+        onPress: () => onChange(withDelay(rule, delay)),
+      }))}
+    />
+  );
+}
+
+function Colour({ rule, side, onChange }: PickerProps) {
+  const [red = 255, green = 0, blue = 0] = (rule.fields[1] ?? '').split('|').map(Number);
+  const packed = rgbIntToSpectrumRGB(red, green, blue);
+  return (
+    <ColorPicker
+      value={spectrumRGBToHSL(packed)}
+      lightness={paleness(packed)}
+      setValueFn={(angle, lightness) => {
+        const { r, g, b } = hslToRGBAVarL(angle, lightness);
+        onChange(side.settingOf(rule).choose({ label: '', sets: [r, g, b, 1].map(String) }));
+      }}
+    />
+  );
+}
+
+export function RulePicker(props: PickerProps) {
+  const { side, option, rule, row, onChange } = props;
+  const { styles, constants } = useLife();
+  const setting = side.settingOf(rule);
+  const { picker } = option;
+  const all = { ...props, setting };
+
+  if ('choices' in picker) return <Choices {...all} choices={picker.choices} />;
+  if ('range' in picker) return <Threshold {...all} range={picker.range} />;
+  if ('levels' in picker) {
+    const { levels, comparisons } = picker;
+    return (
+      <ThresholdDial
+        label={option.title}
+        value={levels.findIndex(([, value]) => value === setting.value)}
+        {...levelRange(levels, setting.operator)}
+        step={1}
+        say={(level) => levels[Math.round(level)]?.[0] ?? ''}
+        colours={['purple', 'skyblue', 'lime']}
+        comparisons={comparisons}
+        operator={setting.operator}
+        onChoose={(level) => onChange(setting.setValue(levels[level]?.[1] ?? ''))}
+        onCompare={(operator) => onChange(setting.setOperator(operator))}
+      />
+    );
+  }
+  switch (picker.page) {
+    case 'time':
+      return <Time {...all} />;
+    case 'days':
+      return (
+        <View style={{ alignSelf: 'stretch' }}>
+          <WeekdayPicker
+            days={Number(rule.fields[3])}
+            setDaysFn={(days) => onChange({ ...rule, fields: rule.fields.with(3, String(days)) })}
+          />
+        </View>
+      );
+    case 'delay':
+      return <Delay {...props} />;
+    case 'sun':
+      return (
+        <SunSlider
+          event={option.title === 'Sunrise' ? 'sunrise' : 'sunset'}
+          value={Number(setting.value)}
+          say={(minutes) => (minutes === 0 ? 'at the moment itself' : `${minutes} minutes`)}
+          setValueFn={(minutes) => onChange(setting.setValue(String(minutes)))}
+        />
+      );
+    case 'place':
+      return <PlacePicker value={setting.value} onChoose={(place) => onChange(setting.setValue(place))} />;
+    case 'message':
+      return <Message {...all} />;
+    case 'colour':
+      return <Colour {...props} />;
+    case 'fanSpeed': {
+      const speeds = speedsOf(row);
+      return (
+        <View style={{ alignItems: 'center' }}>
+          <FanspeedBars
+            value={(acunitFanMap as Readonly<Record<string, string>>)[setting.value] ?? ''}
+            speedsArr={speeds}
+            setValueFn={(speed) => {
+              const code = (acunitFanIntMap as Readonly<Record<string, string>>)[speed];
+              if (code) onChange(setting.setValue(code));
+            }}
+          />
+          {speeds.length === 0 && (
+            <Text style={[styles.value, { padding: constants.space.m }]}>This unit has one speed.</Text>
+          )}
+        </View>
+      );
+    }
+  }
+}

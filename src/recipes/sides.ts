@@ -1,0 +1,140 @@
+/** Triggers and actions are made and changed in the same way. What differs stands here, a record for each. */
+import type { Row } from '../protocol';
+import { isEvent, type Rule, valuesOf } from '../protocol/texts/rule';
+import { actionOptionOf, actionOptions, changeAction, newAction } from './actions';
+import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
+import type { Choice, Picker } from './options';
+import {
+  actionText,
+  eventOf,
+  MaxActionsPerRecipe,
+  MaxTriggersPerRecipe,
+  putAction,
+  putTrigger,
+  type Recipe,
+  triggerText,
+  withoutAction,
+  withoutTrigger,
+} from './recipe';
+import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions } from './triggers';
+import { type Category, placeOf } from './words';
+
+export interface Option {
+  category: Category;
+  title: string;
+  picker: Picker;
+}
+
+/** What a picker shows of a rule, and the rule that it leads to. */
+export interface Setting {
+  value: string;
+  /** How a threshold counts. */
+  operator: string;
+  holds(choice: Choice): boolean;
+  choose(choice: Choice): Rule;
+  setValue(value: string): Rule;
+  setOperator(operator: string): Rule;
+}
+
+export interface About {
+  category: Category | undefined;
+  row: Row | undefined;
+  /** The recipe's other event. */
+  event: Rule | undefined;
+  canEmail: boolean;
+}
+
+export interface Side {
+  name: 'Trigger' | 'Action';
+  most: number;
+  rulesOf(recipe: Recipe): readonly Rule[];
+  /** Undefined: the recipe has it already. */
+  put(recipe: Recipe, place: number, rule: Rule): Recipe | undefined;
+  without(recipe: Recipe, place: number): Recipe;
+  textOf(rule: Rule): string;
+  optionOf(rule: Rule): Option | undefined;
+  /** What a component can do, or without a row a service. */
+  offers(about: About): readonly Option[];
+  /** With the first words of a member key. */
+  begin(option: Option, member: readonly string[], event: Rule | undefined): Rule;
+  settingOf(rule: Rule): Setting;
+}
+
+export const triggerSide: Side = {
+  name: 'Trigger',
+  most: MaxTriggersPerRecipe,
+  rulesOf: ({ triggers }) => triggers,
+  put: putTrigger,
+  without: withoutTrigger,
+  textOf: triggerText,
+  optionOf: triggerOptionOf,
+  offers: ({ category, row, event }) =>
+    row ? getTriggerSelection(row, event) : category ? serviceTriggers(category, event) : [],
+  begin(option, member, event) {
+    const found = triggerOptions.find(({ category, title }) => category === option.category && title === option.title);
+    return found ? newTrigger(found, member, event !== undefined) : { key: member, fields: [] };
+  },
+  settingOf: (rule) => ({
+    value: rule.fields[2] ?? '',
+    operator: rule.fields[1] ?? '',
+    holds: ({ sets }) => sets.every((set, i) => set === '' || set === rule.fields[i]),
+    choose: ({ sets }) => changeTrigger(rule, ...sets),
+    setValue: (value) => changeTrigger(rule, '', '', value),
+    setOperator: (operator) => changeTrigger(rule, '', operator),
+  }),
+};
+
+type Values = readonly string[];
+interface Form {
+  read(values: Values): string;
+  write(value: string, before: Values): Values;
+}
+const plain: Form = { read: ([value = '']) => value, write: (value) => [value] };
+/** A setpoint stands behind the way it's set; an e-mail has a second receiver in front of its message. */
+const forms: Readonly<Record<string, Form>> = {
+  Setpoint: { read: ([value = '']) => value.split(',').at(-1) ?? '', write: (value) => [`=,${value}`] },
+  Email: { read: ([, message = '']) => message, write: (message, [receiver = '']) => [receiver, message] },
+};
+
+export const actionSide: Side = {
+  name: 'Action',
+  most: MaxActionsPerRecipe,
+  rulesOf: ({ actions }) => actions,
+  put: putAction,
+  without: withoutAction,
+  textOf: actionText,
+  optionOf: actionOptionOf,
+  offers: ({ category, row, canEmail }) =>
+    row ? getActionSelection(row) : category === 'Farreach' ? serviceActions(canEmail) : [],
+  begin(option, member) {
+    const found = actionOptions.find(({ category, title }) => category === option.category && title === option.title);
+    return found ? newAction(found, member) : { key: member, fields: [] };
+  },
+  settingOf(rule) {
+    const values = valuesOf(rule);
+    const { read, write } = forms[actionOptionOf(rule)?.title ?? ''] ?? plain;
+    return {
+      value: read(values),
+      operator: '',
+      holds: ({ sets }) => sets.join('|') === values.join('|'),
+      choose: ({ sets }) => changeAction(rule, sets),
+      setValue: (value) => changeAction(rule, write(value, values)),
+      setOperator: () => rule,
+    };
+  },
+};
+
+/** The recipe's event, unless this rule is it: then it may become another one. */
+export const otherEvent = (recipe: Recipe, side: Side, place: number): Rule | undefined =>
+  side === triggerSide ? eventOf(recipe, place) : undefined;
+
+/** The choices that the recipe has room for: of events there is one. */
+export const choicesFor = (choices: readonly Choice[], event: Rule | undefined): readonly Choice[] =>
+  choices.filter(({ sets }) => !event || !isEvent({ key: [], fields: sets }));
+
+/** Weekdays on which a time counts. It's no use on a recipe that something else starts. */
+export const repeats = (rule: Rule, event: Rule | undefined): boolean =>
+  placeOf(rule.key)?.category === 'Time' && (!event || placeOf(event.key)?.category === 'Time');
+
+export const repeatOption: Option = { category: 'Time', title: 'Repeat', picker: { page: 'days' } };
+export const delayOption: Option = { category: 'Time', title: 'Delay', picker: { page: 'delay' } };

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { agrees } from '../control/questions';
+import { refresh, send } from '../data';
+import { manageRecipe, type Row, recipe as recipeRow } from '../protocol';
+import { isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
+import { useRecipes } from './useRecipes';
+
+/** What keeps a recipe from being saved. */
+function problemOf({ triggers, actions }: Recipe): string | undefined {
+  if (triggers.length === 0) return 'warning|Please set a trigger first.';
+  if (triggers.some(({ fields }) => fields[2] === NO_PLACE)) return 'warning|Please choose a place.';
+  return actions.length === 0 ? 'warning|Please add an action.' : undefined;
+}
+
+const indexOf = ({ head }: Recipe) => recipeRow.read(head).index;
+const asText = (recipe: Recipe | undefined) => (recipe ? JSON.stringify(writeRecipe(recipe)) : '');
+
+/** All that a page holds while it edits a recipe. `args` names the stored one; without it a new one begins. */
+export function useRecipeEditor(siteid: string, args: Row | undefined) {
+  const { recipes, isLoaded, reload, devices, usable } = useRecipes(siteid);
+  const [edited, setEdited] = useState<Recipe>();
+  const [busy, setBusy] = useState<'saving' | 'deleting' | 'switching'>();
+  const stored = args ? recipes.find((each) => indexOf(each) === recipeRow.read(args).index) : newRecipe;
+  const draft = edited ?? stored;
+
+  /** Resolves to whether the cloud has done it. */
+  const order = async (doing: NonNullable<typeof busy>, command: readonly string[]): Promise<boolean> => {
+    setBusy(doing);
+    const isDone = (await send(command)) !== 'ERR';
+    if (isDone) {
+      await refresh(['Recipes']);
+      await reload();
+    } else tell(NOT_CONFIRMED);
+    setBusy(undefined);
+    return isDone;
+  };
+
+  return {
+    /** Undefined until it has been read, and when it's gone. */
+    draft,
+    isGone: isLoaded && !stored,
+    isChanged: edited !== undefined && asText(edited) !== asText(stored),
+    change: setEdited,
+    devices,
+    usable,
+    busy,
+    async save(): Promise<boolean> {
+      if (!draft) return false;
+      const problem = problemOf(draft);
+      if (problem) {
+        tell(problem);
+        return false;
+      }
+      const row = writeRecipe(draft);
+      return order('saving', args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row));
+    },
+    /** Takes effect at once, whatever else has been changed. */
+    async enable(on: boolean): Promise<boolean> {
+      if (!draft || !(await order('switching', manageRecipe.enable(indexOf(draft), on)))) return false;
+      setEdited((held) => held && { ...held, head: recipeRow.write({ enabled: on }, held.head) });
+      return true;
+    },
+    /** Asks first. */
+    async remove(): Promise<boolean> {
+      const name = (stored && (nameOf(stored) || titleOf(stored))) ?? '';
+      if (!stored || !(await agrees('Delete Recipe', `Are you sure to delete "${name}"?`))) return false;
+      return order('deleting', manageRecipe.remove(indexOf(stored)));
+    },
+    isOn: !!draft && isEnabled(draft),
+  };
+}

@@ -1,0 +1,45 @@
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+
+import type { LifeIconProps } from '../icons/life';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from './Touch';
+
+export interface ButtonOption {
+  label: string;
+  Icon?: ComponentType<LifeIconProps>;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** A few answers side by side, one of which holds. */
+export function OptionButtons({ label, options }: { label: string; options: readonly ButtonOption[] }) {
+  const { styles, constants } = useLife();
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.recipe_settingpicker_option_row}>
+      {options.map(({ label: name, Icon, isChosen, onPress }) => (
+        <Touch
+          key={name}
+          role="radio"
+          label={name}
+          aria-checked={isChosen}
+          onPress={onPress}
+          style={[
+            styles.recipe_settingpicker_option_btn,
+            isChosen && { backgroundColor: constants.btnActiveBgColor, borderColor: constants.btnActiveBgColor },
+          ]}
+        >
+          {Icon && (
+            <Icon
+              style={[
+                styles.recipe_settingpicker_option_icon,
+                { color: isChosen ? 'white' : constants.secondaryTextColor },
+              ]}
+            />
+          )}
+          <Text style={[styles.main_controlpanel_actionbtn_text, isChosen && { color: 'white' }]}>{name}</Text>
+        </Touch>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,124 @@
+import { useId } from 'react';
+import { Text, View } from 'react-native';
+
+import { Defs, LinearGradient, Path, Stop } from '../../icons/drawing/svg';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../Touch';
+import { Dial } from './Dial';
+import { arc, type Ring } from './dialMath';
+import { Track } from './Track';
+import { useDialSize } from './useDialSize';
+
+export interface ThresholdProps {
+  label: string;
+  value: number;
+  min: number;
+  max: number;
+  step: number;
+  say: (value: number) => string;
+  /** From the highest value to the lowest. */
+  colours: readonly string[];
+  /** Goes all the way round, and not only up the left side. */
+  isRing?: boolean;
+  /** How the threshold counts: what lies above it, it alone, what lies below it. */
+  comparisons?: readonly (readonly [label: string, operator: string])[];
+  operator?: string;
+  onChoose: (value: number) => void;
+  onCompare?: (operator: string) => void;
+}
+
+const LOW = 20;
+const HALF = 160;
+const WHOLE = 340;
+
+/** The left side of a ring, coloured from its top down to its middle. */
+function HalfTrack({ ring, width, colours }: { ring: Ring; width: number; colours: readonly string[] }) {
+  const id = useId();
+  const top = ring.centre.y - ring.radius;
+  const places = [0, 0.7, 1];
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={0} y1={top} x2={0} y2={ring.centre.y}>
+          {colours.map((colour, i) => (
+            <Stop key={colour} offset={places[i] ?? 1} stopColor={colour} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <Path d={arc(LOW, HALF, ring)} fill="none" stroke={`url(#${id})`} strokeWidth={width} strokeLinecap="round" />
+    </>
+  );
+}
+
+/** Picks a number that a reading is compared with, and how. What doesn't count is pale. */
+export function ThresholdDial({ label, value, min, max, step, say, colours, isRing, ...rest }: ThresholdProps) {
+  const { comparisons = [], operator, onChoose, onCompare } = rest;
+  const { styles, constants } = useLife();
+  const inCard = styles.modal_sites.width - 2 * constants.space.m;
+  const side = Math.min(styles.main_controlpanel_wheel.width, inCard);
+  const { typeZoom } = useDialSize(side);
+  const high = isRing ? WHOLE : HALF;
+  const [first = 'white', middle = first, last = middle] = colours;
+  const chosen = comparisons.findIndex(([, sign]) => sign === operator);
+  const pale = (from: number, to: number, ring: Ring, width: number) => (
+    <Path
+      d={arc(from, to, ring)}
+      fill="none"
+      stroke={constants.btnDisableBgColor}
+      strokeWidth={width}
+      strokeLinecap="round"
+    />
+  );
+
+  return (
+    <Dial
+      side={side}
+      label={label}
+      scale={{ minv: min, maxv: max, step, low: LOW, high }}
+      value={value}
+      say={say}
+      onChoose={onChoose}
+      isTap={(point, ring) => Math.abs(Math.hypot(point.x - ring.centre.x, point.y - ring.centre.y) - ring.radius) < 22}
+      track={(ring, width, angle) => (
+        <>
+          {isRing ? (
+            <Track ring={ring} width={width} middle={middle} low={last} high={first} />
+          ) : (
+            <HalfTrack ring={ring} width={width} colours={colours} />
+          )}
+          {chosen === 0 && angle > LOW && pale(LOW, angle, ring, width)}
+          {chosen > 0 && chosen === comparisons.length - 1 && angle < high && pale(angle, high, ring, width)}
+        </>
+      )}
+      inner={(shown) => (
+        <View style={{ alignItems: 'center' }}>
+          <Text
+            style={[styles.strong, { fontSize: 24 * typeZoom, fontVariant: ['tabular-nums'], pointerEvents: 'none' }]}
+          >
+            {Number.isNaN(shown) ? '–' : say(shown)}
+          </Text>
+          {comparisons.length > 0 && (
+            <View role="radiogroup" aria-label="How it counts" style={{ marginTop: constants.space.xs }}>
+              {comparisons.map(([name, sign], i) => (
+                <Touch
+                  key={name}
+                  role="radio"
+                  label={name}
+                  aria-checked={i === chosen}
+                  onPress={() => onCompare?.(sign)}
+                  style={[
+                    styles.centred,
+                    { height: 36 * typeZoom, paddingHorizontal: constants.space.l, borderRadius: 18 * typeZoom },
+                    i === chosen && { backgroundColor: constants.btnActiveBgColor },
+                  ]}
+                >
+                  <Text style={i === chosen ? styles.button_text : styles.value}>{name}</Text>
+                </Touch>
+              ))}
+            </View>
+          )}
+        </View>
+      )}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+/** The house acts by itself: a recipe is made by tapping, carried out, changed, paused and deleted. */
+import { device } from '../../src/protocol';
+import { answer, button, walk } from './walk';
+
+walk('a recipe from device to device, which the house then follows', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'recipes' });
+  const choose = async (option: string, value: string) => {
+    await button(page, option).click();
+    await page.getByRole('radio', { name: value, exact: true }).click();
+    await button(page, 'Apply').click();
+    await button(page, 'Back').click();
+  };
+  await button(page, 'Add Recipe').click();
+  await button(page, 'Add Trigger').click();
+  await button(page, 'Device').click();
+  await button(page, 'Study Downlight').click();
+  await choose('On/Off', 'turned on');
+  await button(page, 'Add Action').click();
+  await button(page, 'Device').click();
+  await button(page, 'Bathroom Mirror').click();
+  await choose('Power', 'On');
+  await page.getByText('When light turned on, turn on light.').waitFor();
+  await shoot('recipe');
+
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Save Recipe').click();
+  await page.getByText("didn't take effect").first().waitFor();
+  await home.behave('999999999', {});
+  await button(page, 'Save Recipe').click();
+  await button(page, 'When light turned on').waitFor();
+
+  const isOn = async (name: string) => device.read(await light(name)).On;
+  const light = async (name: string) =>
+    (await home.query(['CategoryDevices', '', 'globaldevices'])).find((row) => row[7] === name) ?? [];
+  const [uid = '', group = '', idx = ''] = await light('Study Downlight');
+  expect(await isOn('Bathroom Mirror')).toBe(false);
+  await home.patch(uid, group, idx, { On: '1' });
+  await expect.poll(() => isOn('Bathroom Mirror'), { timeout: 15_000 }).toBe(true);
+});
+
+walk('a stored recipe: changes are kept or asked about, it pauses and goes', async ({ openApp, expect }) => {
+  const { page, shoot } = await openApp({ path: 'recipes', scheme: 'dark', size: 'tablet' });
+  await button(page, 'Porch light at sunset').click();
+  await button(page, 'Time of day').click();
+  await button(page, 'Sunset').click();
+  await page.getByRole('slider').focus();
+  await page.keyboard.press('ArrowUp');
+  await page.getByText('9 mins before sunset').waitFor();
+  await button(page, 'Apply').click();
+  await shoot('recipe-trigger');
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await answer(page, 'Stay');
+  await button(page, 'Save Recipe').click();
+  await button(page, 'Porch light at sunset, 9 mins before sunset').click();
+
+  await page.getByRole('switch', { name: 'Enabled' }).click();
+  await expect.poll(() => button(page, 'Add Trigger').count()).toBe(0);
+  await button(page, 'Delete Recipe').click();
+  await answer(page, 'Yes');
+  await button(page, 'Add Recipe').waitFor();
+  await expect.poll(() => button(page, 'Porch light at sunset').count()).toBe(0);
+});
