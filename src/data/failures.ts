@@ -20,3 +20,9 @@ export function reportFailure(about: Row) {
 }
 
 export const forgetFailure = () => useFailure.setState({ about: undefined });
+
+/** People go on to another page: there it's no longer told, unless it's about the house. */
+export function leaveFailure() {
+  const { about } = useFailure.getState();
+  if (about && !guardsHouse(about)) forgetFailure();
+}

@@ -7,7 +7,7 @@ export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
-export { forgetFailure, reportFailure, useFailure } from './failures';
+export { forgetFailure, leaveFailure, reportFailure, useFailure } from './failures';
 export { load, refresh, send } from './library';
 export {
   loadCompField,

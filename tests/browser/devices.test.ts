@@ -17,64 +17,109 @@ const orders = async (home: App['home']) =>
 
 /** A panel: what it says at rest, while it does what a button asks for, and then. */
 const panels = [
+  ['lamp', '4_6_5_CL5', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
   ['plug', '4_14_5_CGPO', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
+  ['gas fire', '4_25_5_CGFPR', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
+  ['heater control', '4_23_5_CGPOTC H', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
+  ['hot water', '39_0_0_HOTWATERHEATER', 'Power', 'toggleHotWaterHeaterPower 0', 'On', 'Off', 'Off'],
+  ['AC unit', '0_0_2_Aircon', 'Power', 'toggleAirconPower Off', 'On', 'Off', 'Off'],
+  ['split unit', '30_0_625_SPLITUNIT', 'Power', 'toggleSplitUnitPower Off', 'On', 'Off', 'Off'],
+  ['zone', '1_4_2_ZONE', 'Climate', 'setZoneMode Climate', 'Closed', 'Climate', 'Climate'],
   ['blind', '4_20_5_CACRB', 'Open', 'setRollerBlindDrv up', '35% open', 'Opening', 'Open'],
   ['relay door', '4_21_5_CGDO', 'Open', 'toggleLightPower 1', 'Closed', 'Opening', 'Open'],
   ['vendor door', '31_0_0_SECGDS', 'Open', 'setStatus 1', 'Closed', 'Opening', 'Open'],
   ['door strike', '4_22_5_CACRDS', 'Unlock', 'toggleLightPower 1', 'Locked', 'Unlocking', 'Locked'],
   ['door lock', '36_0_0_SECLOK', 'Unlock', 'setStatus 1', 'Privacy Locked', 'Unlocking', 'Unlocked'],
-  ['heater control', '4_23_5_CGPOTC H', 'Power', 'toggleLightPower 1', 'Off', 'On', 'On'],
-  ['hot water', '39_0_0_HOTWATERHEATER', 'Power', 'toggleHotWaterHeaterPower 0', 'On', 'Off', 'Off'],
 ] as const;
 
-walk.for(panels)('%s: a hub that is silent, refuses, is late, answers at once', async (panel, { openApp, expect }) => {
-  const [, path, press, order, rest, meanwhile, end] = panel;
+/** Of these people hear wherever they are by now. */
+const isEntrance = (name: string) => /door/.test(name);
+
+/** How the hub behaves when the button is pressed, and three seconds later. */
+const situations = [
+  ['answers at once', {}, {}],
+  ['is four seconds late', { delay: 4000 }, { delay: 4000 }],
+  ['refuses', { answer: 'ERR', delay: 1500 }, { answer: 'ERR', delay: 1500 }],
+  ['is silent', { answer: 'silent' }, { answer: 'silent' }],
+  ['is silent, and then back', { answer: 'silent' }, {}],
+] as const;
+
+/** Whether the order is carried out. One that is silent loses it, unless the app makes sure before that it's awake. */
+const isDone = (panel: string, [name, , later]: (typeof situations)[number]) =>
+  !('answer' in later) && (!name.includes('silent') || panel === 'zone');
+
+walk.for(panels)(
+  '%s: whatever its hub does, whoever stays or leaves',
+  { timeout: 240_000 },
+  async (panel, { openApp, expect }) => {
+    const [name, path, press, order, rest, meanwhile, end] = panel;
+    const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
+    const warning = page.getByRole('alert').filter({ hasText: FAILED });
+    await says(page, rest).waitFor();
+    await page.clock.install();
+
+    for (const situation of situations) {
+      for (const leaves of [false, true]) {
+        const [hub, now, later] = situation;
+        const done = isDone(name, situation);
+        await home.behave(HUB, now);
+        await home.clearCalls();
+        await button(page, press).click();
+        if (hub !== 'answers at once') await says(page, meanwhile).waitFor();
+        if (leaves) await button(page, 'CATEGORY').click();
+        await page.clock.runFor(3000);
+        await home.behave(HUB, later);
+        await page.clock.runFor(done ? 45_000 : 80_000);
+
+        const what = `${hub}, ${leaves ? 'left' : 'stayed'}`;
+        expect([what, await warning.isVisible()]).toEqual([what, !done && (!leaves || isEntrance(name))]);
+        if (await warning.isVisible()) await button(page, 'Dismiss').click();
+        if (leaves) await page.goBack();
+        await page.clock.runFor(3000);
+        await says(page, done ? end : rest).waitFor();
+        expect([what, ...(await orders(home))]).toEqual([what, order]);
+
+        await home.reset('family');
+        await page.clock.runFor(5000);
+        await says(page, rest).waitFor();
+      }
+    }
+  },
+);
+
+/** Where each stands when it was stopped three seconds after it had set off, or hadn't been. */
+walk.for([
+  ['blind', '4_20_5_CACRB', 'setRollerBlindDrv up', 'setRollerBlindDrv stop', /^\d\d% open$/],
+  ['relay door', '4_21_5_CGDO', 'toggleLightPower 1', 'toggleLightPower 0', /^Open$/],
+  ['vendor door', '31_0_0_SECGDS', 'setStatus 1', 'setStatus 2', /^Stopped$/],
+] as const)('%s: stopped on its way, or not', { timeout: 120_000 }, async (panel, { openApp, expect }) => {
+  const [, path, opens, stops, stopped] = panel;
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
-  const warning = page.getByText(FAILED, { exact: false });
-  await says(page, rest).waitFor();
+  const warning = page.getByRole('alert').filter({ hasText: FAILED });
+  await says(page, 'Opening').waitFor({ state: 'hidden' });
   await page.clock.install();
 
-  await home.behave(HUB, { answer: 'silent' });
-  await button(page, press).click();
-  await says(page, meanwhile).waitFor();
-  await page.clock.runFor(75_000);
-  await says(page, rest).waitFor();
-  await warning.click();
-
-  await home.behave(HUB, { answer: 'ERR' });
-  await button(page, press).click();
-  await page.clock.runFor(300);
-  await says(page, rest).waitFor();
-  await warning.click();
-  await warning.waitFor({ state: 'hidden' });
-
-  for (const delay of [4000, 0]) {
-    await home.reset('family');
-    await page.clock.runFor(5000);
-    await says(page, rest).waitFor();
-    await home.behave(HUB, { answer: 'ok', delay });
+  for (const situation of situations.slice(0, 4)) {
+    const [hub, behaviour] = situation;
+    const done = isDone('', situation);
     await home.clearCalls();
-    await button(page, press).click();
-    if (delay > 0) await says(page, meanwhile).waitFor();
-    await page.clock.runFor(45_000);
-    await says(page, end).waitFor();
-    expect(await orders(home)).toEqual([order]);
-    expect(await warning.isVisible()).toBe(false);
-  }
-});
+    await button(page, 'Open').click();
+    await page.clock.runFor(3000);
+    await home.behave(HUB, behaviour);
+    await button(page, 'Stop').click();
+    if (hub !== 'answers at once') {
+      await page.clock.runFor(1000);
+      await says(page, 'Opening').waitFor();
+    }
+    await page.clock.runFor(done ? 10_000 : 50_000);
+    if (done) await page.getByText(stopped).filter({ visible: true }).first().waitFor();
+    expect([hub, await warning.isVisible()]).toEqual([hub, !done]);
+    if (!done) await button(page, 'Dismiss').click();
+    expect([hub, ...(await orders(home))]).toEqual([hub, opens, stops]);
 
-walk('what is on its way can be stopped', async ({ openApp, expect }) => {
-  const { page, home } = await openApp({ path: `device/${HUB}_4_20_5_CACRB` });
-  await says(page, '35% open').waitFor();
-  expect(await button(page, 'Stop').isDisabled()).toBe(true);
-  await button(page, 'Open').click();
-  await page.waitForTimeout(3000);
-  await button(page, 'Stop').click();
-  await page.getByText(/^\d+% open$/).waitFor();
-  for (let tap = 0; tap < 2; tap++) await button(page, 'Decrease position').click();
-  await expect
-    .poll(() => orders(home), { timeout: 5000 })
-    .toEqual(['setRollerBlindDrv up', 'setRollerBlindDrv stop', expect.stringMatching(/^setRollerBlindPos \d\d$/)]);
+    await home.reset('family');
+    await page.clock.runFor(15_000);
+  }
 });
 
 walk('a finger drives the blind', async ({ openApp, expect }) => {

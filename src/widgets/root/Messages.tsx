@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { dismissMessage, forgetOtherPages, notConfirmed, useMessage } from '../../control/infoMessage';
-import { forgetFailure, useFailure } from '../../data';
+import { forgetFailure, leaveFailure, useFailure } from '../../data';
 import { navigation } from '../../state/navigation';
 import { MessageBar } from '../MessageBar';
 
@@ -9,7 +9,14 @@ import { MessageBar } from '../MessageBar';
 export function Messages() {
   const { about } = useFailure();
   const { message } = useMessage();
-  useEffect(() => navigation.addListener('state', forgetOtherPages), []);
+  useEffect(
+    () =>
+      navigation.addListener('state', () => {
+        forgetOtherPages();
+        leaveFailure();
+      }),
+    [],
+  );
   return (
     <MessageBar message={about ? notConfirmed(about) : message} onDismiss={about ? forgetFailure : dismissMessage} />
   );

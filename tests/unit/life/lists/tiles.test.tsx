@@ -1,8 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { IconPendant, IconPlug, IconXmasTree } from '../../../../src/icons/life';
 import { plugIcon } from '../../../../src/life/devices/plugIcon';
 import { gestureOf } from '../../../../src/life/devices/useBlindGesture';
+import { CategoryCell } from '../../../../src/life/lists/CategoryCell';
 import { DeviceBtn } from '../../../../src/life/lists/DeviceBtn';
 import type { TileProps } from '../../../../src/life/lists/tile';
 import type { Row } from '../../../../src/protocol';
@@ -90,6 +91,38 @@ test.each<[what: string, row: Row, commands: string[][], answer?: 'Yes' | 'Cance
   const own = home.commands.filter(([name]) => /^(set|toggle)/.test(name ?? ''));
   expect(own.map(([name = '', , group = '', , , ...values]) => [name, group, ...values])).toEqual(commands);
   endFading();
+});
+
+const lock = () => only(part.vendorLock(newHub(), { name: 'Front' }));
+
+test.each([
+  ['a relay door', () => device({ Type: 'CGDO', Reed: 'Closed' }), 'Closed', 'Opening', 'Closed'],
+  ['a vendor door', () => door({ Reed: 'Open' }), 'Open', 'Closing', 'Open'],
+  ['a strike', () => device({ Type: 'CACRDS', pulse: 6, Reed: 'Closed' }), 'Locked', 'Unlocking', 'Locked'],
+  ['a lock', lock, 'Privacy Locked', 'Unlocking', 'Privacy Locked'],
+] as const)('%s is spoken of as it is, until its hub has done what was asked', async (_, row, rest, asked, refused) => {
+  vi.useFakeTimers();
+  const shown = row();
+  const home = fakeHome(shown);
+  home.reply = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 4000));
+    return 'ERR';
+  };
+  showComponent(
+    <>
+      <DeviceBtn data={shown} />
+      <CategoryCell args={shown} />
+    </>,
+  );
+  const named = () => screen.getAllByRole('button').slice(0, 2);
+  const spoken = () => named().map((each) => each.getAttribute('aria-label')?.split(', ').at(-1));
+  await settle();
+  expect(spoken()).toEqual([rest, rest]);
+  fireEvent.click(tile());
+  await settle();
+  expect(spoken()).toEqual([asked, asked]);
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(spoken()).toEqual([refused, refused]);
 });
 
 test('a tap stops a moving door of another maker, and one more opens it', async () => {
