@@ -29,6 +29,9 @@ export const nativeModules = (
   install: (name: string, object: object) => void,
 ): Record<string, object> => ({
   Appearance: module({ getColorScheme: () => 'light' }),
+  ActionSheetManager: module({
+    showShareActionSheetWithOptions: (_: object, _fail: unknown, tell: (isShared: boolean) => void) => tell(false),
+  }),
   AppState: constants({ initialAppState: 'active' }),
   DeviceEventManager: module({}),
   DeviceInfo: constants({
@@ -64,6 +67,7 @@ export const nativeModules = (
     installTurboModule: () => install('__reanimatedModuleProxy', elsewhere({ getSettledUpdates: () => [] })),
   }),
   RNGestureHandlerModule: module({ install: () => true }),
+  ShareModule: module({ share: async () => ({ action: 'sharedAction' }) }),
   SourceCode: constants({ scriptURL: 'file:///index.bundle' }),
   StatusBarManager: constants({ HEIGHT: 24 }),
   WebSocketModule: module({}),

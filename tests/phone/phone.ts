@@ -72,6 +72,7 @@ interface App {
   RN$AppRegistry: { runApplication(name: string, options: object): void };
   loadFile(path: string): unknown;
   simulatedHome: typeof simulatedHome;
+  ErrorUtils: { reportFatalError(error: Error): void };
 }
 
 interface Build {
@@ -162,6 +163,9 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
       release();
       emit('appStateDidChange', { app_state: 'active' });
     },
+    /** What a native module tells those who listen. */
+    emit,
+    fail: (error: Error) => app.ErrorUtils.reportFatalError(error),
     /** Each call of Expo's native modules so far: its name and arguments. */
     calls,
     expo: expo.modules,
