@@ -50,6 +50,7 @@ test('networks come and go as phones tell of them', async () => {
   watchNetwork((state) => {
     last = state;
   });
+  await phone.wait(100);
   const change = async (state: object) => {
     phone.emit('netInfo.networkStatusDidChange', state);
     await phone.wait(100);
