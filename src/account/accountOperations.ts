@@ -1,6 +1,7 @@
 /**
- * What an account can ask of the cloud once it is there: its profile, who shares its hubs, installer codes.
- * Most answers come as events. Nothing is sent for an invalid id, code or e-mail; `checks` tells of it.
+ * What an account can ask of the cloud once it is there: its profile, who shares its hubs, installer codes. Each resolves
+ * to whether the request was taken; what comes of it is mostly told by an event. Nothing is sent for an invalid id, code
+ * or e-mail; `checks` tells of it.
  */
 
 import { ask } from '../control/questions';
@@ -9,6 +10,7 @@ import { settings } from '../platform/settings';
 import {
   acSystem,
   appCommand,
+  type Call,
   manageLinkedDevices,
   manageShareAccounts,
   manageSite,
@@ -22,6 +24,8 @@ interface Checks {
   isACInstallerCodeValid(code: string): boolean;
   isUIDValid(uid: string): boolean;
 }
+
+const request = async (command: Call): Promise<boolean> => (await send(command)) !== 'ERR';
 
 /** What the native side makes of the code of an installer who is one no more. */
 const NO_INSTALLER = '4';
@@ -42,7 +46,7 @@ export function accountOperations(
 
   return {
     saveUserInfo: () =>
-      send(
+      request(
         appCommand(
           'modifyUserInfo',
           user.email,
@@ -56,56 +60,44 @@ export function accountOperations(
           user.further,
         ),
       ),
-    async deleteAccount() {
-      if (user.email) await send(appCommand('deleteUserAccount', user.email));
-    },
-    setAutoLogin: (on: boolean) => send(appCommand('setUserAutoLogin', user.email, on)),
-    resendVerificationEmail: () => send(appCommand('resendVerifyEmail', user.token)),
-    markWhatsNewSeen: () => send(appCommand('setWhatsNew', life.ver)),
+    deleteAccount: async () => user.email !== '' && request(appCommand('deleteUserAccount', user.email)),
+    setAutoLogin: (on: boolean) => request(appCommand('setUserAutoLogin', user.email, on)),
+    resendVerificationEmail: () => request(appCommand('resendVerifyEmail', user.token)),
+    markWhatsNewSeen: () => request(appCommand('setWhatsNew', life.ver)),
 
-    viewShareAccounts: (uid: string) => send(manageShareAccounts.view(uid)),
-    addShareAccount: (uid: string, email: string) => send(manageShareAccounts.add(uid, email)),
-    delShareAccount: (uid: string, email: string) => send(manageShareAccounts.remove(uid, email)),
-    rejectShareAccount: (uid: string, email: string) => send(manageShareAccounts.reject(uid, email)),
-    requestDeviceAccess: (uid: string) => send(appCommand('reqDeviceAccess', uid)),
+    viewShareAccounts: (uid: string) => request(manageShareAccounts.view(uid)),
+    addShareAccount: (uid: string, email: string) => request(manageShareAccounts.add(uid, email)),
+    delShareAccount: (uid: string, email: string) => request(manageShareAccounts.remove(uid, email)),
+    rejectShareAccount: (uid: string, email: string) => request(manageShareAccounts.reject(uid, email)),
+    requestDeviceAccess: (uid: string) => request(appCommand('reqDeviceAccess', uid)),
 
-    async queryLinkedDevice(uid: string) {
-      if (isUIDValid(uid)) await send(manageLinkedDevices.query(uid));
-    },
-    async linkDevices(uids: readonly string[]) {
-      if (areUIDsValid(uids)) await send(manageLinkedDevices.link(uids));
-    },
-    async inviteToDevices(uids: readonly string[], email: string) {
-      const areValid = areUIDsValid(uids);
-      if (isEmailValid(email) && areValid) await send(manageLinkedDevices.invite(uids, email.toLowerCase()));
-    },
-    async acceptLinkInvitation(uid: string) {
-      if (isUIDValid(uid)) await send(manageLinkedDevices.accept(uid));
-    },
-    async revokeLinkInvitation(uid: string, email: string) {
-      if (isUIDValid(uid) && isEmailValid(email)) await send(manageLinkedDevices.revoke(uid, email));
-    },
-    async unlinkDevice(uid: string) {
-      if (!isUIDValid(uid)) return;
-      await send(manageLinkedDevices.unlink(uid));
-      await send(manageSite.unlinkHub(uid));
-    },
+    queryLinkedDevice: async (uid: string) => isUIDValid(uid) && request(manageLinkedDevices.query(uid)),
+    linkDevices: async (uids: readonly string[]) => areUIDsValid(uids) && request(manageLinkedDevices.link(uids)),
+    inviteToDevices: async (uids: readonly string[], email: string) =>
+      [areUIDsValid(uids), isEmailValid(email)].every(Boolean) &&
+      request(manageLinkedDevices.invite(uids, email.toLowerCase())),
+    acceptLinkInvitation: async (uid: string) => isUIDValid(uid) && request(manageLinkedDevices.accept(uid)),
+    revokeLinkInvitation: async (uid: string, email: string) =>
+      isUIDValid(uid) && isEmailValid(email) && request(manageLinkedDevices.revoke(uid, email)),
+    unlinkDevice: async (uid: string) =>
+      isUIDValid(uid) && (await request(manageLinkedDevices.unlink(uid))) && request(manageSite.unlinkHub(uid)),
 
-    async requestHomeKitCode(uid: string) {
-      if (isUIDValid(uid)) await send(appCommand('queryHomeKitCode', user.email, uid));
-    },
-    async unpairHomeKit(uid: string) {
-      if (!isUIDValid(uid)) return;
-      await send(acSystem.command('setHomeKitUnpaired', [uid, '0', '0', '2']));
-      await ask('Start Pairing HomeKit', ['OK'], {
-        message: 'Please note the 8-digit code, go to iOS Home App to finish pairing.',
-      });
+    requestHomeKitCode: async (uid: string) =>
+      isUIDValid(uid) && request(appCommand('queryHomeKitCode', user.email, uid)),
+    async unpairHomeKit(uid: string): Promise<boolean> {
+      const hub = [uid, '0', '0', '2'];
+      if (!isUIDValid(uid) || !(await request(acSystem.command('setHomeKitUnpaired', hub)))) return false;
+      const message = 'Please note the 8-digit code, go to iOS Home App to finish pairing.';
+      await ask('Start Pairing HomeKit', ['OK'], { message });
+      return true;
     },
 
     /** Resolves to "OK", "Invalid" or the native side's own reply. */
     submitInstallerCode: async (code: string) => (isACInstallerCodeValid(code) ? applyInstallerCode(code) : 'Invalid'),
-    async revokeInstallerCode() {
-      if ((await send(appCommand('revokeTemperalInstallerCode'))) === 'OK') setInstallerCode(NO_INSTALLER);
+    async revokeInstallerCode(): Promise<boolean> {
+      const isRevoked = (await send(appCommand('revokeTemperalInstallerCode'))) === 'OK';
+      if (isRevoked) setInstallerCode(NO_INSTALLER);
+      return isRevoked;
     },
     /** Leaves lines about a component with the maker. Resolves to the reply to the installer code that this takes. */
     async addInstallerLog(component: Row, lines: readonly string[]): Promise<string> {
@@ -113,7 +105,7 @@ export function accountOperations(
       if (!code) return 'Invalid';
       const reply = await applyInstallerCode(code);
       const plain = lines.map((line) => line.replace(/[|$]/g, ''));
-      void send(manageTemp.addInstallerLog(component, code, plain));
+      if (reply === 'OK') void send(manageTemp.addInstallerLog(component, code, plain));
       return reply;
     },
   };

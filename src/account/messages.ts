@@ -19,11 +19,39 @@ const texts = {
     'Verification link is sent to your email\n\nPlease follow the instructions in the email to verify your account.',
     'smallEmail',
   ],
+  firstNameInvalid: ['warning', "Invalid First Name Input\n\nFirst name can't be empty or contain special characters."],
+  lastNameInvalid: ['warning', "Invalid Last Name Input\n\nLast name can't be empty or contain special characters."],
+  newEmailInvalid: ['warning', 'Invalid Email Input\n\nPlease check again.', 'email'],
+  newPasswordShort: [
+    'warning',
+    'Invalid Password Input\n\nFor greater protection, password require at least 7 characters,numbers or special characters(! # % @ $).',
+    'lock',
+  ],
+  newPasswordInvalid: ['warning', 'Invalid Password Input\n\nPlease check again.', 'lock'],
+  termsUnanswered: ['warning', 'Oops!\n\n Having problem to connect server, please try again.'],
+  notVerified: [
+    'warning',
+    'Your e-mail has not been verified yet.\n\nPlease follow the link in the e-mail that we have sent.',
+    'email',
+  ],
   signUpFailed: [
     'warning',
     `Unable to registe your account.\n\nPlease contact ${brand.brandName} support for assistance.`,
     'smallInfo',
   ],
+
+  scanStopped: [
+    'warning',
+    `Hub scanning has been stopped\n\nLink ${brand.brandName} hub to account process hasn't been completed.`,
+    'hub',
+  ],
+  hubLinked: ['success', `Your ${brand.brandName} Hub has been linked succesfully to your account`, 'hub'],
+  hubNotLinked: [
+    'warning',
+    `Your ${brand.brandName} Hub has not been linked.\n\nPlease check your internet connection and try again.`,
+    'hub',
+  ],
+  unanswered: ['warning', 'That has not worked.\n\nPlease check your internet connection and try again.', 'info'],
 } satisfies Record<string, SheetMessage>;
 
 export const messages: Readonly<Record<keyof typeof texts, SheetMessage>> = texts;

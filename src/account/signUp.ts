@@ -1,6 +1,6 @@
 /** Registers accounts with the maker's cloud. */
 import { brand } from '../brand/brand';
-import { cloudFetch } from '../native/http';
+import { fetchWithTimeout, life } from '../data';
 import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../values/parse';
 
@@ -37,11 +37,12 @@ const placeOf = ({ address, suburb, state, country }: Place) => ({
 /** The cloud's answer; undefined when it has none. */
 async function post(address: string, body: object): Promise<{ success: boolean; reason: string } | undefined> {
   try {
-    const response = await cloudFetch(address, {
+    const request = {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
-    });
+    };
+    const response = await fetchWithTimeout(address, request, life.timeoutMsecShort);
     const reply: unknown = await response.json();
     return isObject(reply) ? { success: reply.Success === true, reason: String(reply.Message ?? '') } : undefined;
   } catch {

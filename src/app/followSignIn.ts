@@ -9,7 +9,7 @@ import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
 import { appState, setAppState } from '../state/app';
-import { currentRoute, resetTo } from '../state/navigation';
+import { currentRoute, navigation, resetTo } from '../state/navigation';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
 import { getDefaultUserFn, reloadSites } from './reloadAccount';
@@ -31,8 +31,14 @@ export function onNotificationOpened(): void {
 }
 
 const createLocation = () => resetTo({ name: 'LifeSite', params: { entrypage: 'Create Location' } });
-const register = (entrypage: string, invitation?: readonly [string, string]) =>
+function register(entrypage: string, invitation?: readonly [string, string]): void {
+  const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
+  // Who waits there signs in again and again.
+  if (shown?.name === 'LifeRegister' && shown.params && 'entrypage' in shown.params) {
+    if (shown.params.entrypage === entrypage) return;
+  }
   resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
+}
 
 /** What there is for who isn't signed in. */
 const pagesForEverybody = ['LifeHome', 'LifeAccount', 'LifeRegister'];

@@ -1,6 +1,6 @@
 /** Where a sign-in leads. Pure decisions over the login profile; `followSignIn.ts` carries them out. */
 
-import type { AppState } from '../state/app';
+import { type AppState, UNVERIFIED } from '../state/app';
 import { isObject, type JsonObject, parseJson } from '../values/parse';
 
 export type Hub = readonly [uid: string, name: string];
@@ -56,7 +56,6 @@ export type Destination =
   | { to: 'nowhere' };
 
 const ACTIVE = 1;
-const UNVERIFIED = 4;
 const LOCKED = [5, 9];
 
 export const isInstaller = ({ type }: Profile): boolean => type > 100_000;

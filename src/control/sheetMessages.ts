@@ -2,7 +2,7 @@
 import { create } from 'zustand';
 
 /** Pictures that a sheet may carry; the small ones stand under longer texts. */
-export type SheetIcon = 'email' | 'lock' | 'info' | 'smallEmail' | 'smallInfo';
+export type SheetIcon = 'email' | 'lock' | 'info' | 'hub' | 'user' | 'installer' | 'smallEmail' | 'smallInfo';
 
 /** `option` names a button besides the closing one. */
 export type SheetMessage = readonly [

@@ -127,6 +127,9 @@ export const events = {
 export type EventName = keyof typeof events;
 export type EventValue<N extends EventName> = ValueOf<(typeof events)[N]>;
 
+/** The hubs on the local network, and whose they are. */
+export type FoundHubs = EventValue<'onRecvVerifiedScanDevices'>['VeriScanDev'];
+
 /** What the text of an event stands for. Never throws. */
 export const readEvent = <N extends EventName>(name: N, payload: string): EventValue<N> =>
   events[name].read(payload) as EventValue<N>;

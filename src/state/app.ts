@@ -113,6 +113,9 @@ export const useApp = create<AppState>()(() => initialAppState);
 export const appState = useApp.getState;
 export const setAppState = useApp.setState;
 
+/** A login status: the link in the e-mail to a new account was not followed yet. */
+export const UNVERIFIED = 4;
+
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 
 /** Neither the hubs nor the account can be reached. */

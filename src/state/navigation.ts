@@ -10,6 +10,7 @@ import {
 } from '@react-navigation/native';
 
 import type { Row } from '../protocol';
+import type { FoundHubs } from '../protocol/events';
 import { type Draft, handOver, type NameOf } from './handovers';
 import type { Selection } from './selection';
 
@@ -63,7 +64,7 @@ export type LifeRoutes = {
   LifeUpdates: undefined;
   Life404: undefined;
   LifeAccount: Entry | undefined;
-  LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string] }) | undefined;
+  LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string]; found?: NameOf<FoundHubs> }) | undefined;
 };
 export type LifeRoute = keyof LifeRoutes;
 type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRoute];

@@ -1,5 +1,5 @@
 /** Controls follow a finger within pages that scroll: until it is let go, the page must stay where it is. */
-import { createContext, use, useState } from 'react';
+import { createContext, type Ref, use, useState } from 'react';
 import { type GestureResponderEvent, ScrollView, type ScrollViewProps } from 'react-native';
 
 import { IS_IOS_DEVICE } from '../platform/device';
@@ -7,7 +7,7 @@ import { IS_IOS_DEVICE } from '../platform/device';
 const Hold = createContext(() => {});
 
 /** A page that scrolls, and holds still for the controls on it. */
-export function ControlsScroll(props: ScrollViewProps) {
+export function ControlsScroll(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [isHeld, setHeld] = useState(false);
   const letGo = () => setHeld(false);
   return (

@@ -52,7 +52,7 @@ walk('an account without hubs is offered to link one, and can be left', async ({
   await heading(page, 'No hub yet').waitFor();
   await shoot('start-empty');
   await button(page, 'Link a Hub').click();
-  await heading(page, 'Register').waitFor();
+  await heading(page, 'Link Device To Account').waitFor();
   await page.goBack();
   await button(page, 'Log Out').click();
   await button(page, 'Log in').waitFor();
@@ -112,7 +112,7 @@ walk('who forgot the password gets an e-mail', async ({ openApp }) => {
 walk('an account that is not verified yet goes on to its verification', async ({ openApp }) => {
   const { page } = await openApp({ home: 'new' });
   await signIn(page, 'noa@example.org', 'Postbox-3');
-  await heading(page, 'Register').waitFor();
+  await heading(page, 'Check your mailbox').waitFor();
 });
 
 walk('signing out leads to the sign-in, and that back to the home', async ({ openApp, expect }) => {

@@ -28,6 +28,7 @@ import { NuScreenSite } from './sites/NuScreenSite';
 import { NuScreenSites } from './sites/NuScreenSites';
 
 const NuScreenChart = later(() => import('../energy/NuScreenChart'), 'NuScreenChart', RouteFrame);
+const NuScreenRegister = later(() => import('../account/register/NuScreenRegister'), 'NuScreenRegister');
 const NuScreenDash = later(() => import('../energy/NuScreenDash'), 'NuScreenDash', RouteFrame);
 const NuScreenRecipes = later(() => import('./recipes/NuScreenRecipes'), 'NuScreenRecipes', RouteFrame);
 const NuScreenRecipe = later(() => import('./recipes/NuScreenRecipe'), 'NuScreenRecipe', RouteFrame);
@@ -54,6 +55,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeRecipe: () => NuScreenRecipe,
   LifeMessages: () => NuScreenNotifications,
   LifeAccount: () => NuScreenAccount,
+  LifeRegister: () => NuScreenRegister,
   LifeChart: () => NuScreenChart,
   LifeDash: () => NuScreenDash,
 };

@@ -4,12 +4,10 @@ import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
-import { forget, isWallController, markVerified, moveIn, type Refusal, refusalOf } from './people';
+import { forget, isWallController, moveIn, type Refusal, refusalOf, sendVerification } from './people';
 
 /** Long enough to see that something is under way. */
 const SIGN_IN = 600;
-/** The e-mail is opened and its link followed. */
-const VERIFICATION = 8000;
 
 const NO_INSTALLER = '4';
 
@@ -102,7 +100,7 @@ export const account: Readonly<Record<string, Service>> = {
   },
   resendVerifyEmail(home) {
     home.emit('onSentVerificationEmail');
-    home.clock.after(VERIFICATION, () => markVerified(home), 'verification');
+    sendVerification(home, defaultUser.read(home.user).email);
   },
   submitTemperalInstallerCode(home, code = '') {
     if (!/^\d{6}$/.test(code) || Number(code) <= 100_000) return 'ERR';

@@ -104,9 +104,17 @@ export const statusOf = (home: Home, email: string): number => find(home, email)
 /** Stands in place of the locations until the account's e-mail is verified. */
 const unverified: Row = ['9', '0', '0', '0', 'Unverified', '', '{}'];
 
-/** The link in the e-mail was followed. */
-export function markVerified(home: Home): void {
-  learn(home, defaultUser.read(home.user).email, { status: ACTIVE });
+/** The e-mail is opened and its link followed. */
+const VERIFICATION = 8000;
+
+/** Sends the e-mail with the link; soon it is followed. */
+export function sendVerification(home: Home, email: string): void {
+  home.clock.after(VERIFICATION, () => markVerified(home, email), 'verification');
+}
+
+function markVerified(home: Home, email: string): void {
+  learn(home, email, { status: ACTIVE });
+  if (defaultUser.read(home.user).email.toLowerCase() !== email.toLowerCase()) return;
   const placeholder = home.rows.find(CLOUD, 'site', INSTALLER_SITE);
   if (placeholder) home.rows.remove(placeholder);
 }
@@ -120,6 +128,7 @@ export function signUp(home: Home, email: string, registration: Registration): s
   }
   for (const { uid } of registration.hubs) setOwner(home, uid, email);
   learn(home, email, { ...registration, status: UNVERIFIED, isGone: false });
+  sendVerification(home, email);
 }
 
 export const forget = (home: Home, email: string): void => learn(home, email, { isGone: true });

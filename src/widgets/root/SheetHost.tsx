@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { closeSheet, type SheetIcon, type SheetMessage, useSheet } from '../../control/sheetMessages';
 import { useLastOf } from '../../control/shownValue';
-import { IconEmail, IconInfo, IconLock } from '../../icons/life';
+import { IconEmail, IconHub, IconInfo, IconInstaller, IconLock, IconUser } from '../../icons/life';
 import { SheetComplete, SheetProblem, SheetSuccess } from '../sheets';
 
 const sheets = { info: SheetComplete, warning: SheetProblem, success: SheetSuccess } satisfies Record<
@@ -16,6 +16,9 @@ const icons: Readonly<Record<SheetIcon, ReactNode>> = {
   email: <IconEmail style={large} />,
   lock: <IconLock style={large} />,
   info: <IconInfo style={large} />,
+  hub: <IconHub style={large} />,
+  user: <IconUser style={large} />,
+  installer: <IconInstaller style={large} />,
   smallEmail: <IconEmail style={small} />,
   smallInfo: <IconInfo style={small} />,
 };

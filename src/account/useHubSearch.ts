@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+
+import { life, send, useIntervalWhileShown, useNativeEvent } from '../data';
+import { library } from '../native';
+import { appCommand, manageLinkedDevices } from '../protocol';
+import type { FoundHubs } from '../protocol/events';
+import { validatorUID } from '../values/validators';
+
+const ROUND = 3000;
+const UID_LENGTH = 9;
+
+async function findHubs(): Promise<string[]> {
+  const found = await library.getCurrentLocalDevices().catch(() => '');
+  return found
+    .split('|')
+    .map((entry) => entry.slice(0, UID_LENGTH))
+    .filter((uid) => validatorUID(uid));
+}
+
+type Search = 'searching' | 'asking' | 'unanswered';
+
+/**
+ * Looks for hubs on the local network for as long as the page is shown, and then asks the cloud whose they are: `onFound`
+ * gets the answer. A cloud that doesn't answer is asked again.
+ */
+export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
+  const [search, setSearch] = useState<Search>('searching');
+  const askedAt = useRef(0);
+
+  useNativeEvent('onRecvVerifiedScanDevices', ({ VeriScanDev }) => onFound(VeriScanDev));
+
+  useIntervalWhileShown(async () => {
+    if (askedAt.current > Date.now() - life.timeoutMsecShort) return;
+    if (askedAt.current > 0) setSearch('unanswered');
+    const uids = await findHubs();
+    void send(appCommand('localServices'));
+    if (uids.length === 0) return;
+    askedAt.current = Date.now();
+    setSearch((now) => (now === 'searching' ? 'asking' : now));
+    if ((await send(manageLinkedDevices.check(uids))) !== 'ERR') return;
+    askedAt.current = 0;
+    setSearch('unanswered');
+  }, ROUND);
+
+  return search;
+}

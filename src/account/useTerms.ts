@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+
+import { brand } from '../brand/brand';
+import { showSheetFn } from '../control/sheetMessages';
+import { fetchWithTimeout } from '../data';
+import { messages } from './messages';
+
+/** Its paragraphs are parted by these four signs, not by the line breaks that they stand for. */
+const BREAK = String.raw`\n\r`;
+
+async function loadTerms(): Promise<string> {
+  try {
+    const response = await fetchWithTimeout(brand.brandTermsAndPrivacyPolicyURL);
+    return response.ok ? (await response.text()).replaceAll(BREAK, '\n\n') : '';
+  } catch {
+    return '';
+  }
+}
+
+/** The terms of use, as the maker's web server has them. */
+export function useTerms() {
+  const [text, setText] = useState('');
+  const [isLoading, setLoading] = useState(true);
+
+  async function load() {
+    setLoading(true);
+    const terms = await loadTerms();
+    setText(terms);
+    setLoading(false);
+    if (!terms) void showSheetFn(...messages.termsUnanswered);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once; after that the user decides
+  useEffect(() => void load(), []);
+
+  return { text, isLoading, load };
+}

@@ -1,0 +1,27 @@
+import type { Place } from '../../account/signUp';
+import type { TypedAddress } from '../../account/useTypedAddress';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { SuggestedAddress } from '../../widgets/SuggestedAddress';
+
+interface Props {
+  place: Place;
+  typed: TypedAddress;
+}
+
+/** A street that is typed; its town stands beneath it once the address is known. */
+export function AddressField({ place: { address, suburb, state, country }, typed }: Props) {
+  return (
+    <>
+      <FormTextInput
+        key={typed.version}
+        inputtyp="address"
+        inputtitle="Address"
+        autocomplete="street-address"
+        defaultvalue={[address, suburb, state, country].filter(Boolean).join(', ')}
+        placeholder="e.g. 12 Harbour Street"
+        onChangeTextFn={typed.type}
+      />
+      <SuggestedAddress address={typed.suggested} onPress={typed.select} />
+    </>
+  );
+}

@@ -1,0 +1,261 @@
+/** From a name to an account whose e-mail is known to be right. */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Text, type TextInput, View } from 'react-native';
+
+import { messages } from '../../../account/messages';
+import { forgetRegistration, problemIn, tellRegistration, useRegistration } from '../../../account/registration';
+import { useDefaultUser } from '../../../account/useDefaultUser';
+import { useTerms } from '../../../account/useTerms';
+import { useTypedAddress } from '../../../account/useTypedAddress';
+import { useVerification } from '../../../account/useVerification';
+import { brand } from '../../../brand/brand';
+import { showSheetFn } from '../../../control/sheetMessages';
+import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
+import { setAppState, useApp } from '../../../state/app';
+import { resetTo } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { FormTextInput } from '../../../widgets/FormTextInput';
+import { RichCheckbox } from '../../../widgets/RichCheckbox';
+import { Touch } from '../../../widgets/Touch';
+import { AddressField } from '../AddressField';
+import { TermsText } from '../TermsText';
+import { StepPage } from './StepPage';
+import { StepPicture } from './StepPicture';
+import { useStep } from './steps';
+
+export function AccountBasic() {
+  const { styles } = useLife();
+  const { goOn } = useStep();
+  const person = useRegistration();
+  const [problem, setProblem] = useState<ReturnType<typeof problemIn>>();
+  const lastName = useRef<TextInput>(null);
+  const email = useRef<TextInput>(null);
+  const password = useRef<TextInput>(null);
+  // The later steps lie over this one: it goes when somebody has registered, or has given up.
+  useEffect(() => forgetRegistration, []);
+
+  function check() {
+    const found = problemIn(person);
+    setProblem(found);
+    if (found) void showSheetFn(...found.message);
+    else goOn();
+  }
+  const field = (name: NonNullable<typeof problem>['field']) => ({
+    defaultvalue: person[name],
+    problem: problem?.field === name ? problem.message[1].split('\n')[0] : undefined,
+    onChangeTextFn(text: string) {
+      tellRegistration({ [name]: text });
+      setProblem(undefined);
+    },
+  });
+  return (
+    <StepPage
+      title="Account Information"
+      text="Complete the following information to register your account"
+      next={{ title: 'Continue', run: check }}
+    >
+      <FormTextInput
+        inputtyp="name"
+        inputtitle="First Name"
+        maxlength={127}
+        autocomplete="given-name"
+        nextref={lastName}
+        {...field('firstName')}
+      />
+      <FormTextInput
+        inputtyp="name"
+        inputtitle="Last Name"
+        maxlength={127}
+        autocomplete="family-name"
+        inputref={lastName}
+        nextref={email}
+        {...field('lastName')}
+      />
+      <FormTextInput
+        inputtyp="email"
+        inputtitle="Username"
+        placeholder="e.g. kim@example.org"
+        autocomplete="username"
+        inputref={email}
+        nextref={password}
+        {...field('email')}
+      />
+      <FormTextInput
+        inputtyp="password"
+        inputtitle="Password"
+        autocomplete="new-password"
+        inputref={password}
+        onSubmitFn={check}
+        rightIcon={<IconEye style={styles.icon} />}
+        {...field('password')}
+      />
+      <Text style={styles.note}>At least 7 characters, with a number or one of ! # % @ $ among them.</Text>
+    </StepPage>
+  );
+}
+
+const types = [
+  { isInstaller: false, text: 'Yes, I’m\na Home User', Icon: IconHomeUser },
+  { isInstaller: true, text: 'No, I’m\na Certified Installer', Icon: IconInstaller },
+];
+
+export function AccountType() {
+  const { styles, constants } = useLife();
+  const { goOn } = useStep();
+  const { m, l } = constants.space;
+  return (
+    <StepPage
+      title="Are you a Home User?"
+      text="Certified Installer has completed an online course and received a installer code."
+    >
+      <View style={{ flexDirection: 'row', gap: m }}>
+        {types.map(({ isInstaller, text, Icon }) => (
+          <Touch
+            key={text}
+            label={text.replace('\n', ' ')}
+            onPress={() => {
+              tellRegistration({ isInstaller, hasCode: true });
+              goOn();
+            }}
+            style={[
+              styles.raised,
+              styles.fill,
+              { alignItems: 'center', paddingVertical: l, paddingHorizontal: m, gap: m },
+            ]}
+          >
+            <Icon style={{ ...styles.main_centericon, color: constants.btnActiveBgColor }} />
+            <Text style={[styles.strong, { textAlign: 'center' }]}>{text}</Text>
+          </Touch>
+        ))}
+      </View>
+    </StepPage>
+  );
+}
+
+const company = [
+  ['company', 'company', 'Company', `e.g. ${brand.brandName}`],
+  ['phone', 'phone', 'Phone'],
+  ['purchasedFrom', 'purchasedfrom', 'Purchased From'],
+  ['supportPhone', 'phone', 'Support Phone'],
+  ['supportEmail', 'email', 'Support Email'],
+] as const;
+
+export function AccountInfo() {
+  const { styles, constants } = useLife();
+  const { goOn } = useStep();
+  const person = useRegistration();
+  const typed = useTypedAddress(tellRegistration);
+  const { isInstaller, hasCode } = person;
+  const knowsCode = isInstaller && hasCode;
+  const goOnFromAddress = async () => {
+    if (await typed.isSettled('Confirm Address')) goOn();
+  };
+  return (
+    <StepPage
+      title={`${isInstaller ? 'Certified Installer' : 'User'} Information`}
+      text={isInstaller ? 'Please provide the following information.' : 'Please tell us where your home is.'}
+      next={{ title: 'Continue', run: goOnFromAddress }}
+    >
+      {knowsCode && (
+        <>
+          <FormTextInput
+            inputtyp="installercode"
+            inputtitle="Installer Code"
+            placeholder="e.g. W1234567890"
+            defaultvalue={person.installerCode}
+            onChangeTextFn={(installerCode) => tellRegistration({ installerCode })}
+          />
+          <Touch
+            label="Haven't got a code?"
+            onPress={() => tellRegistration({ hasCode: false, installerCode: '' })}
+            style={{ alignSelf: 'flex-end', justifyContent: 'center', minHeight: constants.touch }}
+          >
+            <Text style={[styles.text, { color: constants.btnActiveBgColor }]}>Haven't got a code? </Text>
+          </Touch>
+        </>
+      )}
+      {isInstaller &&
+        !hasCode &&
+        company.map(([name, kind, title, placeholder]) => (
+          <FormTextInput
+            key={name}
+            inputtyp={kind}
+            inputtitle={title}
+            placeholder={placeholder}
+            defaultvalue={person[name]}
+            onChangeTextFn={(text) => tellRegistration({ [name]: text })}
+          />
+        ))}
+      {!knowsCode && <AddressField place={person} typed={typed} />}
+    </StepPage>
+  );
+}
+
+/** The last step before there is an account. */
+export function AccountTerms() {
+  const person = useRegistration();
+  const { registerUser, registerInstaller } = useDefaultUser(showSheetFn);
+  const [isAccepted, setAccepted] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const terms = useTerms();
+
+  async function register() {
+    setBusy(true);
+    const isRegistered = await (person.isInstaller ? registerInstaller(person) : registerUser(person));
+    setBusy(false);
+    if (!isRegistered) return;
+    setAppState({ typedEmail: person.email });
+    resetTo({ name: 'LifeRegister', params: { entrypage: 'AccountVerify' } });
+  }
+  return (
+    <StepPage
+      title="Terms and Privacy"
+      next={{ title: 'Register', run: register, isBusy, isOff: !isAccepted || !terms.text }}
+    >
+      <TermsText {...terms} />
+      {!!terms.text && (
+        <View style={{ alignItems: 'flex-start', padding: 10, marginTop: 10 }}>
+          <RichCheckbox
+            title="I have read and accept the terms"
+            value={isAccepted}
+            onChangeFn={() => setAccepted(!isAccepted)}
+          />
+        </View>
+      )}
+    </StepPage>
+  );
+}
+
+/** Goes on by itself once the link in the e-mail was followed. */
+export function AccountVerify() {
+  const { user, isSignedIn, loadDefaultUser, resendVerificationEmail, logout } = useDefaultUser(showSheetFn);
+  const typedEmail = useApp((app) => app.typedEmail);
+  const { isChecking, check } = useVerification();
+  const begin = useEffectEvent(() => void loadDefaultUser());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: signing in brings the account
+  useEffect(() => begin(), [isSignedIn]);
+
+  const resend = async () => {
+    if (!(await resendVerificationEmail())) void showSheetFn(...messages.unanswered);
+  };
+  const email = user.email || typedEmail || 'your address';
+  const next = isSignedIn
+    ? { title: 'I have verified my e-mail', run: check, isBusy: isChecking }
+    : { title: 'Log in', run: () => resetTo({ name: 'LifeHome' }) };
+  return (
+    <StepPage
+      title="Check your mailbox"
+      text={`We have sent an e-mail to ${email}. Please follow the link in it to verify your account.`}
+      picture={<StepPicture icons={[IconEmail]} />}
+      next={next}
+      others={
+        isSignedIn
+          ? [
+              { title: 'Send the e-mail again', run: resend },
+              { title: 'Log Out', run: logout },
+            ]
+          : []
+      }
+    />
+  );
+}

@@ -1,0 +1,195 @@
+/** From a hub in its box to one that belongs to the account. */
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
+
+import { saysOf } from '../../../account/foundHubs';
+import { messages } from '../../../account/messages';
+import { useDefaultUser } from '../../../account/useDefaultUser';
+import { useHubLink } from '../../../account/useHubLink';
+import { useHubSearch } from '../../../account/useHubSearch';
+import { brand } from '../../../brand/brand';
+import { showSheetFn } from '../../../control/sheetMessages';
+import { getSiteListFn } from '../../../data';
+import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
+import { stateWord, useApp } from '../../../state/app';
+import { handOver, useHandedOver } from '../../../state/handovers';
+import { DIAGNOSIS, hasPage, resetTo } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { RichCheckbox } from '../../../widgets/RichCheckbox';
+import { FormLocalHubLinkSelector } from './FormLocalHubLinkSelector';
+import { StepPage } from './StepPage';
+import { StepPicture } from './StepPicture';
+import { useStep } from './steps';
+
+const goHome = () => resetTo({ name: 'LifeHome' });
+/** A home shows only hubs that stand in a location. */
+const createLocation = () =>
+  resetTo({ name: 'LifeHome' }, { name: 'LifeSite', params: { entrypage: 'Create Location' } });
+
+function useSkip() {
+  const { goTo } = useStep();
+  return { title: "Skip, I'll link it later", run: () => goTo('HubLinkLater') };
+}
+
+export function HubInstall() {
+  const { goOn } = useStep();
+  return (
+    <StepPage
+      title={`Plug in your ${brand.brandName} Hub`}
+      text="Put the hub in a dry place where the Wi-Fi is good, and connect it to power."
+      picture={<StepPicture icons={[IconPower, IconHub]} />}
+      next={{ title: 'Continue', run: goOn }}
+      others={[useSkip()]}
+    />
+  );
+}
+
+export function HubConnect() {
+  const { goOn } = useStep();
+  return (
+    <StepPage
+      title="Connect it to your network"
+      text="Connect the hub to the network of your home. This device must be in the same network to find it."
+      picture={<StepPicture icons={[IconRouter, IconHub]} />}
+      next={{ title: 'Continue', run: goOn }}
+      others={[useSkip()]}
+    />
+  );
+}
+
+export function HubCheck() {
+  const { constants } = useLife();
+  const { goOn } = useStep();
+  const [isLit, setLit] = useState(false);
+  const scroller = useRef<ScrollView>(null);
+  return (
+    <StepPage
+      title="Check the global LED"
+      text="It lights up on the hub as soon as the hub has reached the internet. That may take two minutes."
+      picture={<StepPicture icons={[IconHub]} light={constants.successColor} />}
+      next={
+        isLit
+          ? { title: 'Scan for Hub', run: goOn }
+          : { title: 'Check Global LED', run: () => scroller.current?.scrollToEnd(), isDimmed: true }
+      }
+      others={[useSkip()]}
+      scroller={scroller}
+    >
+      <View style={{ alignItems: 'center', padding: 10 }}>
+        <RichCheckbox title="The global LED is on" value={isLit} onChangeFn={() => setLit(!isLit)} />
+      </View>
+    </StepPage>
+  );
+}
+
+const searchSays = {
+  searching: 'This takes a few seconds once the hub is connected. This device must be in the same network.',
+  asking: 'A hub was found. We are checking whether it can be linked …',
+  unanswered: "A hub was found, but the internet can't be reached. We keep trying …",
+};
+
+export function HubScan() {
+  const { styles } = useLife();
+  const { goTo } = useStep();
+  const { dispatch } = useNavigation();
+  const search = useHubSearch((found) =>
+    dispatch(StackActions.replace('LifeRegister', { entrypage: 'HubLink', found: handOver(found) })),
+  );
+  const cancel = () => {
+    void showSheetFn(...messages.scanStopped);
+    goTo('HubLinkLater');
+  };
+  return (
+    <StepPage
+      title="Looking for your hub"
+      text={searchSays[search]}
+      picture={<StepPicture icons={[IconHub]} />}
+      others={[{ title: 'Cancel', run: cancel }]}
+    >
+      <View role="status" aria-label="Searching" style={styles.centred}>
+        <IconLoading style={styles.icon_large} />
+      </View>
+    </StepPage>
+  );
+}
+
+/** Why a hub that was found can't be linked. */
+const refusals = {
+  Preowned: 'This hub is linked to another account.\n\nPlease ask its owner to invite you.',
+  Offline: 'This hub is offline.\n\nPlease check that its global LED is on, and search again.',
+};
+
+export function HubLink() {
+  const { goTo, found } = useStep();
+  const skip = useSkip();
+  const { hubs, chosen, toggle, isLinking, link } = useHubLink(useHandedOver(found) ?? [], (hasLocation) =>
+    hasLocation ? goHome() : createLocation(),
+  );
+  const canLink = hubs.some(({ state }) => state === 'Ready');
+  const diagnosis = hasPage(DIAGNOSIS) && {
+    title: 'Diagnosis',
+    run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }),
+  };
+  const again = { title: 'Search Again', run: () => goTo('HubScan') };
+  return (
+    <StepPage
+      title={canLink ? 'Link your hub' : 'No hub to link'}
+      text={saysOf(hubs)}
+      next={canLink ? { title: 'Link', run: link, isBusy: isLinking, isOff: chosen.length === 0 } : diagnosis || again}
+      others={[skip]}
+    >
+      {hubs.map(({ uid, state, says }) => (
+        <FormLocalHubLinkSelector
+          key={uid}
+          devuid={uid}
+          devtitle={says}
+          devtyp={state}
+          isSelected={chosen.includes(uid)}
+          selectorFn={() => (state === 'Ready' ? toggle(uid) : showSheetFn('info', refusals[state], 'hub'))}
+        />
+      ))}
+    </StepPage>
+  );
+}
+
+export function HubLinkLater() {
+  const { logout } = useDefaultUser();
+  // A new account whose e-mail isn't verified has no home to go to.
+  const hasHome = useApp((app) => stateWord(app) !== 'Unverified');
+  return (
+    <StepPage
+      title="Link your hub later"
+      text={`You can link your ${brand.brandName} Hub whenever you like: open the menu, choose Account and then Link A New System.`}
+      picture={<StepPicture icons={[IconHub]} />}
+      next={hasHome ? { title: 'OK, I understand.', run: goHome } : undefined}
+      others={[{ title: 'Log Out', run: logout }]}
+    />
+  );
+}
+
+/** The owner of a hub shares it with this account. */
+export function HubInvitation() {
+  const { invitation: [uid = '', name = ''] = [] } = useStep();
+  const { acceptLinkInvitation } = useDefaultUser(showSheetFn);
+  const [isBusy, setBusy] = useState(false);
+
+  async function accept() {
+    setBusy(true);
+    const isAccepted = await acceptLinkInvitation(uid);
+    if (isAccepted) await getSiteListFn(true);
+    setBusy(false);
+    if (!isAccepted) return showSheetFn(...messages.unanswered);
+    await showSheetFn('success', `You can use ${name || uid} now.`, 'hub');
+    createLocation();
+  }
+  return (
+    <StepPage
+      title="You are invited"
+      text={`The owner of ${name || 'a system'} would like to share it with you.\n\nHub: ${uid}`}
+      picture={<StepPicture icons={[IconHomeInvitation]} />}
+      next={{ title: 'Accept', run: accept, isBusy }}
+      others={[{ title: 'Not now', run: goHome }]}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+/** The order of the steps. Each is a page of its own: back leads to the one before, in a browser too. */
+import { useRoute } from '@react-navigation/native';
+
+import { type LifeRoutes, useLifeNavigation } from '../../../state/navigation';
+
+const chapters = [
+  {
+    title: 'Register Account',
+    steps: ['AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms', 'AccountVerify'],
+  },
+  { title: 'Link Device To Account', steps: ['HubInstall', 'HubConnect', 'HubCheck', 'HubScan', 'HubLink'] },
+  /** Steps aside. */
+  { title: 'Link Device To Account', steps: ['HubLinkLater'] },
+  { title: 'Link Device To Account', steps: ['HubInvitation'] },
+] as const;
+
+export type StepName = (typeof chapters)[number]['steps'][number];
+
+export function useStep() {
+  const { entrypage, invitation, found } = (useRoute().params as LifeRoutes['LifeRegister']) ?? {};
+  const { push } = useLifeNavigation();
+  const names: readonly (readonly string[])[] = chapters.map(({ steps }) => steps);
+  const chapter = Math.max(
+    names.findIndex((steps) => steps.includes(entrypage ?? '')),
+    0,
+  );
+  const steps = names[chapter] ?? [];
+  const place = Math.max(steps.indexOf(entrypage ?? ''), 0);
+  const goTo = (step: StepName) => push('LifeRegister', { entrypage: step });
+  return {
+    name: steps[place] as StepName,
+    chapter: chapters[chapter]?.title ?? '',
+    place,
+    count: steps.length,
+    invitation,
+    found,
+    goTo,
+    goOn: () => goTo(steps[place + 1] as StepName),
+  };
+}

@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+
+import { answer, button, walk } from './walk';
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+const atHome = (page: Page) => button(page, 'CATEGORY').click({ trial: true });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last();
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true }).click();
+
+async function tellWho(page: Page, email = 'mia@example.org') {
+  await button(page, 'Register an account').click();
+  await field(page, 'First Name').fill('Mia');
+  await field(page, 'Last Name').fill('Stone');
+  await field(page, 'Username').fill(email);
+  await field(page, 'Password').fill('Garden-77');
+  await page.keyboard.press('Enter');
+  await button(page, 'Yes, I’m a Home User').click();
+}
+
+walk('from nothing to an account with a hub, in a location', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'new' });
+  await tellWho(page);
+  await field(page, 'Address').fill('7 Lake Road');
+  await button(page, 'Take 7 Lake Road, Perth, WA, Australia').click();
+  await button(page, 'Continue').click();
+  await tick(page, 'I have read and accept the terms');
+  await button(page, 'Register').click();
+  await answer(page, 'OK');
+  await heading(page, 'Check your mailbox').waitFor();
+  await page.getByText('mia@example.org').waitFor();
+  await button(page, 'I have verified my e-mail').click();
+  await page.getByText('Your e-mail has not been verified yet.').waitFor();
+  await answer(page, 'Close');
+
+  await home.advance(10_000);
+  await button(page, 'I have verified my e-mail').click();
+  await heading(page, 'Plug in your Halvio Hub').waitFor();
+  await shoot('register-hub');
+  await button(page, 'Continue').click();
+  await button(page, 'Continue').click();
+  await tick(page, 'The global LED is on');
+  await button(page, 'Scan for Hub').click();
+  await button(page, 'Link').click();
+  await answer(page, 'Done');
+  await heading(page, 'Create Location').waitFor();
+  await button(page, 'Home').click();
+  await button(page, 'Save Location').click();
+  await atHome(page);
+  expect((await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Home', '', 'e5a7702bc']);
+});
+
+walk('back leads through the steps, and nothing is typed twice', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'new' });
+  await tellWho(page, 'kim@example.org');
+  await button(page, 'Continue').click();
+  await tick(page, 'I have read and accept the terms');
+  await button(page, 'Register').click();
+  await page.getByText('Account already exists').waitFor();
+  await answer(page, 'Close');
+  await button(page, 'Back').click();
+  await page.goBack();
+  await page.goBack();
+  await heading(page, 'Account Information').waitFor();
+  expect(await field(page, 'Username').inputValue()).toBe('kim@example.org');
+  expect(await field(page, 'Password').inputValue()).toBe('Garden-77');
+});
