@@ -5,6 +5,7 @@ import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone }
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { appState } from '../state/app';
 import type { Choice, Option } from '../state/selection';
+import { freeGroup, NO_GROUP } from './groups';
 
 /** Where a switch's row keeps one binding: the kind of target, unless there is only one, and which of them. */
 export interface Place {
@@ -21,8 +22,7 @@ const ALL_OFF = 4;
 const ALL_ON = 5;
 
 /** Bound to nothing; in no group. */
-const NONE = 255;
-const LAST_GROUP = 250;
+const NONE = NO_GROUP;
 
 const lights = ['SWITCH', 'LiWS', 'OccWS'];
 const outputs = ['SWITCH', 'OccWS'];
@@ -121,14 +121,7 @@ export function boundTo(row: Row, { sys, no }: Place): string {
   return keyOf((sys ? own[sys] : index === NONE ? NOTHING : GROUP) ?? NOTHING, index);
 }
 
-/** No device of the hub has it: else the button would also work on that one. */
-function freeGroup(row: Row, rows: readonly Row[]): number | undefined {
-  const taken = rows.filter((each) => each[0] === row[0] && isDevice(each)).map((each) => device.read(each).Group);
-  const idx = Number(row[2]);
-  return [idx, LAST_GROUP - idx].find((no) => no >= 0 && no <= LAST_GROUP && !taken.includes(no));
-}
-
-const NO_GROUP = 'warning|There is no free group for this device. Please take another one out of its group first.';
+const NO_FREE_GROUP = 'warning|There is no free group for this device. Please take another one out of its group first.';
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
 /** All that one command carries, in its order. */
@@ -142,7 +135,7 @@ export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' |
   if (!target) return;
   const { sys, row: joining = [] } = target;
   const no = target.no ?? freeGroup(joining, rows);
-  if (no === undefined) return tell(NO_GROUP);
+  if (no === undefined) return tell(NO_FREE_GROUP);
 
   const asked = wallSwitch.read(wallSwitch.write({ [place.no]: no, ...(place.sys && { [place.sys]: sys }) }, row));
   const values = carried.map((field) => asked[field]);

@@ -1,6 +1,7 @@
 import { settings } from '../control/settings';
 import { device } from '../protocol';
 import { blindAllOff, blindAllOn } from './choices';
+import { groupLine } from './groups';
 
 export const blindSettings = settings(device, {
   name: 'renameLight',
@@ -9,6 +10,7 @@ export const blindSettings = settings(device, {
   sections: [
     {
       lines: [
+        groupLine,
         { set: 'setRollerBlindReverse', title: 'Reverse' },
         { set: 'setRollerBlindAllOn', title: 'On All On', choice: blindAllOn },
         { set: 'setRollerBlindAllOff', title: 'On All Off', choice: blindAllOff },

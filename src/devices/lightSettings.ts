@@ -4,9 +4,9 @@ import { device, type Row, wallSwitch } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { labelOf } from '../state/selection';
 import { powerOnOption, switchLed, switchType } from './choices';
+import { groupLine, NO_GROUP } from './groups';
 import { useHouse } from './useHouse';
 
-const NO_GROUP = 255;
 const DEVICE_GROUP = 1;
 
 /** Wall switches have sensors for the group of lights that they serve. */
@@ -60,6 +60,7 @@ export const lightSettings = settings(device, {
           if: hasSwitch,
           says: (row) => labelOf(switchLed.options, device.read(row).ledMode) ?? '',
         },
+        groupLine,
         { set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
       ],
     },

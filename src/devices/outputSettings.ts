@@ -2,6 +2,7 @@
 import { type GivenLine, type SettingsLine, settings } from '../control/settings';
 import { device } from '../protocol';
 import { deviceRole, setDeviceRole } from './deviceRoles';
+import { groupLine } from './groups';
 
 const role: SettingsLine<undefined> = {
   kind: 'picker',
@@ -17,7 +18,7 @@ const output = (Category: string, ...lines: readonly GivenLine<typeof device>[])
     name: 'renameLight',
     about: { Category },
     hasPlace: true,
-    sections: [{ lines: [role, ...lines] }],
+    sections: [{ lines: [role, groupLine, ...lines] }],
     remove: { command: (row) => device.command('deleteDevice', row) },
   });
 

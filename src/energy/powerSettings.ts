@@ -1,5 +1,6 @@
 import { settings } from '../control/settings';
 import { powerChannelType } from '../devices/choices';
+import { groupLine } from '../devices/groups';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
 
 export const powerMonitorSettings = settings(powerMonitor, {
@@ -35,6 +36,7 @@ export const powerChannelSettings = settings(powerChannel, {
     {
       lines: [
         { set: 'togglePowerChannelGenerate', title: 'Measures', choice: powerChannelType },
+        groupLine,
         { set: 'togglePowerChannelEnable', title: 'Enabled' },
         { set: 'togglePowerChannelAddToTotal', title: 'Add to Total' },
         { set: 'setPowerChannelCalibration', title: 'Calibration', unit: '%' },

@@ -4,7 +4,7 @@ import type { DeviceKind } from '../../protocol/words/deviceKinds';
 import { ofKind } from './copies';
 import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';
-import { disguised, ECONOMY, SENSORS, sensorsAt, sensorsOf } from './sensors';
+import { disguised, ECONOMY, SENSORS, sensorsAt } from './sensors';
 
 export function component(home: Source, uid = '', sub = '', idx = '0'): readonly Row[] {
   if (sub === SENSORS) return sensorsAt(home, uid, idx);
@@ -56,19 +56,17 @@ const buttons = [
 ] as const;
 const DEVICE_GROUP = '1';
 
-/** Wall switches and their sensors that work on a device group. */
-function boundTo(home: Source, uid: string, group: string): Row[] {
-  const { LiNo, OccNo, OccSys } = wallSwitch.at;
-  const works: Readonly<Record<string, (row: Row) => boolean>> = {
-    LiWS: (row) => row[LiNo] === group,
-    OccWS: (row) => row[OccSys] === DEVICE_GROUP && row[OccNo] === group,
-  };
-  return home.rows.list(wallSwitch.group, uid).flatMap((row) => {
-    const pressed = buttons.some(([kind, number]) => row[kind] === DEVICE_GROUP && row[number] === group);
-    const sensors = sensorsOf(home, row).filter((sensor) => works[sensor[wallSwitch.at.Type] ?? '']?.(row));
-    return [...(pressed && wallSwitch.read(row).Att ? [row] : []), ...sensors];
+/** Wall switches that work on a device group. Their bits tell which of their parts do. */
+const boundTo = ({ rows }: Source, uid: string, group: string): Row[] =>
+  rows.list(wallSwitch.group, uid).flatMap((row) => {
+    const { Att, LiNo, OccSys, OccNo } = wallSwitch.read(row);
+    const isPressed = buttons.some(([kind, number]) => row[kind] === DEVICE_GROUP && row[number] === group);
+    const sensors =
+      (String(LiNo) === group ? 16 : 0) +
+      (String(OccSys) === DEVICE_GROUP && String(OccNo) === group ? 8 : 0) +
+      (isPressed ? 1 : 0);
+    return Att && sensors > 0 ? [wallSwitch.write({ sensors }, row)] : [];
   });
-}
 
 /** The component that button 1 of a switch works on. */
 const switchTarget: Query = ({ rows }, uid = '', idx) => {

@@ -62,7 +62,7 @@ test.each([
     ['setLightGrNo 7 7', 'setSwConfig 0 9 1 8 2 0 1 7 3 1'],
   ],
   ['which no other device has', button2, 'Desk', house(7), ['setLightGrNo 7 243', 'setSwConfig 0 9 1 8 2 0 1 243 3 1']],
-  ['or none', button2, 'Desk', house(7, 243), [expect.stringContaining('no free group')]],
+  ['or none', button2, 'Desk', house(...Array(251).keys()), [expect.stringContaining('no free group')]],
   ['a device keeps its group', button2, 'Heater', house(), ['setSwConfig 0 9 1 8 2 0 1 4 3 1']],
   ['a zone', button2, 'Study', house(), ['setSwConfig 0 9 1 8 2 0 3 0 3 1']],
   ['everything', button2, 'House All On', house(), ['setSwConfig 0 9 1 8 2 0 5 0 3 1']],

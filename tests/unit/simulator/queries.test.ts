@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
+import { sortGroupDevs } from '../../../src/devices/groups';
 import '../../../src/simulator';
 
 const HUB = 'a1b2c3d4e';
@@ -34,8 +35,13 @@ test('recipes are offered what a component has, and no free slots', () => {
 });
 
 test('a device group lists its members, then the wall switches that work on it', () => {
-  const types = simulatedHome.query(['GroupDevs', HUB, '4', '1']).map((row) => row[6]);
-  expect(types).toEqual(['CL5', 'CL5', 'CACD', 'SWITCH', 'LiWS']);
+  const listing = simulatedHome.query(['GroupDevs', HUB, '4', '1']);
+  expect(listing.map((row) => row[6])).toEqual(['CL5', 'CL5', 'CACD', 'SWITCH']);
+  expect(sortGroupDevs(listing).map(({ title, rows }) => `${title} ${rows.length}`)).toEqual([
+    'Light 3',
+    'Wall Switch 1',
+    'Sensor 1',
+  ]);
 });
 
 test('what a camera saw is drawn once', () => {

@@ -2,6 +2,7 @@
 import type { ComponentType } from 'react';
 
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
+import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
 
 export interface ExtraPage {
@@ -11,6 +12,7 @@ export interface ExtraPage {
 
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraExtraRecord: { title: 'Records', panels: {} },
+  DeviceGroup: { title: 'Group', panels: groupPages },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },

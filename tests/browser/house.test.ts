@@ -1,4 +1,4 @@
-/** What a home tells of itself, and how it is watered and guarded. */
+/** What a home tells of itself; how it is watered and guarded, and what works together. */
 import { answer, button, walk } from './walk';
 
 walk('a home that was left alone: warnings by topic, and the way to mend them', async ({ openApp, expect }) => {
@@ -51,4 +51,25 @@ walk('a house that refuses to be armed is not shown as armed', async ({ openApp,
   await shoot('security-refused');
   expect(await page.getByText('Armed', { exact: true }).count()).toBe(0);
   expect(await button(page, 'Arm').isVisible()).toBe(true);
+});
+
+walk('a light joins a group, and leaves it; a hub that refuses keeps it', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'categories', size: 'wall' });
+  await button(page, 'Lights').click();
+  await button(page, 'Living Lamp').click();
+  await button(page, 'Settings').click();
+  await button(page, 'Group').click();
+  await button(page, 'Add to Group').click();
+  await page.getByRole('radio', { name: 'Study Downlight' }).click();
+  await button(page, 'Add to Group').last().click();
+  const member = button(page, 'Study Downlight');
+  await member.waitFor();
+  await shoot('group');
+  await home.behave('*', { answer: 'ERR' });
+  await member.press('Delete');
+  await page.getByText("didn't take effect").first().waitFor();
+  expect(await member.isVisible()).toBe(true);
+  await home.behave('*', {});
+  await member.press('Delete');
+  await member.waitFor({ state: 'detached' });
 });

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { tell } from '../../control/infoMessage';
+import { usePanel } from '../../control/panel';
+import { rowKey, useLoadWhenShown, useTimeout } from '../../data';
+import { groupMember } from '../../devices/choices';
+import { freeGroup, groupOf, isMember, joinGroup, NO_GROUP, sortGroupDevs } from '../../devices/groups';
+import { useHouse } from '../../devices/useHouse';
+import { device, powerChannel, type Row } from '../../protocol';
+import { openSelection, useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Button } from '../../widgets/Touch';
+import { FormSection } from '../form/FormPage';
+import { MemberLine } from '../scenes/MemberLine';
+
+/** A hub has noted a new group by then. */
+const NOTED = 1500;
+
+const CIRCUITS = 3;
+function placeOf(row: Row): string {
+  const idx = Number(row[2]);
+  if (row[1] === powerChannel.group)
+    return `Device ${Math.floor(idx / CIRCUITS) + 1} / Channel ${(idx % CIRCUITS) + 1}`;
+  return `${row[1] === device.group ? 'L' : 'S'}${idx + 1}`;
+}
+
+/** What is switched together with a device. Others join, and leave when they are drawn to the left. */
+function GroupPage() {
+  const { styles, constants } = useLife();
+  const { reported: row } = usePanel();
+  const open = useOpenComponent();
+  const house = useHouse(row);
+  const later = useTimeout();
+  const [given, setGiven] = useState<number>();
+  const [leaving, setLeaving] = useState<string>();
+  const [uid = '', sub = ''] = row;
+  const no = given ?? groupOf(row);
+  const listOf = (number: number) => ['GroupDevs', uid, sub as '4' | '15', String(number)] as const;
+  const [members, isLoaded, readMembers] = useLoadWhenShown(no === NO_GROUP ? [] : listOf(no));
+  const [free, , readFree] = useLoadWhenShown(listOf(NO_GROUP));
+
+  const readAgain = (number: number) =>
+    later('read', NOTED, () => {
+      void readMembers(listOf(number));
+      void readFree(listOf(NO_GROUP)).then(() => setLeaving(undefined));
+    });
+
+  const add = async (other: Row) => {
+    const number = no === NO_GROUP ? freeGroup(row, house) : no;
+    if (number === undefined) return tell('warning|There is no free group.');
+    if (no === NO_GROUP && !(await joinGroup(row, number))) return;
+    setGiven(number);
+    if (await joinGroup(other, number)) readAgain(number);
+  };
+  const remove = async (member: Row) => {
+    setLeaving(rowKey(member));
+    if (!(await joinGroup(member, NO_GROUP))) return setLeaving(undefined);
+    if (rowKey(member) === rowKey(row)) setGiven(NO_GROUP);
+    readAgain(no);
+  };
+  const choose = () =>
+    openSelection({
+      title: 'Add to Group',
+      choice: groupMember(free.filter((each) => rowKey(each) !== rowKey(row))),
+      onChoose: (other) => void add(other),
+    });
+
+  const sections = no === NO_GROUP ? [] : sortGroupDevs(members);
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false}>
+      {(no === NO_GROUP || (isLoaded && sections.length === 0)) && (
+        <Text style={[styles.value, { padding: constants.space.l, textAlign: 'center' }]}>
+          It's in no group. Devices of a group are switched together by a wall switch.
+        </Text>
+      )}
+      {sections.map(({ title, rows }) => (
+        <FormSection key={title} title={title}>
+          {rows.map((member) => (
+            <MemberLine
+              key={rowKey(member)}
+              row={member}
+              says={leaving === rowKey(member) ? 'Leaving the group …' : placeOf(member)}
+              onOpen={() => open(member, true)}
+              onRemove={isMember(member) && !leaving ? () => void remove(member) : undefined}
+            />
+          ))}
+        </FormSection>
+      ))}
+      <Button title="Add to Group" onPress={choose} style={{ margin: constants.space.m }} />
+    </ControlsScroll>
+  );
+}
+
+const types = [...device.types, ...powerChannel.types];
+export const groupPages = Object.fromEntries(types.map((type) => [type, () => GroupPage]));
