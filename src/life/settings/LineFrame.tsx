@@ -58,9 +58,13 @@ interface ValueProps {
   isShort?: boolean;
 }
 
-/** What is set; while a change waits, a spinner stands there. */
+/** What is set; while a change waits, a spinner turns beside it. */
 export function ValueText({ text, waits, isShort }: ValueProps) {
   const { styles } = useLife();
-  if (waits) return <IconLoading style={styles.main_setting_row_actionicon} />;
-  return <Text style={[styles.main_settings_value, { flexShrink: isShort ? 0 : 3, textAlign: 'right' }]}>{text}</Text>;
+  return (
+    <>
+      {waits && <IconLoading style={styles.main_setting_row_actionicon} />}
+      <Text style={[styles.main_settings_value, { flexShrink: isShort ? 0 : 3, textAlign: 'right' }]}>{text}</Text>
+    </>
+  );
 }

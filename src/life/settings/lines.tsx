@@ -108,7 +108,7 @@ function TypedLine({ line, page, ...look }: Props<Typed<unknown>>) {
         subtitle={`From ${min} to ${measured(line, max)}`}
         min={min}
         max={max}
-        selectedArea={value}
+        selectedArea={undefined} // what is typed takes the place of what is set
         setSelectAreaFn={(area) => void set(area)}
       />
     </>

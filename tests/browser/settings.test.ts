@@ -1,0 +1,159 @@
+/** What can be set of devices, line by line. */
+import type { Page } from 'playwright-core';
+
+import { type App, answer, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+
+const orders = async (home: App['home']) =>
+  (await home.calls())
+    .filter(([name = '', uid]) => /^(set|rename)/.test(name) && uid === HUB)
+    .map(([name, , , , , ...values]) => [name, ...values].join(' '));
+
+const visible = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true }).filter({ visible: true });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Name', exact: true }).filter({ visible: true });
+
+async function choose(page: Page, line: string, value: string) {
+  await button(page, line).click();
+  await page.getByRole('radio', { name: value, exact: true }).click();
+  await button(page, 'Back').click();
+}
+async function type(page: Page, line: string, digits: string) {
+  await button(page, line).click();
+  for (const digit of digits) await button(page, digit).click();
+  await button(page, 'Set').click();
+}
+async function rename(page: Page, name: string) {
+  await field(page).fill(name);
+  await page.keyboard.press('Enter');
+}
+
+interface Line {
+  kind: string;
+  path: string;
+  change(page: Page): Promise<unknown>;
+  /** Resolves once the line shows the old value, or the new one. */
+  shows(page: Page, isNew: boolean): Promise<unknown>;
+  order: string;
+}
+const says =
+  (before: string, after: string): Line['shows'] =>
+  (page, isNew) =>
+    visible(page, isNew ? after : before).waitFor();
+
+const lines: readonly Line[] = [
+  {
+    kind: 'switch',
+    path: '4_20_5_CACRB',
+    change: (page) => toggle(page, 'Reverse').click(),
+    shows: (page, isNew) =>
+      toggle(page, 'Reverse')
+        .and(page.locator(`[aria-checked=${isNew}]`))
+        .waitFor(),
+    order: 'setRollerBlindReverse 1',
+  },
+  {
+    kind: 'steps',
+    path: '4_21_5_CGDO',
+    change: (page) => button(page, 'Increase pulse').click(),
+    shows: says('1.0 s', '1.5 s'),
+    order: 'setDevicePulse 3',
+  },
+  {
+    kind: 'choice',
+    path: '4_9_5_CACDSW',
+    change: (page) => choose(page, 'Power On', 'Turn on'),
+    shows: says('Use global set', 'Turn on'),
+    order: 'setWallSwitchPowerOn 2',
+  },
+  {
+    kind: 'typed number',
+    path: '1_0_2_ZONE',
+    change: (page) => type(page, 'Zone Area', '30'),
+    shows: says('42 m²', '30 m²'),
+    order: 'setZoneArea 30',
+  },
+  {
+    kind: 'name',
+    path: '4_14_5_CGPO',
+    change: (page) => rename(page, 'Espresso'),
+    shows: (page, isNew) => page.locator(`input[value="${isNew ? 'Espresso' : 'Coffee Machine'}"]`).waitFor(),
+    order: 'renameLight Espresso',
+  },
+];
+
+walk.for(lines)(
+  '$kind: a hub that is silent, refuses, is late while one looks elsewhere',
+  async (line, { openApp, expect }) => {
+    const { page, home } = await openApp({ path: `settings/${HUB}_${line.path}` });
+    if (line.kind === 'typed number') await button(page, 'Advanced Settings').click();
+    await line.shows(page, false);
+    await page.clock.install();
+
+    await home.behave(HUB, { answer: 'silent' });
+    await line.change(page);
+    await line.shows(page, true);
+    await page.clock.runFor(80_000);
+    await line.shows(page, false);
+    await answer(page, 'Dismiss');
+
+    await home.behave(HUB, { answer: 'ERR' });
+    await line.change(page);
+    await page.clock.runFor(3000);
+    await line.shows(page, false);
+    await answer(page, 'Dismiss');
+
+    await home.behave(HUB, { answer: 'ok', delay: 4000 });
+    await home.clearCalls();
+    await line.change(page);
+    await line.shows(page, true);
+    await button(page, 'CATEGORY').click();
+    await page.clock.runFor(1000);
+    await page.goBack();
+    await line.shows(page, true);
+    await page.clock.runFor(10_000);
+    await line.shows(page, true);
+    expect(await orders(home)).toEqual([line.order]);
+    expect(await button(page, 'Dismiss').isVisible()).toBe(false);
+  },
+);
+
+walk('a device goes once its hub has let it go', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${HUB}_4_0_5_CL5` });
+  const remove = async () => {
+    await button(page, 'Delete Device').click();
+    await answer(page, 'Yes');
+  };
+  await home.behave(HUB, { answer: 'ERR' });
+  await remove();
+  await answer(page, 'Dismiss');
+  expect(await toggle(page, 'Pin to home screen').getAttribute('aria-checked')).toBe('true');
+
+  await home.behave(HUB, { answer: 'ok' });
+  await remove();
+  await button(page, 'Kitchen Bench').waitFor();
+  expect(await button(page, 'Living Lamp').count()).toBe(0);
+});
+
+walk('what an outlet drives decides on its page', async ({ openApp }) => {
+  const { page } = await openApp({ path: `settings/${HUB}_4_14_5_CGPO` });
+  await choose(page, 'Type', 'Garage Door Controller');
+  await button(page, 'Increase pulse').waitFor();
+  await choose(page, 'Type', 'Smart Plug');
+  await button(page, 'Increase pulse').waitFor({ state: 'hidden' });
+});
+
+walk('an installer sets a system up beside its hub only', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'farm', path: 'settings/1f3a5c7e9_0_0_2_Aircon' });
+  await button(page, 'Installer Settings').click();
+  await button(page, 'Increase number of zones').click();
+  await visible(page, 'Only an installer can change this.').waitFor();
+
+  await home.behave('*', { reach: 'cloud' });
+  await page.waitForTimeout(5000); // until the page has read so
+  await toggle(page, 'Scrooge').click();
+  await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
+  await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();
+  expect((await home.calls()).filter(([name = '']) => /^set(NoOf|Scr)/.test(name))).toEqual([]);
+});

@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest';
+
+import { acUnitSettings } from '../../../src/climate/acUnitSettings';
+import type { SettingsPage } from '../../../src/control/settings';
+import { lightSettings } from '../../../src/devices/lightSettings';
+import { acSystem, device, type Row } from '../../../src/protocol';
+import { rowAfter } from '../../../src/protocol/outcome';
+import * as part from '../../../src/simulator/households/parts';
+
+const facts = { firmware: '', unitName: '' };
+const linesOf = (page: SettingsPage, row: Row) =>
+  (page.sections ?? [])
+    .filter((section) => section.if?.(row, facts) ?? true)
+    .flatMap(({ lines }) => lines.filter((line) => line.if?.(row, facts) ?? true));
+
+const unit = (values: object): Row => part.acSystem('settings1', { name: 'Air', ...values })[0] ?? [];
+
+test.each([
+  ['a ducted unit', {}, ['Number of Zones', 'Control Sensor'], ['CO2 Setpoint', 'Prewash', 'Mode Option']],
+  ['an old controller', { proto: '1' }, ['Lock Temperatures', 'Manufacturer'], ['Scrooge', 'Control Sensor']],
+  ['a cooler', { cpuType: '2', Extra: part.extra({ PrewEn: false }) }, ['Prewash'], ['Prewash time', 'Damper Timing']],
+  [
+    'fresh air alone',
+    { unitBrand: 'Gas Heat', gasHeatType: 11, Extra: part.extra({ UseEco2Control: true, Eco2Setpoint: 800 }) },
+    ['CO2 Setpoint'],
+    ['Stage Delay', 'Number of Zones', 'Lock Temperatures'],
+  ],
+])('%s has settings of its own', (_, values, there, missing) => {
+  const titles = linesOf(acUnitSettings, unit(values)).map(({ title }) => title);
+  expect(titles).toEqual(expect.arrayContaining(there));
+  for (const title of missing) expect(titles).not.toContain(title);
+});
+
+const lampPage: SettingsPage = lightSettings;
+const lamp: Row = part.device('settings1', { Type: 'CACD', name: 'Lamp', qelsor: true })[0] ?? [];
+/** The stepper of a stage, pressed on a row that shows what was asked before. */
+function step(stage: string, title: string, value: number, row: Row) {
+  const { lines = [] } = lampPage.sections?.find((section) => section.title === stage) ?? {};
+  const line = lines.find((each) => each.title === title);
+  const panel = { row, change: vi.fn(), tell: vi.fn() };
+  if (line?.kind === 'stepper') line.set(panel as never, value, {});
+  return panel;
+}
+
+test('a value that shares its command with others takes them along as they are shown', () => {
+  const [first] = step('Stage 1', 'Silent time', 15, lamp).change.mock.lastCall ?? [];
+  const [second, options] = step('Stage 2', 'Dim to', 5, rowAfter(lamp, first)).change.mock.lastCall ?? [];
+  expect(second.slice(5)).toEqual(['15', '50', '20', '5', '0']);
+  expect(options).toMatchObject({ field: device.at.occLevel2, value: '5' });
+});
+
+test('nothing goes out while the hub has not told all that goes along', () => {
+  const { change, tell } = step('Stage 1', 'Dim to', 5, device.write({ occDelay2: undefined }, lamp));
+  expect(change).not.toHaveBeenCalled();
+  expect(tell).toHaveBeenCalledWith(expect.stringContaining('has not told'));
+});
+
+test('a Temperzone unit gets both setpoints in one command', () => {
+  const row = unit({ unitBrand: 'Temperzone', Extra: part.extra({ HeatSetpoint: 32, CoolSetpoint: 12 }) });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Cool Mode Setpoint');
+  const change = vi.fn();
+  if (line?.kind === 'stepper') line.set({ row, change } as never, 13, facts);
+  expect(change.mock.lastCall?.[0].slice(5)).toEqual(['3200', '1300']);
+  expect(change.mock.lastCall?.[1]).toMatchObject({ field: acSystem.at.Extra, member: 'CoolSetpoint', value: '1300' });
+});
