@@ -94,7 +94,7 @@ export function IconRollerBlind({ style, devArgs, loading }: TravelProps) {
   return <Picture square style={style} image={images.blind} paint={paint} />;
 }
 
-/** `devArgs` holds "Open" or "Closed". */
+/** `devArgs` holds "Open" or "Closed"; for anything else the door hangs halfway. */
 export function IconGarageDoor({ style, devArgs, loading }: TravelProps) {
   const { activeTextColor } = useLife().constants;
   const isOpen = devArgs?.[0] === 'Open';
@@ -103,6 +103,6 @@ export function IconGarageDoor({ style, devArgs, loading }: TravelProps) {
   const color = isOpen ? activeTextColor : getIconWidthHeightColor(style)[2];
   const travelling = ['dOpen', 'dMid', 'dClosed', undefined];
   const still: Record<string, string> = { Open: 'dOpen', Closed: 'dClosed' };
-  const door = !devArgs ? 'dClosed' : loading ? travelling[frame] : still[devArgs[0] ?? ''];
+  const door = !devArgs ? 'dClosed' : loading ? travelling[frame] : (still[devArgs[0] ?? ''] ?? 'dMid');
   return <Picture square style={style} image={images.garage} paint={door ? { [`d+${door}`]: color } : {}} />;
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { Zone } from '../../climate/useZone';
-import { useStepper } from '../../control/useStepper';
+import { life } from '../../data';
 import { IconACMode } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
@@ -35,12 +35,12 @@ export function AirflowPage({ unit }: { unit: Zone }) {
 /** How far it always stays open. */
 export function MinimumAirflow({ unit }: { unit: Zone }) {
   const { styles } = useLife();
-  const { value = 0, min, max, waits, set } = unit.minAirflow;
-  const [shown, actionfn] = useStepper({ value, min, max, send: set });
+  const { value = 0, min, max, waits, step } = unit.minAirflow;
+  const adjust = (change: number) => change !== life.codeActionCommit && step(clamp(value + change, min, max));
   return (
     <View style={styles.row}>
-      <NotePill text={`Minimum ${shown}%`} icon={(style) => <IconACMode style={style} mode="Vent" />} />
-      <AdjustBtns label="minimum airflow" step={STEP} loading={waits} actionfn={actionfn} />
+      <NotePill text={`Minimum ${value}%`} icon={(style) => <IconACMode style={style} mode="Vent" />} />
+      <AdjustBtns label="minimum airflow" step={STEP} loading={waits} actionfn={adjust} />
     </View>
   );
 }

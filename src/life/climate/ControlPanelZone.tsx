@@ -111,7 +111,7 @@ function BypassPanel() {
     <PanelFrame hasPin={false}>
       <StateDisc
         title={`${damperPosition}% open`}
-        note="Set by the AC system"
+        note="Set by the AC"
         icon={(style) => <IconConstantZone style={style} />}
       />
       {damperFault && <FaultPill fault="Damper Fault" />}

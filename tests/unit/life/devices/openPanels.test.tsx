@@ -66,6 +66,30 @@ test.each([
   expect(sent()).toEqual(['toggleLightPower 1', 'toggleLightPower 0']);
 });
 
+test.each([
+  {
+    what: 'a blind that is stopped forgets the step before',
+    row: () => part.device(newHub(), { Type: 'CACRB', Pos: 40, colourTemp: 40 }),
+    presses: ['Open', 'Decrease position', 'Stop'],
+    orders: ['setRollerBlindDrv up', 'setRollerBlindDrv stop'],
+  },
+  {
+    what: 'a bath gets the temperature that was chosen before it is filled',
+    row: () => part.hotWater(newHub(), { SetM: false, BSet: 40 }),
+    presses: ['Increase setpoint', 'Bath Fill'],
+    orders: ['setHotWaterHeaterBathSetpoint 41', 'toggleHotWaterHeaterBathFill 1'],
+  },
+])('$what', async ({ row, presses, orders }) => {
+  vi.useFakeTimers();
+  const { sent } = await open(only(row()));
+  for (const name of presses) {
+    press(name);
+    await pass(100);
+  }
+  await pass(5000);
+  expect(sent()).toEqual(orders);
+});
+
 test.each(['Open', 'Close'])('a garage door whose contact says nothing can be told to %s', async (order) => {
   const { sent } = await open(only(part.device(newHub(), { Type: 'CGDO' })).map((text, i) => (i === 23 ? '' : text)));
   screen.getByText('Unknown');
