@@ -7,7 +7,7 @@ import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
-import { appState, isCutOff, setAppState } from '../state/app';
+import { appState, isCutOff, reloadLists, setAppState } from '../state/app';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
@@ -47,9 +47,6 @@ function onSwitchToSite(siteid: string): void {
     if (isKnown && siteid !== selectedsiteid) setSelectedSiteIDFn(siteid);
   }, 2000);
 }
-
-/** A location or room was changed elsewhere: lists that show them are read anew. */
-const reloadLists = () => setAppState(({ reloadTrigger }) => ({ reloadTrigger: reloadTrigger + 1 }));
 
 function onSwitchingTheme(word: string): void {
   const { theme: before, loginUsrJSON } = appState();

@@ -2,6 +2,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type OpenQuery, type Query, type Row, room, splitRoomId } from '../protocol';
+import { useApp } from '../state/app';
 import { componentQuery, keepRows } from './components';
 import { load } from './library';
 import { sameRows, usePolled } from './usePolled';
@@ -37,13 +38,17 @@ export function useLoadComponents(query: OpenQuery) {
   return [answer.rows, answer.loaded, loadComponents] as const;
 }
 
-/** As `useLoadComponents`, read anew each time the screen comes to the front: what it lists may have changed meanwhile. */
+/** As `useLoadComponents`, read anew when the screen comes to the front, and when what it lists may have changed. */
 export function useLoadWhenShown(query: OpenQuery) {
   const [rows, loaded, loadComponents] = useLoadComponents([]);
-  useWhileShown(() => {
-    void loadComponents(query);
-    return () => {};
-  }, query.join('|'));
+  const changes = useApp((app) => app.reloadTrigger);
+  useWhileShown(
+    () => {
+      void loadComponents(query);
+      return () => {};
+    },
+    `${changes} ${query.join('|')}`,
+  );
   return [rows, loaded, loadComponents] as const;
 }
 

@@ -2,6 +2,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { component, INSTALLER_SITE, keyOf, manageRoom, manageSite, type Row } from '../protocol';
+import { reloadLists } from '../state/app';
 import { navigation } from '../state/navigation';
 import { reportFailure } from './failures';
 import { send } from './library';
@@ -19,6 +20,7 @@ export function usePinDev(siteid: string, component: Row) {
     const { pinDevice, unpinDevice } = manageSite;
     const reply = await send((pinned ? unpinDevice : pinDevice)(siteid, component));
     await loadPinned(['PinnedComps', siteid]);
+    reloadLists();
     setWanted((newest) => (newest === next ? undefined : newest));
     if (reply === 'ERR') reportFailure(component);
   };
@@ -54,6 +56,7 @@ export function usePinScene(siteid: string, scene: Row) {
     // One after the other: the scene's row keeps the place that was set last.
     const replies = [unpin && (await send(unpin)), pin && (await send(pin))];
     await loadPinned(['PinnedScenes', siteid]);
+    reloadLists();
     if (!replies.includes('ERR')) return;
     await readPlace();
     reportFailure(scene);

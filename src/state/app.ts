@@ -69,7 +69,7 @@ export interface AppState {
 
   /** The home has come out from under its start cover. */
   homeIsOpen: boolean;
-  /** Changes when lists of scenes, recipes or messages must be read anew. */
+  /** Changes when lists that are shown must be read anew; see `reloadLists`. */
   reloadTrigger: number;
 }
 
@@ -115,6 +115,9 @@ export const setAppState = useApp.setState;
 
 /** A login status: the link in the e-mail to a new account was not followed yet. */
 export const UNVERIFIED = 4;
+
+/** Something of the account was changed here or elsewhere: its rooms, scenes, pins … */
+export const reloadLists = (): void => setAppState(({ reloadTrigger }) => ({ reloadTrigger: reloadTrigger + 1 }));
 
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 

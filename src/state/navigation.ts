@@ -71,7 +71,7 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
-/** A route, or one of its entry pages: "LifeAccount/Diagnosis". */
+/** A route, one of its entry pages ("LifeAccount/Diagnosis"), or the page of one type of component ("LifeSetting/CACD"). */
 type Page = LifeRoute | `${LifeRoute}/${string}`;
 
 /** The pages that are there. The table of screens names them; no button leads to any other. */
@@ -152,9 +152,23 @@ export function useOpenComponent() {
   return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
 }
 
+/** As `useOpenComponent`, for a row at a time: undefined where there is no such page. */
+export function useWayTo() {
+  const open = useOpenComponent();
+  return (row: Row, isSettings = false): (() => void) | undefined =>
+    hasPage(`${isSettings ? 'LifeSetting' : 'LifeComponent'}/${row[6]}`) ? () => open(row, isSettings) : undefined;
+}
+
 /** Opens another component's control panel on top of all pages. */
 export function openComponent(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponent', about(row)));
+}
+
+/** Opens the page on which a scene, a favourite or a program is changed. */
+export function openScene(row: Row): void {
+  if (navigation.isReady()) {
+    navigation.dispatch(StackActions.push('LifeScene', { entrypage: 'Scene Setting', ...about(row) }));
+  }
 }
 
 /** Opens a further page of a component: a key of `extraPages`. */

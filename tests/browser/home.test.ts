@@ -26,6 +26,7 @@ walk('the header pages through the systems and switches them', async ({ openApp,
   await expect.poll(() => power(page, 'Ducted Air').getAttribute('aria-checked')).toBe('false');
   await swipeLeft(page, 200, 70);
   await heading(page, 'Flat Air').waitFor();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
   await button(page, 'Show Pool House Air').click();
   await page.getByText('2 of 3 on').waitFor();
   await power(page, 'Pool House Air').click();
@@ -62,6 +63,19 @@ walk('a device is pinned to the home from its panel', async ({ openApp }) => {
   await page.getByRole('switch', { name: 'Pin to home' }).click();
   await button(page, 'HOME').click();
   await button(page, 'Coffee Machine').waitFor();
+});
+
+walk('what is pinned on a phone shows on the wall, whose home nobody leaves', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall' });
+  await button(page, 'Kitchen Bench').waitFor();
+  expect(await button(page, 'Reading Corner').count()).toBe(0);
+  const [site = []] = await home.query(['Sites']);
+  const lamp = (await home.query(['CategoryDevices', '91', 'globaldevices'])).find(
+    (row) => row[7] === 'Reading Corner',
+  );
+  await home.patch('999999999', 'site', '91', { pinnedComps: `${site[9]},${lamp?.slice(0, 3).join('_')}` });
+  await home.emit('onSiteConfigured', '91');
+  await button(page, 'Reading Corner').waitFor();
 });
 
 walk('a swipe over the devices opens the first pinned room', async ({ openApp, expect }) => {

@@ -105,10 +105,25 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
   expect([...(await polled())]).toEqual([]);
 });
 
-walk('a long list can be searched', async ({ openApp, expect }) => {
+walk('a long list can be searched, from its first hit on', async ({ openApp, expect }) => {
   const { page } = await openApp({ home: 'large', path: 'devices' });
+  const list = page.getByTestId('list');
+  await cells(page).nth(200).scrollIntoViewIfNeeded();
+  await page.getByRole('searchbox').fill('1');
+  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
   await page.getByRole('searchbox').fill('12 c');
   await expect.poll(() => cells(page).count()).toBe(2);
   await page.getByRole('searchbox').fill('nothing like it');
   await page.getByText('Nothing found.').waitFor();
 });
+
+walk(
+  'a favourite among the devices leads to its own page, a camera without one nowhere',
+  async ({ openApp, expect }) => {
+    const { page } = await openApp({ path: 'devices' });
+    await button(page, 'Movie Night').click();
+    await page.getByRole('heading', { name: 'Scene Setting' }).waitFor();
+    await page.goBack();
+    expect(await button(page, 'Front Door').isDisabled()).toBe(true);
+  },
+);

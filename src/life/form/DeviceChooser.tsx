@@ -58,6 +58,7 @@ export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice, 
       )}
       <LongList
         sections={sections}
+        searchword={word}
         cellHeight={styles.main_categorylist_row.height}
         onShown={nothing}
         renderCell={(key) => {

@@ -10,7 +10,7 @@ import { powerChannelKind, powerMonitorKind } from '../../energy/powerMonitor';
 import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconTablet } from '../../icons/life';
 import { powerChannel, type Row } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
-import { useOpenComponent } from '../../state/navigation';
+import { openScene, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlPanelBridge } from '../devices/ControlPanelBridge';
 import { ControlPanelPellarFMRadio } from '../devices/ControlPanelPellarFMRadio';
@@ -32,7 +32,12 @@ export const wallTablet = drawn(tabletKind, {
   tile: false,
   panel: () => ControlPanelTablet,
 });
-export const scene = drawn(sceneKind, { icon: SceneIcon, cell: plain, tile: false, panel: false });
+export const scene = drawn(sceneKind, {
+  icon: SceneIcon,
+  cell: { ...plain, open: openScene },
+  tile: false,
+  panel: false,
+});
 
 export const powerMonitor = drawn(powerMonitorKind, {
   icon: IconMonitor,

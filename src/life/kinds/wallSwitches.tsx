@@ -7,7 +7,7 @@ import { isPowered } from '../../devices/switched';
 import { switchSensorKind, useTarget, wallSwitchKind } from '../../devices/wallSwitch';
 import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../../icons/life';
 import { acSystem, component, device, type Row, wallSwitch, zone } from '../../protocol';
-import { useOpenComponent } from '../../state/navigation';
+import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { CellFrame, type CellProps, marked } from '../lists/cell';
 import { drawn } from './drawn';
@@ -16,10 +16,10 @@ const NONE = 'Not Configured';
 
 /** The row, what it works on, and what a tap does. */
 function useSwitch({ args, pickFn }: CellProps) {
-  const open = useOpenComponent();
+  const wayTo = useWayTo();
   const { reported: row } = useControl(args, { polls: false });
   const target = useTarget(row);
-  return { row, target, onPress: () => (pickFn ? pickFn(marked(row)) : open(row, true)) };
+  return { row, target, onPress: pickFn ? () => pickFn(marked(row)) : wayTo(row, true) };
 }
 
 const kindNames: Readonly<Record<string, string>> = { [acSystem.group]: 'ACUnit ', [zone.group]: 'Aircon ' };

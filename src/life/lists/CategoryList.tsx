@@ -18,13 +18,15 @@ interface Props {
 export function CategoryList({ siteid, ctx }: Props) {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
-  const [rows] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rows, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
   const present = checkListCategories(rows);
   const ordered = [
     ...listedCategories.filter((key) => present.has(key)),
     ...listedCategories.filter((key) => !present.has(key)),
   ];
 
+  // Shown before, all would be grey, and change places under the finger.
+  if (!isLoaded) return null;
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
       {ctx === 'pindev' && (

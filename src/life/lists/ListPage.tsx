@@ -45,6 +45,7 @@ export function ListPage({ rows, grouping, empty = noDevice, cellProps }: Props)
       ) : (
         <LongList
           sections={sections}
+          searchword={word}
           cellHeight={cellHeight}
           onShown={poll}
           renderCell={(key) => {

@@ -6,7 +6,7 @@ import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
-import { useOpenComponent } from '../../state/navigation';
+import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
@@ -42,6 +42,8 @@ export interface CellLook extends Partial<Kind> {
   keepsIcon?: boolean;
   /** Leads to the settings in place of the control panel. */
   opensSettings?(row: Row): boolean;
+  /** Leads to a page of another sort. */
+  open?(row: Row): void;
   /** What a picker gets. */
   picked?(row: Row): Row;
   /** In a picker too, it looks as if it led on. */
@@ -104,7 +106,7 @@ export function CellFrame({ icon, name, note, aside, reading, says, control, asi
         {aside}
         {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
       </View>
-      {!control && !asis && <IconRight style={styles.main_setting_row_actionicon} />}
+      {!control && !asis && onPress && <IconRight style={styles.main_setting_row_actionicon} />}
     </Touch>
   );
   if (!control) return line;
@@ -121,7 +123,7 @@ type ListCell = CellLook & Required<Pick<CellLook, 'icon'>>;
 function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const { args, asis, pickFn, isGrouped } = props;
   const { styles, constants } = useLife();
-  const open = useOpenComponent();
+  const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
@@ -130,6 +132,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const isLit = !asis && (kind.isLit?.(row) ?? isOn);
   const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
+  const { open = wayTo(row, kind.opensSettings?.(row)) } = kind;
   const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
 
   return (
@@ -156,7 +159,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       }
       asis={asis && !kind.keepsChevron}
       hasTrouble={!answers}
-      onPress={() => (pickFn ? pickFn((kind.picked ?? marked)(row)) : open(row, kind.opensSettings?.(row)))}
+      onPress={pickFn ? () => pickFn((kind.picked ?? marked)(row)) : open && (() => open(row))}
     />
   );
 }

@@ -6,7 +6,7 @@ import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
-import { useOpenComponent } from '../../state/navigation';
+import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { type RoomNames, roomOf } from './roomOf';
@@ -43,8 +43,9 @@ interface FrameProps {
   /** Of something that is switched. */
   isOn?: boolean;
   loading?: boolean;
-  onPress: () => void;
-  onLongPress: () => void;
+  /** Without both it only shows something. */
+  onPress?: () => void;
+  onLongPress?: () => void;
 }
 
 export function useTileStyle(look: Look) {
@@ -65,6 +66,7 @@ export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress
       label={spoken(name, look === 'Error' && TROUBLE, line, says)}
       aria-pressed={isOn}
       aria-busy={loading}
+      disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}
       style={style}
@@ -117,12 +119,12 @@ type Tile = TileLook & Required<Pick<TileLook, 'icon'>>;
 
 function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
   const { styles, constants } = useLife();
-  const open = useOpenComponent();
+  const wayTo = useWayTo();
   const control = useControl(props.data);
   const { row } = control;
   const isOn = kind.isOn?.(row);
   const iconStyle = [styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }];
-  const openIt = () => open(row, kind.opensSettings);
+  const openIt = wayTo(row, kind.opensSettings);
   return (
     <TileFrame
       {...useTileTexts(kind, row, props)}
@@ -131,7 +133,7 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
       look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
       isOn={isOn}
       loading={control.loading}
-      onPress={() => (kind.toggle ? unlessRefused(kind, row, () => kind.toggle?.(control)) : openIt())}
+      onPress={kind.toggle ? () => unlessRefused(kind, row, () => kind.toggle?.(control)) : openIt}
       onLongPress={openIt}
     />
   );

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { RefreshControl, Text, View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
-import { refresh, roomNames, useLoadWhenShown } from '../../../data';
+import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../../data';
 import { IconPinPlus, IconRight } from '../../../icons/life';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../../protocol';
-import { selectedSite, useApp } from '../../../state/app';
+import { reloadLists, selectedSite, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
@@ -52,6 +52,8 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const refreshAll = async () => {
     setRefreshing(true);
     await refresh(['AllLocal']);
+    await getSiteListFn(true);
+    reloadLists();
     setRefreshing(false);
   };
 
