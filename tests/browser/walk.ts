@@ -18,6 +18,9 @@ import { inject, test } from 'vitest';
 const SHOTS = 'dist/shots';
 
 const sizes = {
+  /** The smallest phones, the second one less the bars of its browser. */
+  small: { width: 320, height: 568 },
+  short: { width: 375, height: 553 },
   phone: { width: 390, height: 844 },
   wall: { width: 800, height: 1280 },
   tablet: { width: 1280, height: 800 },
