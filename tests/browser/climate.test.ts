@@ -201,8 +201,9 @@ walk('advice from the neighbourhood is carried out, and not repeated', async ({ 
   const { page, home } = await openApp({ path: ducted.path });
   await tab(page, 'Setpoint 23.5°C').waitFor();
   await page.clock.install({ time: new Date('2027-01-12T15:00:00') });
-  await home.patch(HUB, '0', '0', { setpoint: '2000' });
   await page.reload();
+  await button(page, 'Power').waitFor();
+  await home.patch(HUB, '0', '0', { power: 'On', mode: 'Cool', setpoint: '2000' }); // the house has lived meanwhile
   await button(page, 'Save Energy').click();
   await page.getByText('of your neighbours are running their aircons').waitFor();
   await answer(page, 'Yes');
