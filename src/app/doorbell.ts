@@ -1,4 +1,5 @@
 /** Brings a doorbell call to the screen. */
+import { dropQuestions } from '../control/questions';
 import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
@@ -25,6 +26,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;
   setAppState({ callState: '0' });
+  dropQuestions();
   resetTo(
     { name: 'LifeHome', params: { isfromnav: 1 } },
     { name: 'LifeComponent', params: { ...about(row), call: 1 } },

@@ -7,7 +7,7 @@ import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
-import { appState, isCutOff, reloadLists, setAppState } from '../state/app';
+import { appState, isCutOff, isInstallerMode, reloadLists, setAppState } from '../state/app';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
@@ -76,7 +76,12 @@ export const rootEvents = {
   },
   onUsableDevicesReady: onUsableDevices,
   onConnViaHotspot: () => setAppState({ viaHotspot: true, scanning: false }),
-  onTempInstallercodeRemoved: () => setAppState({ installerCode: '' }),
+  onTempInstallercodeRemoved() {
+    const wasAtWork = isInstallerMode(appState());
+    setAppState({ installerCode: '' });
+    // The installer's own site is nobody's now: the first location takes its place.
+    if (wasAtWork) void reloadSites();
+  },
   onRecvAboutDravel: onCompanion,
   onReceivingNewIncomingCall: ({ camKey }) => announceCall(camKey),
   onLoginSuccessfully: onSignedIn,

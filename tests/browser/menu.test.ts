@@ -84,6 +84,12 @@ walk('an installer enters the installer mode and leaves it', async ({ openApp })
   await openMenu(page);
   await button(page, 'Quit Installer Mode').click();
   await page.getByText('Pinned Devices').waitFor();
+
+  await openMenu(page);
+  await button(page, 'Enter Installer Mode').click();
+  await page.getByText('No System Discovered').waitFor();
+  await home.emit('onTempInstallercodeRemoved');
+  await page.getByText('Pinned Devices').waitFor();
 });
 
 walk('an installer without a location makes one to leave the installer mode', async ({ openApp, expect }) => {

@@ -118,6 +118,10 @@ walk('an account that is not verified yet goes on to its verification', async ({
 walk('signing out leads to the sign-in, and that back to the home', async ({ openApp, expect }) => {
   const { page, shoot } = await openApp({ home: 'family' });
   await button(page, 'MENU').click();
+  await button(page, 'Location').click();
+  await page.getByRole('radio', { name: 'Beach House' }).click();
+  await button(page, 'Deck Lights').waitFor();
+  await button(page, 'MENU').click();
   await button(page, 'Account').click();
   await page.getByText('kim@example.org').waitFor();
   await shoot('account');
@@ -126,8 +130,18 @@ walk('signing out leads to the sign-in, and that back to the home', async ({ ope
   await page.reload();
   await button(page, 'Log in').waitFor();
   expect(await page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
+  await page.getByLabel('Email', { exact: true }).fill('');
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');
+  // Neither the password stays on the page, nor the location that the last person was at.
+  await expect
+    .poll(() =>
+      page
+        .locator('input[type=password]')
+        .evaluateAll((all) => all.map((field) => (field as HTMLInputElement).value).join('')),
+    )
+    .toBe('');
   await atHome(page);
+  await button(page, 'Kitchen Bench').waitFor();
 });
 
 walk('a wall controller signs in again by itself', async ({ openApp }) => {
@@ -167,6 +181,25 @@ walk('without a network the app says so, and goes on when there is one again', a
   await page.context().setOffline(false);
   await atHome(page);
 });
+
+walk(
+  'a break of the network, or a session that is renewed, leaves people where they are',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ home: 'family' });
+    await button(page, 'CATEGORY').click();
+    await page.context().setOffline(true);
+    await page.waitForTimeout(150);
+    await page.context().setOffline(false);
+    await home.emit('onLoginSuccessfully', '{"LoginUsr":{"GetUsrProf":{"Status":1,"Type":1,"ID":"4711"}}}');
+    await page.waitForTimeout(3500);
+    await button(page, 'Lights').click({ trial: true });
+    expect(page.url()).toContain('/categories');
+    await home.emit('onRecvMsgNotification');
+    await heading(page, 'Notifications').waitFor();
+    await page.goBack();
+    await atHome(page);
+  },
+);
 
 walk('a network that is lost at the sign-in leaves what was typed', async ({ openApp, expect }) => {
   const { page } = await openApp({ home: 'new' });
