@@ -13,7 +13,8 @@ export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACU
 
 const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
 
-const acUnitRefusal = (row?: Row) => (acSystem.read(row).locked ? LOCKED : undefined);
+/** Also for what has the system's row under another address. */
+export const acUnitRefusal = (row?: Row) => (acSystem.read(row).locked ? LOCKED : undefined);
 
 /** Asked when something is wanted of a unit that is off. "No" is for what is done all the same. */
 export const wantsUnitOn = (otherwise?: 'No') =>

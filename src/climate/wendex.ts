@@ -5,7 +5,7 @@ import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { about, navigation } from '../state/navigation';
-import { turnACUnitOn, wantsACUnitOn } from './acUnit';
+import { acUnitRefusal, turnACUnitOn, wantsACUnitOn } from './acUnit';
 import { wendexSettings } from './wendexSettings';
 
 export function isWendexOn(row: Row): boolean {
@@ -39,6 +39,7 @@ export const wendexKind = kind({
   title: 'Wendex',
   name: () => 'Wendex',
   isOn: isWendexOn,
+  refusal: acUnitRefusal,
   toggle: toggleWendex,
   settings: wendexSettings,
 });

@@ -1,4 +1,5 @@
-import { isWendexOn, toggleWendex } from '../../climate/wendex';
+import { isWendexOn, toggleWendex, wendexKind } from '../../climate/wendex';
+import { unlessRefused } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { IconWendex } from '../../icons/life';
 import { acSystem } from '../../protocol';
@@ -11,11 +12,10 @@ export function ControlPanelWendex() {
   const { constants } = useLife();
   const panel = usePanel();
   const isOn = isWendexOn(panel.row);
+  const toggle = () => unlessRefused(wendexKind, panel.row, () => toggleWendex(panel));
   const isDisabled = acSystem.read(panel.row).wendex === 'WendexDisabled';
   return (
-    <PanelFrame
-      actions={<PowerButton power={{ value: isOn, waits: panel.loading, set: () => void toggleWendex(panel) }} rests />}
-    >
+    <PanelFrame actions={<PowerButton power={{ value: isOn, waits: panel.loading, set: toggle }} rests />}>
       <StateDisc
         icon={(style) => <IconWendex style={style} aircolor={isOn ? 'lightskyblue' : undefined} />}
         color={isOn ? constants.btnActiveBgColor : undefined}

@@ -73,6 +73,8 @@ test.each<[what: string, row: Row, commands: string[][], answer?: 'Yes' | 'Cance
   ],
   ['a heater', heater({ SetM: true }), [['toggleHotWaterHeaterSetpointMode', '39', '0']]],
   ['a heater that is off', heater({ On: false }), [['toggleHotWaterHeaterPower', '39', '1']], 'Yes'],
+  ['a locked AC unit', system({ locked: true }), []],
+  ['the economy function of a locked AC unit', wendex({ locked: true, wendex: 'WendexOff' }), []],
   ['a disabled sprinkler', only(part.station(newHub(), { name: 'Pots', Mode: 2 })), []],
   [
     'an armed system',
