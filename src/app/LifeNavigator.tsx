@@ -1,7 +1,8 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ComponentType, ReactElement } from 'react';
+import { View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { lifeScreens } from '../life/screens';
@@ -34,9 +35,18 @@ const goBackToOpenPages: RouterChange = ({ getStateForAction }) => ({
     ),
 });
 
-function LifeStack() {
+interface Props {
+  /** In place of the theme's own one. */
+  home?: ComponentType;
+  /** Stays beside all screens. */
+  beside?: ReactElement;
+  /** Stays above them. */
+  above?: ReactElement;
+}
+
+function LifeStack({ home, beside, above }: Props) {
   const isBehindMenu = useDrawerStatus() === 'open';
-  return (
+  const stack = (
     <Inert isInert={isBehindMenu}>
       <Stack.Navigator
         initialRouteName="LifeHome"
@@ -50,17 +60,27 @@ function LifeStack() {
           <Stack.Screen
             key={name}
             name={name}
-            getComponent={() => lifeScreens[name]?.() ?? NuScreen404}
+            getComponent={() => (name === 'LifeHome' && home) || (lifeScreens[name]?.() ?? NuScreen404)}
             options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
           />
         ))}
       </Stack.Navigator>
     </Inert>
   );
+  if (!beside) return stack;
+  return (
+    <View style={{ flex: 1, flexDirection: 'row' }}>
+      {beside}
+      <View style={{ flex: 1 }}>
+        {above}
+        {stack}
+      </View>
+    </View>
+  );
 }
 
-/** The life theme: a stack of screens beside the menu. */
-export function LifeNavigator() {
+/** A stack of screens beside the menu. */
+export function LifeNavigator(around: Props) {
   const { constants } = useLife();
   const homeIsOpen = useApp((app) => app.homeIsOpen);
   return (
@@ -76,7 +96,9 @@ export function LifeNavigator() {
           drawerStyle: { width: Math.round(Math.min(320 * constants.zoomfactor, constants.devRealWidth * 0.85)) },
         })}
       >
-        <Drawer.Screen name="Life" component={LifeStack} options={{ drawerItemStyle: { display: 'none' } }} />
+        <Drawer.Screen name="Life" options={{ drawerItemStyle: { display: 'none' } }}>
+          {() => <LifeStack {...around} />}
+        </Drawer.Screen>
       </Drawer.Navigator>
     </NavigationContainer>
   );

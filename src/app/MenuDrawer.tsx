@@ -124,6 +124,7 @@ function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
+  const isOldUI = useApp((app) => app.theme === 'modern');
   const [picksSite, setPicksSite] = useState(false);
   const atInstallerSite = isInstaller && siteid === INSTALLER_SITE;
   const { space } = constants;
@@ -158,6 +159,13 @@ function Menu(props: DrawerContentComponentProps) {
         {!atInstallerSite && <MenuItem label="Recipes" icon={IconRecipe} onPress={open('LifeRecipes')} />}
         <MenuItem label="Notifications" icon={IconBell} onPress={open('LifeMessages')} />
         <MenuItem label="Help" icon={IconInfo} onPress={help} />
+        {isOldUI && (
+          <MenuItem
+            label="Switch to New UI"
+            icon={IconNaviHome}
+            onPress={() => void send(appCommand('switchTheme', 'life'))}
+          />
+        )}
         {isInstaller && (
           <>
             <View

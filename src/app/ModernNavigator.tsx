@@ -1,59 +1,34 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
+import { View } from 'react-native';
 
-import { modernScreens } from '../modern';
-import { ScreenUnavailable } from '../modern/ScreenUnavailable';
+import { ScreenMain } from '../modern/home/ScreenMain';
+import { ScreenWeather } from '../modern/ScreenWeather';
+import { Tabline } from '../modern/Tabline';
 import { isMobile } from '../platform/device';
-import { useNavigationTheme } from './useNavigationTheme';
+import { LifeThemeProvider } from '../theme/LifeTheme';
+import { deviceSubScreenWidth, tabletTheme } from '../theme/modern';
+import { LifeNavigator } from './LifeNavigator';
 
-const phoneRoutes = [
-  'Home',
-  'AirconSys',
-  'AirconZone',
-  'AirconAirflow',
-  'AirconSchedule',
-  'SplitSys',
-  'SplitFave',
-  'RGBLight',
-  'DimmerLight',
-  'RollerBlind',
-  'Outlet',
-  'Lock',
-  'GarageDoor',
-  'TempControl',
-  'DeviceFav',
-  'ReticRatio',
-  'ReticStation',
-  'ReticProgram',
-  'PowerChannel',
-  'PowerChart',
-  'SolarDiverter',
-  'Farreach',
-  'Weather',
-  'AirQuality',
-  'Music',
-  'DevsLayout',
-  'SecurityCamera',
-  'SecurityGarageDoor',
-] as const;
-/** On a tablet the home shows all other screens inside itself. */
-const tabletRoutes = ['Home', 'PowerChart'] as const;
+const homeWidth = () => tabletTheme().styles.main.width;
 
-const Stack = createStackNavigator();
-
-/** The older interface: a stack of screens that draw their own headers. */
+/** The older interface: its own home, and behind it all other pages in its colours. On a tablet the home stays beside them. */
 export function MainStack() {
-  useEffect(() => {
-    if (globalThis.document) globalThis.history.replaceState(null, '', `/${globalThis.location.search}`);
-  }, []);
+  if (isMobile()) {
+    return (
+      <LifeThemeProvider look="modern">
+        <LifeNavigator home={ScreenMain} />
+      </LifeThemeProvider>
+    );
+  }
+  const beside = (
+    <LifeThemeProvider look="modern" width={homeWidth()}>
+      <View style={{ width: homeWidth() }}>
+        <ScreenMain />
+      </View>
+    </LifeThemeProvider>
+  );
   return (
-    <NavigationContainer theme={useNavigationTheme()}>
-      <Stack.Navigator initialRouteName="Home" screenOptions={{ headerShown: false, title: '' }}>
-        {(isMobile() ? phoneRoutes : tabletRoutes).map((name) => (
-          <Stack.Screen key={name} name={name} getComponent={() => modernScreens[name]?.() ?? ScreenUnavailable} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>
+    <LifeThemeProvider look="modern" width={deviceSubScreenWidth()}>
+      <LifeNavigator home={ScreenWeather} beside={beside} above={<Tabline />} />
+    </LifeThemeProvider>
   );
 }

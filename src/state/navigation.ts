@@ -90,6 +90,10 @@ function isMenuOpen(): boolean {
   return !!history?.some(({ type }) => type === 'drawer');
 }
 
+export function toggleMenu(): void {
+  if (navigation.isReady()) navigation.dispatch(DrawerActions.toggleDrawer());
+}
+
 /** Closes the menu and then goes on, at once when it is closed. A browser's history can follow only one change at a time. */
 export function closeMenu(goOn: () => void = () => {}): void {
   if (navigation.isReady() && isMenuOpen()) {
@@ -140,8 +144,21 @@ interface LifeNavigation {
   closeDrawer(): void;
 }
 
-/** Navigation from a screen of the life theme. */
-export const useLifeNavigation = () => useNavigation<LifeNavigation>();
+/** From beside the pages, as from a tablet's home: what is opened takes the place of what was open. */
+const fromBeside: LifeNavigation = {
+  navigate: (name, params) => resetTo({ name: 'LifeHome' }, { name, params } as RouteOf),
+  push: (name, params) => resetTo({ name: 'LifeHome' }, { name, params } as RouteOf),
+  goBack: () => resetTo({ name: 'LifeHome' }),
+  canGoBack: () => false,
+  openDrawer: toggleMenu,
+  closeDrawer: () => closeMenu(),
+};
+
+/** Navigation from a screen, or from what stays beside all screens. */
+export function useLifeNavigation(): LifeNavigation {
+  const own = useNavigation<LifeNavigation>();
+  return 'push' in own ? own : fromBeside;
+}
 
 /** Names a component in a route: `push('LifeChart', about(row))`. Later fields of its row may hold secrets and stay out. */
 export const about = (row: Row): { args: Row } => ({ args: row.slice(0, 8) });

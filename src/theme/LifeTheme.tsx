@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import { useColorScheme, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { type LifeConstants, lifeConstants } from './lifeConstants';
+import { type LifeConstants, type Look, lifeConstants } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
 
 export interface LifeTheme {
@@ -11,19 +11,32 @@ export interface LifeTheme {
 }
 
 /** The style set and the constants of the life theme for one screen size. */
-export function buildLifeTheme(isDark: boolean, height: number, width: number, insets?: EdgeInsets): LifeTheme {
-  const constants = lifeConstants(isDark, height, width, insets);
+export function buildLifeTheme(
+  isDark: boolean,
+  height: number,
+  width: number,
+  insets?: EdgeInsets,
+  look?: Look,
+): LifeTheme {
+  const constants = lifeConstants(isDark, height, width, insets, look);
   return { constants, styles: lifeStyles(constants) };
 }
 
 const Theme = createContext<LifeTheme | undefined>(undefined);
 
+interface Props {
+  look?: Look;
+  /** Of a part of the screen, in layout points; by default there is all of it. */
+  width?: number;
+}
+
 /** Hands the theme to all below it; it changes with the size and the colour scheme only. */
-export function LifeThemeProvider({ children }: PropsWithChildren) {
-  const { width, height } = useWindowDimensions();
+export function LifeThemeProvider({ look, width: given, children }: PropsWithChildren<Props>) {
+  const { width: whole, height } = useWindowDimensions();
+  const width = given ?? whole;
   const isDark = useColorScheme() === 'dark';
   const insets = useContext(SafeAreaInsetsContext) ?? undefined;
-  return <Theme value={buildLifeTheme(isDark, height, width, insets)}>{children}</Theme>;
+  return <Theme value={buildLifeTheme(isDark, height, width, insets, look)}>{children}</Theme>;
 }
 
 export function useLife(): LifeTheme {

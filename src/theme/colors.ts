@@ -53,3 +53,24 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
 }
 
 export type LifeColors = ReturnType<typeof lifeColors>;
+
+const onBlue = 'rgba(255,255,255,0.14)';
+
+/** The older interface: white on the brand's blue, whatever the time of day. */
+export const modernColors: LifeColors = {
+  ...lifeColors(true),
+  btnActiveBgColor: 'rgba(60,179,113,1)',
+  btnActiveBgColorHT: 'rgba(60,179,113,0.5)',
+  btnActiveBgColor15: 'rgba(60,179,113,0.25)',
+  btnDisableBgColor: 'rgba(255,255,255,0.16)',
+  btnBgColor: onBlue,
+  btnBorderColor: 'rgba(255,255,255,0.35)',
+  secondaryTextColor: 'rgba(255,255,255,0.8)',
+  appBgColor: brand.brandColorModern,
+  appBgColorDim: withAlpha(brand.brandColorModern, '0.5'),
+  panelBgColor: onBlue,
+  panelIconColor: 'white',
+  idleColor: 'rgba(255,255,255,0.3)',
+  cardBgColor: 'rgba(9,71,130,1)',
+  dangerColor: 'rgba(255,150,170,1)',
+};

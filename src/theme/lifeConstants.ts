@@ -4,7 +4,7 @@ import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
-import { lifeColors } from './colors';
+import { lifeColors, modernColors } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
@@ -20,17 +20,21 @@ const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
 
+/** The older interface has neither a dark side nor a bar with buttons at the edge. */
+export type Look = 'life' | 'modern';
+
 export const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
  * Sizes and colours of the life theme for one screen size, in layout points. `insets` is what the system's bars and the
  * camera take from the edges.
  */
-export function lifeConstants(isDark: boolean, height: number, width: number, insets = noInsets) {
+export function lifeConstants(isDark: boolean, height: number, width: number, insets = noInsets, look: Look = 'life') {
   const isLandscape = width > height;
   const zoom = zoomFor(width, height);
-  const devWidth = (isLandscape ? width - 70 * zoom : width) - insets.left - insets.right;
-  const devHeight = (isLandscape ? height : height - 70 * zoom) - insets.bottom;
+  const naviBar = look === 'modern' ? 0 : 70 * zoom;
+  const devWidth = (isLandscape ? width - naviBar : width) - insets.left - insets.right;
+  const devHeight = (isLandscape ? height : height - naviBar) - insets.bottom;
   const blocks = 7.936507936507937 * devWidth - 238.0952380952381;
   const wanted = isLandscape
     ? Math.max(1, Math.floor(blocks / (devWidth + 95.23809523809524)))
@@ -39,8 +43,10 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
   const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
 
   return {
-    ...lifeColors(isDark),
-    isDark,
+    ...(look === 'modern' ? modernColors : lifeColors(isDark)),
+    isDark: isDark || look === 'modern',
+    /** HOME, ROOM, CATEGORY and MENU at the edge. */
+    hasNaviBar: naviBar > 0,
     isLandscape,
     zoomfactor: zoom,
     space: scaled(space, zoom),
@@ -61,7 +67,7 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
     headerTop: Math.max(scaled(space, zoom).m, insets.top),
     headerHeight: Math.round(56 * zoom),
     plainHeaderHeight: 38 + 56 * zoom,
-    naviBottomHeight: isLandscape ? 0 : 70 * zoom,
+    naviBottomHeight: isLandscape ? 0 : naviBar,
     brandName: brand.brandName,
     brandSvgs,
     defaultSiteID: '90',

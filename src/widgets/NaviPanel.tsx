@@ -1,4 +1,3 @@
-import { DrawerActions } from '@react-navigation/native';
 import { BackHandler, Text, View } from 'react-native';
 import { ask } from '../control/questions';
 import { useTimeout } from '../data';
@@ -6,7 +5,7 @@ import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../i
 import { refreshDevices } from '../native';
 import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
-import { type LifeRoute, navigation, resetTo } from '../state/navigation';
+import { type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';
 
@@ -21,6 +20,7 @@ interface NaviPanelProps {
 export function NaviPanel(props: NaviPanelProps) {
   const { styles, constants } = useLife();
   const inDemoHome = useApp((app) => app.isdemomode === 2);
+  if (!constants.hasNaviBar) return null;
   return (
     <View role="navigation" style={styles.main_navi_block}>
       {!constants.isLandscape && (
@@ -33,6 +33,7 @@ export function NaviPanel(props: NaviPanelProps) {
 /** The same down the left edge, in landscape. */
 export function LeftNaviPanel(props: NaviPanelProps) {
   const { styles, constants } = useLife();
+  if (!constants.hasNaviBar) return null;
   return (
     <View role="navigation" style={styles.main_navi_vert_block}>
       {constants.isLandscape && <Buttons home="LifeHome" style={styles.main_navi_vert_btn_block} {...props} />}
@@ -70,7 +71,7 @@ function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
     { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, icon: 'IconNaviHome', onPress: pressHome },
     { label: 'ROOM', icon: 'IconNaviRoom', onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
     { label: 'CATEGORY', icon: 'IconNaviCategory', onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
-    { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleDrawer, onPressIn: refreshDrawer },
+    { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleMenu, onPressIn: refreshDrawer },
   ];
   return buttons.map((button) => (
     <NaviButton
@@ -114,10 +115,6 @@ const isOnDiagnosis = () =>
 
 function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
   if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 });
-}
-
-function toggleDrawer() {
-  if (navigation.isReady()) navigation.dispatch(DrawerActions.toggleDrawer());
 }
 
 /** The drawer lists scenes and recipes: asked for as soon as the finger is down, they are there when it opens. */

@@ -10,7 +10,7 @@ walk('a page that could not be fetched is there once the connection is', async (
   await again.click({ trial: true });
   await page.context().setOffline(false);
   await again.click();
-  await page.getByText('Old UI').waitFor();
+  await page.getByText('Ducted Air').waitFor();
 });
 
 walk('where a newer build has taken the place of the open one, the page loads anew', async ({ openApp }) => {

@@ -239,12 +239,3 @@ walk('an answered call opens over the home, and the browser goes back to it', as
   await atHome(page);
   expect(new URL(page.url()).pathname).toBe('/');
 });
-
-walk('the old interface and back', async ({ openApp }) => {
-  const { page, home } = await openApp({ home: 'family' });
-  await atHome(page);
-  await home.emit('onSwitchingTheme', 'modern');
-  await heading(page, 'Old UI').waitFor();
-  await button(page, 'Switch to New UI').click();
-  await atHome(page);
-});

@@ -13,6 +13,7 @@ import * as tiles from './tiles';
 
 export * from './backs';
 export * from './composites';
+export { Face, type FaceName } from './faces';
 export { type Inset, type ModernIconProps, Tile, type TileLook, tile } from './kinds';
 export * as looks from './looks';
 export * from './media';

@@ -1,0 +1,91 @@
+import type { ComponentType } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../data';
+import {
+  IconWxCloudy,
+  IconWxHail,
+  IconWxRainy,
+  IconWxSnow,
+  IconWxStorm,
+  IconWxSunny,
+  IconWxTornado,
+  IconWxWindy,
+  type ModernIconProps,
+} from '../icons/modern';
+import { type Row, weather } from '../protocol';
+import { useModern } from '../theme/modern';
+import { intToTime } from '../values/dates';
+
+/** By the weather service's code. */
+const conditions: readonly (readonly [name: string, Icon: ComponentType<ModernIconProps>])[] = [
+  ['Sunny', IconWxSunny],
+  ['Cloudy', IconWxCloudy],
+  ['Rain', IconWxRainy],
+  ['Storm', IconWxStorm],
+  ['Windy', IconWxWindy],
+  ['Snow', IconWxSnow],
+  ['Hail', IconWxHail],
+  ['Tornado', IconWxTornado],
+];
+
+const degrees = (temperature: number | undefined) => (temperature === undefined ? '–' : `${Math.round(temperature)}°`);
+const clock = (time = 0) => `${intToTime(Math.floor(time / 100))}:${intToTime(time % 100)}`;
+
+function Place({ row }: { row: Row }) {
+  const { styles } = useModern();
+  const now = weather.read(row);
+  const [condition = '', Icon] = conditions[now.Icon ?? -1] ?? [];
+  const [forecast = ''] = conditions[now.F1Icon ?? -1] ?? [];
+  const lines = [
+    ['Humidity', now.RH === undefined ? '' : `${now.RH}%`],
+    ['UV Index', String(now.UV ?? '')],
+    ['Sunrise', now.Sunrise ? clock(now.Sunrise) : ''],
+    ['Sunset', now.Sunset ? clock(now.Sunset) : ''],
+    ['Tomorrow', forecast && `${forecast}, ${degrees(now.F1MinTemp)} to ${degrees(now.F1MaxTemp)}`],
+  ].filter(([, value]) => value);
+  return (
+    <View style={[styles.wx_todayBlock, { gap: 8 }]}>
+      <Text role="heading" style={styles.strong}>
+        {now.place}
+      </Text>
+      <View style={[styles.row, { gap: 16 }]}>
+        {Icon && <Icon style={{ width: 72, height: 72 }} />}
+        <View>
+          <Text style={[styles.title, { fontSize: 40 }]}>{degrees(now.Temp)}</Text>
+          <Text style={styles.text}>{`${condition}, ${degrees(now.MinTemp)} to ${degrees(now.MaxTemp)}`}</Text>
+        </View>
+      </View>
+      {lines.map(([title, value]) => (
+        <View key={title} style={[styles.row, { justifyContent: 'space-between' }]}>
+          <Text style={styles.note}>{title}</Text>
+          <Text style={styles.text}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The weather where the home's systems stand; several at one place are told once. */
+export function ScreenWeather() {
+  const { styles } = useModern();
+  const [rows, setRows] = usePolled<readonly Row[] | undefined>(undefined);
+  useIntervalWhileShown(async () => {
+    const read = await load(['Wx']);
+    if (read) setRows((held) => (held && sameRows(held, read) ? held : read));
+    void refresh(['Wxs', ...new Set((read ?? []).map(([uid = '']) => uid))]);
+  }, 10 * life.updtMilliSecs);
+
+  const known = (rows ?? []).filter((row) => weather.read(row).Temp !== undefined);
+  const places = [...new Map(known.map((row) => [weather.read(row).place, row]))];
+  return (
+    <ScrollView style={styles.fill} showsVerticalScrollIndicator={false}>
+      {rows && places.length === 0 && (
+        <Text style={[styles.text, { padding: 24, textAlign: 'center' }]}>The weather isn't known at the moment.</Text>
+      )}
+      {places.map(([place, row]) => (
+        <Place key={place} row={row} />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,51 @@
+import { useNavigationState } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type ModernIconProps } from '../icons/modern';
+import { type LifeRoute, navigation, resetTo } from '../state/navigation';
+import { useModern } from '../theme/modern';
+import { Touch } from '../widgets/Touch';
+
+type Tab = 'LifeHome' | 'LifeMessages' | 'LifeDevices' | 'LifeRecipes' | 'LifeAccount';
+
+const tabs: readonly (readonly [label: string, route: Tab, Icon: ComponentType<ModernIconProps>])[] = [
+  ['WEATHER', 'LifeHome', IconWx],
+  ['MESSAGES', 'LifeMessages', IconMsgs],
+  ['SETTINGS', 'LifeDevices', IconSettings],
+  ['RECIPES', 'LifeRecipes', IconRecipes],
+  ['FARREACH', 'LifeAccount', IconFarreach],
+];
+
+/** Beside the home of a tablet: what the rest of the screen shows. */
+export function Tabline() {
+  const { styles } = useModern();
+  const shown = useNavigationState((state) => {
+    const stack = state?.routes[0]?.state;
+    return stack?.routes[1]?.name ?? stack?.routes[0]?.name ?? 'LifeHome';
+  }) as LifeRoute;
+  const open = (route: Tab) =>
+    route === 'LifeHome' ? resetTo({ name: route }) : resetTo({ name: 'LifeHome' }, { name: route });
+
+  return (
+    <View role="tablist" style={styles.row}>
+      {tabs.map(([label, route, Icon]) => {
+        const isChosen = shown === route;
+        return (
+          <Touch
+            key={label}
+            role="tab"
+            label={label}
+            aria-selected={isChosen}
+            onPress={() => navigation.isReady() && open(route)}
+            style={styles.sub_tabline_row}
+          >
+            <Icon style={styles.sub_tabIcon} />
+            <Text style={[styles.note, { fontSize: 11 }]}>{label}</Text>
+            <View style={isChosen ? styles.sub_tabSelected : { height: 3 }} />
+          </Touch>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,338 @@
+/**
+ * What the card of each kind of system offers: buttons with drawn faces, and the lists that they open. What a button shows
+ * and does is asked of the kind itself, as everywhere.
+ */
+
+import { acUnitKind, isACUnitOn } from '../../climate/acUnit';
+import {
+  toggleACUnitFanWithUnitBrandAndCurrentFan,
+  toggleACUnitModeWithUnitBrandAndCurrentMode,
+} from '../../climate/brandRules';
+import { isSleepTimerOn } from '../../climate/labels';
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { unlessRefused } from '../../control/kind';
+import { agrees, ask } from '../../control/questions';
+import { PAUSE } from '../../control/useSettings';
+import { type Control, send } from '../../data';
+import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
+import type { FaceName } from '../../icons/modern';
+import {
+  acSystem,
+  appCommand,
+  type Call,
+  deviceSystem,
+  irrigationSystem,
+  powerMonitor,
+  type Query,
+  type Row,
+  securitySystem,
+  splitSystem,
+} from '../../protocol';
+import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isArmed, toggleArmed } from '../../security/securitySystem';
+import { about, navigation } from '../../state/navigation';
+
+export interface CardList {
+  title: string;
+  query: (row: Row) => Query;
+  empty: string;
+}
+
+export interface CardButton {
+  face: FaceName;
+  /** What the face shows, and the caption unless it has one. */
+  state?: (row: Row) => string;
+  caption?: string | ((row: Row) => string);
+  /** Only some systems have it. */
+  if?: (row: Row) => boolean;
+  /** Opens and closes a list under the buttons. */
+  list?: CardList;
+  press?: (control: Control) => unknown;
+}
+
+export interface Card {
+  title: (row: Row) => string;
+  buttons: readonly CardButton[];
+  rename?: (row: Row, name: string) => Call;
+}
+
+const list = (title: string, query: CardList['query'], empty: string): CardList => ({ title, query, empty });
+const uidOf = ([uid = '']: Row) => uid;
+
+const openPage =
+  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters') =>
+  ({ row }: Control) =>
+    navigation.navigate(name, about(row));
+
+/** All of a system, after a question: some of it may be out of sight. */
+const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boolean) => Call): CardButton => ({
+  face: 'power',
+  state: () => way,
+  caption: `All ${way}`,
+  async press({ row }) {
+    const message = `Are you sure you want to Turn ${way} all ${what} that have 'All ${way}' enabled?`;
+    if ((await agrees(`All ${way}`, message)) && (await send(command(row, way === 'On'))) === 'ERR')
+      tell(NOT_CONFIRMED);
+  },
+});
+
+const sleepTimers = Object.keys(acunitSleepTimerIntMap) as AcSleepTimer[];
+const inTurn: readonly AcSleepTimer[] = ['Sleep', '0.5 h', '1 h', '2 h', '4 h', '6 h', '8 h', '12 h'].filter((name) =>
+  sleepTimers.includes(name as AcSleepTimer),
+) as AcSleepTimer[];
+const nextSleepTimer = (now: string) => inTurn[(inTurn.indexOf(now as AcSleepTimer) + 1) % inTurn.length] ?? 'Sleep';
+
+/** A step through what there is: of a whole run of taps only the last value is sent. */
+const step =
+  (command: (row: Row) => Call) =>
+  ({ row, change }: Control) =>
+    unlessRefused(acUnitKind, row, () => change(command(row), { pause: PAUSE }));
+
+const isCooler = (row: Row) => acSystem.read(row).cpuType === EvaporativeCpuTyp;
+
+const aircon: Card = {
+  title: (row) => {
+    const { unitBrand, gasHeatType } = acSystem.read(row);
+    if (isCooler(row)) return 'Evap';
+    return unitBrand === 'Gas Heat' && gasHeatType === 11 ? 'Ventilation' : 'Aircon';
+  },
+  rename: (row, name) => acSystem.command('renameAirconSys', row, name),
+  buttons: [
+    {
+      face: 'power',
+      state: (row) => (isACUnitOn(row) ? 'On' : 'Off'),
+      press: (control) => unlessRefused(acUnitKind, control.row, () => acUnitKind.toggle?.(control)),
+    },
+    {
+      face: 'mode',
+      state: (row) => (isCooler(row) ? 'Evap' : (acSystem.read(row).mode ?? '')),
+      caption: (row) => acSystem.read(row).mode ?? '',
+      press: step((row) =>
+        acSystem.command('toggleAirconMode', row, toggleACUnitModeWithUnitBrandAndCurrentMode(acSystem.read(row))),
+      ),
+    },
+    {
+      face: 'zones',
+      caption: 'Zones',
+      list: list(
+        'Zones',
+        (row) => ['ZonesSummary', uidOf(row), String(acSystem.read(row).NoOfZones ?? 0)],
+        'This system has no zones.',
+      ),
+    },
+    {
+      face: 'fanspeed',
+      caption: (row) => acSystem.read(row).fanSpeed ?? '',
+      press: step((row) => {
+        const unit = acSystem.read(row);
+        const next = toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? '');
+        return acSystem.command('toggleAirconFanspeed', row, next);
+      }),
+    },
+    {
+      face: 'sleepTimer',
+      state: (row) => acSystem.read(row).sleepTimer ?? 'Sleep',
+      if: (row) => isACUnitOn(row) || isSleepTimerOn(acSystem.read(row).sleepTimer),
+      press: step((row) =>
+        acSystem.command('toggleAirconSleepTimer', row, nextSleepTimer(acSystem.read(row).sleepTimer ?? 'Sleep')),
+      ),
+    },
+    {
+      face: 'favourite',
+      caption: 'Favourite',
+      list: list('Favourites', (row) => ['AirconSchedules', uidOf(row)], 'No favourite has been set up.'),
+    },
+    {
+      face: 'economy',
+      state: (row) => acSystem.read(row).wendex ?? '',
+      caption: 'Wendex',
+      if: (row) => ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? ''),
+      press: step((row) =>
+        acSystem.command(
+          'toggleAirconWendexOnOff',
+          row,
+          acSystem.read(row).wendex === 'WendexOn' ? 'WendexOff' : 'WendexOn',
+        ),
+      ),
+    },
+  ],
+};
+
+const split: Card = {
+  title: () => 'Split',
+  buttons: [
+    everything('On', 'split units', (row, on) => splitSystem.command('splitAllOnOff', row, on)),
+    everything('Off', 'split units', (row, on) => splitSystem.command('splitAllOnOff', row, on)),
+    {
+      face: 'split',
+      caption: 'Splits',
+      list: list(
+        'Units',
+        (row) => ['SplitSummary', uidOf(row), String(splitSystem.read(row).MaxZones ?? 8)],
+        'No unit has been added.',
+      ),
+    },
+    {
+      face: 'favourite',
+      caption: 'Favourite',
+      list: list(
+        'Favourites',
+        (row) => ['SplitFave', uidOf(row), String(splitSystem.read(row).MaxFavs ?? 9)],
+        'No favourite has been set up.',
+      ),
+    },
+  ],
+};
+
+const lastDevice = (row: Row) => String(deviceSystem.read(row).LiLast ?? 255);
+
+const devices: Card = {
+  title: () => 'Devices',
+  rename: (row, name) => deviceSystem.command('renameLightingSys', row, name),
+  buttons: [
+    everything('On', 'devices', (row, on) => deviceSystem.command('executeAllOnOff', row, on)),
+    everything('Off', 'devices', (row, on) => deviceSystem.command('executeAllOnOff', row, on)),
+    {
+      face: 'summary',
+      caption: 'Summary',
+      list: list('Devices', (row) => ['DevicesSummaries', uidOf(row), lastDevice(row)], 'No device has been added.'),
+    },
+    {
+      face: 'favourite',
+      caption: 'Favourite',
+      list: list('Favourites', (row) => ['DevicesFavs', uidOf(row), lastDevice(row)], 'No favourite has been set up.'),
+    },
+    {
+      face: 'garageDoor',
+      state: (row) => (deviceSystem.read(row).garageSummary.some(({ open }) => open) ? 'Open' : 'Closed'),
+      if: (row) => deviceSystem.read(row).garageSummary.length > 0,
+      list: list('Garage doors', (row) => ['GarageDoors', uidOf(row), lastDevice(row)], 'There is no garage door.'),
+    },
+  ],
+};
+
+const irrigation: Card = {
+  title: () => 'Irrigation',
+  rename: (row, name) => irrigationSystem.command('renameReticSys', row, name),
+  buttons: [
+    { face: 'power', state: (row) => (isIrrigationOn(row) ? 'On' : 'Off'), press: toggleIrrigation },
+    {
+      face: 'test',
+      state: (row) => irrigationSystem.read(row).TestMode ?? 'Test',
+      press({ row, change }) {
+        const isTesting = irrigationSystem.read(row).TestMode === 'Testing';
+        change(irrigationSystem.command('toggleReticSysTest', row, isTesting ? 'Test' : 'Testing'));
+      },
+    },
+    {
+      face: 'stations',
+      caption: 'Stations',
+      list: list(
+        'Stations',
+        (row) => ['ReticStations', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
+        'No station has been added.',
+      ),
+    },
+    {
+      face: 'favourite',
+      caption: 'Program',
+      list: list(
+        'Programs',
+        (row) => ['ReticPrograms', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
+        'No program has been set up.',
+      ),
+    },
+    {
+      face: 'ratio',
+      caption: (row) => {
+        const { Ratio = 0 } = irrigationSystem.read(row);
+        return `${Ratio > 0 ? '+' : ''}${Ratio}%`;
+      },
+      press: openPage('LifeComponent'),
+    },
+    {
+      face: 'rainWait',
+      state: (row) => irrigationSystem.read(row).RainWait ?? 'Fine',
+      caption: (row) => (irrigationSystem.read(row).RainWait ?? 'Fine').replace('Wait ', ''),
+      press: ({ row, change }) =>
+        change(irrigationSystem.command('toggleReticRainwait', row, nextRainWait(row, 1)), { pause: PAUSE }),
+    },
+  ],
+};
+
+const power: Card = {
+  title: () => 'Power Monitor',
+  rename: (row, name) => powerMonitor.command('renamePowerSys', row, name),
+  buttons: [
+    {
+      face: 'channels',
+      caption: 'Channel',
+      list: list('Channels', (row) => ['PowerChannels', uidOf(row)], 'No channel has been added.'),
+    },
+    { face: 'graph', caption: 'Graph', press: openPage('LifeChart') },
+    { face: 'load', caption: 'Load', press: openPage('LifeComponent') },
+    { face: 'diverter', caption: 'Use Solar', press: openPage('LifeDiverters') },
+  ],
+};
+
+const security: Card = {
+  title: () => 'Security',
+  rename: (row, name) => securitySystem.command('renameSecuritySys', row, name),
+  buttons: [
+    { face: 'homeAway', state: (row) => (isArmed(row) ? 'Armed' : 'Home'), press: toggleArmed },
+    {
+      face: 'camera',
+      caption: 'Camera',
+      list: list('Cameras', (row) => ['Cameras', uidOf(row), '245'], 'No camera has been added.'),
+    },
+    { face: 'events', caption: 'Event', press: () => navigation.navigate('LifeMessages') },
+    {
+      face: 'windoor',
+      caption: 'Sensors',
+      list: list('Sensors', (row) => ['SecuritySensors', uidOf(row)], 'No sensor has been added.'),
+    },
+    {
+      face: 'faces',
+      caption: 'Faces',
+      press: () => navigation.navigate('LifeCategory', { category: 'SecurityFace' }),
+    },
+  ],
+};
+
+const speakers = (name: string, action: 'play' | 'pause' | 'volUp' | 'volDown'): CardButton => ({
+  face: 'media',
+  state: () => name,
+  async press() {
+    const reply = await send(appCommand('allSpeakersAction', action));
+    const plays = { ONE: 'Speaker about to play', SOME: 'Speakers about to play' }[reply];
+    if (reply === 'NONE') void ask('No speaker is available');
+    else if (plays && action === 'play') void ask(plays);
+    else if (reply === 'ERR') tell(NOT_CONFIRMED);
+  },
+});
+
+const entertainment: Card = {
+  title: () => 'Entertainment',
+  buttons: [
+    speakers('Play', 'play'),
+    speakers('Pause', 'pause'),
+    speakers('Vol Up', 'volUp'),
+    speakers('Vol Down', 'volDown'),
+    {
+      face: 'musicLights',
+      caption: 'Lights',
+      list: list('Lights that dance', (row) => ['MusicLights', uidOf(row)], 'No light follows the music.'),
+    },
+  ],
+};
+
+/** By the kind word of the main list. */
+export const cards: Readonly<Record<string, Card>> = {
+  Aircon: aircon,
+  Split: split,
+  Devices: devices,
+  Irrigation: irrigation,
+  Monitor: power,
+  Security: security,
+  Entertainment: entertainment,
+};

@@ -1,0 +1,55 @@
+/** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
+import { acSystem, zone } from '../../src/protocol';
+import { type App, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+const switchTo = async ({ page, home }: App) => {
+  await button(page, 'CATEGORY').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  await page.getByText('Ducted Air').waitFor();
+};
+
+walk('cards: buttons act, one list is open, names change; a refusal is told', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await switchTo(app);
+  const aircon = page.getByRole('group', { name: 'Ducted Air' });
+  const unit = async () => acSystem.read(await home.row(HUB, '0'));
+
+  await aircon.getByRole('button', { name: 'Cool' }).click();
+  await expect.poll(async () => (await unit()).mode, { timeout: 8000 }).toBe('Heat');
+  await aircon.getByRole('button', { name: 'Zones' }).click();
+  await page.getByRole('switch', { name: 'Kitchen' }).click();
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode).toBe('Closed');
+  await shoot('old-home');
+  await page.getByRole('group', { name: 'Garden', exact: true }).getByRole('button', { name: 'Stations' }).click();
+  await button(page, 'Rose Bed').waitFor();
+  expect(await button(page, 'Kitchen').count()).toBe(0);
+
+  await button(page, 'Rename Garden').click();
+  await page.getByRole('textbox', { name: 'Device Name' }).fill('Yard');
+  await home.behave('*', { answer: 'ERR' });
+  await page.keyboard.press('Enter');
+  await page.getByText("didn't take effect").first().waitFor();
+  await button(page, 'Rename Garden').waitFor();
+});
+
+walk(
+  'beside a tablet’s home the chosen page; the menu leads on, and back to the new interface',
+  async ({ openApp, expect }) => {
+    const app = await openApp({ size: 'tablet' });
+    const { page, shoot } = app;
+    await switchTo(app);
+    await page.getByText('Perth').waitFor();
+    await page.getByRole('group', { name: 'Ducted Air' }).getByRole('button', { name: 'Zones' }).click();
+    await button(page, 'Living').click();
+    await page.getByRole('heading', { name: 'Zone' }).waitFor();
+    await shoot('old-home');
+    await page.getByRole('tab', { name: 'RECIPES' }).click();
+    await button(page, 'Porch light at sunset').waitFor();
+    expect(await page.getByText('Ducted Air').isVisible()).toBe(true);
+    await button(page, 'Menu').click();
+    await button(page, 'Switch to New UI').click();
+    await button(page, 'CATEGORY').waitFor();
+  },
+);
