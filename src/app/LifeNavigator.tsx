@@ -1,11 +1,11 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentProps, ComponentType, ReactElement } from 'react';
+import { type ComponentProps, type ComponentType, type ReactElement, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { lifeScreens } from '../life/screens';
+import { lifeScreens, pages } from '../life/screens';
 import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
 import { routeTitles } from '../life/screens/routeTitles';
@@ -14,6 +14,7 @@ import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Boundary } from '../widgets/Boundary';
+import { fetchEarly } from '../widgets/later';
 import { leadToSignIn } from './followSignIn';
 import { linking } from './linking';
 import { MenuDrawer } from './MenuDrawer';
@@ -22,6 +23,9 @@ import { useNavigationTheme } from './useNavigationTheme';
 const Drawer = createDrawerNavigator();
 const Stack = createStackNavigator<LifeRoutes>();
 const routes = Object.keys(routeTitles) as LifeRoute[];
+
+/** Then the other pages are fetched: they open at once, and without a connection too. */
+const HOME_FIRST = 1000;
 
 type RouterChange = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
 
@@ -83,6 +87,11 @@ function LifeStack({ home, beside, above }: Props) {
 export function LifeNavigator(around: Props) {
   const { constants } = useLife();
   const homeIsOpen = useApp((app) => app.homeIsOpen);
+  useEffect(() => {
+    if (!homeIsOpen) return;
+    const timer = setTimeout(() => void fetchEarly(pages).catch(() => {}), HOME_FIRST); // a page that is opened asks again
+    return () => clearTimeout(timer);
+  }, [homeIsOpen]);
   return (
     <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={leadToSignIn}>
       <Drawer.Navigator

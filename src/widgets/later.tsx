@@ -11,29 +11,40 @@ import { Button } from './Touch';
 /** Most fetches take less: nothing then flashes. */
 const UNSEEN_WAIT = 300;
 
+type Load<Module = unknown> = () => Promise<Module>;
+
+/** What is there already. */
+const atHand = new Map<Load, unknown>();
+
+/** Fetches what will soon be wanted: it is then there without a wait. */
+export async function fetchEarly<Module>(load: Load<Module>): Promise<Module> {
+  const module = await load();
+  atHand.set(load, module);
+  return module;
+}
+
 /**
  * A component that browsers fetch when it is first drawn, with all that only it imports: for what is seldom opened.
- * Phones have it at hand. It takes the place of an import, outside of components, and tables use it as any other:
+ * Phones have it with them. It takes the place of an import, outside of components:
  *
- *   const NuScreenRecipes = later(() => import('../recipes'), 'NuScreenRecipes', RouteFrame);
- *   … LifeRecipes: () => NuScreenRecipes,
+ *   const MainStack = later(() => import('./ModernNavigator'), 'MainStack');
  *
- * Screens that import the same file come together. `Frame` stands around what is shown until then.
+ * What two such files both import is fetched with the app itself, so they shouldn't have much in common: pages of the
+ * life theme go into its `pages.ts`. `Frame` stands around what is shown until the component is there.
  */
 export function later<Name extends string, Props extends object>(
-  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  load: Load<Record<Name, ComponentType<Props>>>,
   name: Name,
   Frame: ComponentType<PropsWithChildren> = Fragment,
 ): ComponentType<Props> {
-  let known: Fetched<Props> = {};
+  const partAtHand = () => (atHand.get(load) as Record<Name, ComponentType<Props>> | undefined)?.[name];
 
   return function Later(props: Props) {
-    const [{ Part, hasFailed }, setFetched] = useState(known);
+    const [{ Part, hasFailed }, setFetched] = useState<Fetched<Props>>(() => ({ Part: partAtHand() }));
 
     const fetch = async () => {
       try {
-        known = { Part: (await load())[name] };
-        setFetched(known);
+        setFetched({ Part: (await fetchEarly(load))[name] });
         return true;
       } catch (error) {
         log('Not fetched', name, error instanceof Error ? error.name : 'failed');

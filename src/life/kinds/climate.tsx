@@ -35,12 +35,7 @@ import { acSystem, component, type Row, splitUnit, vrfUnit, zone } from '../../p
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
-import { ControlPanelACUnit } from '../climate/ControlPanelACUnit';
-import { ControlPanelWendex } from '../climate/ControlPanelWendex';
-import { ControlPanelZone } from '../climate/ControlPanelZone';
 import { darkModeColorMap, modeColorMap } from '../climate/modeColors';
-import { ControlPanelAirQuality, ControlPanelSensor } from '../climate/sensorPanels';
-import { ControlPanelSplitUnit, ControlPanelVrfFCU } from '../climate/unitPanels';
 import { NOT_CONFIGURED } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
 import { drawn } from './drawn';
@@ -112,14 +107,14 @@ export const acUnit = drawn(acUnitKind, {
     keepsIcon: true,
   },
   tile: ACUnitTile,
-  panel: () => ControlPanelACUnit,
+  panel: 'ControlPanelACUnit',
 });
 
 export const wendex = drawn(wendexKind, {
   icon: IconWendex,
   cell: { keepsIcon: true },
   tile: { icon: ({ row, style }) => <IconACMode style={style} mode={isWendexOn(row) ? 'Vent' : undefined} /> },
-  panel: () => ControlPanelWendex,
+  panel: 'ControlPanelWendex',
 });
 
 const letsAirThrough = (row: Row) => isConstantActive(row) && (zone.read(row).damperPosition ?? 0) > 0;
@@ -166,7 +161,7 @@ export const zoneOfAir = drawn(zoneKind, {
     isOn: getsAir,
     toggle: toggleAir,
   },
-  panel: () => ControlPanelZone,
+  panel: 'ControlPanelZone',
 });
 
 export const splitAC = drawn(splitUnitKind, {
@@ -181,7 +176,7 @@ export const splitAC = drawn(splitUnitKind, {
     const { Setpoint: setpoint, Mode: mode } = splitUnit.read(row);
     return { setpoint, mode };
   }),
-  panel: () => ControlPanelSplitUnit,
+  panel: 'ControlPanelSplitUnit',
 });
 
 export const fanCoilUnit = drawn(vrfUnitKind, {
@@ -202,7 +197,7 @@ export const fanCoilUnit = drawn(vrfUnitKind, {
     const { FCUSetpoint: setpoint, mode } = vrfUnit.read(row);
     return { setpoint, mode };
   }),
-  panel: () => ControlPanelVrfFCU,
+  panel: 'ControlPanelVrfFCU',
 });
 
 const NONE = ' --';
@@ -225,7 +220,7 @@ export const unitSensor = drawn(unitSensorKind, {
     },
   },
   tile: false,
-  panel: () => ControlPanelSensor,
+  panel: 'ControlPanelSensor',
 });
 
 const isInRoom = (row: Row) => Number(component.read(row).roomId) !== 0;
@@ -236,14 +231,14 @@ export const airSensor = drawn(airQualityKind, {
   icon: IconAirQuality,
   cell: { note: systemBelow, reading: airQualityLevel },
   tile: { line: airQualityLevel },
-  panel: () => ControlPanelAirQuality,
+  panel: 'ControlPanelAirQuality',
 });
 
 export const humiditySensor = drawn(humidityKind, {
   icon: IconHumidity,
   cell: { note: systemBelow, reading: (row) => percent(acSystem.read(row).humidity, NONE) },
   tile: false,
-  panel: () => ControlPanelSensor,
+  panel: 'ControlPanelSensor',
 });
 
 const isHumidity = (row: Row) => typeOf(row) === 'ZoneRHCRFS';
@@ -259,7 +254,7 @@ export const zoneSensor = drawn(zoneSensorKind, {
         : measuredDegrees(zone.read(row).temperature),
   },
   tile: false,
-  panel: () => ControlPanelSensor,
+  panel: 'ControlPanelSensor',
 });
 
 export const fcuSensor = drawn(fcuSensorKind, {
@@ -270,7 +265,7 @@ export const fcuSensor = drawn(fcuSensorKind, {
     reading: (row) => measuredDegrees(vrfUnit.read(row).temperature),
   },
   tile: false,
-  panel: () => ControlPanelSensor,
+  panel: 'ControlPanelSensor',
 });
 
 export const splitSensor = drawn(splitSensorKind, {
@@ -281,5 +276,5 @@ export const splitSensor = drawn(splitSensorKind, {
     reading: (row) => measuredDegrees(splitTemperature(row)),
   },
   tile: false,
-  panel: () => ControlPanelSensor,
+  panel: 'ControlPanelSensor',
 });

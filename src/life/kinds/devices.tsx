@@ -34,22 +34,13 @@ import { device, type Row } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
-import { ControlPanelBlind } from '../devices/ControlPanelBlind';
-import { ControlPanelDoorLock } from '../devices/ControlPanelDoorLock';
-import { ControlPanelDoorStrike } from '../devices/ControlPanelDoorStrike';
-import { ControlPanelFireplaceFennow } from '../devices/ControlPanelFireplaceFennow';
-import { ControlPanelGarageDoor } from '../devices/ControlPanelGarageDoor';
-import { ControlPanelHotWater } from '../devices/ControlPanelHotWater';
-import { ControlPanelLight } from '../devices/ControlPanelLight';
-import { ControlPanelPlug } from '../devices/ControlPanelPlug';
-import { ControlPanelTempCtrl } from '../devices/ControlPanelTempCtrl';
 import { plugIcon } from '../devices/plugIcon';
 import { useBlindGesture } from '../devices/useBlindGesture';
 import { spoken } from '../lists/spoken';
 import { TileFace, type TileProps, useTileStyle, useTileTexts } from '../lists/tile';
 import { drawn } from './drawn';
 
-export const light = drawn(lightKind, { icon: IconLight, cell: {}, tile: {}, panel: () => ControlPanelLight });
+export const light = drawn(lightKind, { icon: IconLight, cell: {}, tile: {}, panel: 'ControlPanelLight' });
 
 export const plug = drawn(plugKind, {
   icon: IconPlug,
@@ -60,7 +51,7 @@ export const plug = drawn(plugKind, {
       return <Icon style={style} />;
     },
   },
-  panel: () => ControlPanelPlug,
+  panel: 'ControlPanelPlug',
 });
 
 const thermostat = {
@@ -72,8 +63,8 @@ const thermostat = {
       return temperature === undefined ? '' : `${tempToDisp1F(temperature)} °C`;
     },
   },
-  panel: () => ControlPanelTempCtrl,
-};
+  panel: 'ControlPanelTempCtrl',
+} as const;
 export const heaterControl = drawn(heaterControlKind, thermostat);
 export const coolerControl = drawn(coolerControlKind, thermostat);
 
@@ -87,21 +78,21 @@ export const fireplace = drawn(fireplaceKind, {
       return On && TcSet ? `${TcSet} °C` : '';
     },
   },
-  panel: () => ControlPanelFireplaceFennow,
+  panel: 'ControlPanelFireplaceFennow',
 });
 
 export const doorStrike = drawn(doorStrikeKind, {
   icon: ({ row, style }) => <IconLock style={style} unlocked={isReleased(row)} />,
   cell: {},
   tile: {},
-  panel: () => ControlPanelDoorStrike,
+  panel: 'ControlPanelDoorStrike',
 });
 
 export const garageDoor = drawn(garageDoorKind, {
   icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
   cell: { picked: (row) => row },
   tile: {},
-  panel: () => ControlPanelGarageDoor,
+  panel: 'ControlPanelGarageDoor',
 });
 
 function BlindTile(props: TileProps) {
@@ -132,7 +123,7 @@ export const blind = drawn(blindKind, {
   icon: IconRollerBlind,
   cell: {},
   tile: BlindTile,
-  panel: () => ControlPanelBlind,
+  panel: 'ControlPanelBlind',
 });
 
 /** A lock in trouble has no picture of its own. */
@@ -149,7 +140,7 @@ export const doorLock = drawn(doorLockKind, {
     icon: (props) => <LockIcon {...props} lockedColor="orange" />,
     answers: (row) => lockAnswers(row) && !isLockInTrouble(row),
   },
-  panel: () => ControlPanelDoorLock,
+  panel: 'ControlPanelDoorLock',
 });
 
 export const hotWater = drawn(hotWaterKind, {
@@ -161,5 +152,5 @@ export const hotWater = drawn(hotWaterKind, {
     /** While it heats, a tap changes between bath and kitchen. */
     toggle: (control) => (isHeaterOn(control.row) ? toggleSetpointMode : askToTurnOnHotWater)(control),
   },
-  panel: () => ControlPanelHotWater,
+  panel: 'ControlPanelHotWater',
 });

@@ -4,8 +4,12 @@ import type { ComponentType } from 'react';
 import type { Kind } from '../../control/kind';
 import type { IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
+import type { controlPanels } from '../controlPanels';
 import { type CellLook, type CellProps, listCell } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
+
+/** Control panels are named, so that the home doesn't bring them along. */
+export type PanelName = keyof typeof controlPanels;
 
 interface Look {
   /** Gets the active colour while the component is on; most icons are named as they are. */
@@ -13,8 +17,7 @@ interface Look {
   /** What its line in a list shows besides what is known of the kind; or a line of its own making. */
   cell: CellLook | ComponentType<CellProps> | false;
   tile: TileLook | ComponentType<TileProps> | false;
-  /** Its control panel. A function: files run when something in them is first used, which must not be before. */
-  panel: (() => ComponentType) | false;
+  panel: PanelName | false;
 }
 
 export interface Drawn<T extends string = string> {
@@ -22,7 +25,7 @@ export interface Drawn<T extends string = string> {
   icon: Look['icon'];
   Cell?: ComponentType<CellProps>;
   Tile?: ComponentType<TileProps>;
-  panel?: () => ComponentType;
+  panel?: PanelName;
 }
 
 export const drawn = <T extends string>(kind: Kind<T>, { icon, cell, tile, panel }: Look): Drawn<T> => ({

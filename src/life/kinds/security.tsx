@@ -14,7 +14,6 @@ import { accessory, camera, type Row, wallTabletCamera } from '../../protocol';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../../security/cameras';
 import { isArmed, securitySystemKind } from '../../security/securitySystem';
 import { useFreshSnapshot } from '../../security/useFreshSnapshot';
-import { ControlPanelSecurity } from '../devices/ControlPanelSecurity';
 import { roomOf } from '../lists/roomOf';
 import { deviceBtn, type TileProps } from '../lists/tile';
 import { drawn } from './drawn';
@@ -28,7 +27,7 @@ export const securitySystem = drawn(securitySystemKind, {
       isArmed(row) ? <IconLock style={[style, { color: 'orange' }]} /> : <IconCouch style={style} />,
     line: () => '',
   },
-  panel: () => ControlPanelSecurity,
+  panel: 'ControlPanelSecurity',
 });
 
 const cameraIcons = { CAM: IconIndoorCam, DBL: IconVideoDoorbell };

@@ -12,10 +12,6 @@ import { powerChannel, type Row } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
 import { openScene, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlPanelBridge } from '../devices/ControlPanelBridge';
-import { ControlPanelPellarFMRadio } from '../devices/ControlPanelPellarFMRadio';
-import { ControlPanelTablet } from '../devices/ControlPanelTablet';
-import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from '../energy/powerPanels';
 import { roomOf } from '../lists/roomOf';
 import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
 import { SceneIcon } from '../scenes/SceneIcon';
@@ -25,12 +21,12 @@ import { drawn } from './drawn';
 const unchanged = (row: Row) => row;
 const plain = { picked: unchanged, keepsChevron: true };
 
-export const bridge = drawn(hubKind, { icon: IconHub, cell: plain, tile: false, panel: () => ControlPanelBridge });
+export const bridge = drawn(hubKind, { icon: IconHub, cell: plain, tile: false, panel: 'ControlPanelBridge' });
 export const wallTablet = drawn(tabletKind, {
   icon: IconTablet,
   cell: plain,
   tile: false,
-  panel: () => ControlPanelTablet,
+  panel: 'ControlPanelTablet',
 });
 export const scene = drawn(sceneKind, {
   icon: SceneIcon,
@@ -43,7 +39,7 @@ export const powerMonitor = drawn(powerMonitorKind, {
   icon: IconMonitor,
   cell: { picked: unchanged },
   tile: false,
-  panel: () => ControlPanelPowerMonitorSys,
+  panel: 'ControlPanelPowerMonitorSys',
 });
 
 /** Dots that grow until the first reading comes. */
@@ -63,7 +59,7 @@ export const channel = drawn(powerChannelKind, {
       return Pwr === undefined ? <NoReadingYet /> : `${(Pwr / 1000).toFixed(2)} kW`;
     },
   },
-  panel: () => ControlPanelPowerMonitorChannel,
+  panel: 'ControlPanelPowerMonitorChannel',
 });
 
 function RadioTile(props: TileProps) {
@@ -89,5 +85,5 @@ export const wallRadio = drawn(fmRadioKind, {
   icon: IconRadio,
   cell: { note: roomOf },
   tile: RadioTile,
-  panel: () => ControlPanelPellarFMRadio,
+  panel: 'ControlPanelPellarFMRadio',
 });

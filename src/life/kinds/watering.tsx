@@ -2,7 +2,6 @@
 import { irrigationKind, isStationUsed, isWatering, stationKind, stationState } from '../../devices/irrigation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
 import { station } from '../../protocol';
-import { ControlPanelIrrigation, ControlPanelStation } from '../devices/irrigationPanels';
 import { NOT_CONFIGURED } from '../lists/cell';
 import { drawn } from './drawn';
 
@@ -15,7 +14,7 @@ export const irrigation = drawn(irrigationKind, {
     icon: ({ row, style }) =>
       isWatering(row) ? <IconSprinkler style={style} status={WATERING} /> : <IconFlower style={style} />,
   },
-  panel: () => ControlPanelIrrigation,
+  panel: 'ControlPanelIrrigation',
 });
 
 export const sprinkler = drawn(stationKind, {
@@ -30,5 +29,5 @@ export const sprinkler = drawn(stationKind, {
     icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} />,
     says: stationState,
   },
-  panel: () => ControlPanelStation,
+  panel: 'ControlPanelStation',
 });

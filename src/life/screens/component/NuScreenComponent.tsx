@@ -6,6 +6,7 @@ import { rowKey, useWhileShown } from '../../../data';
 import { subtitleOf, titleOf } from '../../../kinds';
 import { component } from '../../../protocol';
 import { type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../../state/navigation';
+import { controlPanels } from '../../controlPanels';
 import { lookOf } from '../../kinds';
 import { ControlPanelLoading } from '../../panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../panels/ControlPanelUnknown';
@@ -40,7 +41,9 @@ function ComponentPage({ openedType }: { openedType: string }) {
   useLeaveWhenReplaced(openedType, type);
 
   const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
-  const Panel = isRead ? (lookOf(reported)?.panel?.() ?? WithoutPanel) : ControlPanelLoading;
+  const { panel } = lookOf(reported) ?? {};
+  const ShownPanel = panel ? controlPanels[panel]() : WithoutPanel;
+  const Panel = isRead ? ShownPanel : ControlPanelLoading;
   return (
     <ComponentFrame
       title={titleOf(reported)}

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { vi } from 'vitest';
 import { usePanel } from '../../../../src/control/panel';
+import { controlPanels } from '../../../../src/life/controlPanels';
 import { lookOf } from '../../../../src/life/kinds';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
 import type { Row } from '../../../../src/protocol';
@@ -11,7 +12,8 @@ import { settle, show } from '../../widgets/show';
 const navigation = { isFocused: () => true, canGoBack: () => false, addListener: () => () => {}, push: vi.fn() };
 
 function Panel() {
-  const Shown = lookOf(usePanel().reported)?.panel?.();
+  const { panel } = lookOf(usePanel().reported) ?? {};
+  const Shown = panel && controlPanels[panel]();
   return Shown ? <Shown /> : null;
 }
 
