@@ -1,6 +1,6 @@
 /** What an outlet, relay or contact drives. With each role it becomes another kind of device: the roles are type codes. */
 import type { Changeable } from '../data';
-import { device, type Row } from '../protocol';
+import { type Call, device, type Row } from '../protocol';
 import type { DeviceType } from '../protocol/words/deviceKinds';
 import type { Choice } from '../state/selection';
 
@@ -42,9 +42,11 @@ export const deviceRole = (row: Row): Choice<DeviceType> => ({
   })),
 });
 
-export function setDeviceRole({ row, change }: Changeable, role: DeviceType): void {
+export function roleCommand(row: Row, role: DeviceType): Call {
   const { Type } = device.read(row);
   const isOutlet = Type === 'CGPO' || Type === 'CGDO';
-  if (isOutlet && (role === 'CGPO' || role === 'CGDO')) change(device.command('setCGPOGarage', row, role));
-  else change(device.command('setDeviceType', row, role));
+  if (isOutlet && (role === 'CGPO' || role === 'CGDO')) return device.command('setCGPOGarage', row, role);
+  return device.command('setDeviceType', row, role);
 }
+
+export const setDeviceRole = ({ row, change }: Changeable, role: DeviceType): void => change(roleCommand(row, role));

@@ -12,6 +12,23 @@ const nested = <T>(entry: Codec<T>): Codec<readonly T[]> => ({
 /** Of a download or an upload: 0 to 100, 101 done, -1 failed. */
 const progress = joined('|', { ignored: text, percent: int(-1, 101), report: text });
 
+const accessoryRecord = joined('|', {
+  uid: text,
+  accessoryKey: text,
+  Name: text,
+  AccKey: text,
+  free: text,
+  Model: text,
+  SecurityCode: secret,
+  AccPid: text,
+  CamKey: text,
+});
+/** A camera that only knows the accessory leaves the hub's part and the name to the app. */
+const pairedAccessory: typeof accessoryRecord = {
+  ...accessoryRecord,
+  read: (value) => accessoryRecord.read(value?.replace(/^\|AccessoryNameX\|/, '|||')),
+};
+
 export const events = {
   // Start, network, hubs
   onSwitchingTheme: text, // "modern", else life
@@ -74,17 +91,7 @@ export const events = {
     Version: text,
     SecurityCode: secret,
   }),
-  onRegistedAccessory: joined('|', {
-    uid: text,
-    accessoryKey: text,
-    Name: text,
-    AccKey: text,
-    free: text,
-    Model: text,
-    SecurityCode: secret,
-    AccPid: text,
-    CamKey: text,
-  }),
+  onRegistedAccessory: pairedAccessory,
   onCamViewResult: text, // "loading", "playing", "stopped", or a text with "error"
   onStartRecordingCam: oneOf('true', 'done'), // recording started, saved
   onRecvRecordTimes: joined(',', { dayStart: int(), offsets: list('|', int()) }), // seconds

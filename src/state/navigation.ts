@@ -56,8 +56,13 @@ export type LifeRoutes = {
   LifeRecipes: undefined;
   LifeRecipe: About;
   LifeMessages: undefined;
-  LifeAdds: About | undefined;
-  LifeAdd: About & { typ?: string };
+  LifeAdds: { category?: string } | undefined;
+  LifeAdd: About & {
+    /** Which kind of device: a key of `topics`. */
+    topic: string;
+    /** A step of the setup wizard, which asks before it is left. */
+    fromwizard?: 1;
+  };
   LifeChart: About;
   LifeDash: About;
   LifeFun: (About & { hardlevel?: number }) | undefined;

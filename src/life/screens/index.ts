@@ -16,6 +16,11 @@ function page(name: keyof Awaited<ReturnType<typeof pages>>, Frame: ComponentTyp
   return () => Page;
 }
 
+/** Seldom needed: they are fetched when the first of them is opened. */
+const installerPages = () => import('../installer/pages');
+const NuScreenAdds = later(installerPages, 'NuScreenAdds', RouteFrame);
+const NuScreenAdd = later(installerPages, 'NuScreenAdd', RouteFrame);
+
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
   LifeCategories: page('NuScreenCategories'),
@@ -39,6 +44,8 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeMessages: page('NuScreenNotifications'),
   LifeAccount: page('NuScreenAccount'),
   LifeRegister: page('NuScreenRegister', Fragment),
+  LifeAdds: () => NuScreenAdds,
+  LifeAdd: () => NuScreenAdd,
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
 };

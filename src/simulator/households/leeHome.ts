@@ -313,7 +313,7 @@ const security = () => [
     },
     { model: 'CAMBOEX', name: 'Driveway', camKey: 'CAM3B91C02', modelCode: '010801', linkedDevice: 'lumbrel_doors_21' },
     { model: 'CAMBOEP', name: 'Backyard', camKey: 'CAM90D4E77', modelCode: '010802' },
-    { model: 'CAMBX1Q', name: 'Playroom', camKey: 'CAM15AC6F3', modelCode: '010395', takesAccessories: false },
+    { model: 'CAMBX1Q', name: 'Playroom', camKey: 'CAM15AC6F3', modelCode: '010395' },
   ),
   ...part.accessory(
     HOME,

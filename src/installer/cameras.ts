@@ -1,0 +1,73 @@
+/** Cameras pair by themselves, and tell the app what they have found: only what is stored then belongs to the hub. */
+import { loadCompRow, refresh, send } from '../data';
+import { onNativeEvent } from '../native';
+import { camOf, initCamSDK, securityCameras } from '../native/cameras';
+import { accessory, appCommand, camera, component, type Row, securitySystem } from '../protocol';
+import { type EventName, type EventValue, readEvent } from '../protocol/events';
+import { appears, membersOf } from './pairing';
+
+const NO_SYSTEM = 'The security system of this hub does not answer.';
+
+/** Stores the first report only: a camera may tell twice. */
+function storing<N extends EventName>(name: N, store: (found: EventValue<N>) => Promise<unknown>): () => void {
+  const end = onNativeEvent(name, (payload) => {
+    end();
+    void store(readEvent(name, payload));
+  });
+  return end;
+}
+
+async function readSystem(uid: string) {
+  const system = securitySystem.read(await loadCompRow([uid, securitySystem.group, '0']));
+  return system.accessoryKey ? system : undefined;
+}
+
+export const findsCamera = appears({
+  list: membersOf(camera.group),
+  async begin([uid = '']) {
+    const system = await readSystem(uid);
+    if (!system) return NO_SYSTEM;
+    await initCamSDK();
+    const end = storing('onPairedCamera', async ({ uid, accessoryKey, ...found }) => {
+      await send(appCommand('savePairedCamBosma', uid, accessoryKey, found));
+      await refresh(['SecuritySys', uid, '0']);
+    });
+    await securityCameras.pair(uid, system.accessoryKey);
+    return end;
+  },
+});
+
+const names: Readonly<Record<string, string>> = { '010401': 'Door/Window Sensor', '010402': 'Doorbell Button' };
+
+type Found = EventValue<'onRegistedAccessory'>;
+
+/** What is to be stored of an accessory: its camera may have told only what it knows itself. */
+export function accessoryRecord(
+  { free: _, ...found }: Found,
+  system: { uid: string; accessoryKey: string },
+  host: Row,
+) {
+  return {
+    ...found,
+    uid: system.uid,
+    accessoryKey: system.accessoryKey,
+    Name: found.Name || (names[found.Model] ?? 'Accessory'),
+    CamKey: camera.read(host).camKey,
+  };
+}
+
+export const findsAccessory = appears({
+  list: membersOf(accessory.group),
+  async begin(host) {
+    const system = await readSystem(component.read(host).uid);
+    if (!system) return NO_SYSTEM;
+    await initCamSDK();
+    const end = storing('onRegistedAccessory', async (told) => {
+      const { uid, accessoryKey, ...found } = accessoryRecord(told, system, host);
+      await send(appCommand('saveRegistedAccBosma', uid, accessoryKey, found));
+      await refresh(['SecuritySensors', uid]);
+    });
+    await securityCameras.pairAccessory(...camOf(host), system.uid, system.accessoryKey);
+    return end;
+  },
+});

@@ -1,0 +1,28 @@
+/** Links a hub to the controller that is wired to the AC unit, by the controller's own id and radio channel. */
+import { loadCompRow, refresh, send, sleep } from '../data';
+import { deviceSystem, type Row } from '../protocol';
+import { validatorUID } from '../values/validators';
+
+const CHANNELS = 8;
+const PATIENCE = 20_000;
+const LOOK_AGAIN = 2000;
+
+/** "warning|…" when what was typed can't be sent. */
+export function linkProblem(id: string, channel: string): string | undefined {
+  if (!validatorUID(id)) return 'warning|Invalid CPU ID';
+  const isChannel = /^\d$/.test(channel) && Number(channel) >= 1 && Number(channel) <= CHANNELS;
+  return isChannel ? undefined : 'warning|Invalid CPU RF Channel';
+}
+
+/** Resolves to whether the hub tells that it is linked. */
+export async function linkController([uid = '']: Row, id: string, channel: string): Promise<boolean> {
+  const hub = [uid, deviceSystem.group, '0', '5'];
+  if ((await send(deviceSystem.command('pairQMVT2CPU', hub, id, Number(channel), true))) === 'ERR') return false;
+  for (let waited = 0; waited < PATIENCE; waited += LOOK_AGAIN) {
+    await refresh(['DevicesSys', uid, '0']);
+    const { cpuId, RfCh } = deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0']));
+    if (cpuId === id && RfCh === Number(channel)) return true;
+    await sleep(LOOK_AGAIN);
+  }
+  return false;
+}

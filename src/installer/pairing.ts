@@ -1,0 +1,129 @@
+/** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
+import { NO_ANSWER } from '../control/infoMessage';
+import { load, loadCompRow, refresh, refreshCompGroup, send, sleep } from '../data';
+import { type Call, keyOf, type Row, wallSwitch } from '../protocol';
+import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
+import { appState } from '../state/app';
+
+export type Outcome =
+  /** With the new component, where it is one of its own; `but`: what went wrong after that. */
+  | { is: 'paired'; row?: Row; but?: string }
+  /** Something else has answered, and has joined the system. */
+  | { is: 'another' }
+  | { is: 'failed'; why?: string };
+
+/** Brings a device to its place. Nobody asks the hub again once `isAwaited` says that the page has gone. */
+export type Run = (place: Row, isAwaited: () => boolean) => Promise<Outcome>;
+
+const ATTEMPTS = 3;
+/** Before the first attempt, for hubs that must first wake their radio; in milliseconds. */
+const REST = 2000;
+
+async function attempt(isAwaited: () => boolean, ask: () => Promise<Outcome | undefined>): Promise<Outcome> {
+  for (let count = 0; count < ATTEMPTS && isAwaited(); count++) {
+    const outcome = await ask();
+    if (outcome) return outcome;
+  }
+  return { is: 'failed' };
+}
+
+/** The new component as its hub tells it; it may need a moment. */
+async function readNew(address: readonly [uid: string, group: string, idx: string]): Promise<Row | undefined> {
+  const [uid, group, idx] = address;
+  for (let count = 0; count < ATTEMPTS; count++) {
+    if (count > 0) await sleep(1000);
+    // Switches are asked for only when something is known to be new.
+    if (group === wallSwitch.group) await refresh(['SwitchX', uid, idx]);
+    else await refreshCompGroup(address);
+    const row = await loadCompRow(address);
+    if (row?.[6]) return row;
+  }
+  return undefined;
+}
+
+interface Radio {
+  command(place: Row): Call;
+  rests?: true;
+}
+
+interface Joining extends Radio {
+  /** The group that it joins. */
+  group: string;
+  /** Gives it the role that it is paired for; tells why it couldn't. */
+  followUp?(row: Row): Promise<string | undefined>;
+}
+
+const NOT_READ = 'It has been paired, but the hub does not tell anything of it yet. Look for it in your devices later.';
+
+/** For what becomes a component of its own. */
+export const joins =
+  ({ command, rests, group, followUp }: Joining): Run =>
+  async (place, isAwaited) => {
+    if (rests) await sleep(REST);
+    return attempt(isAwaited, async () => {
+      const found = componentPaired(await send(command(place)));
+      if (!found || found === 'nothing') return undefined;
+      if (found.group !== group) return { is: found.group ? 'another' : 'failed' };
+      const row = await readNew([place[0] ?? '', group, found.idx]);
+      return { is: 'paired', row, but: row ? await followUp?.(row) : NOT_READ };
+    });
+  };
+
+interface Fitting extends Radio {
+  isPaired?(reply: string): boolean;
+  /** Why this place can't take it. */
+  refuses?(place: Row): string | undefined;
+  /** What its place must know of it; tells why it couldn't. */
+  followUp?(place: Row): Promise<string | undefined>;
+}
+
+/** For what becomes a part of its place. */
+export const fits =
+  ({ command, isPaired = isAccessoryPaired, refuses, followUp }: Fitting): Run =>
+  async (place, isAwaited) => {
+    const why = refuses?.(place);
+    if (why) return { is: 'failed', why };
+    await sleep(REST);
+    return attempt(isAwaited, async () =>
+      isPaired(await send(command(place))) ? { is: 'paired', but: await followUp?.(place) } : undefined,
+    );
+  };
+
+interface Appearing {
+  /** What there is of its kind. */
+  list(place: Row): Promise<readonly Row[] | undefined>;
+  /** Sets the search off. Gives back what ends it, or why there can be none. */
+  begin(place: Row): Promise<(() => void) | string>;
+  /** One that is there already will do. */
+  mayBeKnown?: true;
+}
+
+const PATIENCE = 60_000;
+const LOOK_AGAIN = 2000;
+
+/** For what is linked elsewhere, in the maker's own app or by a camera: the hub tells of it some time later. */
+export const appears =
+  ({ list, begin, mayBeKnown }: Appearing): Run =>
+  async (place, isAwaited) => {
+    const before = await list(place);
+    if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
+    const known = new Set(mayBeKnown ? [] : before.map(keyOf));
+    const end = await begin(place);
+    if (typeof end === 'string') return { is: 'failed', why: end };
+    try {
+      for (let waited = 0; waited < PATIENCE && isAwaited(); waited += LOOK_AGAIN) {
+        const row = (await list(place))?.find((each) => !known.has(keyOf(each)));
+        if (row) return { is: 'paired', row };
+        await sleep(LOOK_AGAIN);
+      }
+    } finally {
+      end();
+    }
+    return { is: 'failed' };
+  };
+
+/** The hub's members of a group. */
+export const membersOf = (group: string) => async (place: Row) => {
+  const rows = await load(['CategoryDevices', appState().selectedsiteid, 'globaldevices']);
+  return rows?.filter((row) => row[0] === place[0] && row[1] === group);
+};

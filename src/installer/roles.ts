@@ -1,0 +1,32 @@
+/** Outlets, relays and contacts become what they are paired for. */
+
+import { refreshCompGroup, send } from '../data';
+import { roleCommand } from '../devices/deviceRoles';
+import { device, type Row } from '../protocol';
+import type { DeviceType } from '../protocol/words/deviceKinds';
+
+type Outputs = Readonly<Partial<Record<'CGPO' | 'CACR' | 'CVFC', DeviceType | { refused: string }>>>;
+
+const noStrike = (what: string) => ({
+  refused: `${what} has been paired, but it can't be used as a door strike controller.`,
+});
+
+export const roles = {
+  garage: { CGPO: 'CGDO', CACR: 'CACRGD', CVFC: 'CVFCGD' },
+  doorStrike: { CGPO: noStrike('A smart plug'), CACR: noStrike('A relay'), CVFC: 'CVFCDS' },
+  heater: { CGPO: 'CGPOTC H', CACR: 'CACRTC H', CVFC: 'CVFCTC H' },
+  cooler: { CGPO: 'CGPOTC C', CACR: 'CACRTC C', CVFC: 'CVFCTC C' },
+} satisfies Readonly<Record<string, Outputs>>;
+
+const NOT_TAKEN = 'The device has been paired, but it has not taken its role. Please set its type in its settings.';
+
+/** Tells why the device couldn't take the role. Others than outputs stay what they are. */
+export const takesRole = (role: keyof typeof roles) => async (row: Row) => {
+  const outputs: Outputs = roles[role];
+  const type = outputs[device.read(row).Type as keyof Outputs];
+  if (!type) return undefined;
+  if (typeof type === 'object') return type.refused;
+  if ((await send(roleCommand(row, type))) === 'ERR') return NOT_TAKEN;
+  await refreshCompGroup(row);
+  return undefined;
+};

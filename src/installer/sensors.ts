@@ -1,0 +1,65 @@
+/** Wireless temperature sensors of zones, fan-coil units and AC units. */
+import { loadCompRow, refresh, refreshCompGroup, send } from '../data';
+import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, wallSwitch, zone } from '../protocol';
+import { componentPaired } from '../protocol/texts/pairing';
+import { fits, type Run } from './pairing';
+
+const WIRELESS = 3;
+const NO_SLOT = 255;
+
+/** Undefined: the place goes by its sensor already, or is a constant zone and stays one. */
+function followCommand(row: Row): Call | undefined {
+  if (row[1] === vrfUnit.group) {
+    return vrfUnit.read(row).controlSensor === 'wireless'
+      ? undefined
+      : vrfUnit.command('setRemoteSensor', row, 'wireless');
+  }
+  if (row[1] === acSystem.group) {
+    return acSystem.read(row).controlSensor === 'rfsensor'
+      ? undefined
+      : acSystem.command('setRASType', row, 'rfsensor');
+  }
+  const { ZoneType, SensType } = zone.read(row);
+  const isReady = ZoneType === 'const' || (ZoneType === 'auto' && SensType === WIRELESS);
+  return isReady ? undefined : zone.command('setZoneType', row, WIRELESS, 'auto', NO_SLOT);
+}
+
+const NOT_FOLLOWED = 'The sensor has been paired, but nothing goes by it yet. Please set the type in the settings.';
+
+/** From now on the place goes by its new sensor; tells why it doesn't. */
+async function followSensor(place: Row): Promise<string | undefined> {
+  const [uid = '', group = '', idx = ''] = place;
+  const address = [uid, group, group === acSystem.group ? '0' : idx] as const;
+  await refreshCompGroup(address);
+  const row = await loadCompRow(address);
+  const command = row && followCommand(row);
+  if (command && (await send(command)) === 'ERR') return NOT_FOLLOWED;
+  if (command) await refreshCompGroup(address);
+  return row ? undefined : NOT_FOLLOWED;
+}
+
+const slotOf = (place: Row) => Number(place[2]);
+
+/** Fan-coil units take all sensors alike. */
+const sensor = (command: (place: Row) => Call): Run =>
+  fits({
+    command: (place) =>
+      place[1] === vrfUnit.group ? vrfSystem.command('rfpair', place, slotOf(place)) : command(place),
+    followUp: followSensor,
+  });
+
+export const fitsSensor = sensor((place) => acSystem.command('csrf2pair', place, slotOf(place)));
+export const fitsZoneSwitch = sensor((place) => acSystem.command('pair', place, slotOf(place)));
+
+/** A wall switch that also measures: it joins the hub's switches. */
+export const fitsWallSwitch: Run = (place, isAwaited) =>
+  fits({
+    command: (row) => deviceSystem.command('pair', row, slotOf(row)),
+    isPaired(reply) {
+      const found = componentPaired(reply);
+      if (typeof found !== 'object' || found.group !== wallSwitch.group) return false;
+      void refresh(['SwitchX', place[0] ?? '', found.idx]);
+      return true;
+    },
+    followUp: followSensor,
+  })(place, isAwaited);

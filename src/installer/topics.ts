@@ -1,0 +1,404 @@
+/** Everything that can be added to a home: where it goes, what people do at the device, and how it is paired. */
+import { brand } from '../brand/brand';
+import { hasAirQuality } from '../climate/sensor';
+import { load, loadCompRow, refresh, send } from '../data';
+import {
+  acSystem,
+  appCommand,
+  device,
+  deviceSystem,
+  irrigationSystem,
+  powerChannel,
+  type Row,
+  splitSystem,
+  splitUnit,
+  vendorDoor,
+  vendorLock,
+  wallSwitch,
+} from '../protocol';
+import { findsAccessory, findsCamera } from './cameras';
+import { appears, fits, joins, membersOf, type Run } from './pairing';
+import * as places from './places';
+import { type roles, takesRole } from './roles';
+import { fitsSensor, fitsWallSwitch, fitsZoneSwitch } from './sensors';
+
+/** One way to add a device. */
+export interface Way {
+  /** Where there are several: which device it is for. */
+  label?: string;
+  /** What people do, in order, before the search begins. */
+  steps: readonly string[];
+  /** Explains the last steps. */
+  drawing?: 'camera' | 'accessory';
+  places: places.Places;
+  /** Without it the hub is linked by the numbers of its controller. */
+  run?: Run;
+}
+
+export interface Topic {
+  /** Among the others of its category. */
+  label: string;
+  /** A word that `CategoryIcon` knows. */
+  icon: string;
+  /** Over its page. */
+  title: string;
+  ways: readonly [Way, ...Way[]];
+}
+
+const { brandName } = brand;
+const nothing = () => {};
+
+const HOLD = 'Hold its pairing button until the light flashes.';
+const powered = ['Switch its power on.', HOLD];
+
+/** What hangs off a hub's lighting system. */
+const outlet = (steps: readonly string[], role?: keyof typeof roles): readonly [Way] => [
+  {
+    steps,
+    places: role ? places.hubs : places.lightingSystems,
+    run: joins({
+      command: (row) => deviceSystem.command('pair', row),
+      group: device.group,
+      followUp: role && takesRole(role),
+    }),
+  },
+];
+
+const wiredSwitch = (steps: readonly string[]): readonly [Way] => [
+  {
+    steps,
+    places: places.hubs,
+    run: joins({ command: (row) => deviceSystem.command('pair', row), group: wallSwitch.group }),
+  },
+];
+
+const OLD_CONTROLLER = 'The controller of this AC system is too old to take it.';
+
+/** What hangs off an AC controller. */
+const climateAccessory = (steps: readonly string[]): readonly [Way] => [
+  {
+    steps,
+    places: places.acSystems,
+    run: fits({
+      command: (row) => acSystem.command('pair', row, 0),
+      refuses: (row) => (Number(row[3]) > 1 ? undefined : OLD_CONTROLLER),
+    }),
+  },
+];
+
+const camera = (steps: readonly string[]): readonly [Way] => [
+  { steps, drawing: 'camera', places: places.securityHosts, run: findsCamera },
+];
+const accessory = (steps: readonly string[]): readonly [Way] => [
+  { steps, drawing: 'accessory', places: places.hostCameras, run: findsAccessory },
+];
+
+/** What its maker's own app gives to the hub. */
+const vendors = (group: string, steps: readonly string[], begin: (uid: string) => Promise<unknown>): readonly [Way] => [
+  {
+    steps,
+    places: places.hubs,
+    run: appears({
+      list: membersOf(group),
+      async begin([uid = '']) {
+        await begin(uid);
+        return nothing;
+      },
+      mayBeKnown: true,
+    }),
+  },
+];
+
+const zoneSwitch: Way = {
+  label: 'Zone Switch',
+  steps: ['Put the batteries into the zone switch.', 'Choose the zone that it hangs in.', 'Hold its "PAIR" button.'],
+  places: places.zonesAndUnits,
+  run: fitsZoneSwitch,
+};
+
+async function airQualitySystems([uid = '']: Row) {
+  await refresh(['AirconSys', uid, '0']);
+  const row = await loadCompRow([uid, acSystem.group, '0']);
+  return row && [row].filter(hasAirQuality);
+}
+
+export const topics = {
+  AIRCON_PairQMVT: {
+    label: 'AC Unit Controller',
+    icon: 'Airconditioning',
+    title: `Pair ${brandName} Hub To AC Unit Controller`,
+    ways: [
+      {
+        steps: [
+          'Switch the AC unit on.',
+          'Read the CPU ID and the RF channel off the label of the AC unit controller.',
+        ],
+        places: places.hubs,
+      },
+    ],
+  },
+  AIRCON_PairSplit: {
+    label: 'Split Aircon Controller',
+    icon: 'Airconditioning',
+    title: 'Pair Split Aircon Controller',
+    ways: [
+      {
+        steps: ['Fix the controller to the split unit and switch the unit on.', HOLD],
+        places: places.splitSystems,
+        run: joins({ command: (row) => splitSystem.command('rfpair', row), group: splitUnit.group, rests: true }),
+      },
+    ],
+  },
+  AIRCON_PairWirelessTempSensor: {
+    label: 'Temperature Sensor',
+    icon: 'TempSensor',
+    title: 'Pair Temperature Sensor',
+    ways: [
+      {
+        label: 'Temperature Sensor',
+        steps: [
+          'Set the dip switches of the sensor to the number of its zone.',
+          'Hold the "PAIR" button of the sensor.',
+        ],
+        places: places.climatePlaces,
+        run: fitsSensor,
+      },
+      zoneSwitch,
+      {
+        label: 'Wall Switch with Sensor',
+        steps: ['Put the batteries into the wall switch.', 'Hold any of its buttons until the light flashes.'],
+        places: places.zonesAndUnits,
+        run: fitsWallSwitch,
+      },
+    ],
+  },
+  AIRCON_Wendex: {
+    label: 'Wendex',
+    icon: 'AirPurifier',
+    title: 'Add Wendex System',
+    ways: climateAccessory(['Switch the Wendex system on.', HOLD]),
+  },
+  AIRCON_Naked: {
+    label: 'Naked Controller',
+    icon: 'NakedCtrl',
+    title: 'Add Naked Controller',
+    ways: climateAccessory(powered),
+  },
+  AIRCON_Repeater: {
+    label: 'Wireless Repeater',
+    icon: 'Repeater',
+    title: 'Add Wireless Repeater',
+    ways: climateAccessory(['Plug the repeater in halfway between the AC controller and its sensors.', HOLD]),
+  },
+  LIGHTS_PairLight: {
+    label: 'RGB Light',
+    icon: 'Lights',
+    title: 'Pair LED Light',
+    ways: outlet(['Switch the light off and on five times. It then flashes.']),
+  },
+  LIGHTS_PairCACD: {
+    label: 'Dimmer Light Module',
+    icon: 'Lights',
+    title: 'Pair Dimmer Light Module',
+    ways: outlet(powered),
+  },
+  RETIC_PairSprell: {
+    label: 'Irrigation Controller',
+    icon: 'Irrigation',
+    title: 'Pair Irrigation Controller',
+    ways: [
+      {
+        steps: powered,
+        places: places.irrigationSystems,
+        run: joins({ command: (row) => irrigationSystem.command('pair', row), group: irrigationSystem.group }),
+      },
+    ],
+  },
+  GARAGE_PairHalvio: {
+    label: `${brandName} Garage Controller`,
+    icon: 'Garage',
+    title: `Pair ${brandName} Garage Door Controller`,
+    ways: outlet(['Connect the controller to the motor of the door.', HOLD], 'garage'),
+  },
+  GARAGE_LinkCenturion: {
+    label: 'Centurion Garage Door',
+    icon: 'Garage',
+    title: 'Link Centurion Garage Door',
+    ways: vendors(
+      vendorDoor.group,
+      ['Set the door up in the Centurion app.', 'Begin here. The Centurion app then asks you to allow it: agree.'],
+      (uid) => send(appCommand('requestCenturionPairingToken', uid)),
+    ),
+  },
+  SENSOR_PairReed: {
+    label: 'Garage Reed Switch',
+    icon: 'Reed',
+    title: 'Pair Garage Reed Switch',
+    ways: wiredSwitch(['Fix the switch to the frame, and its magnet to the door.', HOLD]),
+  },
+  SENSOR_TolvanAirQuality: {
+    label: 'Tolvan Air Quality Sensor',
+    icon: 'AirQuality',
+    title: 'Tolvan Air Quality Sensor',
+    ways: [
+      {
+        steps: ['Connect the sensor to the AC unit controller.', 'Wait until its screen shows the air quality.'],
+        places: places.acSystems,
+        run: appears({ list: airQualitySystems, begin: async () => nothing, mayBeKnown: true }),
+      },
+    ],
+  },
+  SENSOR_PairBosmaReed: {
+    label: 'Window/Door Reed Switch',
+    icon: 'Doors',
+    title: 'Pair Window / Door Reed Switch',
+    ways: accessory(['Take the sensor close to its camera.', 'Press the button on the back of the sensor.']),
+  },
+  PLUG_PairCGPO: {
+    label: 'Smart Plug',
+    icon: 'Plugs',
+    title: 'Pair Smart Plug',
+    ways: outlet(['Plug it in near the hub.', HOLD]),
+  },
+  PLUG_PairCACR: { label: 'Relay', icon: 'Plugs', title: 'Pair Smart Relay', ways: outlet(powered) },
+  PLUG_PairCVFC: {
+    label: 'Voltage Free Contact',
+    icon: 'Plugs',
+    title: 'Pair Voltage Free Contact Module',
+    ways: outlet(powered),
+  },
+  BLIND_PairCACRB: {
+    label: 'Roller Blind Controller',
+    icon: 'Blinds',
+    title: 'Pair Roller Blind Controller',
+    ways: outlet(powered),
+  },
+  TEMPCTR_PairHeatTC: {
+    label: 'Heater Temperature Controller',
+    icon: 'TempCtrl',
+    title: 'Pair Heater Temperature Controller',
+    ways: outlet(['Connect the heater to a smart plug, relay or contact.', HOLD], 'heater'),
+  },
+  TEMPCTR_PairCoolTC: {
+    label: 'Cooler Temperature Controller',
+    icon: 'TempCtrl',
+    title: 'Pair Cooler Temperature Controller',
+    ways: outlet(['Connect the cooler to a smart plug, relay or contact.', HOLD], 'cooler'),
+  },
+  DOOR_PairDoorStrike: {
+    label: `${brandName} Door Strike`,
+    icon: 'Doors',
+    title: 'Pair Door Strike',
+    ways: outlet(['Connect the strike to a voltage free contact.', HOLD], 'doorStrike'),
+  },
+  DOOR_PairGainsborough: {
+    label: 'Gainsborough Freestyle Lock',
+    icon: 'Doors',
+    title: 'Pair Gainsborough Freestyle Lock',
+    ways: vendors(
+      vendorLock.group,
+      ['Set the lock up in the Gainsborough app.', `Link your ${brandName} account there.`],
+      (uid) => refresh(['SecurityLocks', uid, '2']),
+    ),
+  },
+  SWITCH_PairCRFL: {
+    label: 'Smart Wall Switch',
+    icon: 'Switch',
+    title: 'Pair Smart Switch',
+    ways: wiredSwitch(['Put the batteries in.', 'Hold any button until the light flashes.']),
+  },
+  /** Stands in no category: only a route leads here. */
+  SWITCH_PairCSRF: {
+    label: 'Zone Switch with Temperature Sensor',
+    icon: 'Switch',
+    title: 'Pair Zone Switch with Temperature Sensor',
+    ways: [{ ...zoneSwitch, places: places.zones }],
+  },
+  PWM_PairCT: {
+    label: 'Power Monitor Device',
+    icon: 'Power',
+    title: 'Pair Power Monitor Device',
+    ways: [
+      {
+        steps: ['Let an electrician put the clamps around the circuits.', HOLD],
+        places: places.powerSystems,
+        run: joins({ command: (row) => deviceSystem.command('pair', row), group: powerChannel.group }),
+      },
+    ],
+  },
+  SECURITY_PairBosmaVideoDoorbell: {
+    label: 'Video Doorbell',
+    icon: 'VideoDoorbell',
+    title: 'Pair Video Doorbell',
+    ways: camera(['Put the batteries into the doorbell.', 'Press its reset button until it speaks.']),
+  },
+  SECURITY_PairBosmaIndoorCamera: {
+    label: 'Indoor Camera',
+    icon: 'Camera',
+    title: 'Pair Indoor Camera',
+    ways: camera(['Plug the camera in.', 'Press its reset button until it speaks.']),
+  },
+  SECURITY_PairBosmaDoorbellBtn: {
+    label: 'Doorbell Button',
+    icon: 'Bell',
+    title: 'Pair Doorbell Button for Camera',
+    ways: accessory(['Take the button close to its camera.', 'Press the pairing button on its back.']),
+  },
+  SPEAKER_LinkSonos: {
+    label: 'Sonos Speakers',
+    icon: 'Speakers',
+    title: 'Link Sonos Speakers',
+    ways: [
+      {
+        steps: ['Set the speakers up in the Sonos app.', `Put them into the same Wi-Fi as your ${brandName} hub.`],
+        places: places.hubs,
+        run: appears({
+          list: () => load(['SonosSpeakers']),
+          async begin([uid = '']) {
+            await refresh(['Speakers', uid]);
+            return nothing;
+          },
+          mayBeKnown: true,
+        }),
+      },
+    ],
+  },
+} satisfies Readonly<Record<string, Topic>>;
+
+export type TopicKey = keyof typeof topics;
+
+export const topicOf = (key: string): Topic | undefined =>
+  Object.hasOwn(topics, key) ? topics[key as TopicKey] : undefined;
+
+/** Categories by the keys of their pages, with what can be added in each. */
+const byCategory: Readonly<Record<string, readonly TopicKey[]>> = {
+  Airconditioning: [
+    'AIRCON_PairQMVT',
+    'AIRCON_PairSplit',
+    'AIRCON_PairWirelessTempSensor',
+    'AIRCON_Wendex',
+    'AIRCON_Naked',
+    'AIRCON_Repeater',
+  ],
+  Lights: ['LIGHTS_PairLight', 'LIGHTS_PairCACD'],
+  Irrigation: ['RETIC_PairSprell'],
+  Garage: ['GARAGE_PairHalvio', 'GARAGE_LinkCenturion'],
+  Sensor: ['SENSOR_PairReed', 'AIRCON_PairWirelessTempSensor', 'SENSOR_TolvanAirQuality', 'SENSOR_PairBosmaReed'],
+  Plugs: ['PLUG_PairCGPO', 'PLUG_PairCACR', 'PLUG_PairCVFC'],
+  Blinds: ['BLIND_PairCACRB'],
+  Doors: ['DOOR_PairDoorStrike', 'DOOR_PairGainsborough'],
+  TempCtrl: ['TEMPCTR_PairHeatTC', 'TEMPCTR_PairCoolTC'],
+  Power: ['PWM_PairCT'],
+  Switch: ['SWITCH_PairCRFL'],
+  Security: [
+    'SECURITY_PairBosmaVideoDoorbell',
+    'SECURITY_PairBosmaIndoorCamera',
+    'SECURITY_PairBosmaDoorbellBtn',
+    'SENSOR_PairBosmaReed',
+  ],
+  Speakers: ['SPEAKER_LinkSonos'],
+};
+
+/** Undefined: nothing of the category can be added here. */
+export const topicsOf = (category: string): readonly TopicKey[] | undefined =>
+  Object.hasOwn(byCategory, category) ? byCategory[category] : undefined;

@@ -1,0 +1,79 @@
+/** What the page that adds a device holds, whatever it looks like. */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { rowKey } from '../data';
+import { type Row, site } from '../protocol';
+import { selectedSite, useApp } from '../state/app';
+import { openSelection } from '../state/navigation';
+import type { Outcome, Run } from './pairing';
+import type { Way } from './topics';
+
+/** `preselected` names the place by its hub. */
+export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
+  const [way, setWay] = useState<Way>(ways[0]);
+  /** Undefined while they are looked for. */
+  const [found, setFound] = useState<readonly Row[]>();
+  const [chosen, setChosen] = useState<Row>();
+  const [isBusy, setBusy] = useState(false);
+  const isShown = useRef(true);
+  const searches = useRef(0);
+
+  // After a reload the location comes a little later than the page.
+  const { systems } = site.read(useApp(selectedSite));
+  const { places } = way;
+  const options = places.choice(found ?? []).options;
+  const place = chosen ?? (options.length === 1 ? options[0]?.value : undefined);
+
+  const search = async () => {
+    const search = ++searches.current;
+    setFound(undefined);
+    const rows = await places.find();
+    // The answer for another device may come later.
+    if (search !== searches.current) return;
+    setFound(rows);
+    const given = places.choice(rows).options.filter(({ value }) => value[0] === preselected?.[0]);
+    if (given.length === 1) setChosen(given[0]?.value);
+  };
+  const searchFirst = useEffectEvent(() => void search());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other places, another search
+  useEffect(() => searchFirst(), [places, systems.join()]);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  return {
+    way,
+    chooseWay(next: Way) {
+      if (next.places !== places) setChosen(undefined);
+      setWay(next);
+    },
+    isSearching: found === undefined,
+    hasPlaces: options.length > 0,
+    search: () => void search(),
+    place,
+    /** In the words of the page that offers it. */
+    placeName: options.find(({ value }) => place && rowKey(value) === rowKey(place))?.label,
+    choosePlace: (onChoose: (row: Row) => void = () => {}) =>
+      openSelection({
+        title: places.title,
+        choice: places.choice(found ?? []),
+        value: place,
+        onChoose(row) {
+          setChosen(row);
+          onChoose(row);
+        },
+      }),
+    isBusy,
+    /** Undefined when the page has gone meanwhile: there is nobody left to tell. */
+    async pair(row: Row, run: Run): Promise<Outcome | undefined> {
+      setBusy(true);
+      const outcome = await run(row, () => isShown.current);
+      if (!isShown.current) return undefined;
+      setBusy(false);
+      return outcome;
+    },
+  };
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { tell } from '../../control/infoMessage';
+import { ask } from '../../control/questions';
+import { showSheetFn } from '../../control/sheetMessages';
+import { roleNames } from '../../devices/deviceRoles';
+import { linkController, linkProblem } from '../../installer/controllerLink';
+import type { Outcome, Run } from '../../installer/pairing';
+import type { Topic } from '../../installer/topics';
+import { usePairing } from '../../installer/usePairing';
+import { kindOf, titleOf } from '../../kinds';
+import { component, type Row } from '../../protocol';
+import type { DeviceType } from '../../protocol/words/deviceKinds';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Button } from '../../widgets/Touch';
+import { OptionLine } from '../selections/OptionLine';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
+import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from './pairingDrawings';
+import { StepList, StepPage } from './StepPage';
+
+const drawings = { camera: GraphBosmaSentryReset, accessory: GraphBosmaAccessoryReset };
+
+const NOT_FOUND =
+  'Nothing has been found. Take the device closer to the hub, see that it has power, and follow the steps again.';
+const ANOTHER = 'info|Another kind of device has answered. You find it among your devices.';
+
+/** What people call a device that has no name of its own yet. */
+const typeName = (row: Row) => roleNames[component.read(row).Type as DeviceType] ?? titleOf(row);
+
+/** Adds a device: where it goes, what to do at it, and the search for it. */
+export function AddStep({ topic, preselected }: { topic: Topic; preselected?: Row }) {
+  const { styles, constants } = useLife();
+  const openSettings = useOpenComponent();
+  const pairing = usePairing(topic.ways, preselected);
+  const { way, place, isBusy, hasPlaces } = pairing;
+  const [asksNumbers, setAsksNumbers] = useState(false);
+  const Drawing = way.drawing && drawings[way.drawing];
+
+  const report = async (outcome: Outcome | undefined) => {
+    if (!outcome) return;
+    if (outcome.is === 'another') return tell(ANOTHER);
+    if (outcome.is === 'failed') return void showSheetFn('warning', outcome.why ?? NOT_FOUND);
+    const { row, but } = outcome;
+    const message = but ?? `${row ? typeName(row) : (way.label ?? topic.label)} has been paired.`;
+    const option = row && kindOf(row)?.settings ? 'Set It Up' : undefined;
+    const wantsSettings = await showSheetFn(but ? 'warning' : 'success', message, undefined, option);
+    if (row && wantsSettings) openSettings(row, true);
+  };
+  const pair = async (row: Row, run: Run) => report(await pairing.pair(row, run));
+
+  const begin = (row: Row) => (way.run ? void pair(row, way.run) : setAsksNumbers(true));
+  const start = () => {
+    if (place) begin(place);
+    else if (way.places.missing) void ask(way.places.missing);
+    else pairing.choosePlace(begin);
+  };
+  const link = (id: string, channel: string) => {
+    const problem = linkProblem(id, channel);
+    if (problem) return tell(problem);
+    if (place)
+      void pair(place, async (row) => ((await linkController(row, id, channel)) ? { is: 'paired' } : { is: 'failed' }));
+  };
+
+  return (
+    <StepPage
+      next={{ title: way.run ? 'Start Pairing' : 'Enter CPU ID', disabled: !hasPlaces, onPress: start }}
+      waitsFor={isBusy ? 'Looking for the device …' : undefined}
+    >
+      {topic.ways.length > 1 && (
+        <View role="radiogroup" aria-label="Device">
+          {topic.ways.map((each) => (
+            <OptionLine
+              key={each.label}
+              option={{ value: each, label: each.label ?? '' }}
+              isTicked={each === way}
+              onPress={() => !isBusy && pairing.chooseWay(each)}
+            />
+          ))}
+        </View>
+      )}
+      <Place {...pairing} />
+      <StepList steps={way.steps} />
+      {Drawing && (
+        <View style={[styles.centred, { padding: constants.space.m }]}>
+          <Drawing style={{ width: Math.min(constants.devWidth - 2 * constants.space.xl, 360) }} />
+        </View>
+      )}
+      <ModalPairQMVTToCPU modalVisible={asksNumbers} setVisibleFn={setAsksNumbers} onPair={link} />
+    </StepPage>
+  );
+}
+
+type Pairing = ReturnType<typeof usePairing>;
+
+/** Where the device goes. */
+function Place({ way, isSearching, hasPlaces, search, placeName, choosePlace, isBusy }: Pairing) {
+  const { styles, constants } = useLife();
+  const { title, none } = way.places;
+  if (!isSearching && !hasPlaces) {
+    return (
+      <View style={{ padding: constants.space.m, gap: constants.space.m }}>
+        <Text style={styles.value}>{none}</Text>
+        <Button title="Search Again" onPress={search} />
+      </View>
+    );
+  }
+  const says = isSearching ? 'Searching …' : (placeName ?? 'Choose');
+  return (
+    <LineFrame title={title} says={says} onPress={isSearching || isBusy ? undefined : () => choosePlace()}>
+      <ValueText text={says} waits={isSearching} />
+    </LineFrame>
+  );
+}

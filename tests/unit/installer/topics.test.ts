@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import type { Outcome } from '../../../src/installer/pairing';
+import { type TopicKey, topicOf } from '../../../src/installer/topics';
+import { initialAppState, setAppState } from '../../../src/state/app';
+
+const HUB = 'a1b2c3d4e';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedHome.reset('family');
+  setAppState({ sitelist: simulatedHome.query(['Sites']), selectedsiteid: '91' });
+});
+afterEach(() => {
+  simulatedHome.behave('*', {});
+  simulatedHome.reset('family');
+  setAppState(initialAppState);
+});
+
+const later = async <T>(promise: Promise<T>): Promise<T> => {
+  let isDone = false;
+  void promise.finally(() => {
+    isDone = true;
+  });
+  while (!isDone) await vi.advanceTimersByTimeAsync(1000);
+  return promise;
+};
+
+/** Adds the device in the first of the ways, at the hub's first place for it. */
+async function add(key: TopicKey, way = 0, isAwaited = () => true): Promise<Outcome> {
+  const { places, run } = topicOf(key)?.ways[way] ?? {};
+  const rows = (await later(places?.find() ?? Promise.resolve([]))) ?? [];
+  const place = places?.choice(rows).options.find(({ value }) => value[0] === HUB)?.value ?? [];
+  return (await later(run?.(place, isAwaited) ?? Promise.reject('no run'))) as Outcome;
+}
+
+const sent = (pattern: RegExp) => simulatedHome.calls().filter(([name = '']) => pattern.test(name));
+
+test.each<[TopicKey, string, string]>([
+  ['PLUG_PairCGPO', 'CGPO', 'CGPO'],
+  ['PLUG_PairCACR', 'CACR', 'CACR'],
+  ['PLUG_PairCVFC', 'CVFC', 'CVFC'],
+  ['LIGHTS_PairLight', 'CL5', 'CL5'],
+  ['LIGHTS_PairCACD', 'CACD', 'CACD'],
+  ['BLIND_PairCACRB', 'CACRB', 'CACRB'],
+  ['GARAGE_PairHalvio', 'CGPO', 'CGDO'],
+  ['GARAGE_PairHalvio', 'CACR', 'CACRGD'],
+  ['GARAGE_PairHalvio', 'CVFC', 'CVFCGD'],
+  ['DOOR_PairDoorStrike', 'CVFC', 'CVFCDS'],
+  ['TEMPCTR_PairHeatTC', 'CGPO', 'CGPOTC H'],
+  ['TEMPCTR_PairCoolTC', 'CACR', 'CACRTC C'],
+  ['SWITCH_PairCRFL', 'switch', 'SWITCH'],
+  ['SENSOR_PairReed', 'switch', 'SWITCH'],
+  ['RETIC_PairSprell', '', 'Irrigation'],
+  ['PWM_PairCT', 'power', 'PWRCH'],
+  ['AIRCON_PairSplit', '', 'SPLITUNIT'],
+  ['SECURITY_PairBosmaVideoDoorbell', '', 'SECCAMS'],
+  ['SECURITY_PairBosmaIndoorCamera', '', 'SECCAMS'],
+  ['SECURITY_PairBosmaDoorbellBtn', '', 'SECSENSORS'],
+  ['SENSOR_PairBosmaReed', '', 'SECSENSORS'],
+  ['GARAGE_LinkCenturion', '', 'SECGDS'],
+  ['DOOR_PairGainsborough', '', 'SECLOK'],
+  ['SENSOR_TolvanAirQuality', '', 'Aircon'],
+  ['SPEAKER_LinkSonos', '', 'SPEAKER'],
+])('%s: what answers as "%s" becomes "%s"', async (key, found, type) => {
+  if (found) simulatedHome.pairNext(found);
+  const outcome = await add(key);
+  if (outcome.is !== 'paired') throw new Error(`It has ${outcome.is}`);
+  expect(outcome.but).toBeUndefined();
+  const [uid = '', group = '', idx, ...further] = outcome.row ?? [];
+  expect((simulatedHome.row(uid, group, idx) ?? ['', '', '', ...further])[6]).toBe(type);
+});
+
+test.each<[TopicKey, number, string]>([
+  ['AIRCON_PairWirelessTempSensor', 0, 'csrf2pair a1b2c3d4e 0 0 2 14'],
+  ['AIRCON_PairWirelessTempSensor', 1, 'pair a1b2c3d4e 0 0 2 0'],
+  ['AIRCON_PairWirelessTempSensor', 2, 'pair a1b2c3d4e 3 0 5 0,setZoneType a1b2c3d4e 1 0 2 3 3 255'],
+  ['SWITCH_PairCSRF', 0, 'pair a1b2c3d4e 0 0 2 0'],
+  ['AIRCON_Wendex', 0, 'pair a1b2c3d4e 0 0 2 0'],
+])('%s, way %i: %s', async (key, way, commands) => {
+  simulatedHome.clearCalls();
+  expect(await add(key, way)).toEqual({ is: 'paired', but: undefined });
+  expect(
+    sent(/pair|set/)
+      .map((call) => call.join(' '))
+      .join(),
+  ).toBe(commands);
+});
+
+test.each([
+  ['nothing answers', 'nothing', {}, { is: 'failed' }, 3],
+  ['the hub refuses', 'CGPO', { answer: 'ERR' }, { is: 'failed' }, 3],
+  ['the hub is silent', 'CGPO', { answer: 'silent' }, { is: 'failed' }, 3],
+  ['a switch answers', 'switch', {}, { is: 'another' }, 1],
+] as const)('%s', async (_, found, behaviour, outcome, attempts) => {
+  simulatedHome.pairNext(found);
+  simulatedHome.clearCalls();
+  const { run } = topicOf('GARAGE_PairHalvio')?.ways[0] ?? {};
+  simulatedHome.behave(HUB, behaviour);
+  expect(await later<unknown>(run?.([HUB, '3', '0', '5'], () => true) ?? Promise.resolve())).toEqual(outcome);
+  expect(sent(/pair/)).toHaveLength(attempts);
+});
+
+test('a relay is no door strike, and stays a relay', async () => {
+  simulatedHome.pairNext('CACR');
+  expect(await add('DOOR_PairDoorStrike')).toMatchObject({
+    is: 'paired',
+    but: "A relay has been paired, but it can't be used as a door strike controller.",
+  });
+  expect(sent(/setDeviceType/)).toEqual([]);
+});
+
+test('nobody asks on for a page that has gone', async () => {
+  simulatedHome.pairNext('nothing');
+  simulatedHome.clearCalls();
+  let asked = 0;
+  await add('PLUG_PairCGPO', 0, () => asked++ < 1);
+  expect(sent(/pair/)).toHaveLength(1);
+});
