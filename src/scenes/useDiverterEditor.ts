@@ -51,9 +51,9 @@ export function useDiverterEditor(siteid: string, args: Row) {
     },
     /** Changes when a value was refused: what the hub has is shown again. */
     refusals,
-    /** A stored diverter gets it at once, a new one with the rest. */
+    /** A stored diverter gets it at once; one that is being made, with the rest. */
     async setValue(name: keyof DiverterValues, value: number): Promise<void> {
-      if (!row) return change({ values: { ...draft.values, [name]: value } });
+      if (!row || edits.values) return change({ values: { ...draft.values, [name]: value } });
       if ((await send(setDiverterValue(row, name, value))) === 'ERR') {
         tell('warning|The hub did not take the value.');
         setRefusals((count) => count + 1);

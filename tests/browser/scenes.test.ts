@@ -50,7 +50,7 @@ walk(
     await tick(page, 'Flat Lights');
     await button(page, 'Done').click();
     await page.getByRole('switch', { name: 'Runs by itself' }).click();
-    await page.getByRole('slider', { name: 'Hour' }).press('PageDown');
+    await page.getByRole('slider', { name: 'Hour' }).press('Home');
     await answer(page, 'Apply');
     await button(page, 'Pin to').click();
     await page.getByRole('radio', { name: 'Homepage' }).click();
@@ -62,7 +62,7 @@ walk(
     // One hub does without the account, and the schedule and the pin have moved along.
     const stored = await rowsOf(home, 'Guests');
     expect(stored.map((row) => row[1])).toEqual(['6', '9', '13']);
-    expect(stored.at(-1)?.slice(5, 11)).toEqual(['91', 'SCENELOCAL', 'Guests', '1', '5|0|31|63', '127']);
+    expect(stored.at(-1)?.slice(5, 11)).toEqual(['91', 'SCENELOCAL', 'Guests', '1', '0|0|31|63', '127']);
     expect(await othersThan(home, 'Guests')).toEqual(before);
 
     await button(page, 'Run Guests').click();

@@ -23,10 +23,16 @@ export function ModalSceneScheduleSet({ setting, ...rest }: Props) {
   return setting && <Open key={setting} setting={setting} {...rest} />;
 }
 
+/** "Apply" takes what the wheels show, also when nobody has turned them: the hour after the start, or after now. */
+const suggested = ({ times }: SceneSchedule): ClockTime => ({
+  hour: ((times.start?.hour ?? new Date().getHours()) + 1) % 24,
+  minute: 0,
+});
+
 function Open({ setting, schedule, onApply, onClose }: Props & { setting: ScheduleSetting }) {
   const part = setting === 'Start Time' ? 'start' : 'stop';
   const isTime = setting !== 'Repeat';
-  const [time, setTime] = useState<ClockTime | undefined>(schedule.times[part]);
+  const [time, setTime] = useState(schedule.times[part] ?? suggested(schedule));
   const [days, setDays] = useState(schedule.days);
 
   const apply = (changed: SceneSchedule) => {

@@ -4,6 +4,7 @@ import { Layers } from '../../icons/drawing/Picture';
 import { Svg } from '../../icons/drawing/svg';
 import { vectorImages as images } from '../../icons/life/vectorImages';
 import { type Row, room, roomIdOf } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/backgrounds';
 import { HeaderImage } from '../../widgets/HeaderImage';
 
@@ -53,9 +54,11 @@ const INK = 'rgb(141,141,141)';
 
 /** Stands for a room without a photo: a picture of what its name says. */
 export function RoomListPhoto({ name, style }: { name: string; style: StyleProp<ViewStyle> }) {
+  const { constants } = useLife();
   const image = images[roomPicture(name)];
+  const opacity = constants.isDark ? 0.6 : 1;
   return (
-    <View style={[{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden' }, style]}>
+    <View style={[{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden', opacity }, style]}>
       <Gradient from={[50, 0]} to={[50, 100]} stops={ground} />
       <View style={{ width: '70%', height: '70%' }}>
         <Svg style={{ width: '100%', height: '100%' }} viewBox={image.vb}>

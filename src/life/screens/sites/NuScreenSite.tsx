@@ -69,7 +69,7 @@ function SystemLine({ uid, name, editor: { draft, toggle, move } }: LineProps) {
   return (
     <View style={[styles.listRow, { gap: constants.space.m }]}>
       <View style={styles.fill}>
-        <Text numberOfLines={1} style={styles.strong}>
+        <Text numberOfLines={2} style={styles.strong}>
           {name}
         </Text>
         {name !== uid && <Text style={styles.note}>{uid}</Text>}

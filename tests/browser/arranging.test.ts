@@ -1,0 +1,90 @@
+import { answer, button, walk } from './walk';
+
+const HOUSE = 'a1b2c3d4e';
+const POOL = 'c30fa58b1';
+const CLOUD = '999999999';
+
+walk(
+  'a room is made, filled and put first; what the account refuses stays to be saved',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'rooms' });
+    const names = async () => (await home.query(['PinnedRooms', '91'])).slice(1).map((row) => row[4]);
+    const before = await names();
+    await button(page, 'Create Room').click();
+    await button(page, 'Choose devices').click();
+    await page.getByRole('checkbox', { name: /^Living Lamp/ }).click();
+    await button(page, 'Done').click();
+    await page.getByRole('textbox', { name: 'Name' }).fill('Snug');
+    await home.behave(CLOUD, { answer: 'ERR' });
+    await button(page, 'Save Room').click();
+    await page.getByText('The room was not saved', { exact: false }).waitFor();
+    expect(await names()).toEqual(before);
+
+    await home.behave(CLOUD, {});
+    await button(page, 'Save Room').click();
+    await button(page, 'Snug').waitFor();
+    expect(await names()).toEqual([...before, 'Snug']);
+    expect((await home.query(['PinnedRooms', '91'])).at(-1)?.[6]).toBe(`${HOUSE}_4_0`);
+
+    await button(page, 'Change order').click();
+    for (const _ of before) await button(page, 'Move Snug up').click();
+    await button(page, 'Back').click();
+    await answer(page, 'Stay');
+    await button(page, 'Save Changes').click();
+    await button(page, 'Create Room').waitFor();
+    expect(await names()).toEqual(['Snug', ...before]);
+  },
+);
+
+walk('a location changes its name and loses a system; all else stays where it was', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'locations' });
+  const stored = async () => (await home.query(['Sites'])).find(([one, other]) => `${one}${other}` === '91') ?? [];
+  const [, , , , , , , , ...pins] = await stored();
+  const rooms = await home.query(['PinnedRooms', '91']);
+  const remains = (keys = '') => keys.split(',').filter((key) => !key.startsWith(POOL));
+  await button(page, 'Home').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Cottage');
+  await page.getByRole('switch', { name: 'Pool House' }).click();
+  await button(page, 'Save Location').click();
+  await expect.poll(async () => (await stored())[4], { timeout: 20_000 }).toBe('Cottage');
+  expect((await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
+  await expect
+    .poll(async () => (await home.query(['PinnedRooms', '91'])).slice(1).map((row) => remains(row[6])))
+    .toEqual(rooms.slice(1).map((row) => remains(row[6])));
+});
+
+walk(
+  'a diverter sends each value by itself, and shows again what the hub has not taken',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'category/Power' });
+    await button(page, 'System').click();
+    await button(page, 'Solar Diverters').click();
+    await button(page, 'Pool From Sun').click();
+    await button(page, 'Load, 1 kW').waitFor();
+    await home.clearCalls();
+    // One after the other, quicker than any of them is sent.
+    for (const value of ['load', 'start margin', 'stop delay']) await button(page, `Increase ${value}`).click();
+    const sent = async () =>
+      (await home.calls()).filter(([name = '']) => name.startsWith('setSolar')).map((call) => [call[0], call[5]]);
+    await expect.poll(sent, { timeout: 10_000 }).toEqual([
+      ['setSolarDiverterLoadPower', '2'],
+      ['setSolarDiverterStartMargin', '2'],
+      ['setSolarDiverterStopDelay', '6'],
+    ]);
+
+    await home.behave(HOUSE, { answer: 'ERR' });
+    await button(page, 'Increase load').click();
+    await page.getByText('The hub did not take the value.').waitFor();
+    await button(page, 'Load, 2 kW').waitFor();
+
+    await home.behave(HOUSE, {});
+    for (let slot = 1; slot < 9; slot++) await home.patch(HOUSE, '11', String(slot), { Name: `Load ${slot}.` });
+    await page.goBack();
+    await button(page, 'Add Diverter').click();
+    await page.getByRole('checkbox', { name: /^Lawns/ }).click();
+    await button(page, 'Done').click();
+    await page.getByRole('textbox', { name: 'Name' }).fill('Hot Water');
+    await button(page, 'Save Diverter').click();
+    await page.getByText('Can not add more diverter.').waitFor();
+  },
+);
