@@ -20,7 +20,7 @@ export {
   useLoadWhenShown,
 } from './loaders';
 export type { ChangeOptions } from './orders';
-export { usePinDev, usePinScene } from './pins';
+export { usePinDev } from './pins';
 export * from './quickToggles';
 export { untilReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';

@@ -17,6 +17,7 @@ import {
 } from '../protocol';
 import type { ValueOf } from '../protocol/codecs';
 import type { keptDevice } from '../protocol/texts/favouriteSettings';
+import { sceneZoneModes } from '../protocol/texts/sceneRecord';
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { partsOf } from './parts';
@@ -36,7 +37,7 @@ const modeNames: Readonly<Record<number, string>> = acunitModeMap;
 const modeName = (code = 0) => (code === 0 ? undefined : modeNames[code]);
 
 const CLIMATE = 3;
-const zoneModes: Readonly<Record<number, string>> = { 1: 'Open', 2: 'Closed', [CLIMATE]: 'Climate' };
+const zoneModes: Readonly<Record<number, string>> = sceneZoneModes;
 
 async function zonesOf(scene: Row): Promise<Member[]> {
   const [uid = ''] = scene;

@@ -10,10 +10,10 @@ import {
   globalScene,
   keyOf,
   localScene,
-  manageRoom,
   manageScene,
-  manageSite,
+  pinScene,
   type Row,
+  unpinScene,
 } from '../protocol';
 import { readSceneEntry, type SceneSettings, writeSceneRun, writeSceneSettings } from '../protocol/texts/sceneRecord';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
@@ -221,17 +221,11 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   };
 }
 
-/** A place is a site id (two digits) or a room id. */
-const pins = (place: string) => (place.length === 2 ? manageSite : manageRoom);
-
 /** The pins of a scene that goes to another slot go with it. */
 function moved(scene: Row, before: Row | undefined, place: string): Call[] {
   const holder = before ?? scene;
   const pinned = component.read(holder).roomId;
   const isMoved = keyOf(holder) !== keyOf(scene);
   if (pinned === place && !isMoved) return [];
-  return [
-    ...(pinned.length > 1 ? [pins(pinned).unpinScene(pinned, holder)] : []),
-    ...(place.length > 1 ? [pins(place).pinScene(place, scene)] : []),
-  ];
+  return [...unpinScene(pinned, holder), ...pinScene(place, scene)];
 }

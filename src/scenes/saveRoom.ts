@@ -1,5 +1,5 @@
 import { getSiteListFn, load, send, sleep } from '../data';
-import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf } from '../protocol';
+import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
 
 export interface RoomDraft {
   name: string;
@@ -23,11 +23,9 @@ const isSame = (one: readonly string[], other: readonly string[]) => one.toSorte
 
 /** A scene has its button in one place: it leaves the one where it was. */
 const unpinned = (scenes: readonly Row[], added: readonly string[]): Call[] =>
-  scenes.flatMap((scene) => {
-    const { roomId: place } = component.read(scene);
-    if (!added.includes(keyOf(scene)) || place.length < 2) return [];
-    return [(place.length === 2 ? manageSite : manageRoom).unpinScene(place, scene)];
-  });
+  scenes
+    .filter((scene) => added.includes(keyOf(scene)))
+    .flatMap((scene) => unpinScene(component.read(scene).roomId, scene));
 
 /** What must be sent so that the room is as its editor shows it. `scenes` are the location's. */
 export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scenes: readonly Row[]): Call[] {

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { agrees } from '../../control/questions';
 import { reportFailure, send, useActionCheckReload, useControl } from '../../data';
 import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../../icons/life';
-import { component, manageRoom, manageSite, program, type Row } from '../../protocol';
+import { component, program, type Row, unpinScene } from '../../protocol';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -50,8 +50,8 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const askToRemove = async () => {
     if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
-    const pinnedTo = [2, 4].includes(pinPlace.length) ? pinPlace : place;
-    const reply = await send((pinnedTo.length === 2 ? manageSite : manageRoom).unpinScene(pinnedTo, row));
+    const [unpin = []] = [...unpinScene(pinPlace, row), ...unpinScene(place, row)];
+    const reply = await send(unpin);
     if (reply === 'ERR') reportFailure(row);
     else onUnpinned();
   };

@@ -7,3 +7,4 @@ export * from './manageScene';
 export * from './manageShareAccounts';
 export * from './manageSite';
 export * from './manageTemp';
+export * from './scenePins';

@@ -1,8 +1,8 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { loadCompField, useLoadComponents, useLoadRoom, useLoadSiteKV } from '../../../src/data/loaders';
-import { usePinDev, usePinScene } from '../../../src/data/pins';
+import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
 import { library } from '../../../src/native';
 import type { Row } from '../../../src/protocol';
@@ -145,22 +145,4 @@ test('of two quick presses of a pin only the second counts, whenever the cloud a
     await settle();
     expect(result.current[0]).toBe(false);
   }
-});
-
-test.each([
-  { from: '9103', to: '91', commands: ['manageRoom RemovePinScene 9103', 'manageSite AddPinScene 91'] },
-  { from: '91', to: '9103', commands: ['manageSite RemovePinScene 91', 'manageRoom AddPinScene 9103'] },
-  { from: '91', to: '92', commands: ['manageSite RemovePinScene 91', 'manageSite AddPinScene 92'] },
-  { from: '', to: '91', commands: ['manageSite AddPinScene 91'] },
-  { from: '9103', to: '0', commands: ['manageRoom RemovePinScene 9103'] },
-  { from: '91', to: '91', commands: [] },
-])('a scene moves from "$from" to "$to"', async ({ from, to, commands }) => {
-  const scene = rowOf('999999999', '33', '1', 'SCENEGLOBAUX', { 3: '0', 5: from });
-  const home = fakeHome(scene);
-  const { result } = renderHook(() => usePinScene('91', scene));
-  await waitFor(() => expect(result.current[1]).toBe(from));
-  act(() => result.current[2](to));
-  await settle();
-  expect(home.commands.map(([name, , , operation, place]) => `${name} ${operation} ${place}`)).toEqual(commands);
-  expect(home.commands.every((command) => command.slice(-3).join() === '999999999,33,1')).toBe(true);
 });

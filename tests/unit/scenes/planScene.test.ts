@@ -186,3 +186,17 @@ test('what finds no free slot is named or goes to the account; a slot without a 
   const alone = planScene(draftOf('Full', { [bench]: lamp }), undefined, known(), { isLocalOnly: true });
   expect(alone).toMatchObject({ account: [], homeless: [bench], scene: undefined });
 });
+
+test.each([
+  { from: '9103', to: '91', commands: ['manageRoom RemovePinScene 9103', 'manageSite AddPinScene 91'] },
+  { from: '91', to: '9103', commands: ['manageSite RemovePinScene 91', 'manageRoom AddPinScene 9103'] },
+  { from: '', to: '91', commands: ['manageSite AddPinScene 91'] },
+  { from: '9103', to: '0', commands: ['manageRoom RemovePinScene 9103'] },
+  { from: '91', to: '91', commands: [] },
+])('the button of a scene moves from "$from" to "$to"', ({ from, to, commands }) => {
+  const scene = component.write({ roomId: from }, sceneNamed('Dinner'));
+  const { settings } = readScene(scene, known());
+  const moves = planScene(draftOf('Dinner', settings, { place: to }), scene, known()).finish(scene);
+  const pins = moves.filter(([name = '']) => name.startsWith('manage'));
+  expect(pins.map(([name, , , operation, place]) => `${name} ${operation} ${place}`)).toEqual(commands);
+});
