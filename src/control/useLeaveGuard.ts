@@ -5,19 +5,21 @@ import { appState } from '../state/app';
 import { ask } from './questions';
 
 /** Whether changes may be lost. */
-export const asksToLeave = async (): Promise<boolean> => {
+export const asksToLeave = async (signal?: AbortSignal): Promise<boolean> => {
   const message = 'Would you like to leave without saving ?';
-  const options = { message, dismissable: true, destructive: 'Leave' } as const;
+  const options = { message, dismissable: true, destructive: 'Leave', signal } as const;
   return (await ask('Changes Not Saved', ['Leave', 'Stay'], options)) === 'Leave';
 };
 
 /**
  * Asks before changes are lost, whichever way the page is left. A page may lie over the edited one: `closeOver` closes it
- * first. The result leaves without a question, back or by `go`: everything is saved.
+ * first. The result leaves without a question, back or by `go`: everything is saved. It does nothing once people have gone
+ * on by themselves.
  */
 export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?: () => void) => void {
-  const { goBack, canGoBack, dispatch } = useNavigation();
+  const { goBack, canGoBack, dispatch, isFocused } = useNavigation();
   const isFree = useRef(false);
+  const question = useRef<AbortController>(undefined);
 
   usePreventRemove(isChanged || !!closeOver, ({ data: { action } }) => {
     const go = () => dispatch(action);
@@ -25,14 +27,17 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
     if (isFree.current || appState().signedIn === false) return go();
     if (closeOver && action.type === 'GO_BACK') return closeOver();
     if (!isChanged) return go();
-    void asksToLeave().then((leaves) => leaves && go());
+    question.current = new AbortController();
+    void asksToLeave(question.current.signal).then((leaves) => leaves && go());
   });
 
   const back = () => {
     if (canGoBack()) goBack();
   };
   return (go = back) => {
+    if (!isFocused()) return;
     isFree.current = true;
+    question.current?.abort(); // asked while it was being saved
     go();
   };
 }

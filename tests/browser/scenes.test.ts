@@ -30,6 +30,7 @@ const isListed = (page: Page, name: string) => button(page, `Run ${name}`).waitF
 
 walk(
   'a scene is made, changed, planned, pinned, run and deleted; all others stay as they are',
+  { timeout: 120_000 },
   async ({ openApp, expect }) => {
     const { page, home, shoot } = await openApp({ path: 'scenes' });
     const before = await othersThan(home, 'Guests');

@@ -13,7 +13,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLoading, IconPlus } from '../../icons/life';
-import { useLifeNavigation } from '../../state/navigation';
+import { Inert } from '../../platform/Inert';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ListHeading } from '../../widgets/ListHeading';
@@ -45,13 +45,11 @@ interface Props {
 
 export function FormPage({ title, subtitle, save, over, children }: PropsWithChildren<Props>) {
   const { constants } = useLife();
-  const { goBack, canGoBack } = useLifeNavigation();
-  const back = canGoBack() && ({ lefticon: 'back', leftfn: goBack } as const);
   return (
     <ScreenFrame
       {...(over
         ? { title: over.title, subtitle: over.subtitle, lefticon: 'back', leftfn: over.onClose }
-        : { title, subtitle, ...back })}
+        : { title, subtitle })}
       {...(over && { righticon: 'done', rightfn: over.onClose })}
     >
       {over?.children}
@@ -60,28 +58,14 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingBottom: constants.space.xl }}
         >
-          {children}
+          {/* What is changed now wouldn't be saved. */}
+          <Inert isInert={!!save?.isSaving}>{children}</Inert>
         </ControlsScroll>
-        {save && <SaveBar {...save} />}
+        {save && (save.isOffered || save.isSaving) && (
+          <Button title={save.title} loading={save.isSaving} onPress={save.run} style={{ margin: constants.space.m }} />
+        )}
       </View>
     </ScreenFrame>
-  );
-}
-
-function SaveBar({ title, isOffered, isSaving, run }: Save) {
-  const { styles, constants } = useLife();
-  if (!isOffered && !isSaving) return null;
-  return (
-    <View style={[styles.centred, { padding: constants.space.m, minHeight: constants.touch + 2 * constants.space.m }]}>
-      {isSaving ? (
-        <View role="status" aria-label="Saving" style={[styles.row, { gap: constants.space.s }]}>
-          <IconLoading style={styles.icon} />
-          <Text style={styles.value}>Saving …</Text>
-        </View>
-      ) : (
-        <Button title={title} onPress={run} style={{ alignSelf: 'stretch' }} />
-      )}
-    </View>
   );
 }
 

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
 import { asksToLeave, useLeaveGuard } from '../../../control/useLeaveGuard';
 import { send, useLoadWhenShown } from '../../../data';
-import { IconLoading } from '../../../icons/life';
 import { INSTALLER_SITE, manageSite, type Row, room, roomIdOf } from '../../../protocol';
 import { useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
@@ -53,22 +52,13 @@ export function NuScreenRooms() {
           onMove={order && ((index, step) => setOrder(reorderArr(order, index, index + step)[1]))}
         />
       </View>
-      {isSaving ? (
-        <View
-          role="status"
-          aria-label="Saving"
-          style={[styles.centred, { height: constants.touch, margin: constants.space.m }]}
-        >
-          <IconLoading style={styles.icon} />
-        </View>
-      ) : (
-        (!order || isChanged) && (
-          <Button
-            title={order ? 'Save Changes' : 'Create Room'}
-            onPress={order ? () => void save() : create}
-            style={{ margin: constants.space.m }}
-          />
-        )
+      {(!order || isChanged) && (
+        <Button
+          title={order ? 'Save Changes' : 'Create Room'}
+          loading={isSaving}
+          onPress={order ? () => void save() : create}
+          style={{ margin: constants.space.m }}
+        />
       )}
     </ScreenFrame>
   );
