@@ -1,5 +1,6 @@
 import { getSiteListFn, load, send, sleep } from '../data';
 import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
+import { reloadLists } from '../state/app';
 
 export interface RoomDraft {
   name: string;
@@ -76,5 +77,6 @@ export async function saveRoom(
     if ((await send(command)) === 'ERR') isTaken = false;
   }
   await getSiteListFn(true);
+  reloadLists();
   return [target, isTaken];
 }

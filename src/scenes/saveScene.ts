@@ -15,6 +15,7 @@ import {
   zone,
 } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
+import { reloadLists } from '../state/app';
 import { addressIn, type House, keyAt, type Settings } from './house';
 import { type Plan, planScene, type SceneDraft } from './planScene';
 import { type Known, sceneAt } from './readScene';
@@ -129,6 +130,7 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
     const outcome = await carryOut(siteid, plan, draft, known);
     await refreshScenes(known.scenes.filter((row) => plan.claimed.includes(keyOf(row))));
     await readScenes(siteid);
+    reloadLists();
     return { ...outcome, claimed: [...claimed, ...plan.claimed] };
   });
 
@@ -143,5 +145,6 @@ export const deleteScene = (siteid: string, scene: Row) =>
     if (users.length > 0) return `info|It also belongs to ${listed(users)}. Change or delete that first.`;
     const refused = await sendInTurn(removal(stored, known));
     await readScenes(siteid);
+    reloadLists();
     return refused && refusal([refused], known);
   });

@@ -13,6 +13,7 @@ import {
   siteIdOf,
   usableSystem,
 } from '../protocol';
+import { reloadLists } from '../state/app';
 import { addressIn } from './house';
 
 export interface SiteDraft {
@@ -79,6 +80,7 @@ export async function saveSite(
     if ((await send(command)) === 'ERR') isTaken = false;
   }
   await getSiteListFn(true);
+  reloadLists();
   setSelectedSiteIDFn(id);
   return isTaken;
 }

@@ -32,7 +32,7 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
   const wheel = useRef<ScrollView>(null);
   const atRest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const centred = useRef(-1);
-  /** Where the wheel turns by itself: the entries on the way don't count. */
+  /** Where the wheel turns by itself, unless people take it over: the entries on the way don't count. */
   const target = useRef<number>(undefined);
   const rowHeight = styles.picker_option.height;
   const around = constants.devRealHeight < 500 ? 1 : 2;
@@ -56,9 +56,16 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
   const turn = (y: number) => {
     const index = Math.round(y / rowHeight);
     clearTimeout(atRest.current);
-    // A finger may have stopped it on its way.
-    atRest.current = setTimeout(() => pass(index), REST);
+    // A busy device may not get it there in one go.
+    atRest.current = setTimeout(
+      () => (target.current === undefined ? pass(index) : turnTo(target.current, false)),
+      REST,
+    );
     if (target.current === undefined || target.current === index) pass(index);
+  };
+
+  const takeOver = () => {
+    target.current = undefined;
   };
 
   useEffect(() => {
@@ -86,6 +93,8 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
         Home: () => choose(0),
         End: () => choose(last),
       })}
+      onTouchStart={takeOver}
+      {...{ onWheel: takeOver }} // of a mouse
       style={{ height: rowHeight * (2 * around + 1) }}
     >
       <View style={[styles.picker_mark, { top: rowHeight * around }]} />

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
@@ -54,6 +54,21 @@ test.each([
   show(<Wheel />);
   for (const key of keys) fireEvent.keyDown(screen.getByRole('slider'), { key });
   expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe(chosen);
+});
+
+test.each([
+  { event: 'nothing', chosen: 'Living' },
+  { event: 'wheel', chosen: 'Bedroom' },
+] as const)('a wheel that stands still on its way, after $event, is at $chosen', ({ event, chosen }) => {
+  vi.useFakeTimers();
+  show(<Wheel />);
+  const wheel = screen.getByRole('slider');
+  fireEvent.keyDown(wheel, { key: 'End' });
+  if (event !== 'nothing') fireEvent[event](wheel);
+  fireEvent.scroll(wheel.lastElementChild as Element, { target: { scrollTop: 44 } });
+  act(() => vi.advanceTimersByTime(500));
+  expect(wheel.getAttribute('aria-valuetext')).toBe(chosen);
+  vi.useRealTimers();
 });
 
 test('the time picker shows where its wheels stand, and only "Set" hands that over', () => {
