@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useLastOf } from '../../../control/shownValue';
 import { send } from '../../../data';
+import { Inert } from '../../../platform/Inert';
 import { appCommand } from '../../../protocol';
 import { appState, setAppState, useApp } from '../../../state/app';
 import { navigation } from '../../../state/navigation';
@@ -12,6 +13,16 @@ import { nextStage, type Stage } from './stage';
 const TAKE_OVER_AFTER = 700;
 const TAKE_OVER_LASTS = 2000;
 
+/** Nobody can mean a tile that can't be seen yet: the cover takes the touches first. */
+function useIsHalfGone(cover: Animated.Value, isGone: boolean): boolean {
+  const [isHalfGone, setHalfGone] = useState(isGone);
+  useEffect(() => {
+    const listener = cover.addListener(({ value }) => setHalfGone(value < 0.5));
+    return () => cover.removeListener(listener);
+  }, [cover]);
+  return isHalfGone;
+}
+
 /** Holds the home back until the app knows which home it is, and asks for the sign-in when nobody is signed in. */
 export function StartCover({ children }: PropsWithChildren) {
   const { constants } = useLife();
@@ -19,6 +30,7 @@ export function StartCover({ children }: PropsWithChildren) {
   const sitelist = useApp((app) => app.sitelist);
   const homeIsOpen = useApp((app) => app.homeIsOpen);
   const [cover] = useState(() => new Animated.Value(1));
+  const isInSight = useIsHalfGone(cover, homeIsOpen);
 
   const [stage, setStage] = useState<Stage>(homeIsOpen ? 'home' : 'loading');
   const next = nextStage(stage, siteid, sitelist[0]);
@@ -52,12 +64,12 @@ export function StartCover({ children }: PropsWithChildren) {
   const slide = cover.interpolate({ inputRange: [0, 1], outputRange: [-constants.devRealHeight, 0] });
   return (
     <>
-      {stage === 'home' && children}
+      {stage === 'home' && <Inert isInert={!isInSight}>{children}</Inert>}
       {!homeIsOpen && page && (
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
-            { opacity: cover, transform: [{ translateY: slide }], pointerEvents: stage === 'home' ? 'none' : 'auto' },
+            { opacity: cover, transform: [{ translateY: slide }], pointerEvents: isInSight ? 'none' : 'auto' },
           ]}
         >
           <StartPage stage={page} />
