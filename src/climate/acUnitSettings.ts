@@ -267,7 +267,8 @@ const master = (
 
 const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
 
-const installation: readonly Line[] = [
+/** For whoever installs the system. */
+const zones: readonly Line[] = [
   {
     set: 'setNoOfZones',
     title: 'Number of Zones',
@@ -283,6 +284,19 @@ const installation: readonly Line[] = [
     range: (row) => [0, read(row).NoOfZones ?? 0],
     warns: (row) => (read(row).NoOfConstants ?? 0) > (read(row).NoOfZones ?? 0),
   },
+  {
+    set: 'setCnstCtrlArea',
+    title: 'Constant Control Area',
+    if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
+    unit: 'm²',
+    isTyped: true,
+  },
+  { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
+  zonePage('Zone Areas', 'ZonesAreaSetting'),
+  zonePage('Skip Zone Ports', 'SkipZonePortsSetting'),
+];
+
+const airConditioner: readonly Line[] = [
   {
     set: 'setACUnitBrandSet',
     title: 'Manufacturer',
@@ -323,16 +337,9 @@ const installation: readonly Line[] = [
   },
   { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
   { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
-  {
-    set: 'setCnstCtrlArea',
-    title: 'Constant Control Area',
-    if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
-    unit: 'm²',
-    isTyped: true,
-  },
-  { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
-  zonePage('Zone Areas', 'ZonesAreaSetting'),
-  zonePage('Skip Zone Ports', 'SkipZonePortsSetting'),
+];
+
+const controllers: readonly Line[] = [
   master('Master Controller', 'permOnOff', 'OnOff'),
   master('Master for Mode', 'permMode', 'Mode'),
   master('Master for Fan', 'permFan', 'Fan'),
@@ -361,6 +368,8 @@ const installation: readonly Line[] = [
   },
 ];
 
+const under = (heading: string, lines: readonly Line[]): readonly Line[] => lines.map((line) => ({ ...line, heading }));
+
 export const acUnitSettings = settings(acSystem, {
   name: 'renameAirconSys',
   about: { Category: 'Airconditioning' },
@@ -370,6 +379,9 @@ export const acUnitSettings = settings(acSystem, {
   sections: [
     { lines: general },
     { title: 'Pad Washing', if: isCooler, lines: washing },
-    { for: 'installer', lines: installation },
+    {
+      for: 'installer',
+      lines: [...under('Zones', zones), ...under('AC Unit', airConditioner), ...under('Controllers', controllers)],
+    },
   ],
 });

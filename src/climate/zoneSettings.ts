@@ -45,14 +45,12 @@ async function findFreeSlot(uid: string, tell: Panel['tell']): Promise<number | 
   return free;
 }
 
-/** What remains to be set once the zone is a constant one. Switching one of the two on switches the other off. */
-function constantOption(row: Row, { Bypass = false, ConstClimate = false }: ZoneKind): Call | undefined {
+/** What remains to be set once the zone is a constant one; what it no longer is comes first. */
+function constantOptions(row: Row, { Bypass = false, ConstClimate = false }: ZoneKind): readonly Call[] {
   const now = zone.read(row);
-  if (Bypass && !now.Bypass) return zone.command('setZoneBypass', row, true);
-  if (ConstClimate && !now.ConstClimate) return zone.command('setConstClimate', row, true);
-  if (!Bypass && now.Bypass && !ConstClimate) return zone.command('setZoneBypass', row, false);
-  if (!ConstClimate && now.ConstClimate && !Bypass) return zone.command('setConstClimate', row, false);
-  return undefined;
+  const bypass = now.Bypass === Bypass ? [] : [zone.command('setZoneBypass', row, Bypass)];
+  const climate = now.ConstClimate === ConstClimate ? [] : [zone.command('setConstClimate', row, ConstClimate)];
+  return Bypass ? [...climate, ...bypass] : [...bypass, ...climate];
 }
 
 /** Sets a zone up as another kind: a key of `zoneCtrlTypeMap`. */
@@ -67,13 +65,17 @@ export async function setZoneKind({ row, change, tell }: Changing, key: string):
   const slot = isConstant && isNewType ? await findFreeSlot(uid, tell) : NO_SLOT;
   if (slot === undefined) return;
   const setType = zone.command('setZoneType', row, SensType, ZoneType, slot);
-  const option = isConstant && constantOption(row, kind);
-  if (option) change(option, { after: isNewType ? [setType] : [] });
-  else if (isNewType) change(setType, { field: zone.at.ZoneType, value: ZoneType });
-  else change(setType, { field: zone.at.SensType, value: SensType });
-
-  // Nobody switches the bypass.
-  if (kind.Bypass) await send(manageSite.unpinDevice(appState().selectedsiteid, row));
+  const options = isConstant ? constantOptions(row, kind) : [];
+  const orders = isNewType || !isConstant ? [setType, ...options] : options;
+  const last = orders.at(-1) ?? setType;
+  const { at } = zone;
+  change(last, {
+    ...(last === setType &&
+      (isNewType ? { field: at.ZoneType, value: ZoneType } : { field: at.SensType, value: SensType })),
+    after: orders.slice(0, -1),
+    // Nobody switches the bypass.
+    onDone: () => kind.Bypass && void send(manageSite.unpinDevice(appState().selectedsiteid, row)),
+  });
 }
 
 /**

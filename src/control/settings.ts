@@ -72,6 +72,8 @@ export function settingOf(family: Settable, name: string, field?: string) {
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
 interface Line<Facts> {
   title: string;
+  /** Stands above the first of those that share it. */
+  heading?: string;
   /** A detail of the line above. */
   isDetail?: true;
   /** Others can only look at it. */

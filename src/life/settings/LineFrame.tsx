@@ -27,7 +27,7 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
         numberOfLines={2}
         style={[
           isDetail ? styles.text : styles.strong,
-          { flexGrow: 1, flexShrink: 1, minWidth: '35%' },
+          { flexGrow: 1, flexShrink: 1 },
           isDetail && { marginLeft: constants.space.m },
         ]}
       >
@@ -54,9 +54,13 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
 interface ValueProps {
   text: string;
   waits?: boolean;
-  /** Keeps to one line. */
+  /** Keeps to one line, whatever the title needs. */
   isShort?: boolean;
 }
+
+/** A long value makes room for the title, up to half of the line. */
+const long = { flexShrink: 99, minWidth: '45%' } as const;
+const short = { flexShrink: 0 };
 
 /** What is set; while a change waits, a spinner turns beside it. */
 export function ValueText({ text, waits, isShort }: ValueProps) {
@@ -64,7 +68,9 @@ export function ValueText({ text, waits, isShort }: ValueProps) {
   return (
     <>
       {waits && <IconLoading style={styles.main_setting_row_actionicon} />}
-      <Text style={[styles.main_settings_value, { flexShrink: isShort ? 0 : 3, textAlign: 'right' }]}>{text}</Text>
+      {text !== '' && (
+        <Text style={[styles.main_settings_value, { textAlign: 'right' }, isShort ? short : long]}>{text}</Text>
+      )}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
@@ -26,7 +26,12 @@ export function SettingsPage({ page }: { page: Page }) {
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: constants.space.xl }}
+      contentContainerStyle={{
+        width: '100%',
+        maxWidth: 720 * constants.zoomfactor, // the eye follows a line from its name to its value
+        alignSelf: 'center',
+        paddingBottom: constants.space.xl,
+      }}
     >
       <Lines lines={head} page={open} />
       {hasPlace && <PlaceLines />}
@@ -39,8 +44,17 @@ export function SettingsPage({ page }: { page: Page }) {
   );
 }
 
-const Lines = ({ lines, page }: { lines: readonly SettingsLine[]; page: OpenPage }) =>
-  lines.map((line) => <SettingLine key={line.title} line={line} page={page} />);
+/** Those that the component has. */
+function Lines({ lines, page }: { lines: readonly SettingsLine[]; page: OpenPage }) {
+  const { row } = usePanel();
+  const there = lines.filter((line) => line.if?.(row, page.facts) ?? true);
+  return there.map((line, index) => (
+    <Fragment key={line.title}>
+      {line.heading && line.heading !== there[index - 1]?.heading && <ListHeading title={line.heading} />}
+      <SettingLine line={line} page={page} />
+    </Fragment>
+  ));
+}
 
 interface SectionProps {
   section: Section<SettingsLine>;

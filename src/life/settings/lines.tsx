@@ -184,10 +184,8 @@ const lines: { readonly [K in SettingsLine<unknown>['kind']]: ComponentType<Prop
   typed: TypedLine,
 };
 
-/** Draws nothing where the component doesn't have it. */
 export function SettingLine({ line, page }: Pick<Props<SettingsLine<unknown>>, 'line' | 'page'>) {
   const { row } = usePanel();
-  if (line.if && !line.if(row, page.facts)) return null;
   const Line = lines[line.kind] as ComponentType<Props<SettingsLine<unknown>>>;
   return <Line line={line} page={page} isDetail={line.isDetail} warns={line.warns?.(row, page.facts)} />;
 }

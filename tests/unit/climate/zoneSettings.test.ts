@@ -40,7 +40,8 @@ test.each<{ from: Zone; key: string; sends: string[] }>([
   { from: { SensType: 0 }, key: 'const,0', sends: ['setZoneType 255 2 1'] },
   { from: { ZoneType: 'opcl' }, key: 'const,10', sends: ['setZoneType 255 2 1', 'setConstClimate 1'] },
   { from: constant, key: 'const,1', sends: ['setZoneBypass 1'] },
-  { from: { ...constant, Bypass: true }, key: 'const,10', sends: ['setConstClimate 1'] },
+  { from: { ...constant, ConstClimate: true }, key: 'const,1', sends: ['setConstClimate 0', 'setZoneBypass 1'] },
+  { from: { ...constant, Bypass: true }, key: 'const,10', sends: ['setZoneBypass 0', 'setConstClimate 1'] },
   { from: { ...constant, ConstClimate: true }, key: 'const,0', sends: ['setConstClimate 0'] },
 ])('$from becomes $key by $sends', async ({ from, key, sends }) => {
   const row = zoneRow(1, from);

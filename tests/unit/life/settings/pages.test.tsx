@@ -1,0 +1,41 @@
+import { NavigationContext } from '@react-navigation/native';
+import { screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { kindOf } from '../../../../src/kinds';
+import { PanelHost } from '../../../../src/life/panels/PanelHost';
+import { SettingsPage } from '../../../../src/life/settings/SettingsPage';
+import { acSystem, component, familyOf, type Row } from '../../../../src/protocol';
+import { households } from '../../../../src/simulator/households';
+import { fakeHome } from '../../data/fakeHome';
+import { settle, show } from '../../widgets/show';
+
+afterEach(() => vi.restoreAllMocks());
+
+const navigation = { isFocused: () => true, canGoBack: () => false, addListener: () => () => {}, push: vi.fn() };
+
+/** Sensors show the row of what they belong to. */
+const copiesOf = (row: Row) =>
+  (familyOf(row)?.copies ?? []).map((Type) => component.write({ sub: '34', Type }, row) as Row);
+
+const rows = ['family', 'farm', 'neglected'].flatMap((name) => households[name as keyof typeof households]().rows);
+const everything = rows.flatMap((row) => [row, ...copiesOf(row)]).filter((row) => kindOf(row)?.settings);
+/** Air conditioners differ by their make. */
+const nameOf = (row: Row) => (row[1] === acSystem.group ? acSystem.read(row).unitBrand : component.read(row).Type);
+const kinds = new Map(everything.map((row) => [nameOf(row), row] as const));
+
+test.each([...kinds])('%s has a page of settings', async (_, row) => {
+  fakeHome(row);
+  const { settings } = kindOf(row) ?? {};
+  const page = typeof settings === 'function' ? settings(row) : settings;
+  if (!page) throw new Error('no page');
+  show(
+    <NavigationContext value={navigation as never}>
+      <PanelHost args={row}>
+        <SettingsPage page={page} />
+      </PanelHost>
+    </NavigationContext>,
+  );
+  await settle();
+  expect(screen.getByText('Category')).toBeTruthy();
+});
