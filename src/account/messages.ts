@@ -40,6 +40,24 @@ const texts = {
     'smallInfo',
   ],
 
+  profileNotSaved: [
+    'warning',
+    'Your changes have not been saved.\n\nPlease check your internet connection and try again.',
+    'user',
+  ],
+  deleteAccount: [
+    'warning',
+    'Delete Account\n\nAll your account data will be deleted and linked systems will be unlinked. Would you like to proceed?',
+    'user',
+    'Delete Account',
+  ],
+  installerCodeTaken: ['info', 'Apply Installer Code Successfully', 'installer'],
+  installerCodeRefused: [
+    'warning',
+    `Invalid Installer Code\n\nPlease contact ${brand.brandName} for further info.`,
+    'installer',
+  ],
+
   scanStopped: [
     'warning',
     `Hub scanning has been stopped\n\nLink ${brand.brandName} hub to account process hasn't been completed.`,

@@ -57,7 +57,7 @@ const simulated = [...new URLSearchParams(globalThis.location?.search ?? '')].fi
 );
 
 /** What else an address may say. No link from outside can begin a call. */
-const words = ['ctx', 'siteid', 'entrypage', 'extra', 'category'];
+const words = ['ctx', 'siteid', 'entrypage', 'extra', 'category', 'uid'];
 
 /** The address with these words alone, and with what is given besides. */
 function tidied(address: string, besides: Readonly<Record<string, string>> = {}): string {

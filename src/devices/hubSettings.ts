@@ -18,7 +18,7 @@ import {
   type Row,
 } from '../protocol';
 import { getDevFwVer } from '../protocol/texts/firmware';
-import { openExtra, resetTo } from '../state/navigation';
+import { navigation, openExtra, resetTo } from '../state/navigation';
 import { globalPowerOn } from './choices';
 import { useFirmware } from './firmware';
 import { resetHub } from './hubReset';
@@ -91,6 +91,12 @@ const general: readonly Line[] = [
     value: (row) => read(row).RfCh,
     set: ({ row, change }, value) =>
       change(deviceSystem.command('setRfCh', row, value), { field: at.RfCh, value, pause: PAUSE }),
+  },
+  {
+    kind: 'fact',
+    title: 'Shared with',
+    fromAfar: true,
+    open: ({ row: [uid = ''] }) => navigation.navigate('LifeAccount', { entrypage: 'System', uid }),
   },
   { kind: 'fact', title: 'Network', says: (row) => read(row).IP, open: ({ row }) => openExtra(row, 'HubNetwork') },
   {

@@ -69,7 +69,7 @@ export const events = {
   onBridgeNeverConnectedServer: text,
   onTakeBridgeOwnership: text,
   onWaitOwnerApproval: text,
-  onRecvInstallerLogSuccessfully: text, // JSON list of {"Time", "Text"}
+  onRecvInstallerLogSuccessfully: nested(object({ Time: text, Text: text })),
   onRecvMsgNotification: text,
 
   // Firmware

@@ -1,6 +1,8 @@
 /** The search for hubs, the events that tell which are reached, and what refresh requests lead to. */
 import { camera, defaultUser } from '../protocol';
 import { resumeSession } from './cloud/account';
+import { isWallController } from './cloud/people';
+import { tellWifi } from './effects/app';
 import type { Home, Service, Source } from './home';
 import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
 import { takeSnapshot } from './snapshot';
@@ -42,6 +44,7 @@ const discovery = (home: Source) =>
 
 export const networkServices = {
   async localServices(home) {
+    if (isWallController(defaultUser.read(home.user).email)) tellWifi(home);
     await home.clock.sleep(SEARCH);
     return discovery(home);
   },

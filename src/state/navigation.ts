@@ -68,7 +68,7 @@ export type LifeRoutes = {
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: undefined;
   Life404: undefined;
-  LifeAccount: Entry | undefined;
+  LifeAccount: (Entry & { uid?: string }) | undefined;
   LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string]; found?: NameOf<FoundHubs> }) | undefined;
 };
 export type LifeRoute = keyof LifeRoutes;

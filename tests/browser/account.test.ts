@@ -66,3 +66,75 @@ walk('back leads through the steps, and nothing is typed twice', async ({ openAp
   expect(await field(page, 'Username').inputValue()).toBe('kim@example.org');
   expect(await field(page, 'Password').inputValue()).toBe('Garden-77');
 });
+
+async function openAccount(page: Page) {
+  await button(page, 'MENU').click();
+  await button(page, 'Account').click();
+}
+
+walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'family' });
+  await openAccount(page);
+  await button(page, 'Granny Flat').click();
+  await button(page, 'Invite').click();
+  await field(page, 'Email Address').fill('robin');
+  await page.keyboard.press('Enter');
+  await page.getByText('Please input a valid email.').waitFor();
+  await field(page, 'Email Address').fill('Robin@example.org');
+  await page.keyboard.press('Enter');
+  const guest = page.getByRole('button', { name: /robin@example\.org, PEND/ });
+  await guest.click();
+  await shoot('sharing');
+  await answer(page, 'Revoke');
+  await guest.waitFor({ state: 'detached' });
+
+  await page.goBack();
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Home').click();
+  await button(page, 'The cloud has not answered. Try again').waitFor();
+  await home.behave('999999999', {});
+  await button(page, 'The cloud has not answered. Try again').click();
+  await button(page, 'Alex Lee').waitFor();
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Alex Lee').click();
+  await answer(page, 'Yes');
+  await page.getByText('That has not worked.').waitFor();
+  await answer(page, 'Close');
+  expect(await button(page, 'Alex Lee').isVisible()).toBe(true);
+});
+
+walk('who is invited accepts, and gives the hub a place', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'new' });
+  await field(page, 'Email').fill('robin@example.org');
+  await field(page, 'Password').fill('Lantern-6');
+  await page.keyboard.press('Enter');
+  await heading(page, 'You are invited').waitFor();
+  await button(page, 'Accept').click();
+  await answer(page, 'Done');
+  await heading(page, 'Create Location').waitFor();
+  await button(page, 'Office').click();
+  await button(page, 'Save Location').click();
+  await atHome(page);
+  expect((await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Office', '', 'b7c9d0e1f']);
+});
+
+walk('a profile is changed, and the account deleted', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  await openAccount(page);
+  await button(page, 'Kim Lee').click();
+  await field(page, 'First Name').fill('Kimberly');
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Save Changes').click();
+  await page.getByText('Your changes have not been saved.').waitFor();
+  await answer(page, 'Close');
+  await home.behave('999999999', {});
+  await button(page, 'Save Changes').click();
+  await button(page, 'Kimberly Lee').click();
+
+  await button(page, 'Delete Account').click();
+  await answer(page, 'Close');
+  expect((await home.calls()).some(([name]) => name === 'deleteUserAccount')).toBe(false);
+  await button(page, 'Delete Account').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete Account' }).click();
+  await button(page, 'Log in').waitFor();
+});

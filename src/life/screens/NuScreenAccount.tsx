@@ -1,46 +1,29 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import type { ComponentType } from 'react';
 
-import { useDefaultUser } from '../../account/useDefaultUser';
-import { showSheetFn } from '../../control/sheetMessages';
-import { IconUser } from '../../icons/life';
-import { IsWallController } from '../../platform/device';
-import { type LifeRoutes, resetTo } from '../../state/navigation';
-import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button } from '../../widgets/Touch';
-import { NuScreen404 } from './NuScreen404';
-import { ScreenFrame } from './ScreenFrame';
+import type { LifeRoutes } from '../../state/navigation';
+import { validatorUID } from '../../values/validators';
+import { AccountMenu } from '../account/AccountMenu';
+import { AccountProfile } from '../account/AccountProfile';
+import { InstallerPage } from '../account/InstallerPage';
+import { InvitePage } from '../account/InvitePage';
+import { SystemPage } from '../account/SystemPage';
+import { TermsPage } from '../account/TermsPage';
 
-/** Who is signed in, and the way out. */
-function AccountMenu() {
-  const { user, isSignedIn, loadDefaultUser, logout } = useDefaultUser(showSheetFn);
-  const [isLoaded, setLoaded] = useState(false);
-  const begin = useEffectEvent(() => loadDefaultUser().then(() => setLoaded(true)));
-  useEffect(() => void begin(), []);
+const pages: Readonly<Record<string, ComponentType>> = {
+  AccountInfo: AccountProfile,
+  AccountTerms: TermsPage,
+  Installer: InstallerPage,
+};
+/** About one hub. */
+const hubPages: Readonly<Record<string, ComponentType>> = {
+  System: SystemPage,
+  InviteUser: InvitePage,
+};
 
-  const goHome = () => resetTo({ name: 'LifeHome' });
-  const leave = async () => {
-    await logout();
-    goHome();
-  };
-  const name = [user.firstName, user.lastName].join(' ').trim();
-  return (
-    <ScreenFrame title="Account">
-      {isLoaded && (
-        <EmptyPage icon={IconUser} text={isSignedIn ? `${name}\n${user.email}`.trim() : 'Nobody is signed in.'}>
-          {isSignedIn ? (
-            <Button title="Log Out" onPress={() => void leave()} />
-          ) : (
-            <Button title="Log in" onPress={goHome} />
-          )}
-        </EmptyPage>
-      )}
-    </ScreenFrame>
-  );
-}
-
-/** The account of a phone's user. A wall controller has one of its own, which nobody signs out. */
+/** The account, and everything about it. */
 export function NuScreenAccount() {
-  const params = useRoute().params as LifeRoutes['LifeAccount'];
-  return params?.entrypage || IsWallController ? <NuScreen404 /> : <AccountMenu />;
+  const { entrypage = '', uid = '' } = (useRoute().params as LifeRoutes['LifeAccount']) ?? {};
+  const Page = (validatorUID(uid) && hubPages[entrypage]) || pages[entrypage] || AccountMenu;
+  return <Page />;
 }

@@ -19,7 +19,7 @@ const JOINING = 3000;
 /** The key for the network that the wall controller is in. */
 const WIFI = 'wall_wifi';
 
-const tellWifi = (home: Home) =>
+export const tellWifi = (home: Home): void =>
   home.emit(
     'onRecvDravelWifi',
     events.onRecvDravelWifi.write({ SSID: home.keys.get(WIFI) ?? 'Lee Home', VER: latestVersions.pellar }),

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+
+import { brand } from '../brand/brand';
+import { fetchWithTimeout } from '../data';
+import { isObject } from '../values/parse';
+
+interface Versions {
+  /** Of this app. */
+  app?: string;
+  /** Of the wall controller's. */
+  pellar?: string;
+}
+
+async function loadVersions(): Promise<Versions> {
+  try {
+    const file: unknown = await (await fetchWithTimeout(brand.brandLatestVerURL, { cache: 'no-store' })).json();
+    if (!isObject(file)) return {};
+    const { app, pellar } = file;
+    return { ...(typeof app === 'string' && { app }), ...(typeof pellar === 'string' && { pellar }) };
+  } catch {
+    return {};
+  }
+}
+
+const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
+
+/** "3.0.21" comes after "3.0.3". */
+export function isNewer(version: string, than: string): boolean {
+  const [a, b] = [partsOf(version), partsOf(than)];
+  const place = a.findIndex((part, index) => part !== (b[index] ?? 0));
+  return place >= 0 && (a[place] ?? 0) > (b[place] ?? 0);
+}
+
+/** What the maker has out. Empty while, and when, nobody tells. */
+export function useLatestVersions(): Versions {
+  const [versions, setVersions] = useState<Versions>({});
+  useEffect(() => void loadVersions().then(setVersions), []);
+  return versions;
+}

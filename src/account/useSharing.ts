@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { ask } from '../control/questions';
+import { showSheetFn } from '../control/sheetMessages';
+import { createLater, send, useNativeEvent, useWhileShown } from '../data';
+import { accessibleSystem, appCommand } from '../protocol';
+import type { EventValue } from '../protocol/events';
+import { messages } from './messages';
+import { type Sharer, sharersFor } from './sharing';
+import { useDefaultUser } from './useDefaultUser';
+import { useRequest } from './useRequest';
+
+/** The cloud takes a moment until its list shows a change. */
+const UNTIL_LISTED = 1500;
+
+/** A hub of the account, the people who share it, and what can be done about them. */
+export function useSharing(uid: string) {
+  const account = useDefaultUser(showSheetFn);
+  const { user, accessibleSystems, loadDefaultUser, loadAccessibleDevices } = account;
+  const [entries, setEntries] = useState<EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct']>();
+  const [hasFailed, setFailed] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const [later] = useState(createLater);
+  const system = accessibleSystems.map(accessibleSystem.read).find((each) => each.uid === uid);
+
+  useNativeEvent('onRecvSharedDevicesSuccessfully', ({ DevShareAcct }) => {
+    // A text that can't be read has no entries; a hub always has its owner.
+    if (DevShareAcct.length > 0) setEntries(DevShareAcct);
+    listing.end();
+  });
+  const listing = useRequest(() => setFailed(true));
+  const list = () => {
+    setFailed(false);
+    void listing.ask(account.viewShareAccounts(uid));
+  };
+  const begin = useEffectEvent(() => void loadDefaultUser());
+  useEffect(() => begin(), []);
+  useWhileShown(() => {
+    void loadAccessibleDevices();
+    list();
+    return () => {};
+  }, uid);
+
+  /** Resolves to whether it was taken; else people are told. */
+  async function change(request: Promise<boolean>): Promise<boolean> {
+    setBusy(true);
+    const isTaken = await request;
+    setBusy(false);
+    if (isTaken) later('list', UNTIL_LISTED, list);
+    else void showSheetFn(...messages.unanswered);
+    return isTaken;
+  }
+  const revoke = (email: string) => change(account.delShareAccount(uid, email));
+  const invite = (email: string) => change(account.addShareAccount(uid, email));
+
+  const actions = {
+    async revoke({ email }: Sharer) {
+      const message = 'Would you like to revoke?';
+      const answer = await ask('Revoke', ['Yes', 'Cancel'], { message, dismissable: true, destructive: 'Yes' });
+      return answer === 'Yes' && revoke(email);
+    },
+    async resendOrRevoke({ email }: Sharer) {
+      const message = 'Would you like to resend the invitaion or revoke it?';
+      const answer = await ask('Resend Or Revoke', ['Resend', 'Revoke'], { message, dismissable: true });
+      if (answer === 'Resend') await invite(email);
+      return answer === 'Revoke' && revoke(email);
+    },
+    async buzz({ email, firstName, lastName }: Sharer) {
+      const message = `Would you like to buzz ${firstName} ${lastName}'s Phone?`;
+      const answer = await ask('Find Device', ['Yes', 'Cancel'], { message, dismissable: true });
+      if (answer === 'Yes') {
+        const isTaken = (await send(appCommand('buzzUserPhoneToFindIt', { Email: email }))) !== 'ERR';
+        if (!isTaken) void showSheetFn(...messages.unanswered);
+      }
+      return false;
+    },
+  };
+
+  return {
+    system,
+    isOwner: system?.owned ?? false,
+    isBusy,
+    /** Undefined until the cloud has told them. */
+    sharers: entries && sharersFor(user.email, system?.owned ?? false, entries),
+    /** The cloud hasn't told them: `list` asks again. */
+    hasFailed,
+    list,
+    invite,
+    /** Does what can be done about them. Resolves to whether they were shut out. */
+    act: async (sharer: Sharer): Promise<boolean> => (sharer.action ? actions[sharer.action](sharer) : false),
+    requestAccess: () => change(account.requestDeviceAccess(uid)),
+  };
+}

@@ -1,0 +1,165 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { isWallAccount } from '../../account/sharing';
+import { useDefaultUser } from '../../account/useDefaultUser';
+import { isNewer, useLatestVersions } from '../../account/useLatestVersions';
+import { brand } from '../../brand/brand';
+import { agrees } from '../../control/questions';
+import { showSheetFn } from '../../control/sheetMessages';
+import { life, send, useNativeEvent, useWhileShown } from '../../data';
+import { IconHub, IconRight, IconUser } from '../../icons/life';
+import { modernScreens } from '../../modern';
+import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
+import { openLink } from '../../platform/links';
+import { accessibleSystem, appCommand, type Row } from '../../protocol';
+import { DIAGNOSIS, hasPage, openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button, Touch } from '../../widgets/Touch';
+import { FormPage, FormSection } from '../form/FormPage';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+import { AccountInfoCell } from './AccountInfoCell';
+import { Tag } from './Tag';
+
+const TITLE = IsWallController ? 'Settings' : 'Account';
+const goHome = () => resetTo({ name: 'LifeHome' });
+
+/** Who is signed in, the systems of the account, and what this app is. */
+export function AccountMenu() {
+  const account = useDefaultUser(showSheetFn);
+  const { user, isSignedIn, isInstaller, loadDefaultUser, loadAccessibleDevices, logout } = account;
+  const { push } = useLifeNavigation();
+  const [isLoaded, setLoaded] = useState(false);
+  const begin = useEffectEvent(() => {
+    void send(appCommand('localServices'));
+  });
+  useEffect(() => begin(), []);
+  useWhileShown(() => {
+    void loadDefaultUser().then(() => setLoaded(true));
+    void loadAccessibleDevices();
+    return () => {};
+  });
+
+  if (!isLoaded) return <ScreenFrame title={TITLE} />;
+  if (!isSignedIn && !IsWallController) {
+    return (
+      <ScreenFrame title={TITLE}>
+        <EmptyPage icon={IconUser} text="Nobody is signed in.">
+          <Button title="Log in" onPress={goHome} />
+        </EmptyPage>
+      </ScreenFrame>
+    );
+  }
+
+  async function linkHub() {
+    const message =
+      'You are about to link a system to your account. If it is a client system, please let client to link with their accounts. Proceed anyway?';
+    if (!isInstaller || (await agrees('Installer Link New System', message))) {
+      push('LifeRegister', { entrypage: 'HubInstall' });
+    }
+  }
+  const leave = () => void logout().then(goHome);
+  return (
+    <FormPage title={TITLE}>
+      <AccountInfoCell
+        firstName={user.firstName}
+        lastName={user.lastName}
+        email={user.email}
+        installerCode={user.installerCode}
+        onPress={isWallAccount(user.email) ? undefined : () => push('LifeAccount', { entrypage: 'AccountInfo' })}
+      />
+      <FormSection
+        title="Systems"
+        {...(!IsWallController && { add: { label: 'Link A New System', onPress: () => void linkHub() } })}
+        note={account.accessibleSystems.length === 0 ? 'No system is linked to this account yet.' : undefined}
+      >
+        {account.accessibleSystems.map((row) => (
+          <SystemLine key={row.join(',')} row={row} />
+        ))}
+      </FormSection>
+      <AboutApp isInstaller={isInstaller} />
+      {!IsWallController && <Button title="Log Out" onPress={leave} style={{ margin: 24 }} />}
+    </FormPage>
+  );
+}
+
+const AS_INSTALLER = 2;
+
+/** A system that the account may use. */
+function SystemLine({ row }: { row: Row }) {
+  const { styles, constants } = useLife();
+  const { push } = useLifeNavigation();
+  const { uid, name, owned, access } = accessibleSystem.read(row);
+  const tag = owned ? 'OWNER' : access === AS_INSTALLER ? 'INSTALL' : 'USER';
+  return (
+    <Touch
+      label={[name || '-', uid, !IsWallController && tag].filter(Boolean).join(', ')}
+      onPress={() => push('LifeAccount', { entrypage: 'System', uid })}
+      style={[styles.listRow, { gap: constants.space.m }]}
+    >
+      <IconHub style={styles.icon_large} />
+      <View style={styles.fill}>
+        <Text numberOfLines={1} style={styles.strong}>
+          {name || '-'}
+        </Text>
+        <Text style={styles.note}>{uid}</Text>
+      </View>
+      {!IsWallController && <Tag text={tag} />}
+      <IconRight style={styles.icon} />
+    </Touch>
+  );
+}
+
+const store = { ios: brand.brandiOSAppStore, android: brand.brandAndroidAppStore };
+
+function AboutApp({ isInstaller }: { isInstaller: boolean }) {
+  const { push } = useLifeNavigation();
+  const { app, pellar } = useLatestVersions();
+  const [companion, setCompanion] = useState({ SSID: '', VER: '' });
+  useNativeEvent('onRecvDravelWifi', (told) =>
+    setCompanion((held) => ({
+      SSID: told.SSID.replaceAll('"', '') || held.SSID,
+      VER: told.VER.replaceAll('"', '') || held.VER,
+    })),
+  );
+  const [own, latest] = IsWallController ? [companion.VER, pellar] : [life.ver, app];
+  const update = own && latest && isNewer(latest, own) ? latest : '';
+  const version = update ? `${own}, ${update} is available` : own;
+  const switchTheme = async () => {
+    const isSure = await agrees('Switch to Old UI', 'Are you sure to switch back to modern user interface?');
+    if (isSure) void send(appCommand('switchTheme', 'modern'));
+  };
+  const isInStore = update !== '' && !IsWallController && DEVICE_TYPE !== 'web';
+  return (
+    <FormSection title="About">
+      {version !== '' && (
+        <LineFrame
+          title="Version"
+          says={version}
+          onPress={isInStore ? () => void openLink(store[IS_IOS_DEVICE ? 'ios' : 'android']) : undefined}
+        >
+          <ValueText text={version} />
+        </LineFrame>
+      )}
+      {companion.SSID !== '' && (
+        <LineFrame title="Wi-Fi">
+          <ValueText text={companion.SSID} />
+        </LineFrame>
+      )}
+      {!IsWallController && (
+        <LineFrame
+          title="Installer"
+          says={isInstaller ? 'Yes' : ''}
+          onPress={() => push('LifeAccount', { entrypage: 'Installer' })}
+        />
+      )}
+      {hasPage(DIAGNOSIS) && <LineFrame title="Diagnosis" onPress={openDiagnosis} />}
+      {Object.keys(modernScreens).length > 0 && (
+        <LineFrame title="Switch to Old UI" onPress={() => void switchTheme()} />
+      )}
+      <LineFrame title="Terms and Privacy" onPress={() => push('LifeAccount', { entrypage: 'AccountTerms' })} />
+    </FormSection>
+  );
+}

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { messages } from '../../account/messages';
+import { useDefaultUser } from '../../account/useDefaultUser';
+import { useRequest } from '../../account/useRequest';
+import { useTypedAddress } from '../../account/useTypedAddress';
+import { showSheetFn } from '../../control/sheetMessages';
+import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { useNativeEvent } from '../../data';
+import { useLife } from '../../theme/LifeTheme';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { FormDelete, FormPage, FormSection } from '../form/FormPage';
+import { AddressField } from './AddressField';
+
+/** Name and address of who is signed in, and the end of the account. */
+export function AccountProfile() {
+  const { constants } = useLife();
+  const { user, changeUser, loadDefaultUser, saveUserInfo, deleteAccount } = useDefaultUser(showSheetFn);
+  const [isLoaded, setLoaded] = useState(false);
+  const [isChanged, setChanged] = useState(false);
+  const begin = useEffectEvent(() => void loadDefaultUser().then(() => setLoaded(true)));
+  useEffect(() => begin(), []);
+
+  const change = (changes: Parameters<typeof changeUser>[0]) => {
+    changeUser(changes);
+    setChanged(true);
+  };
+  const typed = useTypedAddress(change);
+  const leave = useLeaveGuard(isChanged);
+  const saving = useRequest(() => showSheetFn(...messages.profileNotSaved));
+  useNativeEvent('onUserProfileModified', () => {
+    saving.end();
+    setChanged(false);
+    leave();
+  });
+  const deletion = useRequest(() => showSheetFn(...messages.unanswered));
+
+  async function save() {
+    if (await typed.isSettled('Confirm New Address')) await saving.ask(saveUserInfo());
+  }
+  async function end() {
+    if (await showSheetFn(...messages.deleteAccount)) await deletion.ask(deleteAccount());
+  }
+  return (
+    <FormPage
+      title="Profile"
+      save={{
+        title: 'Save Changes',
+        isOffered: isLoaded && user.firstName.trim() !== '' && user.lastName.trim() !== '',
+        isSaving: saving.isWaiting,
+        run: save,
+      }}
+    >
+      {isLoaded && (
+        <View style={{ paddingHorizontal: constants.space.m }}>
+          <FormSection title="Personal">
+            <FormTextInput
+              inputtyp="name"
+              inputtitle="First Name"
+              maxlength={127}
+              defaultvalue={user.firstName}
+              onChangeTextFn={(firstName) => change({ firstName })}
+            />
+            <FormTextInput
+              inputtyp="name"
+              inputtitle="Last Name"
+              maxlength={127}
+              defaultvalue={user.lastName}
+              onChangeTextFn={(lastName) => change({ lastName })}
+            />
+          </FormSection>
+          <FormSection title="Location">
+            <AddressField place={user} typed={typed} />
+          </FormSection>
+          <FormDelete title="Delete Account" isGoing={deletion.isWaiting} onPress={() => void end()} />
+        </View>
+      )}
+    </FormPage>
+  );
+}

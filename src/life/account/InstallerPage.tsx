@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { goToDemoMode, resetTraining } from '../../account/demoHome';
+import { messages } from '../../account/messages';
+import { useDefaultUser } from '../../account/useDefaultUser';
+import { tell } from '../../control/infoMessage';
+import { agrees } from '../../control/questions';
+import { showSheetFn } from '../../control/sheetMessages';
+import { useNativeEvent } from '../../data';
+import { Form } from '../../platform/Form';
+import type { EventValue } from '../../protocol/events';
+import { resetTo } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { Button } from '../../widgets/Touch';
+import { FormPage, FormSection } from '../form/FormPage';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+
+const trainingSays = {
+  done: 'info|The demo system is as new. It stands in the location Demo.',
+  noRoom: 'warning|There is no room for the demo system: an account has nine locations.',
+  refused: 'warning|The demo system could not be reset. Please try again.',
+};
+
+/** The code that makes an installer, and what installers learn and work with. */
+export function InstallerPage() {
+  const { constants } = useLife();
+  const account = useDefaultUser(showSheetFn);
+  const { isInstaller, loadDefaultUser, submitInstallerCode, revokeInstallerCode } = account;
+  const [code, setCode] = useState('');
+  const [busy, setBusy] = useState<'code' | 'training' | 'demo'>();
+  const [logs, setLogs] = useState<EventValue<'onRecvInstallerLogSuccessfully'>>([]);
+  const { m } = constants.space;
+
+  const begin = useEffectEvent(() => void loadDefaultUser());
+  useEffect(() => begin(), []);
+  useNativeEvent('onRecvInstallerLogSuccessfully', setLogs);
+
+  async function during(what: typeof busy, work: () => Promise<unknown>) {
+    if (busy) return;
+    setBusy(what);
+    await work();
+    setBusy(undefined);
+  }
+  const apply = () =>
+    during('code', async () => {
+      const isTaken = (await submitInstallerCode(code)) === 'OK';
+      void showSheetFn(...(isTaken ? messages.installerCodeTaken : messages.installerCodeRefused));
+      if (isTaken) await loadDefaultUser();
+    });
+  const revoke = () =>
+    during('code', async () => {
+      if (!(await revokeInstallerCode())) void showSheetFn(...messages.unanswered);
+    });
+  const train = () =>
+    during('training', async () => {
+      const message =
+        'This would set demo system to factory default and ready for commissioning, would you like to proceed?';
+      if (await agrees('Installer Training', message)) tell(trainingSays[await resetTraining()]);
+    });
+  const showDemo = () =>
+    during('demo', async () => {
+      if (await goToDemoMode()) resetTo({ name: 'LifeHome' });
+      else void showSheetFn(...messages.unanswered);
+    });
+
+  return (
+    <FormPage title="Installer">
+      {isInstaller ? (
+        <FormSection title="Installer Tools">
+          <LineFrame title="Installer Training" onPress={() => void train()}>
+            <ValueText text="" waits={busy === 'training'} />
+          </LineFrame>
+          <LineFrame title="Demo Mode" onPress={() => void showDemo()}>
+            <ValueText text="" waits={busy === 'demo'} />
+          </LineFrame>
+          <LineFrame title="Revoke Installer Code" onPress={() => void revoke()}>
+            <ValueText text="" waits={busy === 'code'} />
+          </LineFrame>
+        </FormSection>
+      ) : (
+        <FormSection title="Installer Code" note="Certified installers have one. It opens the tools of their trade.">
+          <View style={{ paddingHorizontal: m }}>
+            <Form onSubmit={() => void apply()}>
+              <FormTextInput
+                inputtyp="installercode"
+                inputtitle="Six digits"
+                onChangeTextFn={setCode}
+                onSubmitFn={() => void apply()}
+              />
+              <Button
+                title="Apply"
+                loading={busy === 'code'}
+                disabled={code === ''}
+                onPress={() => void apply()}
+                style={{ marginTop: m }}
+              />
+            </Form>
+          </View>
+        </FormSection>
+      )}
+      {logs.length > 0 && (
+        <FormSection title="Installer Log">
+          {logs.map(({ Time, Text }) => (
+            <LineFrame key={`${Time} ${Text}`} title={Text.replaceAll('$', '\n')}>
+              <ValueText text={Time} />
+            </LineFrame>
+          ))}
+        </FormSection>
+      )}
+    </FormPage>
+  );
+}

@@ -1,0 +1,54 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { isEmail } from '../../account/checks';
+import { useSharing } from '../../account/useSharing';
+import { Form } from '../../platform/Form';
+import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { Button } from '../../widgets/Touch';
+import { FormPage } from '../form/FormPage';
+
+/** Lets somebody else use a hub too. */
+export function InvitePage() {
+  const { styles, constants } = useLife();
+  const { uid = '' } = useRoute().params as NonNullable<LifeRoutes['LifeAccount']>;
+  const { goBack } = useLifeNavigation();
+  const { system, invite, isBusy } = useSharing(uid);
+  const [email, setEmail] = useState('');
+  const [problem, setProblem] = useState<string>();
+  const { m } = constants.space;
+
+  async function send() {
+    if (isBusy) return;
+    if (!isEmail(email)) return setProblem('Please input a valid email.');
+    if (await invite(email.toLowerCase())) goBack();
+  }
+  return (
+    <FormPage title="Invite" subtitle={system?.name}>
+      <View style={{ padding: m, gap: m }}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          Add additional users
+        </Text>
+        <Text style={styles.value}>Would you like to share this system with additional users?</Text>
+        <Form onSubmit={() => void send()}>
+          <FormTextInput
+            autofocus
+            inputtyp="email"
+            inputtitle="Email Address"
+            autocomplete="email"
+            problem={problem}
+            onChangeTextFn={(text) => {
+              setEmail(text);
+              setProblem(undefined);
+            }}
+            onSubmitFn={() => void send()}
+          />
+          <Button title="Invite" loading={isBusy} onPress={() => void send()} style={{ marginTop: m }} />
+        </Form>
+      </View>
+    </FormPage>
+  );
+}

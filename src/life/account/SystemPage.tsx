@@ -1,0 +1,96 @@
+import { useRoute } from '@react-navigation/native';
+import { Text, View } from 'react-native';
+
+import { useSharing } from '../../account/useSharing';
+import { tell } from '../../control/infoMessage';
+import { ask } from '../../control/questions';
+import { getSiteListFn, loadCompRow, useNativeEvent } from '../../data';
+import { IconLoading } from '../../icons/life';
+import { hub } from '../../protocol';
+import { type LifeRoutes, useLifeNavigation, useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Button } from '../../widgets/Touch';
+import { FormPage, FormSection } from '../form/FormPage';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+import { AccountInfoCell } from './AccountInfoCell';
+
+/** What came of asking the owner of a hub to be let in. */
+const requestNotices = {
+  onBridgeNeverConnectedServer: ['Request Access Failed', 'Device is offline. Please check its connectivity.'],
+  onTakeBridgeOwnership: [
+    'Request Access Successfully',
+    'Lucky you! You become the owner of the bridge, please relogin to get update.',
+  ],
+  onWaitOwnerApproval: ['Request Access Pending', 'You request is waiting for the bridge owner to approve.'],
+} as const;
+
+function useRequestNotice(event: keyof typeof requestNotices) {
+  const [title, message] = requestNotices[event];
+  useNativeEvent(event, () => void ask(title, ['OK'], { message }));
+}
+
+/** A hub of the account: who shares it, and the way to its settings. */
+export function SystemPage() {
+  const { styles, constants } = useLife();
+  const { uid = '' } = useRoute().params as NonNullable<LifeRoutes['LifeAccount']>;
+  const { push, goBack } = useLifeNavigation();
+  const openComponent = useOpenComponent();
+  const { system, isOwner, sharers, hasFailed, list, isBusy, act, requestAccess } = useSharing(uid);
+  useRequestNotice('onBridgeNeverConnectedServer');
+  useRequestNotice('onTakeBridgeOwnership');
+  useRequestNotice('onWaitOwnerApproval');
+
+  async function openSettings() {
+    const row = await loadCompRow([uid, hub.group, '0', '']);
+    if (row) openComponent(row, true);
+    else tell('info|This hub can not be reached at the moment.');
+  }
+  async function actOn(sharer: NonNullable<typeof sharers>[number]) {
+    const isGone = await act(sharer);
+    if (!isGone || !sharer.isMe) return;
+    await getSiteListFn(true);
+    goBack();
+  }
+  const isLinked = system?.access !== 0;
+  return (
+    <FormPage title={system?.name || uid} subtitle={system?.name ? uid : undefined}>
+      {system && (
+        <LineFrame title="Status">
+          <ValueText text={system.status ? 'Online' : 'Offline'} />
+        </LineFrame>
+      )}
+      {system && !isLinked && (
+        <View style={{ padding: constants.space.m, gap: constants.space.m }}>
+          <Text style={styles.value}>This hub is in your network, and not linked to your account.</Text>
+          <Button title="Request Access" loading={isBusy} onPress={() => void requestAccess()} />
+        </View>
+      )}
+      {system && isLinked && (
+        <>
+          <LineFrame title="Hub Settings" onPress={() => void openSettings()} />
+          <FormSection
+            title="Shared with"
+            {...(isOwner && {
+              add: { label: 'Invite', onPress: () => push('LifeAccount', { entrypage: 'InviteUser', uid }) },
+            })}
+          >
+            {!sharers && hasFailed && <LineFrame title="The cloud has not answered. Try again" onPress={list} />}
+            {!sharers && !hasFailed && (
+              <View role="status" aria-label="Loading" style={[styles.centred, { height: styles.listRow.height }]}>
+                <IconLoading style={styles.icon} />
+              </View>
+            )}
+            {sharers?.map((sharer) => (
+              <AccountInfoCell
+                key={`shareDeviceAccounts_${sharer.id}`}
+                {...sharer}
+                rings={sharer.action === 'buzz'}
+                onPress={sharer.action && !isBusy ? () => void actOn(sharer) : undefined}
+              />
+            ))}
+          </FormSection>
+        </>
+      )}
+    </FormPage>
+  );
+}

@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+
+import { useTerms } from '../../account/useTerms';
+import { useLife } from '../../theme/LifeTheme';
+import { FormPage } from '../form/FormPage';
+import { TermsText } from './TermsText';
+
+export function TermsPage() {
+  const { constants } = useLife();
+  return (
+    <FormPage title="Terms and Privacy">
+      <View style={{ padding: constants.space.l }}>
+        <TermsText {...useTerms()} />
+      </View>
+    </FormPage>
+  );
+}
