@@ -9,10 +9,10 @@ import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
 import { IconHub, IconRight, IconUser } from '../../icons/life';
-import { modernScreens } from '../../modern';
 import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
 import { DIAGNOSIS, hasPage, openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -116,6 +116,7 @@ const store = { ios: brand.brandiOSAppStore, android: brand.brandAndroidAppStore
 
 function AboutApp({ isInstaller }: { isInstaller: boolean }) {
   const { push } = useLifeNavigation();
+  const isNewUI = useApp(({ theme }) => theme === 'life');
   const { app, pellar } = useLatestVersions();
   const [companion, setCompanion] = useState({ SSID: '', VER: '' });
   useNativeEvent('onRecvDravelWifi', (told) =>
@@ -156,9 +157,7 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
         />
       )}
       {hasPage(DIAGNOSIS) && <LineFrame title="Diagnosis" onPress={openDiagnosis} />}
-      {Object.keys(modernScreens).length > 0 && (
-        <LineFrame title="Switch to Old UI" onPress={() => void switchTheme()} />
-      )}
+      {isNewUI && <LineFrame title="Switch to Old UI" onPress={() => void switchTheme()} />}
       <LineFrame title="Terms and Privacy" onPress={() => push('LifeAccount', { entrypage: 'AccountTerms' })} />
     </FormSection>
   );
