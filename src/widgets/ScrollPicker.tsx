@@ -82,7 +82,7 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
       aria-valuemin={0}
       aria-valuemax={last}
       aria-valuenow={current}
-      aria-valuetext={datalist[current]}
+      aria-valuetext={selectedIndex < 0 ? 'Not set' : datalist[current]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => choose(current + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       {...onKeys({
@@ -97,7 +97,7 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
       {...{ onWheel: takeOver }} // of a mouse
       style={{ height: rowHeight * (2 * around + 1) }}
     >
-      <View style={[styles.picker_mark, { top: rowHeight * around }]} />
+      {selectedIndex >= 0 && <View style={[styles.picker_mark, { top: rowHeight * around }]} />}
       <ScrollView
         ref={wheel}
         tabIndex={-1} // else a browser stops here once more

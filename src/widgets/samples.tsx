@@ -5,6 +5,7 @@ import { LOCATION_NEEDED, NOT_CONFIRMED } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { useStepper } from '../control/useStepper';
 import { IconEye, IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
+import type { ClockTime } from '../protocol/texts/schedule';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
 import { BackgroundColorSelector, GradientBackground } from './backgrounds';
@@ -29,8 +30,10 @@ import { RichSwitch } from './RichSwitch';
 import { ScrollPicker } from './ScrollPicker';
 import { SearchBar } from './SearchBar';
 import { SheetComplete, SheetInfo, SheetProblem, SheetSuccess } from './sheets';
+import { TimePicker } from './TimePicker';
 import { Button } from './Touch';
 import * as tips from './tips';
+import { WeekdayPicker } from './WeekdayPicker';
 
 const ignore = () => {};
 
@@ -166,6 +169,15 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
         {...field}
       />
     ),
+    TimePicker: (
+      <Held<ClockTime | undefined> value={undefined}>{(time, set) => <TimePicker time={time} setTimeFn={set} />}</Held>
+    ),
+    'TimePicker, a condition': (
+      <Held value={{ hour: 7, minute: 30 }}>
+        {(time, set) => <TimePicker time={time} setTimeFn={set} op="<" setOpFn={ignore} />}
+      </Held>
+    ),
+    WeekdayPicker: <Held value={62}>{(days, set) => <WeekdayPicker days={days} setDaysFn={set} />}</Held>,
     ScrollPicker: (
       <Held value={2}>
         {(index, set) => <ScrollPicker label="Room" datalist={rooms} selectedIndex={index} setSelectedIndexFn={set} />}

@@ -23,16 +23,10 @@ export function ModalSceneScheduleSet({ setting, ...rest }: Props) {
   return setting && <Open key={setting} setting={setting} {...rest} />;
 }
 
-/** "Apply" takes what the wheels show, also when nobody has turned them: the hour after the start, or after now. */
-const suggested = ({ times }: SceneSchedule): ClockTime => ({
-  hour: ((times.start?.hour ?? new Date().getHours()) + 1) % 24,
-  minute: 0,
-});
-
 function Open({ setting, schedule, onApply, onClose }: Props & { setting: ScheduleSetting }) {
   const part = setting === 'Start Time' ? 'start' : 'stop';
   const isTime = setting !== 'Repeat';
-  const [time, setTime] = useState(schedule.times[part] ?? suggested(schedule));
+  const [time, setTime] = useState<ClockTime | undefined>(schedule.times[part]);
   const [days, setDays] = useState(schedule.days);
 
   const apply = (changed: SceneSchedule) => {
@@ -43,7 +37,11 @@ function Open({ setting, schedule, onApply, onClose }: Props & { setting: Schedu
   return (
     <ModalCard visible title={setting} subtitle={isTime ? clockWords(time) : readableRepeatInt(days)} onBack={onClose}>
       {isTime ? <TimePicker time={time} setTimeFn={setTime} /> : <WeekdayPicker days={days} setDaysFn={setDays} />}
-      <ModalOption title="Apply" onPress={() => apply(isTime ? withTime(time) : { ...schedule, days })} />
+      <ModalOption
+        title="Apply"
+        disabled={isTime && !time}
+        onPress={() => apply(isTime ? withTime(time) : { ...schedule, days })}
+      />
       {isTime && schedule.times[part] && <ModalOption title="No Time" onPress={() => apply(withTime(undefined))} />}
       <ModalOption title="Close" onPress={onClose} />
     </ModalCard>
