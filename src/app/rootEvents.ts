@@ -7,6 +7,7 @@ import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
+import { cameraEvents } from '../security/cameraEvents';
 import { appState, isCutOff, isInstallerMode, reloadLists, setAppState } from '../state/app';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
@@ -112,7 +113,7 @@ export const rootEvents = {
 
 /** Listens to all of them until the result is called. */
 export function listenToRootEvents(): () => void {
-  const ends = Object.entries(rootEvents).map(([name, handle]) =>
+  const ends = Object.entries({ ...rootEvents, ...cameraEvents }).map(([name, handle]) =>
     onNativeEvent(
       name,
       (payload) => void (handle as (value: unknown) => unknown)(readEvent(name as EventName, payload)),

@@ -123,7 +123,7 @@ export const events = {
   onCheckCamPanningResult: text,
   onFaceModelUpdated: object({ MangFace: text }), // "Add", "Failed"
   onFaceCameraNotReady: text,
-  onSavingFace: secret, // name||picture
+  onSavingFace: joined('||', { name: text, picture: secret }),
   onQRCodeCaptured: text,
 
   // Music, radio

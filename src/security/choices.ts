@@ -1,5 +1,5 @@
 /** What cameras can be set to, in the words that people read. */
-import { component, device, type Row, vendorLock } from '../protocol';
+import { component, device, type Row, vendorDoor, vendorLock } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { type Choice, choice, numbered } from '../state/selection';
 
@@ -42,6 +42,20 @@ function linkOf(row: Row): string | undefined {
   const kind = sub === device.group ? deviceKind(Type) : undefined;
   const word = kind && words[kind];
   return word && `${word}_${idx}`;
+}
+
+const groups: Readonly<Record<string, string>> = {
+  lumbrel: device.group,
+  security_garagedoors: vendorDoor.group,
+  security_locks: vendorLock.group,
+};
+const LINK = /^(?:(lumbrel)_[a-z]+|(security_[a-z]+))_(\d+)(?:_\w+)?$/;
+
+/** The address of what a link names: a component of the same hub. */
+export function linkedTo(uid: string, link: string): Row | undefined {
+  const [, own = '', other = '', idx = ''] = LINK.exec(link) ?? [];
+  const group = groups[own || other];
+  return group ? [uid, group, idx, group === device.group ? '5' : '0'] : undefined;
 }
 
 /** What a button on the camera's picture works, of the devices and locks among `rows`. */

@@ -1,6 +1,7 @@
 /** What cameras, doors and locks have noticed, in words, and which of them it was. */
-import { load } from '../data';
-import { camera, component, device, type Row, securityEvent } from '../protocol';
+import { load, loadCompRow } from '../data';
+import { camera, component, type Row, securityEvent } from '../protocol';
+import { linkedTo } from './choices';
 
 export function eventText(row: Row): string {
   const { kind, info } = securityEvent.read(row);
@@ -9,14 +10,11 @@ export function eventText(row: Row): string {
   return kind === 'windoor' ? `${info} in use` : info;
 }
 
-/** "lumbrel_doors_3" names a device of the same hub; all else is the key of a camera. */
-const DOOR = /^lumbrel_(?:doors|locks)_(\d+)$/;
-
 /** The component that has noticed it; undefined when it's gone. */
 export async function eventSource(row: Row): Promise<Row | undefined> {
   const { uid, sourceKey } = securityEvent.read(row);
-  const [, door] = DOOR.exec(sourceKey) ?? [];
-  if (door) return (await load(['GetCompKV', uid, device.group, door]))?.[0];
+  const door = linkedTo(uid, sourceKey);
+  if (door) return loadCompRow(door.slice(0, 3));
   const all = await load(['CategoryDevices', '', 'globaldevices']);
   return all?.find((each) => component.read(each).Type === 'SECCAMS' && camera.read(each).camKey === sourceKey);
 }

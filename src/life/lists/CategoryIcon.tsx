@@ -21,6 +21,7 @@ import {
   IconSensor,
   IconSpeaker,
   IconSprinkler,
+  type IconStyle,
   IconTablet,
   IconTempSensor,
   IconThermometer,
@@ -66,11 +67,13 @@ interface Props {
   category: string;
   /** Bright: there is something of it. */
   active: boolean;
+  /** By default that of lists. */
+  style?: IconStyle;
 }
 
-export function CategoryIcon({ category, active }: Props) {
+export function CategoryIcon({ category, active, style }: Props) {
   const { styles, constants } = useLife();
   const Icon = icons[category];
   const color = active ? constants.secondaryTextColor : constants.secondaryTextColorDim;
-  return Icon ? <Icon style={[styles.main_categorylist_row_icon, { color }]} /> : null;
+  return Icon ? <Icon style={style ?? [styles.main_categorylist_row_icon, { color }]} /> : null;
 }

@@ -67,9 +67,9 @@ test('when its address gets another kind of component, the screen makes way for 
 });
 
 test("a kind of component that has no panel yet isn't called a fault", async () => {
-  const camera = rowOf('nopanel01', '21', '0', 'SECCAMS', { 9: 'Driveway' });
-  fakeHome(camera);
-  await open(camera);
+  const wallSwitch = rowOf('nopanel01', '13', '0', 'SWITCH', { 7: 'Hall' });
+  fakeHome(wallSwitch);
+  await open(wallSwitch);
   screen.getByText('Under development, coming soon.');
 });
 

@@ -1,0 +1,133 @@
+import { type ReactNode, useRef } from 'react';
+import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { IconDown, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
+import { type Turn, turnBySwipe } from '../../security/camera';
+import { useLife } from '../../theme/LifeTheme';
+import { panelSizes } from '../../theme/panelSizes';
+import { useStillPage } from '../../widgets/ControlsScroll';
+import { SecurityCameraView } from '../../widgets/SecurityCameraView';
+import { Button, Touch } from '../../widgets/Touch';
+
+const RATIO = 16 / 9;
+
+/** As wide as the page, unless what stands around it would have no room. */
+function usePictureSize() {
+  const { constants } = useLife();
+  const { isLandscape, devWidth, space, touch, zoomfactor } = constants;
+  const { body, button, headRow } = panelSizes(constants);
+  // The head row floats over the corners of wide pages.
+  const isWide = isLandscape && devWidth > 640 * zoomfactor;
+  const around = isLandscape ? button.height + 4 * space.m + (isWide ? 0 : headRow) : body * 0.4;
+  const beside = isWide ? 4 * touch : space.m;
+  const width = Math.min(devWidth - 2 * beside, Math.max(120 * zoomfactor, body - around) * RATIO);
+  return { width, height: width / RATIO };
+}
+
+interface Props {
+  /** As the camera's module calls it. */
+  view: string;
+  /** Of a view that was made anew. */
+  surface: number;
+  /** The last picture, as an address: it stands there until the camera plays. */
+  still?: string;
+  /** What its button says while nothing plays. */
+  start: string;
+  onStart?: () => void;
+  /** Without a word the button alone tells enough. */
+  note?: string;
+  /** The maker's view for it, unless it's a security camera's. */
+  picture?: (style: ViewStyle) => ReactNode;
+  turns?: readonly Turn[];
+  onTurn?: (to: Turn) => void;
+}
+
+/** What a camera shows, or why it shows nothing. */
+export function CameraPicture({
+  view,
+  surface,
+  still,
+  start,
+  onStart,
+  note,
+
+  picture,
+  ...moves
+}: Props) {
+  const { styles, constants } = useLife();
+  const size = usePictureSize();
+  const isPlaying = view === 'playing';
+  const hasFailed = view.includes('error');
+  const { turns = [], onTurn } = moves;
+  const fill = { width: size.width, height: size.height };
+  return (
+    <View style={[size, { borderRadius: constants.space.m, overflow: 'hidden', backgroundColor: 'black' }]}>
+      <View key={surface} style={fill}>
+        {picture ? picture(fill) : <SecurityCameraView style={fill} />}
+      </View>
+      {!isPlaying && (
+        <View style={[StyleSheet.absoluteFill, styles.centred, { gap: constants.space.s, backgroundColor: 'black' }]}>
+          {still && (
+            <Image source={{ uri: still }} resizeMode="cover" style={[StyleSheet.absoluteFill, { opacity: 0.4 }]} />
+          )}
+          {(hasFailed || note) && (
+            <Text role={hasFailed ? 'alert' : undefined} style={[styles.text, { color: 'white', textAlign: 'center' }]}>
+              {hasFailed ? "The camera can't be reached." : note}
+            </Text>
+          )}
+          {view === 'loading' || view === '' ? (
+            <View accessible role="progressbar" aria-label="Connecting">
+              <IconLoading style={[styles.icon_large, { color: 'white' }]} />
+            </View>
+          ) : (
+            onStart && <Button title={hasFailed ? 'Try Again' : start} onPress={onStart} />
+          )}
+        </View>
+      )}
+      {isPlaying && onTurn && turns.length > 0 && <TurnArea turns={turns} onTurn={onTurn} />}
+    </View>
+  );
+}
+
+const arrows = {
+  left: { icon: IconLeft, place: { left: 0, top: '50%', transform: [{ translateY: '-50%' }] } },
+  right: { icon: IconRight, place: { right: 0, top: '50%', transform: [{ translateY: '-50%' }] } },
+  up: { icon: IconUp, place: { top: 0, left: '50%', transform: [{ translateX: '-50%' }] } },
+  down: { icon: IconDown, place: { bottom: 0, left: '50%', transform: [{ translateX: '-50%' }] } },
+} as const;
+
+/** The picture is drawn along by a finger, or turned by buttons at its edges. */
+function TurnArea({ turns, onTurn }: { turns: readonly Turn[]; onTurn: (to: Turn) => void }) {
+  const { styles, constants } = useLife();
+  const from = useRef({ x: 0, y: 0 });
+  const held = useStillPage(({ nativeEvent: { pageX: x, pageY: y } }) => {
+    from.current = { x, y };
+  });
+  return (
+    <View
+      {...held}
+      style={[StyleSheet.absoluteFill, held.style]}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
+        const to = turnBySwipe(pageX - from.current.x, pageY - from.current.y);
+        if (to && turns.includes(to)) onTurn(to);
+      }}
+    >
+      {turns.map((to) => {
+        const { icon: Icon, place } = arrows[to];
+        return (
+          <Touch
+            key={to}
+            label={`Turn ${to}`}
+            onPress={() => onTurn(to)}
+            style={[styles.touch, { position: 'absolute', ...place }]}
+          >
+            <View style={[styles.centred, { borderRadius: constants.touch, backgroundColor: constants.shadeColor }]}>
+              <Icon style={[styles.icon, { color: 'white' }]} />
+            </View>
+          </Touch>
+        );
+      })}
+    </View>
+  );
+}

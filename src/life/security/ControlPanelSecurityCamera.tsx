@@ -1,0 +1,107 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { rowKey, useWhileShown } from '../../data';
+import { IconCalendar, IconCamera, IconClose, IconMicrophone, IconRecord, IconSiren } from '../../icons/life';
+import { camera } from '../../protocol';
+import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
+import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ActionButton } from '../panels/ActionButton';
+import { PageRow } from '../panels/PageRow';
+import { PanelFrame } from '../panels/PanelFrame';
+import { CameraPicture } from './CameraPicture';
+import { LinkedDeviceButton } from './LinkedDeviceButton';
+import { ViewTag } from './ViewTag';
+
+/** What a camera sees now. An answered doorbell call begins with both sides hearing each other. */
+export function ControlPanelSecurityCamera() {
+  const { styles, constants } = useLife();
+  const { reported } = usePanel();
+  const { push, goBack } = useLifeNavigation();
+  const { call } = (useRoute().params ?? {}) as LifeRoutes['LifeComponent'];
+  const [inCall, setInCall] = useState(call === 1);
+  const [attempt, setAttempt] = useState(0);
+  const camera_ = useCamera(reported);
+  const { view, surface, isPlaying, isRecording, isTalking, hasSiren, waits } = camera_;
+  const { snapshot } = camera.read(reported);
+
+  useWhileShown(
+    () => {
+      const end = inCall ? showCall(reported) : showLive(reported);
+      return () => {
+        end();
+        setInCall(false);
+      };
+    },
+    `${rowKey(reported)} ${surface} ${attempt}`,
+  );
+
+  const { isLandscape, space } = constants;
+  const hasRecords = keepsRecordings(reported);
+  const openRecords = () => push('LifeComponentExtra', { ...about(reported), extra: 'CameraExtraRecord' });
+  const tools = (
+    <>
+      <ActionButton
+        label={isRecording ? 'Stop recording' : 'Record'}
+        caption={isRecording ? 'Recording' : 'Record'}
+        icon={IconRecord}
+        on={isPlaying && isRecording}
+        loading={waits === 'record'}
+        disabled={!isPlaying}
+        onPress={camera_.record}
+      />
+      <ActionButton
+        caption="Snapshot"
+        icon={IconCamera}
+        loading={waits === 'snapshot'}
+        disabled={!isPlaying}
+        onPress={camera_.snapshot}
+      />
+    </>
+  );
+  return (
+    <PanelFrame
+      head={<ViewTag view={view} />}
+      actions={
+        <>
+          {isLandscape && tools}
+          {isLandscape && hasRecords && <ActionButton caption="Records" icon={IconCalendar} onPress={openRecords} />}
+          <LinkedDeviceButton />
+          <ActionButton
+            caption="Siren"
+            icon={(props) => <IconSiren {...props} siren={hasSiren} />}
+            on={hasSiren}
+            loading={waits === 'siren'}
+            onPress={camera_.siren}
+          />
+          {inCall ? (
+            <ActionButton caption="Hang Up" icon={IconClose} on onPress={goBack} />
+          ) : (
+            <ActionButton
+              caption="Talk"
+              icon={IconMicrophone}
+              on={isTalking}
+              loading={waits === 'talk'}
+              onPress={camera_.talk}
+            />
+          )}
+        </>
+      }
+    >
+      <CameraPicture
+        view={view}
+        surface={surface}
+        still={snapshot && `data:image/jpeg;base64,${snapshot}`}
+        start="Start"
+        onStart={() => setAttempt(attempt + 1)}
+        turns={turnsOf(reported)}
+        onTurn={camera_.turn}
+      />
+      {!isLandscape && <View style={[styles.row, { gap: space.s }]}>{tools}</View>}
+      {!isLandscape && hasRecords && <PageRow title="Records" icon={IconCalendar} onPress={openRecords} />}
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,36 @@
+import { nameOf, unlessRefused } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { useControl } from '../../data';
+import { kindOf } from '../../kinds';
+import { camera, type Row } from '../../protocol';
+import { linkedTo } from '../../security/choices';
+import { CategoryIcon } from '../lists/CategoryIcon';
+import { ActionButton } from '../panels/ActionButton';
+
+/** Works what belongs to the camera's picture: the light in it, or the door that it watches. */
+export function LinkedDeviceButton() {
+  const { uid, linkedDevice } = camera.read(usePanel().reported);
+  const address = linkedTo(uid, linkedDevice);
+  return address ? <DeviceButton key={linkedDevice} address={address} /> : null;
+}
+
+function DeviceButton({ address }: { address: Row }) {
+  const control = useControl(address);
+  const { row, isRead, loading } = control;
+  const kind = kindOf(row);
+  if (!isRead || !kind?.toggle || !kind.category) return null;
+  const { category } = kind;
+  const name = nameOf(row, kind);
+  const state = kind.motion?.(control).state;
+  return (
+    <ActionButton
+      label={[name, state].filter(Boolean).join(', ')}
+      caption={name}
+      icon={({ style }) => <CategoryIcon category={category} active style={style} />}
+      on={kind.isOn?.(row)}
+      loading={loading}
+      disabled={!(kind.answers?.(row) ?? true)}
+      onPress={() => unlessRefused(kind, row, () => kind.toggle?.(control))}
+    />
+  );
+}

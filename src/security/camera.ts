@@ -1,0 +1,165 @@
+/** What a page holds while it shows a camera: its picture, what the camera tells, and what it can be asked to do. */
+import { useState } from 'react';
+
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { sleep } from '../data';
+import { camOf, securityCameras } from '../native/cameras';
+import { camera, type Row } from '../protocol';
+import { attendTo, type CameraReports, useCameraReports } from './reports';
+
+/** A camera that hasn't begun to play by then doesn't answer. */
+const PATIENCE = 20_000;
+const ANSWER = 10_000;
+
+const NO_ANSWER = 'error: no answer';
+
+/** Counts what was shown: there is one picture for the whole app, and only who shows it may end it. */
+let turn = 0;
+
+interface Show {
+  start(): unknown;
+  stop(): unknown;
+}
+
+/** Has the camera's picture shown until the result is called, or until something else is shown. */
+export function show(row: Row, { start, stop }: Show): () => void {
+  const mine = ++turn;
+  const fail = () => {
+    const { view } = useCameraReports.getState();
+    if (turn === mine && view === 'loading') useCameraReports.setState({ view: NO_ANSWER });
+  };
+  attendTo(row);
+  useCameraReports.setState({ view: 'loading', isRecording: false, isTalking: false });
+  const patience = setTimeout(fail, PATIENCE);
+  void attempt(start).then((isTaken) => isTaken || fail());
+  return () => {
+    clearTimeout(patience);
+    if (turn !== mine) return;
+    turn++;
+    useCameraReports.setState({ view: 'stopped', isRecording: false, isTalking: false });
+    void attempt(stop);
+  };
+}
+
+/** Whether the module has taken it. Some of its methods answer at once, others promise to. */
+async function attempt(order: () => unknown): Promise<boolean> {
+  try {
+    await order();
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
+
+const stop = async () => {
+  if (useCameraReports.getState().isTalking) await securityCameras.talk('stop');
+  await securityCameras.stopView();
+};
+
+export const showLive = (row: Row) => show(row, { start: () => securityCameras.liveView(...camOf(row)), stop });
+
+/** A call that was answered: both sides hear each other from the start. */
+export function showCall(row: Row) {
+  const end = show(row, { start: () => securityCameras.callMode(...camOf(row)), stop });
+  useCameraReports.setState({ isTalking: true });
+  return end;
+}
+
+export interface Recording {
+  /** Unix seconds. */
+  start: number;
+  /** "0" for one on the memory card, else that of an event. */
+  code: string;
+  /** In seconds, "0" when it isn't known. */
+  duration: string;
+}
+
+export const showRecording = (row: Row, { start, code, duration }: Recording) =>
+  show(row, { start: () => securityCameras.playback(...camOf(row), String(start), code, duration), stop });
+
+export type Turn = 'left' | 'right' | 'up' | 'down';
+
+/** The ways in which a model can be turned. */
+export function turnsOf(row: Row): readonly Turn[] {
+  const { model } = camera.read(row);
+  if (model.includes('CAMBE') || model === 'CAMBOEP') return ['left', 'right', 'up', 'down'];
+  return model.includes('CAMBX1') ? ['left', 'right'] : [];
+}
+
+const SWIPE = 30;
+
+/** Where a finger that was drawn over the picture turns the camera: the picture follows it. */
+export function turnBySwipe(x: number, y: number): Turn | undefined {
+  if (Math.abs(y) < Math.abs(x)) return x < -SWIPE ? 'right' : x > SWIPE ? 'left' : undefined;
+  if (Math.abs(y) > Math.abs(x)) return y > SWIPE ? 'down' : y < -SWIPE ? 'up' : undefined;
+}
+
+/** A day's recordings can be looked through: they stay on the camera's memory card. */
+export const keepsRecordings = (row: Row): boolean => camera.read(row).model.includes('CAMBX1');
+
+type Order = 'record' | 'snapshot' | 'siren' | 'talk';
+
+/** Sirens that somebody has set off here: they go on when the page is left. */
+const sounding = new Set<string>();
+
+export function useCamera(row: Row) {
+  const reports = useCameraReports();
+  const [waits, setWaits] = useState<Order>();
+  const cam = camOf(row);
+  const [key] = cam;
+  const isPlaying = reports.view === 'playing';
+
+  const order = async (name: Order, action: () => unknown, done: () => Partial<CameraReports> | undefined) => {
+    if (waits) return;
+    const mine = turn;
+    setWaits(name);
+    const isTaken = await inTime(action);
+    setWaits(undefined);
+    if (turn !== mine) return;
+    if (isTaken) useCameraReports.setState(done() ?? {});
+    else tell(NOT_CONFIRMED);
+  };
+
+  return {
+    ...reports,
+    isPlaying,
+    hasFailed: reports.view.includes('error'),
+    hasSiren: sounding.has(key),
+    /** The order that has not been answered yet. */
+    waits,
+    turn(to: Turn) {
+      if (isPlaying && turnsOf(row).includes(to)) void attempt(() => securityCameras.turn(...cam, to));
+    },
+    snapshot: () =>
+      order(
+        'snapshot',
+        () => securityCameras.snapshot(...cam),
+        () => void tell('info|The picture has been saved.'),
+      ),
+    /** The camera tells by events when it has begun and ended. */
+    record: () =>
+      order(
+        'record',
+        () => securityCameras.record(...cam, reports.isRecording ? 'stop' : 'start'),
+        () => undefined,
+      ),
+    siren() {
+      const isOn = !sounding.has(key);
+      return order(
+        'siren',
+        () => securityCameras.siren(...cam, isOn ? '1' : '0'),
+        () => void (isOn ? sounding.add(key) : sounding.delete(key)),
+      );
+    },
+    talk() {
+      const isTalking = !reports.isTalking;
+      return order(
+        'talk',
+        () => securityCameras.talk(isTalking ? 'start' : 'stop'),
+        () => ({ isTalking }),
+      );
+    },
+  };
+}

@@ -1,0 +1,65 @@
+/** Everything that the app does when cameras and doorbells tell something, whatever page is open. */
+import { tell } from '../control/infoMessage';
+import { ask } from '../control/questions';
+import { send } from '../data';
+import { securityCameras } from '../native/cameras';
+import { doorbellCalls } from '../native/modules';
+import { IS_IOS_DEVICE } from '../platform/device';
+import { appCommand, camera } from '../protocol';
+import type { EventName, EventValue } from '../protocol/events';
+import { faceEvents } from './faces';
+import { type CameraReports, changes, useCameraReports } from './reports';
+
+type Handlers = { readonly [N in EventName]?: (value: EventValue<N>, now: CameraReports) => unknown };
+
+async function askForCalls(): Promise<void> {
+  if (IS_IOS_DEVICE) return;
+  const message = 'To receive a video call from doorbell, we need your grant permission';
+  const answer = await ask('Allow Doorbell', ['No', 'Allow'], { message, dismissable: true });
+  if (answer === 'Allow') void doorbellCalls.openPhoneAccounts('yes');
+  else if (answer === 'No') void doorbellCalls.denyPhoneAccounts();
+}
+
+/** What they lead to, besides what they change. */
+const effects: Handlers = {
+  ...faceEvents,
+  /** The phone lets the app use its sound only from now on. */
+  onCallKitAudioSessionActivated() {
+    void securityCameras.talk('start');
+    useCameraReports.setState({ isTalking: true });
+  },
+  reqPhoneAccountPermission: askForCalls,
+  onStartRecordingCam(state) {
+    if (state === 'done') tell('info|Record saved successfully');
+  },
+  onSensorPresetResult: (result) =>
+    tell(
+      result === 'ok'
+        ? 'info|Position has been saved successfully'
+        : 'warning|Position setting encounts problem, please retry later',
+    ),
+  onCheckCamFirmwareVersion({ camKey }, { row, facts }) {
+    const known = camera.read(row);
+    const isNews = facts.firmware && facts.firmware !== known.firmware;
+    if (camKey === known.camKey && isNews) void send(camera.command('updateVersion', row, facts.firmware ?? ''));
+  },
+  onPairedCamera: ({ uid, accessoryKey, ...found }) => send(appCommand('savePairedCamBosma', uid, accessoryKey, found)),
+  onRegistedAccessory: ({ uid, accessoryKey, free: _, ...found }) =>
+    send(appCommand('saveRegistedAccBosma', uid, accessoryKey, found)),
+};
+
+const names = [...new Set([...Object.keys(changes), ...Object.keys(effects)])] as EventName[];
+
+/** An entry an event, as the app's own are. */
+export const cameraEvents: Readonly<Record<string, (value: never) => void>> = Object.fromEntries(
+  names.map((name) => [
+    name,
+    (value: never) => {
+      const change = (
+        changes as Readonly<Record<string, (value: never, now: CameraReports) => Partial<CameraReports>>>
+      )[name];
+      if (change) useCameraReports.setState((now) => change(value, now));
+      void effects[name]?.(value, useCameraReports.getState());
+    },
+  ]),
+);

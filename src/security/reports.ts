@@ -1,0 +1,102 @@
+/**
+ * What cameras tell by events, and what each of them changes. Only the app listens to them (`cameraEvents`); pages read
+ * `useCameraReports`. Few events say which camera they are of: whoever shows another one begins anew.
+ */
+import { create } from 'zustand';
+
+import { camera, type Row } from '../protocol';
+import type { EventName, EventValue } from '../protocol/events';
+
+/** Each is undefined until the camera has told it; not all have everything. */
+export interface CameraFacts {
+  firmware?: string;
+  /** "None" without a card. */
+  sdCard?: string;
+  /** In percent. */
+  signal?: number;
+  battery?: number;
+  volume?: number;
+  sensitivity?: number;
+  starlight?: boolean;
+  rotation?: number;
+  hasWdr?: boolean;
+  wdr?: boolean;
+  tracking?: boolean;
+  recordMode?: number;
+  hasLed?: boolean;
+  ledAuto?: boolean;
+  ledOn?: boolean;
+  spotlightEn?: boolean;
+  spotlightOn?: boolean;
+  sensorOpen?: boolean;
+  sensorBattery?: number;
+  sensorSiren?: boolean;
+  /** When the recordings of a day begin. */
+  records?: EventValue<'onRecvRecordTimes'>;
+}
+
+export interface CameraReports {
+  /** The camera that this is about. */
+  row: Row;
+  /** "" at first, "loading", "playing", "stopped", or a text with "error". */
+  view: string;
+  /** Whenever it changes, the view that shows the picture must be made anew. */
+  surface: number;
+  isRecording: boolean;
+  /** Somebody speaks through the camera. */
+  isTalking: boolean;
+  facts: CameraFacts;
+}
+
+const nothing: CameraReports = { row: [], view: '', surface: 0, isRecording: false, isTalking: false, facts: {} };
+
+export const useCameraReports = create<CameraReports>(() => nothing);
+
+/** From now on the reports are about this camera. */
+export function attendTo(row: Row): void {
+  const { row: before, surface } = useCameraReports.getState();
+  const isSame = before[0] === row[0] && before[2] === row[2];
+  useCameraReports.setState(isSame ? { row } : { ...nothing, surface, row });
+}
+
+type Change<N extends EventName> = (value: EventValue<N>, now: CameraReports) => Partial<CameraReports>;
+
+/** For events that tell a fact, which is kept with the others. */
+const fact =
+  <N extends EventName>(read: (value: EventValue<N>, known: CameraFacts) => CameraFacts): Change<N> =>
+  (value, { facts }) => ({ facts: { ...facts, ...read(value, facts) } });
+
+/** "ABC_V2.1.7" is version 2.1.7. */
+const versionIn = (text: string) => text.slice(text.includes('_V') ? text.indexOf('_V') + 2 : 0);
+
+export const changes = {
+  onCamViewResult: (view) => (view ? { view } : {}),
+  refreshCamView: (_, { surface }) => ({ surface: surface + 1 }),
+  onStartRecordingCam: (state) => ({ isRecording: state === 'true' }),
+  onRecvRecordTimes: fact((records) => ({ records })),
+  onCheckCamFirmwareVersion: ({ camKey, version }, { row, facts }) =>
+    camKey === camera.read(row).camKey ? { facts: { ...facts, firmware: versionIn(version) } } : {},
+
+  onCheckCamSDCard: fact((sdCard) => ({ sdCard })),
+  onCheckCamSignal: fact((signal) => ({ signal })),
+  onCheckCamBatt: fact((battery) => ({ battery })),
+  onCheckCamVolume: fact((volume) => ({ volume })),
+  onCheckCamSensitivity: fact((sensitivity) => ({ sensitivity })),
+  onCheckCamStarlight: fact((starlight) => ({ starlight })),
+  onCheckCamRotation: fact((rotation = 0) => ({ rotation })),
+  onCheckCamHasWDR: fact((hasWdr) => ({ hasWdr })),
+  onCheckCamWDR: fact((wdr) => ({ wdr })),
+  onCheckAutoTrackingOn: fact((tracking) => ({ tracking })),
+  onCheckRecordMode: fact((recordMode = 0) => ({ recordMode })),
+
+  // The light of a doorbell; a spotlight takes its place where there is one.
+  onCheckDoorbellLEDExist: fact((hasLed) => ({ hasLed })),
+  onCheckDoorbellLEDAuto: fact((ledAuto, { spotlightEn }) => (spotlightEn === undefined ? { ledAuto } : {})),
+  onCheckDoorbellLEDOn: fact((ledOn, { spotlightOn }) => (spotlightOn === undefined ? { ledOn } : {})),
+  onCheckSpotlightEn: fact((spotlightEn) => ({ spotlightEn, hasLed: true, ledAuto: spotlightEn })),
+  onCheckSpotlightOn: fact((spotlightOn) => ({ spotlightOn, ledOn: spotlightOn })),
+
+  onCheckDoorSensorStatus: fact((status) => ({ sensorOpen: status !== '0' })),
+  onCheckDoorSensorBatt: fact((sensorBattery) => ({ sensorBattery })),
+  onCheckDoorSensorSiren: fact((sensorSiren) => ({ sensorSiren })),
+} satisfies { readonly [N in EventName]?: Change<N> };
