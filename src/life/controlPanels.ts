@@ -22,6 +22,7 @@ import { ControlPanelTablet } from './devices/ControlPanelTablet';
 import { ControlPanelTempCtrl } from './devices/ControlPanelTempCtrl';
 import { ControlPanelIrrigation, ControlPanelStation } from './devices/irrigationPanels';
 import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from './energy/powerPanels';
+import { ControlPanelSecurityCamera } from './security/ControlPanelSecurityCamera';
 
 export const controlPanels = {
   ControlPanelACUnit: () => ControlPanelACUnit,
@@ -40,6 +41,7 @@ export const controlPanels = {
   ControlPanelPowerMonitorChannel: () => ControlPanelPowerMonitorChannel,
   ControlPanelPowerMonitorSys: () => ControlPanelPowerMonitorSys,
   ControlPanelSecurity: () => ControlPanelSecurity,
+  ControlPanelSecurityCamera: () => ControlPanelSecurityCamera,
   ControlPanelSensor: () => ControlPanelSensor,
   ControlPanelSplitUnit: () => ControlPanelSplitUnit,
   ControlPanelStation: () => ControlPanelStation,

@@ -5,7 +5,7 @@ import { send } from '../data';
 import { securityCameras } from '../native/cameras';
 import { doorbellCalls } from '../native/modules';
 import { IS_IOS_DEVICE } from '../platform/device';
-import { appCommand, camera } from '../protocol';
+import { camera } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
 import { faceEvents } from './faces';
 import { type CameraReports, changes, useCameraReports } from './reports';
@@ -43,9 +43,6 @@ const effects: Handlers = {
     const isNews = facts.firmware && facts.firmware !== known.firmware;
     if (camKey === known.camKey && isNews) void send(camera.command('updateVersion', row, facts.firmware ?? ''));
   },
-  onPairedCamera: ({ uid, accessoryKey, ...found }) => send(appCommand('savePairedCamBosma', uid, accessoryKey, found)),
-  onRegistedAccessory: ({ uid, accessoryKey, free: _, ...found }) =>
-    send(appCommand('saveRegistedAccBosma', uid, accessoryKey, found)),
 };
 
 const names = [...new Set([...Object.keys(changes), ...Object.keys(effects)])] as EventName[];

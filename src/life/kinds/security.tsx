@@ -16,7 +16,6 @@ import { isArmed, securitySystemKind } from '../../security/securitySystem';
 import { useFreshSnapshot } from '../../security/useFreshSnapshot';
 import { roomOf } from '../lists/roomOf';
 import { deviceBtn, type TileProps } from '../lists/tile';
-import { ControlPanelSecurityCamera } from '../security/ControlPanelSecurityCamera';
 import { drawn } from './drawn';
 
 export const securitySystem = drawn(securitySystemKind, {
@@ -49,7 +48,7 @@ export const securityCamera = drawn(cameraKind, {
   icon: CameraIcon,
   cell: { note: roomOf },
   tile: FreshCameraTile,
-  panel: () => ControlPanelSecurityCamera,
+  panel: 'ControlPanelSecurityCamera',
 });
 
 const WallCameraTile = deviceBtn({
