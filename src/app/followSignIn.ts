@@ -1,6 +1,5 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 import { logout } from '../account/session';
-import { brand } from '../brand/brand';
 import { ask, dropQuestions } from '../control/questions';
 import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
@@ -85,6 +84,11 @@ function go(destination: Destination): unknown {
   }
 }
 
+async function keepLogo(logo: string | undefined): Promise<void> {
+  const own = logo ?? (await import('../brand/installerLogo')).brandInstallerLogo;
+  await send(appCommand('setMMKV', keys.installerPhoto, own));
+}
+
 /** Takes over the installer code, and the picture that the installer's own site shows. */
 function adoptInstaller(profile: Profile): void {
   const { installerCode } = appState();
@@ -93,7 +97,7 @@ function adoptInstaller(profile: Profile): void {
       setAppState({ installerCode: String(profile.type) });
       void getDefaultUserFn();
     }
-    void send(appCommand('setMMKV', keys.installerPhoto, profile.logo ?? brand.brandInstallerLogo));
+    void keepLogo(profile.logo);
   } else if (Number(installerCode) > 1_000_000) void getDefaultUserFn();
 }
 

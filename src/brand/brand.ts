@@ -1,7 +1,6 @@
 import { settings } from '../platform/settings';
 import { brandSvgs } from './artwork';
 import { brandDefaultHeaderPhoto } from './defaultHeaderPhoto';
-import { brandInstallerLogo } from './installerLogo';
 
 const brandColor = 'rgba(58,176,200,1)';
 
@@ -37,7 +36,6 @@ export const brand = {
       marginVertical: 15,
     },
   },
-  brandInstallerLogo,
   brandDefaultHeaderPhoto,
   brandSvgs,
 } as const;

@@ -162,7 +162,8 @@ const fromBeside: LifeNavigation = {
 /** Navigation from a screen, or from what stays beside all screens. */
 export function useLifeNavigation(): LifeNavigation {
   const own = useNavigation<LifeNavigation>();
-  return 'push' in own ? own : fromBeside;
+  const isBeside = 'toggleDrawer' in own && !('push' in own);
+  return isBeside ? fromBeside : own;
 }
 
 /** Names a component in a route: `push('LifeChart', about(row))`. Later fields of its row may hold secrets and stay out. */
