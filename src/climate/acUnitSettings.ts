@@ -230,6 +230,7 @@ const washing: readonly Line[] = [
     isDetail: true,
     if: (row) => !!extra(row).DrCycEn,
     step: 60,
+    range: () => [60, 3000],
     text: (all) => `${Number((all / 60).toFixed(1))} ${all > 60 ? 'Hours' : 'Hour'}`,
   },
   { set: 'setYlmrPostwashEn', title: 'Postwash' },

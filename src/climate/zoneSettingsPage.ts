@@ -103,6 +103,7 @@ export const zoneSettings = settings(zone, {
   },
   about: { Category: 'Airconditioning' },
   hasPlace: true,
+  canBePinned: (row) => !isBypass(row),
   isLocal: true,
   useFacts: useSystem,
   sections: [

@@ -11,63 +11,11 @@
  *     ] }],
  *   })
  */
-import type { ChangeOptions } from '../data';
 import type { Call, Row } from '../protocol';
-import type { AnyCodec, Argument, ArgumentsOf } from '../protocol/arguments';
-import type { CommandShape } from '../protocol/family';
 import type { Choice } from '../state/selection';
 import { clamp } from '../values/numbers';
 import type { Panel } from './panel';
-
-/** A family, as far as settings go. */
-export interface Settable {
-  readonly at: Readonly<Record<string, number>>;
-  readonly commands: Readonly<Record<string, CommandShape>>;
-  read(row: Row): object;
-}
-/** Commands that change what the row shows. */
-export type Setters<F extends Settable> = {
-  [N in keyof F['commands'] & string]: F['commands'][N] extends { sets: unknown } ? N : never;
-}[keyof F['commands'] & string];
-export type ArgsOf<C> = C extends { args: infer A } ? ArgumentsOf<A> : never;
-type FieldsOf<C> = C extends { sets: infer S } ? (S extends readonly unknown[] ? S[number] : S) : never;
-
-/**
- * A command as a setting: what it changes, and how it goes out. Of one that carries several values, `field` names the one
- * that is set; the others go along as the row has them.
- */
-export function settingOf(family: Settable, name: string, field?: string) {
-  const { sets = [], args = [] } = family.commands[name] ?? {};
-  const fields = [sets].flat();
-  const place = field ? fields.indexOf(field) : 0;
-  const codecs = args.filter((argument: Argument): argument is AnyCodec => typeof argument !== 'string');
-  const { command } = family as unknown as { command(name: string, row: Row, ...values: unknown[]): string[] };
-
-  const valueAt = (row: Row, path = '') =>
-    path.split('.').reduce<unknown>((held, part) => (held as Record<string, unknown>)[part], family.read(row));
-  const codec = codecs[place];
-  const [own = '', member] = (fields[place] ?? '').split('.');
-  const index = family.at[own] ?? -1;
-  return {
-    /** Of the field that it changes. */
-    index,
-    /** Not all have it: the row of those that don't lacks the value. */
-    isOptional: !!member || typeof codec?.samples[0] === 'boolean',
-    codec,
-    /** What the row must show then. For commands that set one value the vocabulary knows it. */
-    expects: (value: unknown): ChangeOptions =>
-      place === 0
-        ? {}
-        : { field: index, value: codec?.write(value as object), ...(member && { member, operator: '=k' }) },
-    read: (row: Row) => valueAt(row, fields[place]),
-    /** Undefined while the row lacks one of the values that go along. */
-    command(row: Row, value: unknown): Call | undefined {
-      const values = codecs.map((_, i) => (i === place ? value : valueAt(row, fields[i])));
-      const isWhole = values.every((each, i) => each !== undefined || 'optional' in (codecs[i] ?? {}));
-      return isWhole ? command(name, row, ...values) : undefined;
-    },
-  };
-}
+import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
 
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
 interface Line<Facts> {
@@ -84,14 +32,6 @@ interface Line<Facts> {
   warns?(row: Row, facts: Facts): boolean;
 }
 
-/** Something that is only told. */
-export interface Fact<Facts> extends Changeable<Facts> {
-  kind: 'fact';
-  says?(row: Row, facts: Facts): string;
-  /** What a touch leads to. What takes its time resolves when it is done. */
-  open?(panel: Panel, facts: Facts): unknown;
-}
-
 export interface Changeable<Facts> extends Line<Facts> {
   /** It can also be changed from afar, unlike the rest of its page. */
   fromAfar?: true;
@@ -104,6 +44,14 @@ export interface Held<Value, Facts> extends Changeable<Facts> {
   /** False, or a promise of it: nothing was changed. */
   set(panel: Panel, value: Value, facts: Facts): unknown;
 }
+/** Something that is only told. */
+export interface Fact<Facts> extends Changeable<Facts> {
+  kind: 'fact';
+  says?(row: Row, facts: Facts): string;
+  /** What a touch leads to. What takes its time resolves when it is done. */
+  open?(panel: Panel, facts: Facts): unknown;
+}
+
 interface Measured<Facts> {
   /** Of one tap. */
   step: number;
@@ -121,14 +69,14 @@ export interface Switch<Facts> extends Held<boolean, Facts> {
 export interface Stepper<Facts> extends Held<number, Facts>, Measured<Facts> {
   kind: 'stepper';
 }
-export interface Name<Facts> extends Held<string, Facts> {
-  kind: 'name';
-}
-type Offered<Value, Facts> = Choice<Value> | ((row: Row, facts: Facts) => Choice<Value>);
 /** A number that is typed. */
 export interface Typed<Facts> extends Held<number, Facts>, Omit<Measured<Facts>, 'among'> {
   kind: 'typed';
 }
+export interface Name<Facts> extends Held<string, Facts> {
+  kind: 'name';
+}
+type Offered<Value, Facts> = Choice<Value> | ((row: Row, facts: Facts) => Choice<Value>);
 /** A value to choose on a page of its own. */
 // biome-ignore lint/suspicious/noExplicitAny: line and choice agree on it
 export interface Picker<Facts, Value = any> extends Held<Value, Facts> {
@@ -180,6 +128,8 @@ interface Page<L, Facts> {
   isLocal?: true;
   /** It stands in a room, and can be pinned to the home. */
   hasPlace?: true;
+  /** False for what nobody looks for on the home. */
+  canBePinned?(row: Row): boolean;
   /** What it does. */
   sections?: readonly Section<L, Facts>[];
   remove?: Removal<Facts>;

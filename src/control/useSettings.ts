@@ -1,5 +1,5 @@
 import { usePanel } from './panel';
-import { type ArgsOf, type Settable, type Setters, settingOf } from './settings';
+import { type ArgsOf, type Settable, type Setters, settingOf } from './settingOf';
 
 /** One thing that the panel's component lets a person set. */
 export interface Setting<Value, Choice = NonNullable<Value>> {

@@ -10,19 +10,19 @@ import { lookOf } from '../kinds';
 import { LineFrame, ValueText } from './LineFrame';
 
 /** Where a component stands: its room, and whether it is pinned to the home. */
-export function PlaceLines() {
+export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
   const { reported, tell } = usePanel();
   const room = useRoom();
   const siteid = useApp((app) => app.selectedsiteid);
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const title = 'Pin to home screen';
-  const canBePinned = !!lookOf(reported)?.Tile;
+  const hasTile = !!lookOf(reported)?.Tile;
   return (
     <>
       <LineFrame title="Room" says={room.name} onPress={room.choose}>
         <ValueText text={room.name} waits={room.waits} />
       </LineFrame>
-      {canBePinned && (
+      {canBePinned && hasTile && (
         <LineFrame title={title}>
           <RichSwitch
             label={title}

@@ -17,7 +17,7 @@ import { HubLine, PlaceLines } from './PlaceLines';
 
 /** All that can be set of the panel's component. */
 export function SettingsPage({ page }: { page: Page }) {
-  const { head, hasPlace, sections = [], remove } = page;
+  const { head, hasPlace, canBePinned, sections = [], remove } = page;
   const { constants } = useLife();
   const { row } = usePanel();
   const open = useSettingsPage(page);
@@ -34,7 +34,7 @@ export function SettingsPage({ page }: { page: Page }) {
       }}
     >
       <Lines lines={head} page={open} />
-      {hasPlace && <PlaceLines />}
+      {hasPlace && <PlaceLines canBePinned={canBePinned?.(row) ?? true} />}
       {sections.map((section, index) => (
         <SectionLines key={section.title ?? index} section={section} page={open} />
       ))}
