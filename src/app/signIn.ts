@@ -84,11 +84,10 @@ export function afterSignIn(profile: Profile, state: Before, wallController: boo
   }
   if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
   if (state.notificationPending) return { to: 'notifications' };
+  const needsLocation = !wallController && profile.hasHubs && !profile.hasLocations;
+  if (needsLocation && state.migrating) return { to: 'migrate' };
   if (isRenewed(profile, state)) return { to: 'nowhere' };
   if (invitation) return { to: 'invitation', invitation };
-  if (!wallController && profile.hasHubs && !profile.hasLocations) {
-    if (state.migrating) return { to: 'migrate' };
-    if (!isInstaller(profile)) return { to: 'offerLocation' };
-  }
+  if (needsLocation && !isInstaller(profile)) return { to: 'offerLocation' };
   return { to: state.signedIn === false ? 'homeIfFree' : 'nowhere' };
 }

@@ -50,6 +50,7 @@ test.each<Case>([
   { hubs: [INVITED], app: { signedIn: true }, to: 'invitation' },
   { hubs: [INVITED], app: renewed, to: 'nowhere' },
   { hubs: [HUB], app: renewed, to: 'nowhere' },
+  { hubs: [HUB], app: { ...renewed, migrating: true }, to: 'migrate' },
   { user: { ID: '4712' }, hubs: [INVITED], app: renewed, to: 'invitation' },
 ])('$user $hubs $me $app wall: $wall → $to', ({ user = {}, hubs, me, app, wall = false, to }) => {
   const profile = readProfile(payload(user, hubs, me));
