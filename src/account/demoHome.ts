@@ -94,7 +94,8 @@ async function renameParts(): Promise<boolean> {
     })),
   ];
   for (const { address, name, rename, request } of parts) {
-    if ((await loadCompRow(address.slice(0, 3)))?.[zone.at.name] === name) continue;
+    const row = await loadCompRow(address.slice(0, 3));
+    if (!row || row[zone.at.name] === name) continue;
     if ((await send(rename)) === 'ERR') return false;
     await refresh(request);
   }

@@ -6,7 +6,6 @@ import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agrees, ask } from '../control/questions';
 import { type GivenLine, PAUSE, settings } from '../control/settings';
 import { send, useLoadWhenShown } from '../data';
-import { openLink } from '../platform/links';
 import {
   accessibleSystem,
   acSystem,
@@ -17,10 +16,10 @@ import {
   manageSite,
   type Row,
 } from '../protocol';
-import { getDevFwVer } from '../protocol/texts/firmware';
-import { navigation, openExtra, resetTo } from '../state/navigation';
+import { about, navigation, openExtra, resetTo } from '../state/navigation';
 import { globalPowerOn } from './choices';
 import { useFirmware } from './firmware';
+import { isOutdated, versionOf, versionText } from './firmwareUpdates';
 import { resetHub } from './hubReset';
 
 const { at, read } = hub;
@@ -46,14 +45,6 @@ function useFacts(row: Row): Facts {
   return { firmware, isOwner: systems.map(accessibleSystem.read).some((each) => each.uid === uid && each.owned) };
 }
 
-const NEWEST = 4028;
-const RELEASE_NOTES = `${brand.brandWebsite}/faqs/hub-firmware`;
-/** 4028 is 4.28. */
-const versionText = (version: number) => `${Math.floor(version / 1000)}.${version % 1000}`;
-/** 0 while nobody has told it. */
-const versionOf = (firmware: string) => getDevFwVer(firmware, 'QMVT');
-const isOutdated = (firmware: string) => versionOf(firmware) > 0 && versionOf(firmware) < NEWEST;
-
 const general: readonly Line[] = [
   {
     kind: 'fact',
@@ -61,10 +52,9 @@ const general: readonly Line[] = [
     if: (_row, { firmware }) => versionOf(firmware) > 0,
     says: (_row, { firmware }) => versionText(versionOf(firmware)),
     warns: (_row, { firmware }) => isOutdated(firmware),
-    async open({ tell }, { firmware }) {
-      if (!isOutdated(firmware)) return tell('info|Your hub has the newest firmware.');
-      const answer = await ask(`Firmware ${versionText(NEWEST)} is available`, ['Release Notes', 'Close']);
-      if (answer === 'Release Notes') await openLink(RELEASE_NOTES);
+    open({ row, tell }, { firmware }) {
+      if (isOutdated(firmware)) navigation.navigate('LifeUpdates', about(row));
+      else tell('info|Your hub has the newest firmware.');
     },
   },
   {

@@ -11,6 +11,8 @@ export const settings = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
   /** Host of the maker's web site: help pages and terms. */
   webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? SAMPLE_WEB_HOST,
+  /** Host of the files that hubs are updated with. */
+  firmwareHost: process.env.EXPO_PUBLIC_FIRMWARE_HOST ?? SAMPLE_WEB_HOST,
   androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_ID ?? 'app.halvio.home',
   iosAppStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID ?? '000000000',
   /** "1" in the build for the controller on the wall. A browser says it in its address. */

@@ -66,7 +66,7 @@ export type LifeRoutes = {
   LifeChart: About;
   LifeDash: About;
   LifeFun: (About & { hardlevel?: number }) | undefined;
-  LifeUpdates: undefined;
+  LifeUpdates: About | undefined;
   Life404: undefined;
   LifeAccount: (Entry & { uid?: string }) | undefined;
   LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string]; found?: NameOf<FoundHubs> }) | undefined;

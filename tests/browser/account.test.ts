@@ -138,3 +138,34 @@ walk('a profile is changed, and the account deleted', async ({ openApp, expect }
   await page.getByRole('dialog').getByRole('button', { name: 'Delete Account' }).click();
   await button(page, 'Log in').waitFor();
 });
+
+walk('an installer makes the demo system new, and shows the demo home', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'installer' });
+  await openAccount(page);
+  await button(page, 'Installer').click();
+  await button(page, 'Installer Training').click();
+  await answer(page, 'Yes');
+  await page.getByText('The demo system is as new.').waitFor();
+  expect((await home.query(['Sites'])).map((row) => [row[1], row[4], row[6]])).toContainEqual([
+    '1',
+    'Demo',
+    '000000001',
+  ]);
+  await button(page, 'Demo Mode').click();
+  await button(page, 'DEMO MODE').waitFor();
+  await button(page, 'Showroom').waitFor();
+});
+
+walk('a hub gets new firmware', async ({ openApp }) => {
+  const { page, home, shoot } = await openApp({ home: 'neglected' });
+  await openAccount(page);
+  await button(page, 'Home').click();
+  await button(page, 'Hub Settings').click();
+  await button(page, 'Firmware').click();
+  await button(page, 'Update').click();
+  await page.getByText(/Downloading … [1-9]/).waitFor();
+  await shoot('firmware');
+  await page.getByText(/Updating the hub … [1-9]/).waitFor();
+  await home.advance(10_000);
+  await page.getByText('Your hub has firmware 4.28 now.').waitFor();
+});

@@ -53,12 +53,12 @@ export function InstallerPage() {
     during('code', async () => {
       if (!(await revokeInstallerCode())) void showSheetFn(...messages.unanswered);
     });
-  const train = () =>
-    during('training', async () => {
-      const message =
-        'This would set demo system to factory default and ready for commissioning, would you like to proceed?';
-      if (await agrees('Installer Training', message)) tell(trainingSays[await resetTraining()]);
-    });
+  async function train() {
+    const message =
+      'This would set demo system to factory default and ready for commissioning, would you like to proceed?';
+    if (!(await agrees('Installer Training', message))) return;
+    await during('training', async () => tell(trainingSays[await resetTraining()]));
+  }
   const showDemo = () =>
     during('demo', async () => {
       if (await goToDemoMode()) resetTo({ name: 'LifeHome' });

@@ -76,7 +76,7 @@ function switchAll(home: Home, [uid = '']: readonly string[], power: string) {
   }
 }
 
-/** Each upload brings the board one version further. */
+/** Each upload brings the board one version further. It tells which one ran until then. */
 function upload(home: Home, [uid = '']: readonly string[], board = '') {
   reportProgress(home, 'onOTAUpload', `upload ${uid}`, () => {
     const row = home.rows.find(uid, hub.group);
@@ -88,7 +88,7 @@ function upload(home: Home, [uid = '']: readonly string[], board = '') {
       )
       .join(',');
     if (row) home.rows.patch(row, { firmware: next });
-    return JSON.stringify({ WRITE: next === firmware ? 'FAILED' : 'OK', C_VER: next, ERROR: '' });
+    return JSON.stringify({ WRITE: next === firmware ? 'FAILED' : 'OK', C_VER: firmware, ERROR: '' });
   });
 }
 

@@ -13,6 +13,8 @@ import {
 } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { CLOUD, type Home, type Service } from '../home';
+import { DEMO, demoHome } from '../households/demo';
+import { addAll } from './pairing';
 import { addScene } from './scenes';
 
 const FIRST_SITE = '91';
@@ -63,6 +65,8 @@ function saveSite(home: Home, id = '', name = '', systems = '', pinnedComps = ''
     const kept = site.read(other).systems.filter((uid) => !split(systems).includes(uid));
     home.rows.patch(other, { systems: kept.join(',') || '{}' });
   }
+  // The demo system needs no hub: it is there for whoever wants it.
+  if (split(systems).includes(DEMO) && !home.rows.find(DEMO, acSystem.group)) addAll(home, demoHome());
   home.emit('onSiteConfigured', id);
 }
 

@@ -1,5 +1,5 @@
 /** The family comes home after a year away: everything that can warn does. */
-import { acSystem, device, powerChannel, type Row, station, vendorLock, wallSwitch, zone } from '../../protocol';
+import { acSystem, device, hub, powerChannel, type Row, station, vendorLock, wallSwitch, zone } from '../../protocol';
 import type { Household } from '../household';
 import { family } from './family';
 import { FLAT } from './otherHubs';
@@ -20,6 +20,7 @@ const now =
 
 const troubles: readonly Change[] = [
   now(acSystem, 'Ducted Air', { status: 'F3', filterReminder: 'filter' }),
+  now(hub, 'Home', { firmware: 'QMVT 4.27 2f5,Q418 3.70 a1' }),
   now(acSystem, 'Flat Air', { CpuComm: '0' }),
   now(zone, 'Kitchen', { damperFault: true }),
   now(zone, 'Main Bedroom', { battery: 3, rfSignal: 2 }),

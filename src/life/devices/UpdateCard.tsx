@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+
+import { showSheetFn } from '../../control/sheetMessages';
+import { type updatesFor, versionText } from '../../devices/firmwareUpdates';
+import { type UpdateState, useFirmwareUpdate } from '../../devices/useFirmwareUpdate';
+import { openLink } from '../../platform/links';
+import type { Row } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { Button, Touch } from '../../widgets/Touch';
+
+const NOT_UPDATED = 'The hub has not been updated.';
+
+/** What is going on, and how far it has come. */
+function progressOf(state: UpdateState): { says: string; percent?: number } | undefined {
+  switch (state.is) {
+    case 'downloading':
+      return { says: `Downloading … ${state.percent}%`, percent: state.percent / 2 };
+    case 'uploading':
+      return { says: `Updating the hub … ${state.percent}%`, percent: 50 + state.percent / 2 };
+    case 'checking':
+      return { says: 'The hub starts with its new firmware …', percent: 100 };
+    default:
+      return undefined;
+  }
+}
+
+interface Props {
+  /** Of the hub. */
+  row: Row;
+  update: ReturnType<typeof updatesFor>[number];
+}
+
+/** New firmware, and its way into the hub. */
+export function UpdateCard({ row, update }: Props) {
+  const { styles, constants } = useLife();
+  const { s, m, l } = constants.space;
+  const { state, start } = useFirmwareUpdate(row, update);
+  const progress = progressOf(state);
+
+  useEffect(() => {
+    if (state.is === 'done')
+      void showSheetFn('success', `Your hub has firmware ${versionText(state.version)} now.`, 'hub');
+    if (state.is === 'failed')
+      void showSheetFn('warning', [NOT_UPDATED, state.why].filter(Boolean).join('\n\n'), 'hub');
+  }, [state]);
+
+  return (
+    <View style={[styles.raised, { margin: m, padding: l, gap: m }]}>
+      <View>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          Firmware {versionText(update.version)}
+        </Text>
+        <Text style={styles.note}>
+          {update.released.toLocaleDateString()}, {(update.size / 1_000_000).toFixed(1)} MB
+        </Text>
+      </View>
+      <Touch
+        label="Release Notes"
+        role="link"
+        onPress={() => void openLink(update.notes)}
+        style={{ minHeight: constants.touch, justifyContent: 'center', alignSelf: 'flex-start' }}
+      >
+        <Text style={[styles.text, { color: constants.btnActiveBgColor }]}>Release Notes</Text>
+      </Touch>
+      {progress && (
+        <View role="status" style={{ gap: s }}>
+          <Text style={styles.value}>{progress.says}</Text>
+          <View
+            style={{ height: s, borderRadius: s / 2, backgroundColor: constants.btnDisableBgColor, overflow: 'hidden' }}
+          >
+            <View
+              style={{ width: `${progress.percent ?? 0}%`, height: s, backgroundColor: constants.btnActiveBgColor }}
+            />
+          </View>
+          <Text style={styles.note}>Keep the hub powered, and this page open.</Text>
+        </View>
+      )}
+      {state.is === 'done' && <Text style={styles.value}>Installed</Text>}
+      {!progress && state.is !== 'done' && (
+        <Button title={state.is === 'failed' ? 'Try Again' : 'Update'} onPress={() => void start()} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+
+import { follow, isOutdated, isThere, notBegun } from '../../../src/devices/firmwareUpdates';
+
+test('late and repeated reports don’t count, a failure can be made up for', () => {
+  const reports = [10, 30, 20, 30, -1, 40, 100, 101];
+  let transfer = notBegun;
+  const seen = reports.map((percent) => {
+    transfer = follow(transfer, { ignored: '', percent, report: '' });
+    return transfer.percent;
+  });
+  expect(seen).toEqual([10, 30, 30, 30, -1, 40, 100, 101]);
+  expect([isThere({ ...transfer, percent: 100 }), isThere(transfer)]).toEqual([false, true]);
+});
+
+test.each([
+  ['QMVT 4.27 2f5,Q418 3.70 a1', true],
+  ['QMVT 4.28 2f5', false],
+  ['QMVT 5.2 2f5', false],
+  ['Q418 3.70 a1', false],
+  ['', false],
+])('a hub with "%s" is outdated: %s', (firmware, isOld) => {
+  expect(isOutdated(firmware)).toBe(isOld);
+});
