@@ -106,8 +106,9 @@ function SelectMember({ devlist, onSelect, modalVisible, setVisibleFn, ...kind }
       (row) => row[1] === members && row[0] === uid && (!types || types.includes(component.read(row).Type)),
     );
 
-  // Systems without any are passed over, up to the last one.
-  const found = none ? hubs.findIndex((row, position) => position >= kept && membersOf(row[0]).length > 0) : kept;
+  // Systems without any are passed over, all the way round.
+  const round = hubs.map((_, steps) => (kept + steps) % hubs.length);
+  const found = none ? (round.find((position) => membersOf(hubs[position]?.[0]).length > 0) ?? -1) : kept;
   const shown = hubs[found];
   const isEmpty = modalVisible && !!none && !shown;
 

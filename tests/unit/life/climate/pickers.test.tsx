@@ -119,6 +119,8 @@ test('systems without a plug are passed over, and having none is said', async ()
     <ModalSelectPlug {...props} devlist={[...systems, ...plug('flat')]} selectPowerFn={vi.fn()} />,
   );
   expect(options()).toEqual(['Kettle', 'Next System']);
+  press('Next System');
+  expect(options()).toEqual(['Kettle', 'Next System']);
   rerender(<ModalSelectPlug {...props} devlist={systems} selectPowerFn={vi.fn()} />);
   await settle();
   expect(screen.getByText('No smart plugs or smart power modules found in this system')).toBeTruthy();
