@@ -4,6 +4,7 @@
  * locations and pins.
  */
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
+export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom } from './compBase';
 export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
@@ -13,10 +14,8 @@ export {
   loadCompField,
   loadCompRow,
   roomNames,
-  useLoadCompKV,
   useLoadComponents,
   useLoadRoom,
-  useLoadSiteKV,
   useLoadWhenShown,
 } from './loaders';
 export type { ChangeOptions } from './orders';
@@ -36,7 +35,6 @@ export {
   useTimeout,
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
-export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom, useCompBase } from './useCompBase';
 export { type Changeable, type Control, type Shown, useControl } from './useControl';
 export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';

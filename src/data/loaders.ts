@@ -62,24 +62,6 @@ export const loadCompRow = async (address: Words): Promise<Row | undefined> => (
 export const loadCompField = async (address: Words): Promise<string | undefined> =>
   (await loadCompRow(address))?.[Number(address[3])];
 
-/** As `loadCompField` and `loadCompRow`, holding what was read last. */
-export function useLoadCompKV() {
-  const [value, setValue] = useState('');
-  const [row, setRow] = useState<Row>([]);
-
-  const loadRow = async (address: Words) => {
-    const rows = await loadComp(address);
-    if (rows) setRow(rows[0] ?? []);
-    return rows?.[0];
-  };
-  const loadField = async (address: Words) => {
-    const field = (await loadRow(address))?.[Number(address[3])];
-    if (field !== undefined) setValue(field);
-    return field;
-  };
-  return [value, row, loadField, loadRow] as const;
-}
-
 /** Finds the name of a room among the rooms of its site; "" for none. */
 export const roomNames = (rooms: readonly Row[]) => (id: string) => {
   const [siteid, roomNo] = splitRoomId(id);
@@ -108,21 +90,4 @@ export function useLoadRoom(id: string | number | undefined) {
   useEffect(() => loadGiven(), [id]);
 
   return { ...held, loadRoom };
-}
-
-/** One field of the room with this id, or of a site's row for components without a room. */
-export function useLoadSiteKV(id: string | number, field: number | string) {
-  const [value, setValue] = useState('');
-
-  const loadSiteKV = async (asked = id, index = field) => {
-    const [siteid, roomNo] = splitRoomId(asked);
-    const rooms = await load(['PinnedRooms', siteid]);
-    const found = rooms?.findLast((row) => row[room.at.roomNo] === roomNo && row[Number(index)] !== undefined);
-    if (found) setValue(found[Number(index)] ?? '');
-  };
-
-  const loadGiven = useEffectEvent(() => void loadSiteKV());
-  useEffect(() => loadGiven(), []);
-
-  return [value, loadSiteKV] as const;
 }

@@ -4,9 +4,6 @@ import { acSystem, type Call, type Row, splitUnit, vrfUnit } from '../protocol';
 export const genToggleACUnitPower = (row: Row): Call =>
   acSystem.command('toggleAirconPower', row, !acSystem.read(row).power);
 
-export const genToggleACUnitFan = (row: Row): Call =>
-  acSystem.command('toggleAirconFanspeed', row, acSystem.read(row).fanSpeed === 'Low' ? 'High' : 'Low');
-
 export const genToggleWendex = (row: Row): Call =>
   acSystem.command('toggleAirconWendexOnOff', row, acSystem.read(row).wendex === 'WendexOn' ? 'WendexOff' : 'WendexOn');
 

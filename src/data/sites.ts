@@ -1,7 +1,7 @@
 /** The account's locations and the selected one. They stand in the app-wide state; these functions change them. */
 import { keepForReload } from '../platform/reload';
 import { isLocation, type Row, START_SITE, siteIdOf } from '../protocol';
-import { appState, setAppState, stateWord, useApp } from '../state/app';
+import { appState, setAppState, stateWord } from '../state/app';
 import { load } from './library';
 
 type StateWord = 'NoNetwork' | 'Loading' | 'NotLogin' | 'Welcome' | 'Installer';
@@ -62,20 +62,3 @@ export async function getSiteListFn(force: boolean): Promise<void> {
 
 /** Has the library read the rooms of a site, for screens that open next. */
 export const refreshRoomList = (siteid: string) => void load(['PinnedRooms', siteid]);
-
-const operations = {
-  setNetworkUsable,
-  setSelectedSiteIDFn,
-  getSiteListFn,
-  refreshRoomList,
-  resetSiteList,
-  showWelcomeScreen,
-  setInstallSiteList,
-  networkChangeSiteListReset,
-};
-
-export const useSites = () => ({
-  sitelist: useApp((state) => state.sitelist),
-  selectedsiteid: useApp((state) => state.selectedsiteid),
-  ...operations,
-});

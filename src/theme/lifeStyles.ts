@@ -127,7 +127,6 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: Math.max(c.icon.small, Math.ceil(tileText(c.font.small) * 1.25)),
       justifyContent: 'flex-end',
     },
-    main_body_devices_btn_digits: { ...k.strong, fontWeight: '600' },
     main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
 
     main_navi_block: {
@@ -152,7 +151,6 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
     main_button: k.button,
     main_button_text: k.button_text,
-    main_game_block: { ...k.centred, flex: 1 },
   } as const;
 }
 
@@ -209,7 +207,6 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_setting_orderbtns_icon: k.icon,
     main_setting_orderbtns_seperator: { ...k.value, color: c.secondaryTextColorDim },
 
-    scene_selecteddevicecell_row_devname: k.strong,
     scene_selecteddevicecell_row_roomname: k.note,
 
     main_retic_station_mode_thumb_manual: { color: c.btnActiveBgColor },
@@ -227,8 +224,6 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const optionText = { ...k.note, fontSize: Math.max(c.font.small, button.width * 0.11), textAlign: 'center' } as const;
 
   return {
-    main_controlpanel_flexblock: { flex: 1, alignItems: 'center', width: '100%' },
-    main_controlpanel_safetyblock: { height: c.space.xl },
     main_controlpanel_headrow: {
       ...k.row,
       width: '100%',
@@ -244,8 +239,6 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_wheel: { width: dial, height: dial },
     main_controlpanel_minusplus: { ...k.centred, ...k.raised, width: step, height: step, borderRadius: step / 2 },
     main_controlpanel_loading: k.icon_large,
-    main_controlpanel_loading_area: { ...k.centred, width: c.touch, height: c.touch },
-    main_controlpanel_temprow: { ...k.row, height: c.touch, marginVertical: c.space.s, justifyContent: 'center' },
     /** What fills the page between the head row and the buttons. */
     main_controlpanel_page: { ...k.centred, flexGrow: 1, gap },
     main_controlpanel_selectrow: { ...k.row, width: across, height: tileRow, gap: c.space.s },
@@ -268,7 +261,6 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     recipe_settingpicker_option_row: wrap,
     recipe_settingpicker_option_btn: option,
     recipe_settingpicker_option_icon: optionIcon,
-    recipe_settingpost_message_row: { ...k.row, width: Math.min(inner, 480 * c.zoomfactor), height: c.touch },
     recipe_card_setting_icon: { ...k.centred, width: c.touch, height: c.touch, borderRadius: c.space.s },
 
     main_chartpanel_chart: c.isLandscape
@@ -329,7 +321,6 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
       borderRadius: c.space.s,
       backgroundColor: c.btnActiveBgColor15,
     },
-    picker_weekdays: { ...k.row, flexWrap: 'wrap', justifyContent: 'center', gap: c.space.s },
 
     main_inforbar_block: { ...k.row, minHeight: Math.round(56 * c.zoomfactor), width: '100%' },
     main_infobar_icon: inBar,

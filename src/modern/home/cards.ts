@@ -13,7 +13,7 @@ import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { unlessRefused } from '../../control/kind';
 import { agrees, ask } from '../../control/questions';
 import { PAUSE } from '../../control/useSettings';
-import { type Control, send } from '../../data';
+import { type Control, genToggleWendex, send } from '../../data';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
 import {
@@ -147,13 +147,7 @@ const aircon: Card = {
       state: (row) => acSystem.read(row).wendex ?? '',
       caption: 'Wendex',
       if: (row) => ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? ''),
-      press: step((row) =>
-        acSystem.command(
-          'toggleAirconWendexOnOff',
-          row,
-          acSystem.read(row).wendex === 'WendexOn' ? 'WendexOff' : 'WendexOn',
-        ),
-      ),
+      press: step(genToggleWendex),
     },
   ],
 };

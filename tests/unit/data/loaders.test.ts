@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { loadCompField, useLoadComponents, useLoadRoom, useLoadSiteKV } from '../../../src/data/loaders';
+import { loadCompField, useLoadComponents, useLoadRoom } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
 import { library } from '../../../src/native';
@@ -65,11 +65,10 @@ test.each([
 ])('the room of $id', async ({ id, room }) => {
   const home = fakeHome();
   home.lists = { PinnedRooms: rooms };
-  const { result } = renderHook(() => ({ room: useLoadRoom(id), devices: useLoadSiteKV(id, 6) }));
-  expect(result.current.room.roomName).toBe('No Room');
+  const { result } = renderHook(() => useLoadRoom(id));
+  expect(result.current.roomName).toBe('No Room');
   await settle();
-  expect(result.current.room).toMatchObject(room);
-  expect(result.current.devices[0]).toBe(room.devices);
+  expect(result.current).toMatchObject(room);
   expect(home.queries).toContainEqual(['PinnedRooms', '90']);
 });
 

@@ -1,0 +1,39 @@
+import { manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
+import { isComplete, keepRows, refreshTogether } from './components';
+import { load, send } from './library';
+import { refreshCompGroup } from './refreshCompGroup';
+import type { Later } from './timers';
+
+/**
+ * What is known of one component. Its hub is asked for it as well, by a request of its own, or, when it's incomplete, by its
+ * group; nobody waits for that, because the hub may be silent.
+ */
+async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined, later?: Later): Promise<Row> {
+  const rows = await load(query);
+  const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
+  const own = request(row);
+  if (own) void refreshTogether(own);
+  else if (!isComplete(row)) void refreshCompGroup(row, later, refreshTogether);
+  return row;
+}
+
+/** The component that stands for a group number; an empty row when there is none. */
+export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string, later?: Later): Promise<Row> {
+  if (!uid || !sub || !groupNo) return [];
+  const request = ([, , idx]: Row): Refresh | undefined => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
+  return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request, later);
+}
+
+/** A component by its index; an empty row when there is none. */
+export async function getCompBaseByIdx(uid: string, sub: string, idx: string, later?: Later): Promise<Row> {
+  const request = (row: Row): Refresh | undefined =>
+    sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
+  return readAndRefresh(['GetCompKV', uid, sub, idx], request, later);
+}
+
+/** Moves a component from one room of a site to another; room "0" is none. */
+export async function setToRoom(component: Row, siteid: string, from: string, to: string) {
+  if (from === to) return;
+  if (from !== '0') await send(manageRoom.takeOut(roomIdOf(siteid, from), component));
+  if (to !== '0') await send(manageRoom.putIn(roomIdOf(siteid, to), component));
+}
