@@ -4,7 +4,7 @@ import {
   DrawerItemList,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
@@ -109,12 +109,14 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
 /** The keys go on in the menu when it opens, and where they were when it closes. */
 function useKeys(isOpen: boolean) {
   const menu = useRef<View>(null);
-  useEffect(() => {
+  const before = useRef<Element>(null);
+  useLayoutEffect(() => {
     if (!isOpen || isDrawnWhenClosed) return;
-    const before = globalThis.document.activeElement as HTMLElement | null;
+    before.current = globalThis.document.activeElement;
     menu.current?.focus();
-    return () => before?.focus();
   }, [isOpen]);
+  // Not before the page beneath takes the focus again.
+  useEffect(() => (isOpen ? () => (before.current as HTMLElement | null)?.focus() : undefined), [isOpen]);
   return menu;
 }
 

@@ -273,3 +273,14 @@ walk.for([
   await page.getByText('Off', { exact: true }).first().waitFor();
   await shoot('climate-off');
 });
+
+walk('two quick presses of a key in a card count once', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: ducted.path });
+  await button(page, 'Sleep timer').click();
+  await button(page, 'After 1 Hour').focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await button(page, 'After 1 Hour').waitFor({ state: 'hidden' });
+  await page.waitForTimeout(500);
+  expect(await sent(home)).toEqual([['toggleAirconSleepTimer', ...ducted.address, '1 h']]);
+});
