@@ -20,6 +20,7 @@ export {
 } from './loaders';
 export type { ChangeOptions } from './orders';
 export { usePinDev } from './pins';
+export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { untilReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';

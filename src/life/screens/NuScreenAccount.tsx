@@ -5,6 +5,7 @@ import type { LifeRoutes } from '../../state/navigation';
 import { validatorUID } from '../../values/validators';
 import { AccountMenu } from '../account/AccountMenu';
 import { AccountProfile } from '../account/AccountProfile';
+import { DiagnosisPage } from '../account/diagnosis/DiagnosisPage';
 import { InstallerPage } from '../account/InstallerPage';
 import { InvitePage } from '../account/InvitePage';
 import { SystemPage } from '../account/SystemPage';
@@ -13,6 +14,7 @@ import { TermsPage } from '../account/TermsPage';
 const pages: Readonly<Record<string, ComponentType>> = {
   AccountInfo: AccountProfile,
   AccountTerms: TermsPage,
+  Diagnosis: DiagnosisPage,
   Installer: InstallerPage,
 };
 /** About one hub. */

@@ -1,0 +1,32 @@
+import { sleep } from './timers';
+
+/** Tells the time and lets it pass. A test's own one needs no time for it. */
+export interface Clock {
+  now(): number;
+  sleep(ms: number): Promise<void>;
+}
+export const realClock: Clock = { now: () => Date.now(), sleep };
+
+interface Poll<Answer> {
+  /** Milliseconds between two looks. */
+  every: number;
+  /** Milliseconds after which nobody looks again. */
+  timeout: number;
+  /** Looks whether it's there; undefined: not yet. */
+  probe: () => Promise<Answer | undefined>;
+  /** Whoever waits has gone. */
+  signal?: AbortSignal;
+  clock?: Clock;
+}
+
+/** What `probe` finds in the end; undefined when the time is up or nobody waits for it any more. */
+export async function pollUntil<Answer>({ every, timeout, probe, signal, clock = realClock }: Poll<Answer>) {
+  const end = new Promise<undefined>((resolve) => signal?.addEventListener('abort', () => resolve(undefined)));
+  const since = clock.now();
+  while (!signal?.aborted && clock.now() - since <= timeout) {
+    const answer = await Promise.race([probe(), end]);
+    if (answer !== undefined) return answer;
+    await Promise.race([clock.sleep(every), end]);
+  }
+  return undefined;
+}

@@ -1,0 +1,81 @@
+import { useRef } from 'react';
+import { type ScrollView, Text, View } from 'react-native';
+
+import { awaitsChoice, hubsIn, steps } from '../../../account/diagnosis/diagnose';
+import { hasAircon, modulesOf } from '../../../account/diagnosis/hubModules';
+import type { Hub } from '../../../account/diagnosis/step';
+import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
+import { brand } from '../../../brand/brand';
+import { refresh } from '../../../data';
+import { useApp } from '../../../state/app';
+import { useLife } from '../../../theme/LifeTheme';
+import { ControlsScroll } from '../../../widgets/ControlsScroll';
+import { ListHeading } from '../../../widgets/ListHeading';
+import { Button } from '../../../widgets/Touch';
+import { ScreenFrame } from '../../screens/ScreenFrame';
+import { LineFrame, ValueText } from '../../settings/LineFrame';
+import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
+
+const searchAgain = () => void refresh(['AllLocal']);
+
+/** Why the home can't be reached, check by check. */
+export function DiagnosisPage() {
+  const { styles, constants } = useLife();
+  const { diagnosis, isOver, choose, again } = useDiagnosis();
+  const isCutOff = useApp(({ localBridge }) => ['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge));
+  const scroll = useRef<ScrollView>(null);
+  const { results, hub } = diagnosis;
+  const asks = awaitsChoice(diagnosis);
+  const shown = steps.slice(0, results.length + (isOver || asks ? 0 : 1));
+  const isFine = isOver && results.every(([outcome]) => outcome === 'passed');
+
+  return (
+    <ScreenFrame title="Diagnosis" navi={{ refreshFn: isCutOff ? searchAgain : undefined }}>
+      <ControlsScroll
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        onContentSizeChange={() => scroll.current?.scrollToEnd()}
+      >
+        {shown.map(({ title, takesLong, tellsMore }, index) => (
+          <View key={title}>
+            {index === 2 && hub && <FoundHub hub={hub} />}
+            <GeneralCellDiagnosis
+              title={title}
+              result={results[index]}
+              meanwhile={takesLong}
+              defaultShowResult={tellsMore}
+            />
+          </View>
+        ))}
+        {asks && (
+          <>
+            <ListHeading title={`Select the ${brand.brandName} Hub to diagnoses`} />
+            {hubsIn(diagnosis).map((each) => (
+              <LineFrame key={each.uid} title={each.name || each.uid} says={each.uid} onPress={() => choose(each)}>
+                <ValueText text={each.name && each.uid} />
+              </LineFrame>
+            ))}
+          </>
+        )}
+        {isFine && (
+          <Text role="status" style={[styles.value, { padding: constants.space.m }]}>
+            All is well: your hub answers at home and through the cloud.
+          </Text>
+        )}
+      </ControlsScroll>
+      {isOver && <Button title="Check Again" onPress={again} style={{ margin: constants.space.m }} />}
+    </ScreenFrame>
+  );
+}
+
+/** The hub that is looked into, and what it carries. */
+function FoundHub({ hub }: { hub: Hub }) {
+  return (
+    <GeneralCellDiagnosis
+      title={hub.name ? `${hub.name} (${hub.uid})` : hub.uid}
+      result={['passed', modulesOf(hub).join('\n')]}
+      isNotice={!hasAircon(hub)}
+      defaultShowResult
+    />
+  );
+}
