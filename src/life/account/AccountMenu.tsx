@@ -9,7 +9,7 @@ import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
 import { IconHub, IconRight, IconUser } from '../../icons/life';
-import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
+import { DEVICE_TYPE, IS_ANDROID_DEVICE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -21,6 +21,7 @@ import { FormPage, FormSection } from '../form/FormPage';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { LineFrame, ValueText } from '../settings/LineFrame';
 import { AccountInfoCell } from './AccountInfoCell';
+import { CallSettings } from './CallSettings';
 import { Tag } from './Tag';
 
 const TITLE = IsWallController ? 'Settings' : 'Account';
@@ -79,6 +80,7 @@ export function AccountMenu() {
           <SystemLine key={row.join(',')} row={row} />
         ))}
       </FormSection>
+      {IS_ANDROID_DEVICE && !IsWallController && <CallSettings />}
       <AboutApp isInstaller={isInstaller} />
       {!IsWallController && <Button title="Log Out" onPress={leave} style={{ margin: 24 }} />}
     </FormPage>

@@ -1,11 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 
+import { useAppConfigs } from '../../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
-import { load, send, useWhileShown } from '../../data';
+import { useWhileShown } from '../../data';
 import { LogoHalvio } from '../../icons/modern';
-import { appCommand } from '../../protocol';
-import { keys } from '../../protocol/keys';
 import { toggleMenu } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
@@ -14,20 +13,21 @@ import { Touch } from '../../widgets/Touch';
 /** The brand, what the home is called, and the way to the menu. */
 export function Headline() {
   const { styles, constants } = useModern();
-  const [name, setName] = useState('');
+  const { homeName: name, syncTime, loadAppConfigs, saveHomeName, syncSystemTime } = useAppConfigs();
   const [text, setText] = useState<string>();
   useWhileShown(() => {
-    void load(['AppConfigs', keys.homeName]).then((rows) => rows && setName(rows[0]?.[1] ?? ''));
+    void loadAppConfigs();
     return () => {};
   });
+  const setClocks = useEffectEvent(() => void syncSystemTime());
+  useEffect(() => {
+    if (syncTime === 'Always') setClocks();
+  }, [syncTime]);
 
   const save = async () => {
     const next = validatorName30(text ?? '', `My ${constants.brandName} Home`);
     setText(undefined);
-    setName(next);
-    if ((await send(appCommand('setAppHomeName', next))) !== 'ERR') return;
-    setName(name);
-    tell(NOT_CONFIRMED);
+    if (!(await saveHomeName(next))) tell(NOT_CONFIRMED);
   };
   return (
     <View style={styles.main_headline_row}>

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { load, send } from '../data';
+import { doorbellCalls } from '../native/modules';
+import { appCommand, type Call, deviceSystem } from '../protocol';
+import { keys } from '../protocol/keys';
+
+type YesNo = '' | 'yes' | 'no';
+
+interface AppConfigs {
+  homeName: string;
+  /** Whether this device's clock is the hubs' too. */
+  syncTime: 'Never' | 'Always';
+  /** Doorbells may ring like calls. */
+  phoneAccount: YesNo;
+  /** The app goes on in the background, on Android. */
+  foregroundService: YesNo;
+}
+
+const first: AppConfigs = { homeName: '', syncTime: 'Never', phoneAccount: '', foregroundService: '' };
+
+const yesNo = (text: string): YesNo => (text === 'yes' || text === 'no' ? text : '');
+/** How each stands in the answer. */
+const readers: Readonly<Record<string, (text: string) => Partial<AppConfigs>>> = {
+  [keys.homeName]: (homeName) => ({ homeName }),
+  [keys.syncTime]: (text) => ({ syncTime: text === 'Always' ? 'Always' : 'Never' }),
+  [keys.phoneAccount]: (text) => ({ phoneAccount: yesNo(text) }),
+  [keys.foregroundService]: (text) => ({ foregroundService: yesNo(text) }),
+};
+
+const opposite = (held: YesNo) => (held === 'yes' ? 'no' : 'yes');
+
+/** What the native side keeps of the app itself. Each setting resolves to whether it was taken; else it is as before. */
+export function useAppConfigs() {
+  const [configs, setConfigs] = useState(first);
+  const change = (changes: Partial<AppConfigs>) => setConfigs((held) => ({ ...held, ...changes }));
+
+  async function store(changes: Partial<AppConfigs>, command: Call): Promise<boolean> {
+    change(changes);
+    const isTaken = (await send(command)) !== 'ERR';
+    if (!isTaken) setConfigs(configs);
+    return isTaken;
+  }
+
+  return {
+    ...configs,
+    async loadAppConfigs(): Promise<void> {
+      const rows = (await load(['AppConfigs', ...Object.keys(readers)])) ?? [];
+      for (const [key = '', text = ''] of rows) change(readers[key]?.(text) ?? {});
+    },
+    saveHomeName: (homeName: string) => store({ homeName }, appCommand('setAppHomeName', homeName)),
+    saveSyncTime: (syncTime: AppConfigs['syncTime']) => store({ syncTime }, appCommand('setSyncTimeSetting', syncTime)),
+    /** Of all hubs. */
+    syncSystemTime: () => send(deviceSystem.command('setSystemTime', ['X', deviceSystem.group, '0', '5'], new Date())),
+    togglePhoneAccount(): void {
+      const phoneAccount = opposite(configs.phoneAccount);
+      change({ phoneAccount });
+      void doorbellCalls.openPhoneAccounts(phoneAccount);
+    },
+    toggleFgService() {
+      const foregroundService = opposite(configs.foregroundService);
+      return store({ foregroundService }, appCommand('setFgService', foregroundService));
+    },
+  };
+}

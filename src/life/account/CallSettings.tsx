@@ -1,0 +1,39 @@
+import { useAppConfigs } from '../../account/useAppConfigs';
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { agrees } from '../../control/questions';
+import { useWhileShown } from '../../data';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { FormSection } from '../form/FormPage';
+import { LineFrame } from '../settings/LineFrame';
+
+const BATTERY =
+  'This can reduce the doorbell call delay on some Android devices but will drain more battery, proceed anyway?';
+
+/** How doorbells reach an Android phone while the app isn't open. */
+export function CallSettings() {
+  const { phoneAccount, foregroundService, loadAppConfigs, togglePhoneAccount, toggleFgService } = useAppConfigs();
+  useWhileShown(() => {
+    void loadAppConfigs();
+    return () => {};
+  });
+  async function accelerate(undo: () => void) {
+    if (foregroundService !== 'yes' && !(await agrees('Accelerate notification', BATTERY))) return undo();
+    if (await toggleFgService()) return;
+    undo();
+    tell(NOT_CONFIRMED);
+  }
+  return (
+    <FormSection title="Doorbell Calls" note="Please restart the App after changing these settings.">
+      <LineFrame title="Allow doorbell call">
+        <RichSwitch label="Allow doorbell call" value={phoneAccount === 'yes'} onChangeFn={togglePhoneAccount} />
+      </LineFrame>
+      <LineFrame title="Accelerate call notification">
+        <RichSwitch
+          label="Accelerate call notification"
+          value={foregroundService === 'yes'}
+          onChangeFn={(undo) => void accelerate(undo)}
+        />
+      </LineFrame>
+    </FormSection>
+  );
+}
