@@ -6,10 +6,12 @@ import { SuggestedAddress } from '../../widgets/SuggestedAddress';
 interface Props {
   place: Place;
   typed: TypedAddress;
+  /** The return key's. */
+  onSubmit?: () => void;
 }
 
 /** A street that is typed; its town stands beneath it once the address is known. */
-export function AddressField({ place: { address, suburb, state, country }, typed }: Props) {
+export function AddressField({ place: { address, suburb, state, country }, typed, onSubmit }: Props) {
   return (
     <>
       <FormTextInput
@@ -20,6 +22,7 @@ export function AddressField({ place: { address, suburb, state, country }, typed
         defaultvalue={[address, suburb, state, country].filter(Boolean).join(', ')}
         placeholder="e.g. 12 Harbour Street"
         onChangeTextFn={typed.type}
+        onSubmitFn={onSubmit}
       />
       <SuggestedAddress address={typed.suggested} onPress={typed.select} />
     </>

@@ -164,6 +164,7 @@ export function AccountInfo() {
             placeholder="e.g. W1234567890"
             defaultvalue={person.installerCode}
             onChangeTextFn={(installerCode) => tellRegistration({ installerCode })}
+            onSubmitFn={goOn}
           />
           <Touch
             label="Haven't got a code?"
@@ -186,7 +187,7 @@ export function AccountInfo() {
             onChangeTextFn={(text) => tellRegistration({ [name]: text })}
           />
         ))}
-      {!knowsCode && <AddressField place={person} typed={typed} />}
+      {!knowsCode && <AddressField place={person} typed={typed} onSubmit={() => void goOnFromAddress()} />}
     </StepPage>
   );
 }

@@ -37,7 +37,7 @@ export function HubInstall() {
   return (
     <StepPage
       title={`Plug in your ${brand.brandName} Hub`}
-      text="Put the hub in a dry place where the Wi-Fi is good, and connect it to power."
+      text="Put the hub in a dry place with good reception, and connect it to power."
       picture={<StepPicture icons={[IconPower, IconHub]} />}
       next={{ title: 'Continue', run: goOn }}
       others={[useSkip()]}
