@@ -46,7 +46,7 @@ async function findFreeSlot(uid: string, tell: Panel['tell']): Promise<number | 
 }
 
 /** What remains to be set once the zone is a constant one; what it no longer is comes first. */
-function constantOptions(row: Row, { Bypass = false, ConstClimate = false }: ZoneKind): readonly Call[] {
+export function constantOptions(row: Row, { Bypass = false, ConstClimate = false }: ZoneKind): readonly Call[] {
   const now = zone.read(row);
   const bypass = now.Bypass === Bypass ? [] : [zone.command('setZoneBypass', row, Bypass)];
   const climate = now.ConstClimate === ConstClimate ? [] : [zone.command('setConstClimate', row, ConstClimate)];

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Outcome } from '../../../src/installer/pairing';
 import { type TopicKey, topicOf } from '../../../src/installer/topics';
 import { initialAppState, setAppState } from '../../../src/state/app';
+import { later } from './later';
 
 const HUB = 'a1b2c3d4e';
 
@@ -16,15 +17,6 @@ afterEach(() => {
   simulatedHome.reset('family');
   setAppState(initialAppState);
 });
-
-const later = async <T>(promise: Promise<T>): Promise<T> => {
-  let isDone = false;
-  void promise.finally(() => {
-    isDone = true;
-  });
-  while (!isDone) await vi.advanceTimersByTimeAsync(1000);
-  return promise;
-};
 
 /** Adds the device in the first of the ways, at the hub's first place for it. */
 async function add(key: TopicKey, way = 0, isAwaited = () => true): Promise<Outcome> {

@@ -1,0 +1,25 @@
+import { loadCompRow, refreshCompGroup, send, sleep, untilReady } from '../../data';
+import { sendProbe } from '../../native';
+import { IsWallController } from '../../platform/device';
+import { deviceSystem } from '../../protocol';
+import type { World } from './jobs';
+
+/** The hubs themselves. */
+export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => ({
+  ...given,
+  isWallController: IsWallController,
+  sleep,
+  async send(command) {
+    await untilReady(command.slice(1, 5));
+    return send(command);
+  },
+  async read(address) {
+    await refreshCompGroup(address);
+    return loadCompRow(address);
+  },
+  async ping(uid) {
+    const since = Date.now();
+    const reply = await sendProbe(deviceSystem.command('infoPing', [uid, deviceSystem.group, '0', '5']));
+    return reply === '' || reply === 'ERR' ? undefined : Date.now() - since;
+  },
+});

@@ -1,0 +1,207 @@
+/** Writes a plan to its system: job after job, until one fails. */
+import { brand } from '../../brand/brand';
+import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
+import { isVrf, type Plan, planned, type System, zonesOf } from './plan';
+import { Abandoned, PAUSE, rest, runSteps, type World as Steps } from './runSteps';
+import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
+
+export interface World extends Steps {
+  /** How many milliseconds the hub takes to answer; undefined: it doesn't. */
+  ping(uid: string): Promise<number | undefined>;
+  isWallController: boolean;
+}
+
+export type JobTitle = 'Check Devices' | 'Set AC System' | 'Set Zones' | 'Set FCUs' | 'Finalising Settings';
+
+interface Job {
+  title: JobTitle;
+  isNeeded?(plan: Plan): boolean;
+  /** Resolves to why it has failed. */
+  run(plan: Plan, system: System, world: World): Promise<string | undefined>;
+}
+
+const { brandName } = brand;
+const HUB_LOST = `Local communication with ${brandName} hub is lost.`;
+const CPU_INTERRUPTED = `Local communication between CPU and ${brandName} hub interrupted.`;
+const CPU_LOST = "CPU hasn't been paired or has communication issue.";
+const ZONE_LOST = 'A zone does not answer.';
+
+const ATTEMPTS = 3;
+const PROMPT = 2000;
+
+async function isHubReachable(uid: string, world: World): Promise<boolean> {
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const took = await world.ping(uid);
+    if (took !== undefined && took < PROMPT) return true;
+    await rest(world, PROMPT);
+  }
+  return false;
+}
+
+const systemOf = ({ row: [uid = ''] }: System) => [uid, acSystem.group, '0'] as const;
+
+async function checkDevices(_: Plan, system: System, world: World) {
+  world.report('Check Device Communication', 0);
+  const row = (await world.read(systemOf(system))) ?? system.row;
+  const { linkState, uid } = acSystem.read(row);
+  if (linkState === '2') return CPU_INTERRUPTED;
+  if ([acSystem.at.cpuLinkHub, acSystem.at.cpuLinkCtrl].some((field) => row[field] === '0')) return CPU_LOST;
+  if (!(await isHubReachable(uid, world))) return HUB_LOST;
+  await rest(world, PROMPT);
+  return undefined;
+}
+
+async function setSystem(plan: Plan, system: System, world: World) {
+  if (!(await isHubReachable(system.row[0] ?? '', world))) return HUB_LOST;
+  return runSteps(systemSteps(plan, system), world);
+}
+
+async function setZones(plan: Plan, system: System, world: World) {
+  const [uid = ''] = system.row;
+  for (const index of zonesOf(plan, system).keys()) {
+    // A zone may have come with the new number of zones.
+    const row = await readPatiently([uid, zone.group, String(index)], world);
+    const failure = row ? await runSteps(zoneSteps(plan, system, index, row), world) : ZONE_LOST;
+    if (failure) return failure;
+  }
+  return runSteps(coverSteps(plan, system), world);
+}
+
+const READS = 10;
+
+async function readPatiently(at: readonly [string, string, string], world: World): Promise<Row | undefined> {
+  for (let count = 0; count < READS; count++) {
+    const row = await world.read(at);
+    if (row?.[zone.at.ZoneType]) return row;
+    await rest(world, PAUSE);
+  }
+  return undefined;
+}
+
+async function setUnits(plan: Plan, system: System, world: World) {
+  const [uid = ''] = system.row;
+  if (!(await isHubReachable(uid, world))) return HUB_LOST;
+  const first = [uid, vrfUnit.group, '0', '3125'];
+  await world.send(vrfUnit.command('renameVrfUnit', first, planned('name', plan, system) ?? ''));
+  const hasZones = zonesOf(plan, system).length > 0;
+  return runSteps(
+    plan.units.flatMap((unit) => unitSteps(unit, system, hasZones)),
+    world,
+  );
+}
+
+const CLOSED = { mode: 2, setpoint: 23 };
+const MOST_ZONES = 14;
+
+/** The wall controller's own home: its zones, and a favourite that closes them all. */
+async function setUpWall(plan: Plan, system: System, world: World) {
+  const [uid = ''] = system.row;
+  world.report('Set Wall Controller Screen', 0);
+  const zones = zonesOf(plan, system);
+  const favourite = await world.read([uid, acFavourite.group, '0']);
+  if (favourite && zones.length > 0 && acFavourite.read(favourite).name === 'Favourite 1') {
+    await world.send(acFavourite.command('renameAirconSchedule', favourite, 'Close Zones'));
+    await rest(world, PAUSE);
+    const closed = Array<typeof CLOSED>(MOST_ZONES).fill(CLOSED);
+    await world.send(acFavourite.command('setAirconScheduleZoneSettings', favourite, closed));
+  }
+  const texts = plan.zones.map(({ name, type, area }) => [name, String(type), String(area)]);
+  await world.send(manageSite.setUpFirst(uid, zones.length > 0 ? 'zones' : 'aircon', texts, plan.units.length));
+}
+
+const RESTARTING = 210;
+const PASSES = 128;
+
+/** Ends without a restart, too: it may have been too short to be seen. */
+async function restart(system: System, world: World) {
+  const [uid = ''] = system.row;
+  const label = 'System Global Reset';
+  world.report(label, 0);
+  await rest(world, 2 * PAUSE);
+  await world.send(deviceSystem.command('resetCPUAndBridge', [uid, deviceSystem.group, '0', '5']));
+  let hasBegun = false;
+  for (let pass = 0; pass < PASSES; pass++) {
+    const row = await world.read(systemOf(system));
+    const isRestarting = row && acSystem.read(row).controllerState === RESTARTING;
+    if (hasBegun && row && !isRestarting) return;
+    hasBegun ||= !!isRestarting;
+    await rest(world, PAUSE);
+    world.report(label, pass);
+  }
+}
+
+async function finalise(plan: Plan, system: System, world: World) {
+  if (world.isWallController) await setUpWall(plan, system, world);
+  const failure = await runSteps(finalSteps(plan, system), world);
+  if (failure) return failure;
+  await restart(system, world);
+  return undefined;
+}
+
+export const jobs: readonly Job[] = [
+  { title: 'Check Devices', run: checkDevices },
+  { title: 'Set AC System', run: setSystem },
+  { title: 'Set Zones', run: setZones },
+  { title: 'Set FCUs', isNeeded: isVrf, run: setUnits },
+  { title: 'Finalising Settings', run: finalise },
+];
+
+/** Of a job that has begun. Undefined: it still runs. */
+export interface Result {
+  title: JobTitle;
+  /** "": it has succeeded. */
+  failure?: string;
+}
+
+/** Tells of each job as it begins and as it ends. Resolves to whether all have succeeded; a page that has gone ends it. */
+export async function commit(
+  plan: Plan,
+  system: System,
+  world: World,
+  tell: (results: readonly Result[]) => void,
+): Promise<boolean> {
+  const done: Result[] = [];
+  try {
+    for (const { title, run } of jobs.filter(({ isNeeded }) => isNeeded?.(plan) ?? true)) {
+      tell([...done, { title }]);
+      const failure = (await run(plan, system, world)) ?? '';
+      done.push({ title, failure });
+      tell([...done]);
+      if (failure) return false;
+    }
+  } catch (reason) {
+    if (reason instanceof Abandoned) return false;
+    throw reason;
+  }
+  return true;
+}
+
+type Progress = readonly [label: string, start: number, share: number, polls?: number];
+
+const progress: readonly Progress[] = [
+  ['Check Device Communication', 1, 4],
+  ['Set Aircon Name', 5, 3],
+  ['Set Controlling Sensor Type', 8, 3],
+  ['Set Number of Zones', 11, 4],
+  ['Set Number of Constants', 15, 4],
+  ['Enable Fan Auto', 21, 4],
+  ['Disable Fan Auto', 21, 4],
+  ['Set Unit Capacity & Airflow', 27, 3],
+  ['Set Constant Cover Area', 75, 3],
+  ['Set Wall Controller Screen', 78, 3],
+  ['Set AC Unit Brand', 81, 4],
+  ['System Global Reset', 85, 15, PASSES],
+];
+const POLLS = 32;
+
+/** How much of all has been done, in percent. Undefined: nobody can tell. */
+export function percentOf(label: string, poll: number): number | undefined {
+  const known = progress.find(([each]) => each === label);
+  if (known) {
+    const [, start, share, polls = POLLS] = known;
+    return Math.floor(start + (poll / polls) * share);
+  }
+  const [, what, number] = label.match(/^Set (Zone|FCU) (\d+):/) ?? [];
+  if (!what) return undefined;
+  return what === 'Zone' ? 30 + 2 * Number(number) - 2 : 60 + Number(number) - 2;
+}

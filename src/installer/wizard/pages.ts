@@ -1,0 +1,64 @@
+/** The way through the wizard: which pages a system needs, and what follows on each. */
+import { acSystem } from '../../protocol';
+import { acBrands } from '../../protocol/words/acBrands';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isVrf, type Plan, type System, zonesOf } from './plan';
+
+/** "Zone,2" is the third zone, "FCU,1" the second entry of the units. */
+export type PageName =
+  | 'Login'
+  | 'Quick'
+  | 'QRCamera'
+  | 'Start'
+  | 'Brand'
+  | 'VRF'
+  | 'Climate'
+  | `Zone,${number}`
+  | `FCU,${number}`
+  | 'Checkpoint'
+  | 'Commit'
+  | 'Congrat'
+  | 'PairTempSensBatch';
+
+const VENTILATION = 11;
+
+/** Nothing but the make can be set of evaporative coolers and of plain ventilation. */
+export function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
+  const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
+  const hasBrand = wanted.brand !== undefined && wanted.brand in acBrands;
+  return cpuType === EvaporativeCpuTyp || (!hasBrand && unitBrand.includes('Gas Heat') && gasHeatType === VENTILATION);
+}
+
+/** The pages on which something is set, in their order. */
+export function pagesOf(plan: Plan, system: System): readonly PageName[] {
+  if (isBrandOnly(plan, system)) return ['Start', 'Brand', 'Checkpoint'];
+  const units = isVrf(plan)
+    ? plan.units.flatMap(({ idx }, place) => (Number(idx) > 0 ? [`FCU,${place}` as const] : []))
+    : [];
+  return [
+    'Start',
+    'Brand',
+    ...(isVrf(plan) ? ['VRF' as const] : []),
+    'Climate',
+    ...[...zonesOf(plan, system).keys()].map((index) => `Zone,${index}` as const),
+    ...units,
+    'Checkpoint',
+  ];
+}
+
+/** Undefined where only something else than a button leads on. */
+export function pageAfter(page: PageName, plan: Plan, system: System): PageName | undefined {
+  if (page === 'Checkpoint') return 'Commit';
+  const pages = pagesOf(plan, system);
+  return pages.includes(page) ? pages[pages.indexOf(page) + 1] : undefined;
+}
+
+export function pageBefore(page: PageName, plan: Plan, system: System): PageName | undefined {
+  if (page === 'QRCamera') return 'Start';
+  if (page === 'Commit') return 'Checkpoint';
+  const pages = pagesOf(plan, system);
+  return pages[pages.indexOf(page) - 1];
+}
+
+/** The number in the name of a page. */
+export const placeIn = (page: PageName): number => Number(page.split(',')[1]);

@@ -1,0 +1,166 @@
+/** What an installer wants an AC system to be, and what it is now. */
+import { controlSensors } from '../../climate/choices';
+import { isBypass } from '../../climate/zone';
+import { loadCompRow, refresh } from '../../data';
+import { acSystem, type Row, vrfSystem, vrfUnit, zone } from '../../protocol';
+
+/** Codes of `zoneTypes`. */
+export const OPEN_CLOSE = 0;
+export const SENSOR = 1;
+export const CONSTANT = 2;
+export const BYPASS = 3;
+export const CONSTANT_WITH_SENSOR = 4;
+
+export interface ZonePlan {
+  name: string;
+  type: number;
+  /** In square metres; 0: not set. Of the bypass: what the constant zones cover. */
+  area: number;
+}
+
+export interface UnitPlan {
+  name: string;
+  /** 1: it goes by a wireless sensor. */
+  sensor?: number;
+  /** "": it should be there, and hasn't been found. "0": the one that the system itself stands for. */
+  idx: string;
+  hostId: string;
+  /** A code of `unitSwing`. */
+  swing?: number;
+  /** Who answers: 4 the host module, 2 the unit's module, 1 the indoor unit. */
+  links: number;
+}
+
+/** What is set of the system as a whole. Codes are those of the pickers. */
+export interface Values {
+  name: string;
+  brand: number;
+  sensor: number;
+  zones: number;
+  /** 0 constant zones, 1 constant control by areas, 2 none. */
+  constants: number;
+  /** Kilowatts. */
+  capacity: number;
+  fanAuto: number;
+  /** Square metres that the constant zones cover together. */
+  coverArea: number;
+  inductEnergy: number;
+  /** Degrees. */
+  lowest: number;
+  highest: number;
+  hideInduct: number;
+}
+
+export interface System {
+  row: Row;
+  now: Partial<Values>;
+  zones: readonly ZonePlan[];
+  units: readonly UnitPlan[];
+}
+
+export interface Plan {
+  wanted: Partial<Values>;
+  zones: readonly ZonePlan[];
+  units: readonly UnitPlan[];
+  /** The number of the job whose code was scanned; 0: none. */
+  job: number;
+}
+
+export const MOST_ZONES = 14;
+const MOST_UNITS = 16;
+
+function typeOf(row: Row): number {
+  const { ZoneType, ConstClimate } = zone.read(row);
+  if (ZoneType === 'auto') return SENSOR;
+  if (ZoneType !== 'const') return OPEN_CLOSE;
+  if (isBypass(row)) return BYPASS;
+  return ConstClimate ? CONSTANT_WITH_SENSOR : CONSTANT;
+}
+
+export const isConstant = ({ type }: ZonePlan): boolean => type >= CONSTANT;
+
+export const unreadZone = (index: number): ZonePlan => ({ name: `Zone ${index + 1}`, type: OPEN_CLOSE, area: 0 });
+
+const number = (value: boolean | undefined) => (value === undefined ? undefined : Number(value));
+
+function valuesOf(row: Row, zones: readonly ZonePlan[]): Partial<Values> {
+  const system = acSystem.read(row);
+  const sensor = controlSensors.findIndex(({ value }) => value === system.controlSensor);
+  const hasBypass = zones.slice(0, system.NoOfZones).some(({ type }) => type === BYPASS);
+  return {
+    name: system.name,
+    brand: system.brandSet,
+    sensor: sensor < 0 ? undefined : sensor,
+    zones: system.NoOfZones,
+    constants: system.NoOfConstants === 0 ? 2 : Number(hasBypass),
+    capacity: system.UnitCapacity,
+    fanAuto: Number(system.fanType !== 'disabled'),
+    coverArea: system.CnstCtrlArea,
+    inductEnergy: number(system.useInductEnergy),
+    lowest: system.EcoMin,
+    highest: system.EcoMax,
+    hideInduct: Number(system.hideInductTemp),
+  };
+}
+
+async function readZones(uid: string, coverArea = 0): Promise<ZonePlan[]> {
+  const zones: ZonePlan[] = [];
+  for (let idx = 0; idx < MOST_ZONES; idx++) {
+    const row = await loadCompRow([uid, zone.group, idx]);
+    if (row?.[zone.at.ZoneType]) {
+      const { name, Area = 0 } = zone.read(row);
+      const type = typeOf(row);
+      zones.push({ name, type, area: type === BYPASS ? coverArea : Area });
+    } else {
+      void refresh(['AirconZone', uid, String(idx)]);
+      zones.push(unreadZone(idx));
+    }
+  }
+  return zones;
+}
+
+function unitOf(row: Row): UnitPlan {
+  const unit = vrfUnit.read(row);
+  return {
+    name: unit.name,
+    sensor: unit.controlSensor && Number(unit.controlSensor === 'wireless'),
+    idx: unit.idx,
+    hostId: unit.hostId,
+    swing: unit.swingModes,
+    links: 4 * Number(unit.linkHost) + 2 * Number(unit.linkModule) + Number(unit.linkIndoor),
+  };
+}
+
+export async function readUnits(uid: string): Promise<UnitPlan[]> {
+  const { FCUIdxs } = vrfSystem.read(await loadCompRow([uid, vrfSystem.group, '0']));
+  // A single one is no list: the system has one unit.
+  const indexes = FCUIdxs.length > 1 ? [...Array(MOST_UNITS).keys()].map(String) : [];
+  const rows: Row[] = [];
+  for (const idx of indexes.filter((each) => FCUIdxs.includes(each))) {
+    rows.push(...[(await loadCompRow([uid, vrfUnit.group, idx])) ?? []]);
+  }
+  return rows.filter((row) => row.length > vrfUnit.at.hostId).map(unitOf);
+}
+
+/** Undefined when the system's own row can't be read. */
+export async function readSystem(uid: string): Promise<System | undefined> {
+  const row = await loadCompRow([uid, acSystem.group, '0']);
+  if (!row?.[acSystem.at.power]) return undefined;
+  const zones = await readZones(uid, acSystem.read(row).CnstCtrlArea);
+  return { row, now: valuesOf(row, zones), zones, units: await readUnits(uid) };
+}
+
+/** The plan begins with the system as it is: nothing is sent that nobody has changed. */
+export const planFor = ({ zones, units }: System): Plan => ({ wanted: {}, zones, units, job: 0 });
+
+/** As it will be. */
+export const planned = <K extends keyof Values>(key: K, { wanted }: Plan, { now }: System): Values[K] | undefined =>
+  wanted[key] ?? now[key];
+
+/** The zones that the system will have. */
+export function zonesOf(plan: Plan, system: System): readonly ZonePlan[] {
+  const count = planned('zones', plan, system) ?? 0;
+  return Array.from({ length: count }, (_, index) => plan.zones[index] ?? unreadZone(index));
+}
+
+export const isVrf = ({ units }: Pick<Plan, 'units'>): boolean => units.length > 1;

@@ -1,0 +1,77 @@
+/** Sends settings one after the other, and waits until each stands in the row of its component. */
+import { checkLoading } from '../../data';
+import { type Call, keyOf, type Row } from '../../protocol';
+import { expectationOf } from '../../protocol/outcome';
+
+export interface Step {
+  /** What people read meanwhile; by default that of the step before. */
+  label?: string;
+  /** Whose row confirms it. */
+  at: readonly [uid: string, group: string, idx: string];
+  commands: readonly Call[];
+  /** Why the job has ended, when nothing confirms it. Without one nobody waits for that. */
+  failure?: string;
+  /** By default the field that the first command sets. */
+  isDone?(row: Row): boolean;
+}
+
+/** The outside world, for tests to play it in milliseconds. */
+export interface World {
+  /** Once the hub is awake. */
+  send(command: Call): Promise<unknown>;
+  read(address: Step['at']): Promise<Row | undefined>;
+  sleep(ms: number): Promise<unknown>;
+  /** False when there is nobody left to see the end. */
+  isAwaited(): boolean;
+  report(label: string, poll: number): void;
+}
+
+const ATTEMPTS = 3;
+const POLLS = 32;
+export const PAUSE = 1500;
+
+/** Breaks a run off. */
+export class Abandoned extends Error {}
+
+export async function rest({ sleep, isAwaited }: World, ms: number): Promise<void> {
+  await sleep(ms);
+  if (!isAwaited()) throw new Abandoned();
+}
+
+function isSet(command: Call, row: Row): boolean {
+  const expected = expectationOf(command);
+  return !!expected && checkLoading({ ...expected, since: 0 }, row, 0) === 'confirmed';
+}
+
+async function isConfirmed({ at, commands, isDone, label = '' }: Step, world: World): Promise<boolean> {
+  const [first = []] = commands;
+  for (let poll = 0; poll < POLLS; poll++) {
+    world.report(label, poll);
+    const row = await world.read(at);
+    // A row of another component may show the same value.
+    if (row && keyOf(row) === at.join('_') && (isDone?.(row) ?? isSet(first, row))) return true;
+    await rest(world, PAUSE);
+  }
+  return false;
+}
+
+async function run(step: Step, world: World): Promise<boolean> {
+  // There is no such setting: no waiting will bring it.
+  if (step.commands.length === 0) return false;
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    for (const command of step.commands) await world.send(command);
+    if (!world.isAwaited()) throw new Abandoned();
+    if (step.failure === undefined || (await isConfirmed(step, world))) return true;
+  }
+  return false;
+}
+
+/** Resolves to why it has ended early, or to undefined. */
+export async function runSteps(steps: readonly Step[], world: World): Promise<string | undefined> {
+  let label = '';
+  for (const step of steps) {
+    label = step.label ?? label;
+    if (!(await run({ ...step, label }, world))) return step.failure;
+  }
+  return undefined;
+}

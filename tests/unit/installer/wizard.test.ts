@@ -1,0 +1,211 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { hubWorld } from '../../../src/installer/wizard/hubWorld';
+import { readJobCode } from '../../../src/installer/wizard/jobCode';
+import { commit, percentOf, type Result } from '../../../src/installer/wizard/jobs';
+import { type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
+import { acSystem, vrfUnit, zone } from '../../../src/protocol';
+import { later } from './later';
+
+const NEW_HUB = 'e5a7702bc';
+const POOL_HOUSE = 'c30fa58b1';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedHome.reset('installer');
+});
+afterEach(() => {
+  simulatedHome.behave('*', {});
+  simulatedHome.reset('family');
+});
+
+const code = (changes: object = {}) =>
+  JSON.stringify({
+    ...{ id: 12, n: 'Hill St', b: 3, cs: 1, noz: 3, ct: 1, uc: 12, fa: 1, o: 'A1B18C26' },
+    z: [
+      ['Living', 1, 30],
+      ['Bedroom', 0, 16],
+      ['Hall', 3, 40],
+    ],
+    ...changes,
+  });
+
+async function systemAt(uid: string): Promise<System> {
+  const system = await later(readSystem(uid));
+  if (!system) throw new Error('The system can’t be read');
+  return system;
+}
+
+/** Runs all jobs; the clock tells how long that has taken. */
+async function run(plan: Plan, system: System, isAwaited = () => true) {
+  let results: readonly Result[] = [];
+  const since = Date.now();
+  const isDone = await later(
+    commit(plan, system, hubWorld({ isAwaited, report: () => {} }), (told) => {
+      results = told;
+    }),
+  );
+  return { isDone, results, seconds: (Date.now() - since) / 1000 };
+}
+
+const sent = (pattern = /^(set|rename|hide|conf|reset)/) =>
+  simulatedHome
+    .calls()
+    .flatMap(([name = '', , group, idx, , ...values]) =>
+      pattern.test(name) ? [`${name} ${group}/${idx} ${values.join(' ')}`.trim()] : [],
+    );
+const done = ['Check Devices', 'Set AC System', 'Set Zones', 'Finalising Settings'].map((title) => ({
+  title,
+  failure: '',
+}));
+
+describe('a new system is set up', () => {
+  test('by the code of its job, in one go', async () => {
+    const system = await systemAt(NEW_HUB);
+    const { plan, problem } = readJobCode(code(), planFor(system), system);
+    expect(problem).toBeUndefined();
+    simulatedHome.clearCalls();
+    expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
+
+    const row = simulatedHome.row(NEW_HUB, '0');
+    const { name, controlSensor, NoOfZones, NoOfConstants, cnstCtrlAreaEn, UnitCapacity } = acSystem.read(row);
+    expect([name, controlSensor, NoOfZones, NoOfConstants, cnstCtrlAreaEn, UnitCapacity]).toEqual([
+      ...['Hill St', 'zones', 3, 1, true, 12],
+    ]);
+    const { brandSet, CnstCtrlArea, EcoMin, EcoMax, ecoLock } = acSystem.read(row);
+    expect([brandSet, CnstCtrlArea, EcoMin, EcoMax, ecoLock]).toEqual([3, 40, 18, 26, true]);
+    const zones = [0, 1, 2].map((idx) => zone.read(simulatedHome.row(NEW_HUB, '1', String(idx))));
+    expect(zones.map(({ name, ZoneType, Bypass, Area }) => [name, ZoneType, Bypass, Area])).toEqual([
+      ['Living', 'auto', false, 30],
+      ['Bedroom', 'opcl', false, 16],
+      ['Hall', 'const', true, expect.anything()],
+    ]);
+
+    // Confirmed again, nothing is left to be sent but the restart.
+    simulatedHome.clearCalls();
+    const now = await systemAt(NEW_HUB);
+    await run({ ...plan, wanted: { ...plan.wanted, constants: undefined } }, now);
+    expect(sent()).toEqual(['setEcoLock 0/0 1', 'resetCPUAndBridge 3/0']);
+  });
+
+  const wanted = (wanted: Plan['wanted']) => async () => {
+    const system = await systemAt(NEW_HUB);
+    simulatedHome.clearCalls();
+    return { system, plan: { ...planFor(system), wanted } };
+  };
+
+  test('a lost command is sent again; three of them end the job', async () => {
+    const { system, plan } = await wanted({ name: 'Hill St', capacity: 5 })();
+    simulatedHome.behave(NEW_HUB, { lag: 2000, loses: ['renameAirconSys'] });
+    expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
+    expect(sent(/^rename/)).toHaveLength(2);
+
+    simulatedHome.behave(NEW_HUB, { loses: Array(3).fill('setFanUnitCapacity') });
+    const { isDone, results } = await run({ ...plan, wanted: { capacity: 8 } }, await systemAt(NEW_HUB));
+    expect([isDone, results.at(-1)]).toEqual([false, { title: 'Set AC System', failure: 'Set Unit Capacity Failed' }]);
+    expect(simulatedHome.calls().map(([name]) => name)).not.toContain('setCnstCtrlArea');
+  });
+
+  test.each([
+    [{ linkState: '2' }, {}, 'Local communication between CPU and Halvio hub interrupted.'],
+    [{ cpuLinkCtrl: '0' }, {}, "CPU hasn't been paired or has communication issue."],
+    [{}, { answer: 'silent' }, 'Local communication with Halvio hub is lost.'],
+    [{}, { delay: 2500 }, 'Local communication with Halvio hub is lost.'],
+  ] as const)('nothing is sent when %j, %j', async (fields, behaviour, failure) => {
+    const { system, plan } = await wanted({ name: 'Hill St' })();
+    simulatedHome.patch(NEW_HUB, '0', '0', fields);
+    simulatedHome.behave(NEW_HUB, behaviour);
+    expect(await run(plan, { ...system, row: simulatedHome.row(NEW_HUB, '0') ?? [] })).toMatchObject({
+      isDone: false,
+      results: [{ title: 'Check Devices', failure }],
+    });
+    expect(sent()).toEqual([]);
+  });
+
+  test('a run ends with its page', async () => {
+    const { system, plan } = await wanted({ name: 'Hill St', capacity: 5 })();
+    const isNamed = () => sent(/^rename/).length === 0;
+    expect(await run(plan, system, isNamed)).toMatchObject({ isDone: false });
+    expect(sent()).toEqual(['renameAirconSys 0/0 Hill St']);
+  });
+
+  test('of a system with fan-coil units, each of them', async () => {
+    const system = await systemAt(POOL_HOUSE);
+    const units = system.units.map((unit, place) => ({ ...unit, name: `Unit ${place}`, sensor: 1, swing: place }));
+    simulatedHome.clearCalls();
+    const { isDone, results } = await run({ ...planFor(system), units }, system);
+    expect([isDone, results.map(({ title }) => title)]).toEqual([true, expect.arrayContaining(['Set FCUs'])]);
+    const read = (idx: string) => vrfUnit.read(simulatedHome.row(POOL_HOUSE, '43', idx));
+    expect(
+      ['0', '1', '2'].map(read).map(({ name, controlSensor, swingModes }) => [name, controlSensor, swingModes]),
+    ).toEqual([
+      ['Pool House Air', 'returnAir', 0],
+      ['Unit 1', 'wireless', 1],
+      ['Unit 2', 'wireless', 2],
+    ]);
+  });
+});
+
+describe('the code of a job', () => {
+  test.each([
+    ['not JSON', 'QR Code'],
+    [code({ id: 0 }), 'Source'],
+    [code({ n: 'A name of 16 let' }), 'AC Name'],
+    [code({ b: 77 }), 'Aircon Brand'],
+    [code({ cs: 4 }), 'Control Sensor Type'],
+    [code({ noz: 15 }), 'Num of Zones'],
+    [code({ uc: 2.5 }), 'Unit Capacity'],
+    [code({ fa: 2 }), 'Fan Auto'],
+    [code({ noz: 2 }), 'Zones data'],
+    [code({ noz: 1, z: [['', 1, 3]] }), 'Zone Name'],
+    [code({ noz: 1, z: [['Den', 5, 3]] }), 'Zone Type'],
+    [code({ noz: 1, z: [['Den', 1, 0]] }), 'Zone Area'],
+    [
+      code({
+        f: [
+          ['A', 0, 0, 2],
+          ['B', 0, 0, 2],
+        ],
+      }),
+      'FCU Duplicate Host Module ID',
+    ],
+    [code({ f: [['A', 0, 4, 2]] }), 'FCU Swing Type'],
+    [code({ uc: '12', noz: 0, z: [], b: undefined }), undefined],
+  ])('%s: %s', async (text, problem) => {
+    const system = await systemAt(POOL_HOUSE);
+    expect(readJobCode(text, planFor(system), system).problem).toBe(problem);
+  });
+
+  test.each([
+    ['A1B18C26D0', {}],
+    ['B18C26', { lowest: 18, highest: 26 }],
+    ['B26C18', {}],
+    ['A7B12D1', { hideInduct: 1 }],
+    ['B180C2x', {}],
+  ])('options %s', async (o, wanted) => {
+    const system = await systemAt(NEW_HUB);
+    const { inductEnergy, lowest, highest, hideInduct } = readJobCode(code({ o }), planFor(system), system).plan.wanted;
+    expect({ inductEnergy, lowest, highest, hideInduct }).toEqual({
+      ...{ inductEnergy: undefined, lowest: undefined, highest: undefined, hideInduct: undefined },
+      ...wanted,
+    });
+  });
+
+  test('names the units that it knows; others take the first that is free', async () => {
+    const system = await systemAt(POOL_HOUSE);
+    const f = [
+      ['Sauna', 1, 2, 2],
+      ['Lost', 0, 1, 99],
+    ];
+    const { plan } = readJobCode(code({ noz: 0, z: [], f }), planFor(system), system);
+    expect(plan.units.map(({ name }) => name)).toEqual(['Lost', 'Sauna', 'Guest Room']);
+    expect(plan.wanted).toMatchObject({ name: 'Lost', sensor: 0 });
+  });
+});
+
+test.each([
+  ['Set Zone 3: Bed', 5, 34],
+  ['Set FCU 4: Den', 0, 62],
+  ['System Global Reset', 64, 92],
+  ['Set Min Setpoint', 0, undefined],
+])('%s, poll %i: %s %%', (label, poll, percent) => expect(percentOf(label, poll)).toBe(percent));
