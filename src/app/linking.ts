@@ -32,6 +32,8 @@ const screens = {
       LifeComponent: { path: `device/${component}`, ...aboutRow },
       LifeComponentExtra: { path: `device/${component}/more`, ...aboutRow },
       LifeSetting: { path: `settings/${component}`, ...aboutRow },
+      LifeWizard: { path: `setup/${component}`, ...aboutRow },
+      LifePairSensors: { path: `sensors/${component}`, ...aboutRow },
       LifeChart: { path: `charts/${component}`, ...aboutRow },
       LifeDash: { path: `dashboard/${component}`, ...aboutRow },
       LifeSites: 'locations',

@@ -63,6 +63,10 @@ export type LifeRoutes = {
     /** A step of the setup wizard, which asks before it is left. */
     fromwizard?: 1;
   };
+  /** Sets up an AC system. */
+  LifeWizard: About;
+  /** Pairs all wireless sensors of an AC system. */
+  LifePairSensors: About;
   LifeChart: About;
   LifeDash: About;
   LifeFun: (About & { hardlevel?: number }) | undefined;

@@ -41,3 +41,64 @@ walk('a sensor that nobody finds can be looked for again', async ({ openApp }) =
   await button(page, 'Start Pairing').click();
   await page.getByText('Temperature Sensor has been paired.').waitFor(SEARCH);
 });
+
+const NEW_HUB = 'e5a7702bc';
+const COMMIT = { timeout: 60_000 };
+
+walk('an installer sets up a new system by hand, and pairs its sensors', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'installer' });
+  const next = () => button(page, 'Next').click();
+  await button(page, 'Setup Wizard').click();
+  await button(page, "I'll start from scratch").click();
+  await page.getByRole('textbox', { name: 'Name' }).filter({ visible: true }).fill('Hill St');
+  await next();
+  await button(page, 'Yes, Next').click();
+  await button(page, 'Number of Zones').click();
+  await page.getByRole('button', { name: '1', exact: true }).filter({ visible: true }).click();
+  await answer(page, 'Set');
+  await next();
+  await button(page, 'Living').click();
+  await shoot('wizard-zone');
+  await next();
+  await page.getByText('Configuration Summary').waitFor();
+  await button(page, 'Step 5 of 5').click();
+  await answer(page, 'Climate Settings');
+  await next();
+  await next();
+  await shoot('wizard-summary');
+
+  await home.behave(NEW_HUB, { answer: 'ERR' });
+  await button(page, 'Confirm').click();
+  await page.getByText('Local communication with Halvio hub is lost.').waitFor(COMMIT);
+  await shoot('wizard-failed');
+  await home.behave(NEW_HUB, {});
+  await button(page, 'Back to Summary').click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Congratulations').waitFor(COMMIT);
+  expect((await home.row(NEW_HUB, '0'))?.slice(7, 14)).toEqual(expect.arrayContaining(['Hill St', '1']));
+  expect((await home.row(NEW_HUB, '1'))?.[7]).toBe('Living');
+
+  await button(page, 'Pair Sensors').click();
+  await button(page, 'Pair, Living').click();
+  await button(page, 'Paired, Living').waitFor(SEARCH);
+  await shoot('wizard-sensors');
+  await button(page, 'Done').click();
+  await page.getByText('Systems Found').waitFor();
+});
+
+walk('the code of a job sets up a whole system', async ({ openApp }) => {
+  const { page, shoot } = await openApp({ home: 'installer', size: 'wall', scheme: 'dark' });
+  await button(page, 'Setup Wizard').click();
+  await button(page, 'I have a job QR Code').click();
+  await page.getByRole('textbox', { name: 'Text of the code' }).fill('{"id": 7}');
+  await page.getByText('Use this text').click();
+  await page.getByText('Invalid AC Name').waitFor();
+  await answer(page, 'Try Again');
+  await page.getByText('House with five zones').click();
+  await page.getByText('Configuration Summary').waitFor();
+  await shoot('wizard-code');
+  await button(page, 'HOME').click();
+  await page.getByText('Exit Wizard').waitFor();
+  await answer(page, 'Leave');
+  await page.getByText('Systems Found').waitFor();
+});

@@ -16,6 +16,8 @@ export interface ZonePlan {
   type: number;
   /** In square metres; 0: not set. Of the bypass: what the constant zones cover. */
   area: number;
+  /** The least air that it gets, in percent. */
+  balance?: number;
 }
 
 export interface UnitPlan {
@@ -108,9 +110,9 @@ async function readZones(uid: string, coverArea = 0): Promise<ZonePlan[]> {
   for (let idx = 0; idx < MOST_ZONES; idx++) {
     const row = await loadCompRow([uid, zone.group, idx]);
     if (row?.[zone.at.ZoneType]) {
-      const { name, Area = 0 } = zone.read(row);
+      const { name, Area = 0, balanceMin } = zone.read(row);
       const type = typeOf(row);
-      zones.push({ name, type, area: type === BYPASS ? coverArea : Area });
+      zones.push({ name, type, area: type === BYPASS ? coverArea : Area, balance: balanceMin });
     } else {
       void refresh(['AirconZone', uid, String(idx)]);
       zones.push(unreadZone(idx));

@@ -15,11 +15,12 @@ import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Button } from '../../widgets/Touch';
+import { StepBody, StepLines } from '../form/StepBody';
 import { OptionLine } from '../selections/OptionLine';
 import { LineFrame, ValueText } from '../settings/LineFrame';
 import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
 import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from './pairingDrawings';
-import { StepList, StepPage } from './StepPage';
+import { StepList } from './StepList';
 
 const drawings = { camera: GraphBosmaSentryReset, accessory: GraphBosmaAccessoryReset };
 
@@ -65,31 +66,33 @@ export function AddStep({ topic, preselected }: { topic: Topic; preselected?: Ro
   };
 
   return (
-    <StepPage
-      next={{ title: way.run ? 'Start Pairing' : 'Enter CPU ID', disabled: !hasPlaces, onPress: start }}
+    <StepBody
+      next={{ title: way.run ? 'Start Pairing' : 'Enter CPU ID', isOff: !hasPlaces, run: start }}
       waitsFor={isBusy ? 'Looking for the device …' : undefined}
     >
-      {topic.ways.length > 1 && (
-        <View role="radiogroup" aria-label="Device">
-          {topic.ways.map((each) => (
-            <OptionLine
-              key={each.label}
-              option={{ value: each, label: each.label ?? '' }}
-              isTicked={each === way}
-              onPress={() => !isBusy && pairing.chooseWay(each)}
-            />
-          ))}
-        </View>
-      )}
-      <Place {...pairing} />
+      <StepLines>
+        {topic.ways.length > 1 && (
+          <View role="radiogroup" aria-label="Device">
+            {topic.ways.map((each) => (
+              <OptionLine
+                key={each.label}
+                option={{ value: each, label: each.label ?? '' }}
+                isTicked={each === way}
+                onPress={() => !isBusy && pairing.chooseWay(each)}
+              />
+            ))}
+          </View>
+        )}
+        <Place {...pairing} />
+      </StepLines>
       <StepList steps={way.steps} />
       {Drawing && (
-        <View style={[styles.centred, { padding: constants.space.m }]}>
+        <View style={styles.centred}>
           <Drawing style={{ width: Math.min(constants.devWidth - 2 * constants.space.xl, 360) }} />
         </View>
       )}
       <ModalPairQMVTToCPU modalVisible={asksNumbers} setVisibleFn={setAsksNumbers} onPair={link} />
-    </StepPage>
+    </StepBody>
   );
 }
 

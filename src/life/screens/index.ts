@@ -20,6 +20,8 @@ function page(name: keyof Awaited<ReturnType<typeof pages>>, Frame: ComponentTyp
 const installerPages = () => import('../installer/pages');
 const NuScreenAdds = later(installerPages, 'NuScreenAdds', RouteFrame);
 const NuScreenAdd = later(installerPages, 'NuScreenAdd', RouteFrame);
+const NuScreenSetupWizard = later(installerPages, 'NuScreenSetupWizard', RouteFrame);
+const NuScreenBatchPairs = later(installerPages, 'NuScreenBatchPairs', RouteFrame);
 
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
@@ -46,6 +48,8 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeRegister: page('NuScreenRegister', Fragment),
   LifeAdds: () => NuScreenAdds,
   LifeAdd: () => NuScreenAdd,
+  LifeWizard: () => NuScreenSetupWizard,
+  LifePairSensors: () => NuScreenBatchPairs,
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
 };

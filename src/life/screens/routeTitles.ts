@@ -24,6 +24,8 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifeMessages: 'Notifications',
   LifeAdds: 'Add Device',
   LifeAdd: 'Add Device',
+  LifeWizard: 'Setup Wizard',
+  LifePairSensors: 'Pair Sensors',
   LifeChart: 'Chart',
   LifeDash: 'Dashboard',
   LifeFun: 'Game',

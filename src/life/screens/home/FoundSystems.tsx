@@ -5,15 +5,18 @@ import { IconAircon, IconHub, IconRight } from '../../../icons/life';
 import type { Row } from '../../../protocol';
 import { DIAGNOSIS, hasPage, openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
+import { later } from '../../../widgets/later';
 import { Button, Touch } from '../../../widgets/Touch';
 import { isACSystem, readHeaderSystem } from './headerSystem';
 import { useOpenSystem } from './useOpenSystem';
+
+const InstallerTools = later(() => import('../../installer/InstallerTools'), 'InstallerTools');
 
 const reachWords = (reach: number) =>
   reach >= 10 ? 'On this network' : reach > 0 ? 'Through the cloud' : 'Not in reach';
 
 /** The home of an installer who has no location chosen: the systems of the house that he is in. */
-export function FoundSystems({ rows }: { rows: readonly Row[] }) {
+export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selected?: Row }) {
   const { styles, constants } = useLife();
   const open = useOpenSystem();
 
@@ -52,6 +55,7 @@ export function FoundSystems({ rows }: { rows: readonly Row[] }) {
           </Touch>
         );
       })}
+      {selected && <InstallerTools system={selected} />}
     </ScrollView>
   );
 }

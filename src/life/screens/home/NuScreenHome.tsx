@@ -14,7 +14,11 @@ function Home() {
   const { rows, index } = systems;
   return (
     <Frame header={<RichHeader {...systems} />}>
-      {useApp(isInstallerMode) ? <FoundSystems rows={rows} /> : <MainBody selectedSys={rows[index]} />}
+      {useApp(isInstallerMode) ? (
+        <FoundSystems rows={rows} selected={rows[index]} />
+      ) : (
+        <MainBody selectedSys={rows[index]} />
+      )}
     </Frame>
   );
 }

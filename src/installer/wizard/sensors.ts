@@ -1,0 +1,77 @@
+/** The wireless sensors of a system, to be paired one after the other. */
+import { refresh, send, sleep, untilReady } from '../../data';
+import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, wallSwitch, zone } from '../../protocol';
+import { componentPaired, isAccessoryPaired } from '../../protocol/texts/pairing';
+import { CONSTANT_WITH_SENSOR, isVrf, type Plan, planned, SENSOR, type System } from './plan';
+
+export interface SensorPlace {
+  /** "1 3": the group and the index that the hub pairs it for. */
+  key: string;
+  group: string;
+  idx: number;
+  name: string;
+  hint: string;
+}
+
+/** Of the AC unit itself, among the zones. */
+const OWN = 14;
+const MASTER_SENSOR = 3;
+
+/** All places that go by a wireless sensor. */
+export function sensorPlaces(plan: Plan, system: System): readonly SensorPlace[] {
+  const count = planned('zones', plan, system) ?? 0;
+  const place = (group: string, idx: number, name: string, hint: string) => ({
+    key: `${group} ${idx}`,
+    ...{ group, idx, name, hint },
+  });
+  const own = place(
+    zone.group,
+    OWN,
+    planned('name', plan, system) ?? '',
+    count === 0 && isVrf(plan) ? 'FCU 1' : 'AC Unit',
+  );
+  return [
+    ...(planned('sensor', plan, system) === MASTER_SENSOR ? [own] : []),
+    ...plan.zones.flatMap(({ name, type }, idx) =>
+      (type === SENSOR && idx < count) || type === CONSTANT_WITH_SENSOR
+        ? place(zone.group, idx, name, `Zone ${idx + 1}`)
+        : [],
+    ),
+    ...plan.units.flatMap(({ name, sensor, idx }) =>
+      Number(idx) > 0 && sensor === 1 ? place(vrfUnit.group, Number(idx), name, `FCU ${Number(idx) + 1}`) : [],
+    ),
+  ];
+}
+
+const TRIES = 2;
+const PAUSE = 500;
+
+type Way = readonly [command: Call, isPaired: (reply: string) => boolean];
+
+/** Sensors of each make want a command of their own: all are tried. */
+function waysFor({ group, idx }: SensorPlace, row: Row): readonly Way[] {
+  if (group === vrfUnit.group) return [[vrfSystem.command('rfpair', row, idx), isAccessoryPaired]];
+  const isSwitchPaired = (reply: string) => {
+    const found = componentPaired(reply);
+    if (typeof found !== 'object' || found.group !== wallSwitch.group) return false;
+    void refresh(['SwitchX', row[0] ?? '', found.idx]);
+    return true;
+  };
+  return [
+    [acSystem.command('csrf2pair', row, idx), isAccessoryPaired],
+    [deviceSystem.command('pair', row, idx), isSwitchPaired],
+    [acSystem.command('pair', row, idx), isAccessoryPaired],
+  ];
+}
+
+/** Resolves to whether the sensor has answered. */
+export async function pairSensor(place: SensorPlace, row: Row, isAwaited: () => boolean): Promise<boolean> {
+  await untilReady(row);
+  for (const [count, [command, isPaired]] of waysFor(place, row).entries()) {
+    if (count > 0) await sleep(PAUSE);
+    for (let attempt = 0; attempt < TRIES && isAwaited(); attempt++) {
+      if (isPaired(await send(command))) return true;
+    }
+  }
+  return false;
+}

@@ -1,0 +1,144 @@
+/** What the setup wizard holds: the system as it is, what the installer wants of it, and where he is. */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { send } from '../../data';
+import { IsWallController } from '../../platform/device';
+import { acSystem, manageTemp, type Row } from '../../protocol';
+import { appState, isInstallerCode, useApp } from '../../state/app';
+import { hubWorld } from './hubWorld';
+import { readJobCode } from './jobCode';
+import { commit, percentOf, type Result } from './jobs';
+import { type PageName, pageAfter, pageBefore } from './pages';
+import {
+  type Plan,
+  planFor,
+  readSystem,
+  type System,
+  type UnitPlan,
+  unreadZone,
+  type Values,
+  type ZonePlan,
+} from './plan';
+
+interface Held {
+  system: System;
+  plan: Plan;
+}
+
+/** What nobody has touched is still the same object: it gives way to what is read anew. */
+const fresh = <T>(wanted: readonly T[], before: readonly T[], now: readonly T[]): readonly T[] =>
+  wanted === before ? now : wanted.map((each, place) => (each === before[place] ? (now[place] ?? each) : each));
+
+const merged = (held: Held | undefined, system: System): Held => {
+  if (!held) return { system, plan: planFor(system) };
+  const { plan, system: before } = held;
+  return {
+    system,
+    plan: {
+      ...plan,
+      zones: fresh(plan.zones, before.zones, system.zones),
+      units: fresh(plan.units, before.units, system.units),
+    },
+  };
+};
+
+/** Installers log what they have set up; the maker's own number tells where, and with which job. */
+const logCommit = (row: Row, { job }: Plan) =>
+  send(manageTemp.addInstallerLog(row, appState().installerCode, [String(10 * job + Number(IsWallController))]));
+
+export function useWizard(args: Row) {
+  const [uid = ''] = args;
+  const hasSystem = args[1] === acSystem.group;
+  const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
+  const [held, setHeld] = useState<Held>();
+  const [hasFailed, setFailed] = useState(false);
+  const [page, setPage] = useState<PageName>(hasSystem && isInstaller ? 'Quick' : 'Login');
+  /** The make has been chosen, or found right. */
+  const [isBrandKnown, setBrandKnown] = useState(false);
+  const [results, setResults] = useState<readonly Result[]>([]);
+  const [progress, setProgress] = useState<readonly [label: string, poll: number]>(['', 0]);
+  const isRunning = useRef(false);
+  const isShown = useRef(true);
+
+  const read = async () => {
+    setFailed(false);
+    const system = await readSystem(uid);
+    if (!isShown.current) return;
+    if (system) setHeld((before) => merged(before, system));
+    else setFailed(true);
+  };
+  const readFirst = useEffectEvent(() => {
+    if (hasSystem) void read();
+  });
+  useEffect(() => {
+    isShown.current = true;
+    readFirst();
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const change = (changes: (plan: Plan) => Partial<Plan>) =>
+    setHeld((now) => now && { ...now, plan: { ...now.plan, ...changes(now.plan) } });
+
+  const run = async ({ plan, system }: Held) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setResults([]);
+    if (isInstaller) void logCommit(system.row, plan);
+    const world = hubWorld({
+      isAwaited: () => isShown.current,
+      report: (...told) => setProgress(told),
+    });
+    // What was set in an earlier run needn't be sent again.
+    const now = (await readSystem(uid)) ?? system;
+    const isDone = await commit(plan, now, world, setResults);
+    isRunning.current = false;
+    if (isDone && isShown.current) setPage('Congrat');
+  };
+
+  return {
+    ...held,
+    hasFailed,
+    read,
+    page,
+    goTo: setPage,
+    goOn() {
+      const next = held && pageAfter(page, held.plan, held.system);
+      if (!next) return;
+      if (page === 'Brand') setBrandKnown(true);
+      setPage(next);
+      if (next === 'Commit') void run(held);
+    },
+    /** Undefined where there is no way back: what is being written can't be taken back. */
+    back: held && pageBefore(page, held.plan, held.system),
+    isBrandKnown,
+    want: (wanted: Partial<Values>) => {
+      if (wanted.brand !== undefined) setBrandKnown(true);
+      change((plan) => ({ wanted: { ...plan.wanted, ...wanted } }));
+    },
+    setZone: (index: number, changes: Partial<ZonePlan>) =>
+      change(({ zones }) => ({
+        zones: Array.from({ length: Math.max(zones.length, index + 1) }, (_, place) => {
+          const zone = zones[place] ?? unreadZone(place);
+          return place === index ? { ...zone, ...changes } : zone;
+        }),
+      })),
+    setUnit: (place: number, changes: Partial<UnitPlan>) =>
+      change(({ units }) => ({ units: units.map((unit, each) => (each === place ? { ...unit, ...changes } : unit)) })),
+    /** Resolves to the first field that holds something else; "" when all is taken over. */
+    takeCode(text: string): string {
+      if (!held) return 'QR Code';
+      const { plan, problem = '' } = readJobCode(text, held.plan, held.system);
+      setHeld({ ...held, plan });
+      setBrandKnown(plan.wanted.brand !== undefined);
+      if (!problem) setPage('Checkpoint');
+      return problem;
+    },
+    results,
+    percent: percentOf(...progress),
+    label: progress[0],
+  };
+}
+
+export type Wizard = ReturnType<typeof useWizard>;

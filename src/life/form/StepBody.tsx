@@ -1,0 +1,157 @@
+/**
+ * What is done step by step: one thought, and the buttons that lead on and back, within a thumb's reach. Pages put it
+ * under the header that they have.
+ */
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { type ScrollView, Text, View } from 'react-native';
+
+import { IconLoading } from '../../icons/life';
+import { Form } from '../../platform/Form';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Button, Touch } from '../../widgets/Touch';
+
+export interface StepAction {
+  title: string;
+  run: () => unknown;
+  isBusy?: boolean;
+  isOff?: boolean;
+  /** Something else comes first: it only points to that. */
+  isDimmed?: boolean;
+}
+
+export interface StepBodyProps {
+  title?: string;
+  text?: string;
+  picture?: ReactNode;
+  /** What the step is for. */
+  next?: StepAction;
+  /** Stands in place of the buttons while something is under way: what people wait for. */
+  waitsFor?: string;
+  /** Other ways on. */
+  others?: readonly StepAction[];
+  back?: () => void;
+  scroller?: Ref<ScrollView>;
+}
+
+export function StepBody({
+  title,
+  text,
+  picture,
+  next,
+  waitsFor,
+  others = [],
+  back,
+  scroller,
+  children,
+}: PropsWithChildren<StepBodyProps>) {
+  const { styles, constants } = useLife();
+  const { s, m, l, xl } = constants.space;
+  const column = { width: '100%', maxWidth: 480 * constants.zoomfactor, alignSelf: 'center' } as const;
+  const submit = () => {
+    if (next && !next.isOff && !next.isBusy) void next.run();
+  };
+  return (
+    <View style={styles.fill}>
+      <ControlsScroll
+        ref={scroller}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[column, { flexGrow: 1, padding: l, gap: l }]}
+      >
+        {picture}
+        {!!title && (
+          <View style={{ gap: s }}>
+            <Text role="heading" aria-level={2} style={[styles.title, { textAlign: 'center' }]}>
+              {title}
+            </Text>
+            {!!text && <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>}
+          </View>
+        )}
+        <Form onSubmit={submit}>{children}</Form>
+      </ControlsScroll>
+      <View style={[column, { paddingHorizontal: l, paddingVertical: m, gap: s }]}>
+        {waitsFor ? (
+          <View role="status" style={[styles.row, styles.centred, { minHeight: constants.touch, gap: s }]}>
+            <IconLoading style={styles.icon} />
+            <Text style={[styles.value, { flexShrink: 1 }]}>{waitsFor}</Text>
+          </View>
+        ) : (
+          <>
+            {others.map((other) => (
+              <Plain key={other.title} {...other} />
+            ))}
+            <View style={[styles.row, { gap: m }]}>
+              {back && <Plain title="Back" run={back} />}
+              {next?.isDimmed && (
+                <Touch
+                  label={next.title}
+                  onPress={submit}
+                  style={[styles.main_button, { flex: 1, backgroundColor: constants.btnDisableBgColor }]}
+                >
+                  <Text style={[styles.main_button_text, { color: constants.warnColor }]}>{next.title}</Text>
+                </Touch>
+              )}
+              {next && !next.isDimmed && (
+                <Button
+                  title={next.title}
+                  onPress={submit}
+                  loading={next.isBusy}
+                  disabled={next.isOff}
+                  style={{ flex: 1, paddingHorizontal: xl / 2 }}
+                />
+              )}
+            </View>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Plain({ title, run, isBusy, isOff }: StepAction) {
+  const { styles, constants } = useLife();
+  return (
+    <Touch
+      label={title}
+      aria-busy={isBusy}
+      disabled={isBusy || isOff}
+      onPress={() => void run()}
+      style={[styles.centred, { minHeight: constants.touch, paddingHorizontal: constants.space.m }]}
+    >
+      <Text style={[styles.strong, { color: constants.btnActiveBgColor, fontWeight: '600' }]}>{title}</Text>
+    </Touch>
+  );
+}
+
+/** How far people have come. */
+export function StepProgress({ place, count }: { place: number; count: number }) {
+  const { constants } = useLife();
+  const steps = Array.from({ length: count }, (_, step) => step);
+  return (
+    <View
+      role="progressbar"
+      aria-label={`Step ${place + 1} of ${count}`}
+      aria-valuemin={1}
+      aria-valuemax={count}
+      aria-valuenow={place + 1}
+      style={{ flexDirection: 'row', gap: constants.space.xs, padding: constants.space.s }}
+    >
+      {steps.map((step) => (
+        <View
+          key={step}
+          style={{
+            flex: 1,
+            height: constants.space.xs,
+            borderRadius: constants.space.xs / 2,
+            backgroundColor: step <= place ? constants.btnActiveBgColor : constants.secondaryTextColorDim,
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Lines of a list in a step: they reach the edges. */
+export function StepLines({ children }: PropsWithChildren) {
+  return <View style={{ marginHorizontal: -useLife().constants.space.l }}>{children}</View>;
+}

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { IconInfo, IconTempSensor, IconWifi } from '../../icons/life';
+import type { Plan, System } from '../../installer/wizard/plan';
+import { pairSensor, type SensorPlace, sensorPlaces } from '../../installer/wizard/sensors';
+import { resetTo } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Button } from '../../widgets/Touch';
+import { StepBody, StepLines } from '../form/StepBody';
+import { PageIcon } from './wizard/PageIcon';
+
+const HOW =
+  'Set the dip switch number correctly, press and hold the "PAIR" button on the sensor and tap on the corresponding "Pair" button below';
+
+/** Zones and units have a radio each: one sensor of each can be paired at a time. */
+function usePairSensors({ row }: System) {
+  const [paired, setPaired] = useState<readonly string[]>([]);
+  const [busy, setBusy] = useState<readonly SensorPlace[]>([]);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  const pair = async (place: SensorPlace) => {
+    if (busy.some(({ group }) => group === place.group)) return;
+    setBusy((now) => [...now, place]);
+    setPaired((now) => now.filter((key) => key !== place.key));
+    const isPaired = await pairSensor(place, row, () => isShown.current);
+    if (isPaired) setPaired((now) => [...now, place.key]);
+    setBusy((now) => now.filter(({ key }) => key !== place.key));
+  };
+  return { paired, busy, pair };
+}
+
+/** All wireless sensors of a system, each with its button. */
+export function SensorList({ plan, system }: { plan: Plan; system: System }) {
+  const { styles, constants } = useLife();
+  const { paired, busy, pair } = usePairSensors(system);
+  const places = sensorPlaces(plan, system);
+  return (
+    <StepBody
+      picture={<PageIcon icon={IconWifi} />}
+      title="Pair Temperature Sensors"
+      text={HOW}
+      next={{ title: 'Done', run: () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } }) }}
+    >
+      <StepLines>
+        {places.map((place) => {
+          const { key, name, hint } = place;
+          const isPaired = paired.includes(key);
+          return (
+            <View key={key} style={[styles.listRow, { height: undefined, paddingVertical: constants.space.s }]}>
+              <IconTempSensor style={styles.icon_large} />
+              <View style={styles.fill}>
+                <Text style={styles.strong}>{name}</Text>
+                <Text style={styles.note}>{hint}</Text>
+              </View>
+              <Button
+                title={isPaired ? 'Paired' : 'Pair'}
+                aria-label={`${isPaired ? 'Paired' : 'Pair'}, ${name}`}
+                loading={busy.some((each) => each.key === key)}
+                onPress={() => void pair(place)}
+                style={[{ minWidth: 96 * constants.zoomfactor }, isPaired && { backgroundColor: 'mediumseagreen' }]}
+              />
+            </View>
+          );
+        })}
+        {places.length === 0 && (
+          <View style={[styles.row, styles.centred, { gap: constants.space.s }]}>
+            <IconInfo style={styles.icon} />
+            <Text style={styles.value}>No temperature sensor controlled zone found.</Text>
+          </View>
+        )}
+      </StepLines>
+    </StepBody>
+  );
+}

@@ -1,0 +1,149 @@
+/** The wizard's last pages: what will be written, how it goes, and what remains to be done. */
+import { Text, View } from 'react-native';
+
+import { brand } from '../../../brand/brand';
+import { IconLoading, IconThumb, IconTick, IconWarning, IconWorkforce } from '../../../icons/life';
+import type { Result } from '../../../installer/wizard/jobs';
+import { sensorPlaces } from '../../../installer/wizard/sensors';
+import { summaryOf } from '../../../installer/wizard/summary';
+import { warningsOf } from '../../../installer/wizard/warnings';
+import { IsWallController } from '../../../platform/device';
+import { resetTo } from '../../../state/navigation';
+import { useLife } from '../../../theme/LifeTheme';
+import { ListHeading } from '../../../widgets/ListHeading';
+import { StepBody, StepLines } from '../../form/StepBody';
+import { SensorList } from '../SensorList';
+import { PageIcon } from './PageIcon';
+import type { ReadyProps } from './props';
+
+const { brandName } = brand;
+
+export function SummaryPage({ wizard, ready: { plan, system }, steps }: ReadyProps) {
+  const { styles, constants } = useLife();
+  const warnings = warningsOf(plan, system);
+  return (
+    <StepBody
+      {...steps}
+      picture={<PageIcon icon={IconWorkforce} />}
+      title="Configuration Summary"
+      text="Your settings are:"
+      next={{ title: 'Confirm', run: wizard.goOn }}
+    >
+      <StepLines>
+        {summaryOf(plan, system).map(({ title = '', lines }) => (
+          <View key={title}>
+            {title !== '' && <ListHeading title={title} />}
+            {lines.map(({ key, ...line }) => (
+              <SummaryLine key={key} {...line} />
+            ))}
+          </View>
+        ))}
+      </StepLines>
+      {warnings.map((warning) => (
+        <View key={warning} style={[styles.row, { gap: constants.space.s, marginTop: constants.space.m }]}>
+          <IconWarning style={styles.icon} />
+          <Text style={[styles.note, styles.fill]}>{warning}</Text>
+        </View>
+      ))}
+      <Text style={[styles.value, { textAlign: 'center', marginTop: constants.space.l }]}>
+        If you are happy with the above settings, press Confirm to commit.
+      </Text>
+    </StepBody>
+  );
+}
+
+function SummaryLine({ title, value }: { title: string; value: string }) {
+  const { styles, constants } = useLife();
+  const { m, s } = constants.space;
+  return (
+    <View style={[styles.row, { paddingHorizontal: m, paddingVertical: s / 2, gap: m }]}>
+      <Text style={[styles.text, styles.fill]}>{title}</Text>
+      <Text style={[styles.value, { flexShrink: 1, textAlign: 'right' }]}>{value}</Text>
+    </View>
+  );
+}
+
+function JobLine({ title, failure }: Result) {
+  const { styles, constants } = useLife();
+  const Mark = failure === undefined ? IconLoading : failure ? IconWarning : IconTick;
+  const state = failure === undefined ? 'running' : failure || 'done';
+  return (
+    <View accessible role="listitem" aria-label={`${title}, ${state}`}>
+      <View style={[styles.row, { minHeight: constants.touch, paddingHorizontal: constants.space.m }]}>
+        <Text style={[styles.strong, styles.fill]}>{title}</Text>
+        <Mark style={[styles.icon, failure === '' && { color: constants.btnActiveBgColor }]} />
+      </View>
+      {!!failure && <Text style={[styles.value, { paddingHorizontal: constants.space.l }]}>{failure}</Text>}
+    </View>
+  );
+}
+
+export function CommitPage({ wizard: { results, percent, label, back, goTo } }: ReadyProps) {
+  const { constants } = useLife();
+  const hasFailed = results.some(({ failure }) => failure);
+  const share = percent === undefined ? '' : ` ${percent}%`;
+  return (
+    <StepBody
+      picture={<PageIcon icon={IconWorkforce} />}
+      title="Getting Your System Ready"
+      text={hasFailed ? undefined : 'This takes a few minutes. Stay on this page, near the hub.'}
+      waitsFor={hasFailed ? undefined : `${label || 'Starting'} …${share}`}
+      next={hasFailed && back ? { title: 'Back to Summary', run: () => goTo(back) } : undefined}
+    >
+      <View role="list" style={{ marginTop: constants.space.m }}>
+        {results.map((result) => (
+          <JobLine key={result.title} {...result} />
+        ))}
+      </View>
+    </StepBody>
+  );
+}
+
+const leave = () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } });
+
+const pairing = [
+  '- Tap on MENU from the navigation bar',
+  '- Select Devices from the menu',
+  '- Tap on the ‘+’ icon on the top left your screen',
+  '- Select Airconditioning',
+  '- Select Temperature Sensor and follow the on screen prompts',
+];
+const network = [
+  `- Connect the ${brandName} Smart Hub to a network router`,
+  `- Connect the ${brandName} Pellar Wall Controller to the WiFi network`,
+];
+
+export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
+  const { styles, constants } = useLife();
+  const hasSensors = sensorPlaces(plan, system).length > 0;
+  const reminders = [
+    ...(hasSensors ? [['Don’t forget to pair the wireless temperature sensors.', pairing] as const] : []),
+    ...(IsWallController ? [['When ready, connect to your local network.', network] as const] : []),
+  ];
+  return (
+    <StepBody
+      picture={<PageIcon icon={IconThumb} />}
+      title="Congratulations"
+      text={`Your system is now ready.${reminders.length > 0 ? ' Some additional steps are required to complete your installation' : ''}`}
+      next={
+        hasSensors
+          ? { title: 'Pair Sensors', run: () => wizard.goTo('PairTempSensBatch') }
+          : { title: 'Done', run: leave }
+      }
+      others={hasSensors ? [{ title: 'Skip', run: leave }] : []}
+    >
+      {reminders.map(([title, lines], place) => (
+        <View key={title} style={{ gap: constants.space.xs, marginBottom: constants.space.l }}>
+          <Text style={styles.strong}>{`${['➊', '➋'][place]}  ${title}`}</Text>
+          {lines.map((line) => (
+            <Text key={line} style={[styles.value, { marginLeft: constants.space.l }]}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </StepBody>
+  );
+}
+
+export const PairPage = ({ ready: { plan, system } }: ReadyProps) => <SensorList plan={plan} system={system} />;

@@ -1,0 +1,125 @@
+/** The wizard's pages for one zone, and for one fan-coil unit. */
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { unitSwing, zoneTypes } from '../../../climate/choices';
+import { areaText } from '../../../climate/zone';
+import { IconZoneMode } from '../../../icons/life';
+import { placeIn } from '../../../installer/wizard/pages';
+import { BYPASS, isConstant, unreadZone, zonesOf } from '../../../installer/wizard/plan';
+import { sensorWords } from '../../../installer/wizard/summary';
+import { validatorInputName15 } from '../../../values/validators';
+import { ROOM_NAMES } from '../../../widgets/choices';
+import { ModalZoneAreaPad } from '../../climate/ModalZoneAreaPad';
+import { ModalACCtrlSensorSetting, ModalFCUSwingTypeSetting, ModalZoneTypeSetting } from '../../climate/wheelPickers';
+import { FormName } from '../../form/FormName';
+import { StepBody, StepLines } from '../../form/StepBody';
+import { LineFrame, ValueText } from '../../settings/LineFrame';
+import { PageIcon } from './PageIcon';
+import type { ReadyProps } from './props';
+import { useBoards } from './systemPages';
+import { WheelLine } from './WheelLine';
+
+const LONGEST_NAME = 15;
+const LARGEST_AREA = 250;
+
+const ZoneIcon = ({ isconst = false }) => (
+  <PageIcon icon={(props) => <IconZoneMode {...props} status="Open" isconst={isconst} />} />
+);
+
+export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {
+  const index = placeIn(page);
+  const zone = zonesOf(ready.plan, ready.system)[index] ?? unreadZone(index);
+  const boards = useBoards(ready);
+  const [isTyping, setTyping] = useState(false);
+  const [isWarned, setWarned] = useState(false);
+  const set = (changes: Partial<typeof zone>) => wizard.setZone(index, changes);
+
+  const { name: given } = unreadZone(index);
+  const isBypass = zone.type === BYPASS;
+  const areaTitle = isBypass ? 'Covered Area' : 'Area';
+  const lacksArea = zone.area === 0;
+  return (
+    <StepBody
+      {...steps}
+      picture={<ZoneIcon isconst={isConstant(zone)} />}
+      title={`Zone ${index + 1}`}
+      // An area can be left out, but not by mistake.
+      next={{ ...steps.next, run: () => (lacksArea && !isWarned ? setWarned(true) : wizard.goOn()) }}
+    >
+      <StepLines>
+        <FormName
+          value={zone.name === given ? '' : zone.name}
+          tidy={validatorInputName15}
+          onChange={(name) => set({ name: name || given })}
+          placeholder="e.g. Living"
+          maxLength={LONGEST_NAME}
+          suggestions={ROOM_NAMES}
+        />
+        <WheelLine
+          card={ModalZoneTypeSetting}
+          title="Type"
+          says={zoneTypes[zone.type]?.label ?? ''}
+          setting={zone.type}
+          onSet={(type) => set({ type })}
+          {...boards}
+        />
+        <LineFrame
+          title={areaTitle}
+          says={areaText(zone.area)}
+          warns={lacksArea && isWarned}
+          onPress={() => setTyping(true)}
+        >
+          <ValueText text={areaText(zone.area)} />
+        </LineFrame>
+      </StepLines>
+      <ModalZoneAreaPad
+        title={areaTitle}
+        subtitle={zone.name}
+        modalVisible={isTyping}
+        setVisibleFn={setTyping}
+        min={1}
+        max={LARGEST_AREA}
+        selectedArea={zone.area || undefined}
+        setSelectAreaFn={(area) => set({ area })}
+      />
+    </StepBody>
+  );
+}
+
+export function UnitPage({ wizard, ready: { plan }, steps, page }: ReadyProps) {
+  const place = placeIn(page);
+  const unit = plan.units[place];
+  if (!unit) return <View />;
+  const title = `FCU ${unit.idx === '' ? '?' : Number(unit.idx) + 1}`;
+  return (
+    <StepBody {...steps} picture={<ZoneIcon />} title={title} text={`ID: ${unit.hostId.padStart(9, '0')}`}>
+      <StepLines>
+        <FormName
+          value={unit.name}
+          tidy={validatorInputName15}
+          onChange={(name) => wizard.setUnit(place, { name })}
+          placeholder="e.g. Living"
+          maxLength={LONGEST_NAME}
+          suggestions={ROOM_NAMES}
+        />
+        <WheelLine
+          card={ModalACCtrlSensorSetting}
+          title="Controlling Sensor"
+          subtitle={title}
+          says={sensorWords(unit)}
+          setting={unit.sensor}
+          onSet={(sensor) => wizard.setUnit(place, { sensor })}
+        />
+        <WheelLine
+          card={ModalFCUSwingTypeSetting}
+          title="Swing Type"
+          subtitle={title}
+          says={unit.swing === undefined ? 'Unknown' : (unitSwing.options[unit.swing]?.label ?? 'Unknown')}
+          setting={unit.swing}
+          onSet={(swing) => wizard.setUnit(place, { swing })}
+        />
+      </StepLines>
+    </StepBody>
+  );
+}
