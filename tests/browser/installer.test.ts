@@ -54,7 +54,9 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await next();
   await button(page, 'Yes, Next').click();
   await button(page, 'Number of Zones').click();
-  await page.getByRole('button', { name: '1', exact: true }).filter({ visible: true }).click();
+  const wheel = page.getByRole('slider', { name: 'Number of Zones' });
+  await wheel.press('Home');
+  await wheel.press('ArrowDown');
   await answer(page, 'Set');
   await next();
   await button(page, 'Living').click();
