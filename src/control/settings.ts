@@ -41,6 +41,8 @@ export interface Changeable<Facts> extends Line<Facts> {
 export interface Held<Value, Facts> extends Changeable<Facts> {
   /** Undefined: it isn't known, or there is none. */
   value(row: Row, facts: Facts): Value | undefined;
+  /** A change waits for its confirmation. To be told only of what the row doesn't show. */
+  waits?(row: Row, facts: Facts): boolean;
   /** False, or a promise of it: nothing was changed. */
   set(panel: Panel, value: Value, facts: Facts): unknown;
 }

@@ -51,7 +51,7 @@ export function useSettingsLine<Value>(line: Held<Value, unknown>, page: OpenPag
   });
   return {
     value: line.value(row, facts),
-    waits: loading && line.value(row, facts) !== line.value(reported, facts),
+    waits: line.waits?.(row, facts) ?? (loading && line.value(row, facts) !== line.value(reported, facts)),
     isRefused,
     /** Resolves to whether anything was changed. */
     set: async (value: Value) => !isRefused() && (await line.set(now.current, value, facts)) !== false,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useStore } from 'zustand';
@@ -9,32 +9,40 @@ const FRAME = 100;
 
 /** The picture of the camera that is playing: a drawn garden, where a camera's own view would be. */
 export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
-  const { state, name, pan, tilt } = useStore(simulatedModules.cameraPicture);
+  const picture = useStore(simulatedModules.cameraPicture);
+  const { state, name, isTalking, hasSiren } = picture;
+  const label = [`Picture of ${name}`, isTalking && 'somebody speaks', hasSiren && 'the siren sounds'];
   return (
     <View
       accessible
       role="img"
-      aria-label={state === 'playing' ? `Picture of ${name}` : 'Camera'}
+      aria-label={state === 'playing' ? label.filter(Boolean).join(', ') : 'Camera'}
       style={[styles.surface, style]}
     >
-      {state === 'playing' && <Scene name={name} pan={pan} tilt={tilt} />}
+      {state === 'playing' && <Scene {...picture} />}
       {state === 'loading' && <ActivityIndicator color="white" />}
     </View>
   );
 }
 
-function Scene({ name, pan, tilt }: { name: string; pan: number; tilt: number }) {
-  const [now, setNow] = useState(() => new Date());
+type Picture = ReturnType<typeof simulatedModules.cameraPicture.getState>;
+
+/** Whoever walks there stops to listen. */
+function Scene({ name, pan, tilt, rotation, isTalking, hasSiren }: Picture) {
+  // There may be several surfaces, and a drawing can't take its colours from a hidden one.
+  const sky = `sky${useId().replace(/\W/g, '')}`;
+  const [now, setNow] = useState(simulatedModules.pictureTime);
   useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), FRAME);
+    const timer = setInterval(() => setNow(simulatedModules.pictureTime()), FRAME);
     return () => clearInterval(timer);
   }, []);
 
   const seconds = now.getTime() / 1000;
   const isNight = now.getHours() < 6 || now.getHours() > 19;
   const [high, low, hill, lawn, leaves] = isNight ? night : day;
-  const walker = ((seconds * 22) % 520) - 100;
-  const step = Math.sin(seconds * 7);
+  const walker = isTalking ? 232 : ((seconds * 22) % 520) - 100;
+  const step = isTalking ? 0 : Math.sin(seconds * 7);
+  const flipped = [{ scaleX: rotation >= 2 ? -1 : 1 }, { scaleY: rotation % 2 ? -1 : 1 }];
   const clouds = [0, 170].map((start) => ((seconds * 5 + start) % 460) - 70);
 
   return (
@@ -42,17 +50,17 @@ function Scene({ name, pan, tilt }: { name: string; pan: number; tilt: number })
       <Svg
         width="100%"
         height="100%"
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, { transform: flipped }]}
         viewBox="0 0 320 180"
         preserveAspectRatio="xMidYMid slice"
       >
         <Defs>
-          <LinearGradient id="camera-sky" x1="0" y1="0" x2="0" y2="1">
+          <LinearGradient id={sky} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor={high} />
             <Stop offset="1" stopColor={low} />
           </LinearGradient>
         </Defs>
-        <Rect width={320} height={180} fill="url(#camera-sky)" />
+        <Rect width={320} height={180} fill={`url(#${sky})`} />
         <G transform={`translate(${-60 * pan} ${30 * tilt})`}>
           {clouds.map((x, index) => (
             <G key={index === 0 ? 'near' : 'far'} opacity={isNight ? 0.15 : 0.8}>
@@ -68,6 +76,7 @@ function Scene({ name, pan, tilt }: { name: string; pan: number; tilt: number })
           <Rect x={174} y={96} width={18} height={28} fill="#6b4a35" />
           <Rect x={150} y={92} width={14} height={14} fill={isNight ? '#ffd778' : '#9cc3d6'} />
           <Rect x={204} y={92} width={14} height={14} fill={isNight ? '#ffd778' : '#9cc3d6'} />
+          {hasSiren && <Circle cx={184} cy={62} r={7} fill={seconds % 0.8 < 0.4 ? '#ff3b30' : '#2f6bff'} />}
           <G transform={`rotate(${Math.sin(seconds * 0.9) * 1.5} 62 132)`}>
             <Rect x={59} y={100} width={6} height={34} fill="#6b4a35" />
             <Circle cx={62} cy={86} r={24} fill={leaves} />

@@ -1,8 +1,9 @@
 /** What a page holds while it shows a camera: its picture, what the camera tells, and what it can be asked to do. */
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
-import { sleep } from '../data';
+import { ask } from '../control/questions';
+import { sleep, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
 import { attendTo, type CameraReports, useCameraReports } from './reports';
@@ -42,7 +43,7 @@ export function show(row: Row, { start, stop }: Show): () => void {
 }
 
 /** Whether the module has taken it. Some of its methods answer at once, others promise to. */
-async function attempt(order: () => unknown): Promise<boolean> {
+export async function attempt(order: () => unknown): Promise<boolean> {
   try {
     await order();
     return true;
@@ -51,7 +52,8 @@ async function attempt(order: () => unknown): Promise<boolean> {
   }
 }
 
-const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
+/** Whether it was taken before people give up. */
+export const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
 
 const stop = async () => {
   if (useCameraReports.getState().isTalking) await securityCameras.talk('stop');
@@ -76,8 +78,29 @@ export interface Recording {
   duration: string;
 }
 
-export const showRecording = (row: Row, { start, code, duration }: Recording) =>
+const showRecording = (row: Row, { start, code, duration }: Recording) =>
   show(row, { start: () => securityCameras.playback(...camOf(row), String(start), code, duration), stop });
+
+const NO_RECORDING =
+  'Record not found. Please make sure a SD card is properly inserted and enough space is available for store the records. ';
+
+/** Plays one recording after the other, none longer than the page is shown. */
+export function usePlayback(row: Row) {
+  const end = useRef<() => void>(undefined);
+  const stop = () => {
+    end.current?.();
+    end.current = undefined;
+  };
+  useWhileShown(() => stop);
+  return {
+    stop,
+    play(recording: Recording) {
+      stop();
+      if (String(recording.start).length === 10) end.current = showRecording(row, recording);
+      else void ask(NO_RECORDING.trim());
+    },
+  };
+}
 
 export type Turn = 'left' | 'right' | 'up' | 'down';
 
@@ -99,7 +122,7 @@ export function turnBySwipe(x: number, y: number): Turn | undefined {
 /** A day's recordings can be looked through: they stay on the camera's memory card. */
 export const keepsRecordings = (row: Row): boolean => camera.read(row).model.includes('CAMBX1');
 
-type Order = 'record' | 'snapshot' | 'siren' | 'talk';
+type Order = 'record' | 'snapshot' | 'siren' | 'talk' | 'position';
 
 /** Sirens that somebody has set off here: they go on when the page is left. */
 const sounding = new Set<string>();
@@ -143,6 +166,13 @@ export function useCamera(row: Row) {
       order(
         'record',
         () => securityCameras.record(...cam, reports.isRecording ? 'stop' : 'start'),
+        () => undefined,
+      ),
+    /** The camera tells by an event how that went. */
+    savePosition: (accessoryKey: string) =>
+      order(
+        'position',
+        () => securityCameras.savePreset(...cam, accessoryKey),
         () => undefined,
       ),
     siren() {

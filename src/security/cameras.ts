@@ -1,6 +1,8 @@
 /** Cameras, and the sensors and buttons that work with them. */
 import { kind } from '../control/kind';
 import { accessory, camera, face, type Row, wallTabletCamera } from '../protocol';
+import { accessorySettings } from './accessorySettings';
+import { cameraSettings } from './cameraSettings';
 
 const models: Readonly<Record<string, string>> = { CAMBX1Q: 'Indoor Camera', DBLBOSP: 'Video Doorbell' };
 
@@ -10,6 +12,7 @@ export const cameraKind = kind({
   title: (row) => models[camera.read(row).model] ?? 'Security Camera',
   subtitle: (row) => camera.read(row).name || 'Camera',
   name: (row) => camera.read(row).name,
+  settings: cameraSettings,
   word: 'Camera',
 });
 
@@ -25,7 +28,9 @@ export const wallCameraKind = kind({
 const accessories: Readonly<Record<string, string>> = { SENWD: 'Window / Door Sensor', BTNDB: 'Doorbell Button' };
 
 const works = {
+  settings: accessorySettings,
   title: (row: Row) => accessories[accessory.read(row).model] ?? 'Unknown Accessory',
+  subtitle: (row: Row) => accessory.read(row).name,
   name: (row: Row) => accessory.read(row).name,
 };
 export const accessoryKind = kind({ ...works, types: ['SECSENSORS'], category: 'Security' });

@@ -24,6 +24,11 @@ export const cameraOrientation = choice({
   options: numbered(['Original', 'Flip Vertical', 'Flip Horizontal', 'Rotate']),
 });
 
+export const recordMode = choice({
+  intro: 'Select what the camera records',
+  options: numbered(['Nothing', 'Events', 'Always']),
+});
+
 const words: Readonly<Partial<Record<DeviceKind, string>>> = {
   colourLight: 'lumbrel_lamps',
   dimmer: 'lumbrel_lamps',

@@ -1,5 +1,5 @@
 /** What cameras, doors and locks have noticed, in words, and which of them it was. */
-import { load, loadCompRow } from '../data';
+import { load, loadCompRow, useLoadWhenShown } from '../data';
 import { camera, component, type Row, securityEvent } from '../protocol';
 import { linkedTo } from './choices';
 
@@ -17,4 +17,10 @@ export async function eventSource(row: Row): Promise<Row | undefined> {
   if (door) return loadCompRow(door.slice(0, 3));
   const all = await load(['CategoryDevices', '', 'globaldevices']);
   return all?.find((each) => component.read(each).Type === 'SECCAMS' && camera.read(each).camKey === sourceKey);
+}
+
+/** The event of a hub that is known by its time; undefined until it is found. */
+export function useSecurityEvent([uid = '']: Row, time: string): readonly [row: Row | undefined, isLoaded: boolean] {
+  const [rows, isLoaded] = useLoadWhenShown(['SecurityEvents', uid]);
+  return [rows.find(([, , idx]) => idx === time), isLoaded];
 }

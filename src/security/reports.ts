@@ -6,6 +6,8 @@ import { create } from 'zustand';
 
 import { camera, type Row } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
+import type { Choice } from '../state/selection';
+import { cameraOrientation, recordMode } from './choices';
 
 /** Each is undefined until the camera has told it; not all have everything. */
 export interface CameraFacts {
@@ -59,12 +61,29 @@ export function attendTo(row: Row): void {
   useCameraReports.setState(isSame ? { row } : { ...nothing, surface, row });
 }
 
+/** Whether the camera tells this before the time is up; in milliseconds. */
+export function isReported(isSo: (facts: CameraFacts) => boolean, ms: number): Promise<boolean> {
+  if (isSo(useCameraReports.getState().facts)) return Promise.resolve(true);
+  return new Promise((resolve) => {
+    const finish = (isIt: boolean) => {
+      clearTimeout(timer);
+      end();
+      resolve(isIt);
+    };
+    const timer = setTimeout(() => finish(false), ms);
+    const end = useCameraReports.subscribe(({ facts }) => isSo(facts) && finish(true));
+  });
+}
+
 type Change<N extends EventName> = (value: EventValue<N>, now: CameraReports) => Partial<CameraReports>;
 
 /** For events that tell a fact, which is kept with the others. */
 const fact =
   <N extends EventName>(read: (value: EventValue<N>, known: CameraFacts) => CameraFacts): Change<N> =>
   (value, { facts }) => ({ facts: { ...facts, ...read(value, facts) } });
+
+/** What a newer camera may tell besides counts as the first. */
+const among = (value: number, { options }: Choice<number>) => (value < options.length ? value : 0);
 
 /** "ABC_V2.1.7" is version 2.1.7. */
 const versionIn = (text: string) => text.slice(text.includes('_V') ? text.indexOf('_V') + 2 : 0);
@@ -83,11 +102,11 @@ export const changes = {
   onCheckCamVolume: fact((volume) => ({ volume })),
   onCheckCamSensitivity: fact((sensitivity) => ({ sensitivity })),
   onCheckCamStarlight: fact((starlight) => ({ starlight })),
-  onCheckCamRotation: fact((rotation = 0) => ({ rotation })),
+  onCheckCamRotation: fact((rotation = 0) => ({ rotation: among(rotation, cameraOrientation) })),
   onCheckCamHasWDR: fact((hasWdr) => ({ hasWdr })),
   onCheckCamWDR: fact((wdr) => ({ wdr })),
   onCheckAutoTrackingOn: fact((tracking) => ({ tracking })),
-  onCheckRecordMode: fact((recordMode = 0) => ({ recordMode })),
+  onCheckRecordMode: fact((mode = 0) => ({ recordMode: among(mode, recordMode) })),
 
   // The light of a doorbell; a spotlight takes its place where there is one.
   onCheckDoorbellLEDExist: fact((hasLed) => ({ hasLed })),

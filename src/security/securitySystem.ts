@@ -1,4 +1,5 @@
 import { kind } from '../control/kind';
+import { settings } from '../control/settings';
 import type { Changeable } from '../data';
 import { type Row, securitySystem } from '../protocol';
 
@@ -15,4 +16,5 @@ export const securitySystemKind = kind({
   word: 'Security Sys',
   isOn: isArmed,
   toggle: toggleArmed,
+  settings: settings(securitySystem, { name: 'renameSecuritySys', about: { Category: 'Security' } }),
 });

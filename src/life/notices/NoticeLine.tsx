@@ -19,7 +19,7 @@ import {
 import type { Notice, Warning } from '../../kinds/warnings';
 import { component, securityEvent } from '../../protocol';
 import { eventSource, eventText } from '../../security/events';
-import { useOpenComponent } from '../../state/navigation';
+import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { CellFrame } from '../lists/cell';
@@ -74,6 +74,7 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
 function EventLine({ notice: { row, time } }: Props) {
   const { styles } = useLife();
   const open = useOpenComponent();
+  const { push } = useLifeNavigation();
   const { kind, source, info, image } = securityEvent.read(row);
   const [, , clock] = toPrettyDate(time);
   const style = styles.main_categorylist_row_icon;
@@ -86,7 +87,9 @@ function EventLine({ notice: { row, time } }: Props) {
   }[kind ?? 'windoor'];
   const openSource = async () => {
     const found = await eventSource(row);
-    if (found) open(found);
+    if (found && component.read(found).Type === 'SECCAMS') {
+      push('LifeComponentExtra', { ...about(found), extra: 'CameraExtraRecord', entrypage: row[2] });
+    } else if (found) open(found);
     else tell('info|What has noticed this is no longer there.');
   };
   return (

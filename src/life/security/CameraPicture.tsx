@@ -12,10 +12,14 @@ import { Button, Touch } from '../../widgets/Touch';
 const RATIO = 16 / 9;
 
 /** As wide as the page, unless what stands around it would have no room. */
-function usePictureSize() {
+function usePictureSize(isBeside: boolean) {
   const { constants } = useLife();
   const { isLandscape, devWidth, space, touch, zoomfactor } = constants;
   const { body, button, headRow } = panelSizes(constants);
+  if (isBeside) {
+    const width = Math.min(devWidth * 0.58, (body - 2 * space.m) * RATIO);
+    return { width, height: width / RATIO };
+  }
   // The head row floats over the corners of wide pages.
   const isWide = isLandscape && devWidth > 640 * zoomfactor;
   const around = isLandscape ? button.height + 4 * space.m + (isWide ? 0 : headRow) : body * 0.4;
@@ -25,6 +29,8 @@ function usePictureSize() {
 }
 
 interface Props {
+  /** What belongs to it stands at its side. */
+  isBeside?: boolean;
   /** As the camera's module calls it. */
   view: string;
   /** Of a view that was made anew. */
@@ -44,6 +50,7 @@ interface Props {
 
 /** What a camera shows, or why it shows nothing. */
 export function CameraPicture({
+  isBeside = false,
   view,
   surface,
   still,
@@ -55,7 +62,7 @@ export function CameraPicture({
   ...moves
 }: Props) {
   const { styles, constants } = useLife();
-  const size = usePictureSize();
+  const size = usePictureSize(isBeside);
   const isPlaying = view === 'playing';
   const hasFailed = view.includes('error');
   const { turns = [], onTurn } = moves;

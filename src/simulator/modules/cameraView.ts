@@ -1,6 +1,6 @@
 /** The one picture that all camera modules share, and the events that tell how it comes and goes. */
 import { home } from '../running';
-import { cameraPicture } from './cameraPicture';
+import { cameraPicture, stillPicture } from './cameraPicture';
 
 const CONNECTING = 1000;
 
@@ -18,17 +18,17 @@ export function stopView(tell: Tell): void {
   tell('stopped');
 }
 
-interface View {
+interface View extends Partial<ReturnType<typeof cameraPicture.getState>> {
   name: string;
   isReached: boolean;
   /** Of a recording. */
   seconds?: number;
 }
 
-export function playView(tell: Tell, { name, isReached, seconds }: View): void {
+export function playView(tell: Tell, { isReached, seconds, ...picture }: View): void {
   const { clock } = home();
   show('loading');
-  cameraPicture.setState({ name, pan: 0, tilt: 0 });
+  cameraPicture.setState({ ...stillPicture, ...picture, state: 'loading' });
   tell('loading');
   forgetNext = clock.after(CONNECTING, () => {
     show(isReached ? 'playing' : 'stopped');

@@ -1,4 +1,4 @@
 export { callScreen } from './callScreen';
-export { cameraPicture } from './cameraPicture';
+export { cameraPicture, pictureTime } from './cameraPicture';
 export * from './otherModules';
 export * from './securityCameras';

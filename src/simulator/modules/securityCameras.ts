@@ -5,9 +5,9 @@ import { clamp } from '../../values/numbers';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { seedOf } from '../cloud/chance';
 import type { Home } from '../home';
-import { linkOf } from '../queries/hubs';
 import { home } from '../running';
 import { takeSnapshot } from '../snapshot';
+import { arrival } from '../traffic';
 import { cameraPicture } from './cameraPicture';
 import { playView, stopView, type Tell } from './cameraView';
 
@@ -23,10 +23,25 @@ const find = ({ rows }: Home, camKey: string): Row | undefined =>
 
 const tell: Tell = (state) => home().emit('onCamViewResult', state);
 
-function play(camKey: string, seconds?: number): void {
-  const row = find(home(), camKey);
+/** Those whose siren sounds. */
+const sounding = new Set<string>();
+
+type Film = Pick<Parameters<typeof playView>[1], 'seconds' | 'age' | 'isTalking'>;
+
+async function play(camKey: string, film: Film = {}): Promise<void> {
+  const simulated = home();
+  const row = find(simulated, camKey);
+  const answer = row ? await arrival(simulated, row[0] ?? '') : 'unreachable';
+  const rotation = Number(settingsOf(simulated, camKey).rotation ?? 0);
   const name = row ? camera.read(row).name : '';
-  playView(tell, { name, isReached: !!row && linkOf(home(), row[0] ?? '') !== '0', seconds });
+  playView(tell, { name, isReached: answer === 'ok', rotation, hasSiren: sounding.has(camKey), ...film });
+}
+
+/** Takes an order to a camera, which may be late, silent or refuse. */
+async function reach(camKey: string): Promise<Row> {
+  const row = find(home(), camKey);
+  if (!row || (await arrival(home(), row[0] ?? '')) !== 'ok') throw new Error('The camera does not take it');
+  return home().rows.now(row);
 }
 
 /** Where the camera looks after a turn. */
@@ -59,6 +74,7 @@ const settings: Readonly<Record<string, Setting>> = {
   recordMode: { event: 'onCheckRecordMode', value: '1' },
   ledAuto: { event: 'onCheckDoorbellLEDAuto', value: '1', models: doorbells },
   ledOn: { event: 'onCheckDoorbellLEDOn', value: '1', models: doorbells },
+  spotlightEn: { event: 'onCheckSpotlightEn', value: 'true', models: outdoor },
   spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor },
 };
 const facts: readonly Setting[] = [
@@ -67,7 +83,6 @@ const facts: readonly Setting[] = [
   { event: 'onCheckCamBatt', value: '76' },
   { event: 'onCheckCamHasWDR', value: 'true', models: indoorAndOutdoor },
   { event: 'onCheckDoorbellLEDExist', value: '1', models: doorbells },
-  { event: 'onCheckSpotlightEn', value: 'true', models: outdoor },
 ];
 const sensorFacts: readonly Setting[] = [
   { event: 'onCheckDoorSensorStatus', value: '0' },
@@ -116,50 +131,69 @@ const keyEnding = () => home().clock.now().toString(36).toUpperCase().slice(-6);
 export const securityCameras = {
   async initCamSDK() {},
 
-  liveView: async (...[camKey]: Cam) => play(camKey),
-  callMode: async (...[camKey]: Cam) => play(camKey),
+  liveView: (...[camKey]: Cam) => play(camKey),
+  callMode: (...[camKey]: Cam) => play(camKey, { isTalking: true }),
   stopView: async () => stopView(tell),
   /** Plays a recording from `start`; the code is "0" for the memory card, else that of an event. */
-  playback: async (...args: [...Cam, start: string, code: string, duration: string]) =>
-    play(args[0], readNumber(args[7]) || 15),
+  playback: (...args: [...Cam, start: string, code: string, duration: string]) =>
+    play(args[0], {
+      age: home().clock.now() - Number(args[5]) * 1000,
+      seconds: readNumber(args[7]) || 15,
+    }),
 
   /** Answered by `onRecvRecordTimes`; the day's start and end are Unix seconds. */
   async getRecordStartTimes(...args: [...Cam, dayStart: string, dayEnd: string]) {
     const [dayStart = 0, dayEnd = 0] = args.slice(5).map(Number);
+    await reach(args[0]);
     const offsets = recordings(home(), args[0], dayStart, dayEnd);
     home().emit('onRecvRecordTimes', events.onRecvRecordTimes.write({ dayStart, offsets }));
   },
 
-  async talk(_state: 'start' | 'stop') {},
-  async siren(..._args: [...Cam, on: '1' | '0']) {},
+  /** Through the camera that plays. */
+  async talk(state: 'start' | 'stop') {
+    cameraPicture.setState({ isTalking: state === 'start' });
+  },
+  async siren(...args: [...Cam, on: '1' | '0']) {
+    const [camKey, , , , , on] = args;
+    await reach(camKey);
+    if (on === '1') sounding.add(camKey);
+    else sounding.delete(camKey);
+    cameraPicture.setState({ hasSiren: on === '1' });
+  },
   async turn(...args: [...Cam, direction: 'left' | 'right' | 'up' | 'down']) {
+    await reach(args[0]);
     const [pan, tilt] = turns[args[5]] ?? [0, 0];
     cameraPicture.setState((now) => ({ pan: limited(now.pan + pan), tilt: limited(now.tilt + tilt) }));
   },
   async snapshot(...[camKey]: Cam) {
-    const row = find(home(), camKey);
-    if (row) takeSnapshot(home(), row);
+    takeSnapshot(home(), await reach(camKey));
   },
-  record: async (...args: [...Cam, state: 'start' | 'stop']) =>
-    home().emit('onStartRecordingCam', args[5] === 'start' ? 'true' : 'done'),
+  async record(...args: [...Cam, state: 'start' | 'stop']) {
+    await reach(args[0]);
+    home().emit('onStartRecordingCam', args[5] === 'start' ? 'true' : 'done');
+  },
   /** The camera turns here when the accessory reports something. */
-  savePreset: async (..._args: [...Cam, accessoryKey: string]) => home().emit('onSensorPresetResult', 'ok'),
+  async savePreset(...args: [...Cam, accessoryKey: string]) {
+    await reach(args[0]);
+    home().emit('onSensorPresetResult', 'ok');
+  },
 
   /** Answered by every `onCheck…` event that the model has. */
   async requestSettings(...[camKey]: Cam) {
-    const row = find(home(), camKey);
-    if (row) tellSettings(home(), row);
+    tellSettings(home(), await reach(camKey));
   },
   async setSetting(...args: [...Cam, name: string, value: string]) {
     const [camKey, , , , , name, value] = args;
     const setting = { ...settings, sensorSiren }[name];
-    const row = find(home(), camKey);
-    if (!setting || !row) return;
+    const row = await reach(camKey);
+    if (!setting) return;
     home().keys.set(settingsKey(camKey), JSON.stringify({ ...settingsOf(home(), camKey), [name]: value }));
     if (name === 'wdr') home().rows.patch(row, { WDR: value === 'true' || value === '1' ? '1' : '0' });
+    if (name === 'rotation') cameraPicture.setState({ rotation: Number(value) });
     home().emit(setting.event, value);
   },
-  async restart(..._cam: Cam) {
+  async restart(...[camKey]: Cam) {
+    await reach(camKey);
     stopView(tell);
     home().clock.after(RESTART, () => home().emit('refreshCamView'), 'camera restart');
   },

@@ -4,6 +4,8 @@ import type { ComponentType } from 'react';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
 import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
+import { CameraPosition } from '../../security/CameraPosition';
+import { CameraRecords } from '../../security/CameraRecords';
 
 export interface ExtraPage {
   title: string;
@@ -11,7 +13,8 @@ export interface ExtraPage {
 }
 
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
-  CameraExtraRecord: { title: 'Records', panels: {} },
+  CameraExtraRecord: { title: 'Records', panels: { SECCAMS: () => CameraRecords } },
+  CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
   DeviceGroup: { title: 'Group', panels: groupPages },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },

@@ -29,7 +29,7 @@ test.each<Titled>([
   { Type: 'SECCAMS', fields: { 7: 'DBLBOSP', 9: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
   { Type: 'VRFFCUTemp', fields: { 18: '0' }, title: 'Temperature Sensor', subtitle: 'Return Air Temperature' },
   { Type: 'VRFFCUTemp', fields: { 18: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
-  { Type: 'SECSENSORS', fields: { 7: 'SENWD' }, title: 'Window / Door Sensor', subtitle: 'SENWD' },
+  { Type: 'SECSENSORS', fields: { 7: 'SENWD', 9: 'Patio' }, title: 'Window / Door Sensor', subtitle: 'Patio' },
 ])('$Type $fields is titled "$title", "$subtitle"', ({ Type, fields, title, subtitle }) => {
   const row = rowOf('titles001', '4', '1', Type, fields);
   expect([titleOf(row), subtitleOf(row)]).toEqual([title, subtitle]);

@@ -1,0 +1,106 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { usePanel, usePanelHeader } from '../../control/panel';
+import { IconLeft, IconRight } from '../../icons/life';
+import { startOfDay, useRecordings } from '../../security/recordings';
+import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { toPrettyDate } from '../../values/dates';
+import { ModalCalendar } from '../../widgets/ModalCalendar';
+import { Button, Touch } from '../../widgets/Touch';
+import { EventRecord } from './EventRecord';
+import { RecordPage } from './RecordPage';
+import { Timeline } from './Timeline';
+
+/** The recordings of a camera: that of one event, or all of a day. */
+export function CameraRecords() {
+  const { entrypage } = (useRoute().params ?? {}) as LifeRoutes['LifeComponentExtra'];
+  return entrypage ? <EventRecord key={entrypage} time={entrypage} /> : <DayOfRecordings />;
+}
+
+function DayOfRecordings() {
+  const { styles, constants } = useLife();
+  const [isCalendarOpen, openCalendar] = useState(false);
+  const records = useRecordings(usePanel().reported);
+  const { day, isToday, starts, hasFailed, chosen, cursor } = records;
+  const from = chosen ?? cursor;
+  usePanelHeader({ righticon: 'calendar', rightfn: () => openCalendar(true) });
+  return (
+    <RecordPage onPlay={chosen === undefined ? undefined : records.play} onStop={records.stop}>
+      <Between
+        name="day"
+        back={() => records.shiftDay(-1)}
+        forward={!isToday && (() => records.shiftDay(1))}
+        text={toPrettyDate(day.getTime() / 1000)[0]}
+      />
+      {starts && starts.length > 0 ? (
+        <>
+          <Between
+            name="recording"
+            back={starts.some((start) => start < from) && (() => records.step(-1))}
+            forward={starts.some((start) => start > from) && (() => records.step(1))}
+            text={timeOfDay(day, cursor)}
+          />
+          <Timeline starts={starts} chosen={chosen} cursor={cursor} onMove={records.moveTo} />
+        </>
+      ) : (
+        <View style={[styles.centred, { height: constants.touch * 2.5 + constants.space.s, gap: constants.space.s }]}>
+          <Text aria-live="polite" style={styles.value}>
+            {starts ? 'No Record Found' : hasFailed ? "The camera doesn't answer." : 'Loading'}
+          </Text>
+          {hasFailed && <Button title="Try Again" onPress={records.tryAgain} />}
+        </View>
+      )}
+      <ModalCalendar
+        modalVisible={isCalendarOpen}
+        setVisibleFn={openCalendar}
+        today={startOfDay(new Date())}
+        selectedDate={day}
+        setSelectDateFn={records.openDay}
+      />
+    </RecordPage>
+  );
+}
+
+const timeOfDay = (day: Date, seconds: number) =>
+  new Date(day.getTime() + seconds * 1000).toLocaleTimeString('en-GB', {
+    ...{ hour: '2-digit', minute: '2-digit', second: '2-digit' },
+  });
+
+interface BetweenProps {
+  /** What is stepped through. */
+  name: string;
+  text: string;
+  back: (() => void) | false;
+  forward: (() => void) | false;
+}
+
+/** A text between the ways to the one before and the one after it. */
+function Between({ name, text, back, forward }: BetweenProps) {
+  const { styles, constants } = useLife();
+  return (
+    <View style={[styles.row, { justifyContent: 'center' }]}>
+      <Touch
+        label={`Previous ${name}`}
+        disabled={!back}
+        onPress={back || null}
+        style={[styles.touch, !back && { opacity: 0.3 }]}
+      >
+        <IconLeft style={styles.icon} />
+      </Touch>
+      <Text aria-live="polite" style={[styles.strong, { minWidth: constants.touch * 3, textAlign: 'center' }]}>
+        {text}
+      </Text>
+      <Touch
+        label={`Next ${name}`}
+        disabled={!forward}
+        onPress={forward || null}
+        style={[styles.touch, !forward && { opacity: 0.3 }]}
+      >
+        <IconRight style={styles.icon} />
+      </Touch>
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { IconCamera, IconPause, IconPlay } from '../../icons/life';
+import { useCamera } from '../../security/camera';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { ActionButton } from '../panels/ActionButton';
+import { CameraPicture } from './CameraPicture';
+
+interface Props {
+  /** The address of a picture that stands there until something plays. */
+  still?: string;
+  /** Undefined while there is nothing to play. */
+  onPlay?: () => void;
+  onStop: () => void;
+}
+
+/** A recording's picture, and what belongs to it: below it, or beside it where the screen is wider than high. */
+export function RecordPage({ still, onPlay, onStop, children }: PropsWithChildren<Props>) {
+  const { styles, constants } = useLife();
+  const { isLandscape, space } = constants;
+  const { view, surface, isPlaying, waits, snapshot } = useCamera(usePanel().reported);
+  const isOn = isPlaying || view === 'loading';
+  return (
+    <ControlsScroll
+      contentContainerStyle={{
+        flexGrow: 1,
+        flexDirection: isLandscape ? 'row' : 'column',
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: space.m,
+        padding: space.m,
+      }}
+    >
+      <CameraPicture
+        isBeside={isLandscape}
+        view={view || 'stopped'}
+        surface={surface}
+        still={still}
+        start="Play"
+        onStart={onPlay}
+        note={onPlay ? undefined : 'Pick A Record'}
+      />
+      <View
+        style={[styles.centred, { gap: space.s, flexShrink: 1, ...(isLandscape ? { flex: 1 } : { width: '100%' }) }]}
+      >
+        {children}
+        <View style={styles.main_controlpanel_actionbtn_row}>
+          <ActionButton
+            caption={isOn ? 'Stop' : 'Play'}
+            icon={isOn ? IconPause : IconPlay}
+            loading={view === 'loading'}
+            disabled={!isOn && !onPlay}
+            onPress={() => (isOn ? onStop() : onPlay?.())}
+          />
+          <ActionButton
+            caption="Snapshot"
+            icon={IconCamera}
+            loading={waits === 'snapshot'}
+            disabled={!isPlaying}
+            onPress={snapshot}
+          />
+        </View>
+      </View>
+    </ControlsScroll>
+  );
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { useLife } from '../../theme/LifeTheme';
+import { intToTime } from '../../values/dates';
+
+/** One mark in the middle of each hour's part, at the full hour. */
+const hours = Array.from({ length: 25 }, (_, hour) => hour);
+const ticks = [-2, -1, 0, 1, 2];
+
+interface Props {
+  /** When the day's recordings begin. This and all others in seconds of the day. */
+  starts: readonly number[];
+  chosen?: number;
+  cursor: number;
+  onMove: (cursor: number) => void;
+}
+
+/** A day's hours, drawn along under a cursor in the middle, with a mark where a recording begins. */
+export function Timeline({ starts, chosen, cursor, onMove }: Props) {
+  const { constants } = useLife();
+  const { touch, zoomfactor, secondaryTextColorDim } = constants;
+  const [width, setWidth] = useState(0);
+  const scroll = useRef<ScrollView>(null);
+  const place = useRef(0);
+  const hour = Math.round(110 * zoomfactor);
+  const wanted = (cursor / 3600) * hour;
+
+  // Who has moved it by hand has it there already.
+  useEffect(() => {
+    if (width === 0 || Math.abs(wanted - place.current) <= 1) return;
+    place.current = wanted;
+    scroll.current?.scrollTo({ x: wanted, animated: false });
+  }, [wanted, width]);
+
+  const height = touch * 1.2;
+  return (
+    <View style={{ width: '100%', height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        aria-label="Hours of the day"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          if (Math.abs(contentOffset.x - place.current) <= 1) return;
+          place.current = contentOffset.x;
+          onMove(Math.min(Math.max(0, (contentOffset.x / hour) * 3600), 86_399));
+        }}
+        contentContainerStyle={{ paddingHorizontal: (width - hour) / 2 }}
+      >
+        <Hours width={hour} />
+        {starts.map((start) => {
+          const isChosen = start === chosen;
+          return (
+            <View
+              key={start}
+              style={{
+                position: 'absolute',
+                bottom: 0,
+                left: width / 2 + (start / 3600) * hour - (isChosen ? 3 : 1.5),
+                width: isChosen ? 6 : 3,
+                height: height * 0.3,
+                borderRadius: 2,
+                backgroundColor: isChosen ? constants.btnActiveBgColor : constants.activeTextColor,
+              }}
+            />
+          );
+        })}
+      </ScrollView>
+      <View
+        pointerEvents="none"
+        style={{
+          position: 'absolute',
+          left: width / 2 - 0.5,
+          width: 1,
+          height,
+          backgroundColor: secondaryTextColorDim,
+        }}
+      />
+    </View>
+  );
+}
+
+function Hours({ width }: { width: number }) {
+  const { styles, constants } = useLife();
+  const small = { width: 1, height: constants.space.s, backgroundColor: constants.secondaryTextColorDim };
+  return hours.map((hour) => (
+    <View key={hour} style={{ width, alignItems: 'center', gap: constants.space.xs }}>
+      <Text style={styles.note}>{intToTime(hour)}:00</Text>
+      <View style={{ flexDirection: 'row', width }}>
+        {ticks.map((tick) => (
+          <View key={tick} style={{ flex: 1, alignItems: 'center' }}>
+            <View style={[small, tick === 0 && { height: constants.space.m }]} />
+          </View>
+        ))}
+      </View>
+    </View>
+  ));
+}

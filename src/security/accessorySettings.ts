@@ -1,0 +1,66 @@
+/** What can be set of a sensor or button that works with a camera. What it measures, that camera tells. */
+import { type SettingsLine, settings } from '../control/settings';
+import { useLoadWhenShown } from '../data';
+import { accessory, camera, type Row } from '../protocol';
+import { openExtra } from '../state/navigation';
+import { type CameraSettings, useCameraSettings } from './useCameraSettings';
+
+interface Facts extends CameraSettings {
+  /** The camera that it works with; undefined until found. */
+  host?: Row;
+}
+
+/** The camera that an accessory works with. */
+export function useHost(row: Row): Row | undefined {
+  const { uid, camKey } = accessory.read(row);
+  const [cameras] = useLoadWhenShown(['Cameras', uid, '245']);
+  return cameras.find((each) => camera.read(each).camKey === camKey);
+}
+
+function useFacts(row: Row): Facts {
+  const host = useHost(row);
+  return { ...useCameraSettings(host ?? []), host };
+}
+
+const isContact = (row: Row) => accessory.read(row).model === 'SENWD';
+const REPLACE = 2;
+const types: Readonly<Record<string, string>> = { BTN: 'Doorbell', SEN: 'Sensor' };
+
+const measured: readonly SettingsLine<Facts>[] = [
+  {
+    kind: 'fact',
+    title: 'Status',
+    says: (_row, { facts }) => (facts.sensorOpen ? 'Open' : 'Closed'),
+    if: (row, { facts }) => isContact(row) && facts.sensorOpen !== undefined,
+  },
+  {
+    kind: 'fact',
+    title: 'Battery',
+    says: (_row, { facts: { sensorBattery = 0 } }) => (sensorBattery < REPLACE ? 'Replace Soon' : `${sensorBattery} %`),
+    warns: (_row, { facts: { sensorBattery = 0 } }) => sensorBattery < REPLACE,
+    if: (row, { facts }) => isContact(row) && facts.sensorBattery !== undefined,
+  },
+  {
+    kind: 'switch',
+    title: 'Arm Siren',
+    if: (row, { facts }) => isContact(row) && facts.sensorSiren !== undefined,
+    value: (_row, { facts }) => facts.sensorSiren,
+    waits: (_row, { waitsFor }) => waitsFor('sensorSiren'),
+    set: (_panel, value, { set }) => set('sensorSiren', value),
+  },
+  {
+    kind: 'fact',
+    title: 'Position',
+    if: (_row, { host }) => !!host,
+    says: (_row, { host }) => camera.read(host).name,
+    open: ({ row }) => openExtra(row, 'CameraPosition'),
+  },
+];
+
+export const accessorySettings = settings(accessory, {
+  name: 'renameSecurityAcc',
+  about: { Category: 'Security', Type: (row) => types[accessory.read(row).model.slice(0, 3)] ?? 'Other' },
+  useFacts,
+  sections: [{ lines: [{ set: 'setSecurityAccNotif', title: 'Notification' }, ...measured] }],
+  remove: { command: (row) => accessory.command('deleteSecurityAcc', row) },
+});

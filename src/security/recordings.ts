@@ -1,0 +1,109 @@
+/** Recordings that a camera keeps on its memory card, looked through day by day. */
+import { useState } from 'react';
+
+import { rowKey, useTimeout, useWhileShown } from '../data';
+import { camOf, securityCameras } from '../native/cameras';
+import type { Row } from '../protocol';
+import { attempt, usePlayback } from './camera';
+import { attendTo, useCameraReports } from './reports';
+
+export const DAY = 86_400;
+const ANSWER = 15_000;
+const SETTLED = 1000;
+
+/** Around the cursor, in seconds: recordings that begin after it come first. */
+const windows = [
+  [-30, 70],
+  [-70, 150],
+  [-150, 300],
+] as const;
+
+/** The start of the recording that the cursor is meant for; all in seconds of the day. */
+export const recordingAt = (starts: readonly number[], cursor: number): number | undefined =>
+  windows
+    .map(([from, to]) => starts.find((start) => start >= cursor + from && start < cursor + to))
+    .find((start) => start !== undefined);
+
+export const startOfDay = (date: Date, days = 0) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+const seconds = (date: Date) => Math.floor(date.getTime() / 1000);
+
+/** A day's recordings, a cursor that is moved along the day, and the recording that it has found. */
+export function useRecordings(row: Row) {
+  const [day, setDay] = useState(() => startOfDay(new Date()));
+  const [moved, setMoved] = useState<number>();
+  const [found, setFound] = useState<number>();
+  const [hasFailed, setFailed] = useState(false);
+  const [attempts, setAttempts] = useState(0);
+  const { facts, view } = useCameraReports();
+  const playback = usePlayback(row);
+  const later = useTimeout();
+  const dayStart = seconds(day);
+
+  useWhileShown(
+    () => {
+      const fail = () => setFailed(true);
+      attendTo(row);
+      useCameraReports.setState(({ facts }) => ({ facts: { ...facts, records: undefined } }));
+      setFailed(false);
+      void attempt(() =>
+        securityCameras.getRecordStartTimes(...camOf(row), String(dayStart), String(dayStart + DAY)),
+      ).then((isTaken) => isTaken || fail());
+      const patience = setTimeout(fail, ANSWER);
+      return () => clearTimeout(patience);
+    },
+    `${rowKey(row)} ${dayStart} ${attempts}`,
+  );
+
+  const { records } = facts;
+  /** An answer about another day comes late. */
+  const isAsked = !!records && Math.abs((records.dayStart ?? dayStart) - dayStart) < DAY / 2;
+  const starts = isAsked ? records.offsets.filter((start) => start !== undefined) : undefined;
+  /** Until somebody moves it, it stands at the newest. */
+  const newest = starts?.at(-1);
+  const cursor = moved ?? newest ?? 0;
+  const chosen = moved === undefined ? newest : found;
+
+  const today = startOfDay(new Date());
+  const openDay = (next: Date) => {
+    playback.stop();
+    setDay(next > today ? today : next);
+    setMoved(undefined);
+  };
+  return {
+    day,
+    isToday: day >= today,
+    openDay,
+    shiftDay: (days: number) => openDay(startOfDay(day, days)),
+    /** Undefined while the camera is asked. */
+    starts,
+    hasFailed: hasFailed && !starts,
+    tryAgain: () => setAttempts(attempts + 1),
+    /** In seconds of the day. */
+    cursor,
+    /** The recording at the cursor. */
+    chosen,
+    moveTo(to: number) {
+      setMoved(to);
+      setFound(chosen);
+      later('choose', SETTLED, () => {
+        if (view === 'playing') playback.stop();
+        if (starts) setFound(recordingAt(starts, to));
+      });
+    },
+    /** To the recording before the cursor's, or after it. */
+    step(by: 1 | -1) {
+      const from = chosen ?? cursor;
+      const next = by > 0 ? starts?.find((start) => start > from) : starts?.findLast((start) => start < from);
+      if (next === undefined) return;
+      later('choose', 0, () => {});
+      playback.stop();
+      setMoved(next);
+      setFound(next);
+    },
+    play() {
+      if (chosen !== undefined) playback.play({ start: dayStart + chosen, code: '0', duration: '0' });
+    },
+    stop: playback.stop,
+  };
+}

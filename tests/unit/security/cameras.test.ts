@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { useMessage } from '../../../src/control/infoMessage';
+import { securityCameras } from '../../../src/native/cameras';
+import { camera } from '../../../src/protocol';
+import { type EventName, readEvent } from '../../../src/protocol/events';
+import { showLive, turnBySwipe } from '../../../src/security/camera';
+import { cameraEvents } from '../../../src/security/cameraEvents';
+import { captureFace } from '../../../src/security/faces';
+import { recordingAt } from '../../../src/security/recordings';
+import { attendTo, useCameraReports } from '../../../src/security/reports';
+import { fakeHome } from '../data/fakeHome';
+
+const cameraAt = (idx: string, camKey: string) =>
+  camera.write({ model: 'CAMBX1Q', name: 'Porch', camKey, firmware: '2.1.6' }, ['a1b2c3d4e', '21', idx, '0']);
+const porch = cameraAt('0', 'K1');
+let home: ReturnType<typeof fakeHome>;
+
+beforeEach(() => {
+  home = fakeHome();
+  attendTo([]);
+  attendTo(porch);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const tell = (name: EventName, payload = '') => cameraEvents[name]?.(readEvent(name, payload) as never);
+const facts = () => useCameraReports.getState().facts;
+
+test.each<[events: [EventName, string][], known: object]>([
+  [[['onCheckCamHasWDR', 'true']], { hasWdr: true }],
+  [[['onCheckRecordMode', '3']], { recordMode: 0 }],
+  [[['onCheckDoorSensorStatus', '1']], { sensorOpen: true }],
+  [[['onCheckDoorbellLEDAuto', '0']], { ledAuto: false }],
+  // A spotlight takes the place of a doorbell's light.
+  [
+    [
+      ['onCheckSpotlightEn', 'true'],
+      ['onCheckDoorbellLEDAuto', '0'],
+    ],
+    { hasLed: true, spotlightEn: true, ledAuto: true },
+  ],
+])('%j is known as %j', (told, known) => {
+  for (const [name, payload] of told) tell(name, payload);
+  expect(facts()).toEqual(known);
+});
+
+test('a new firmware is told to the hub, that of another camera is ignored', () => {
+  tell('onCheckCamFirmwareVersion', 'K2||ABC_V2.1.7');
+  expect([facts(), home.commands]).toEqual([{}, []]);
+  tell('onCheckCamFirmwareVersion', 'K1||ABC_V2.1.7');
+  expect(facts().firmware).toBe('2.1.7');
+  expect(home.commands).toEqual([['updateVersion', 'a1b2c3d4e', '21', '0', '0', '2.1.7']]);
+});
+
+test.each([
+  [-31, 0, 'right'],
+  [31, 30, 'left'],
+  [0, 31, 'down'],
+  [5, -40, 'up'],
+  [30, 0, undefined],
+  [0, -30, undefined],
+  [40, 40, undefined],
+])('a finger drawn by %i, %i turns the camera: %s', (x, y, to) => expect(turnBySwipe(x, y)).toBe(to));
+
+test.each([
+  [580, 600],
+  [480, 600],
+  [1130, 1200],
+  // The day's last one is found from behind it, too.
+  [1340, 1200],
+  [1351, undefined],
+  [299, undefined],
+])('with recordings at 600 and 1200 seconds, a cursor at %i means %s', (cursor, start) =>
+  expect(recordingAt([600, 1200], cursor)).toBe(start),
+);
+
+test('only who shows the picture ends it; a silent camera is given up, one that answers late still plays', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(securityCameras, 'liveView').mockReturnValue(new Promise(() => {}));
+  const stopped = vi.spyOn(securityCameras, 'stopView').mockResolvedValue();
+  const view = () => useCameraReports.getState().view;
+
+  const leaveFirst = showLive(porch);
+  const leaveSecond = showLive(cameraAt('1', 'K2'));
+  leaveFirst();
+  expect([view(), stopped.mock.calls.length]).toEqual(['loading', 0]);
+  await vi.advanceTimersByTimeAsync(21_000);
+  expect(view()).toContain('error');
+  tell('onCamViewResult', 'playing');
+  expect(view()).toBe('playing');
+  leaveSecond();
+  expect([view(), stopped.mock.calls.length]).toEqual(['stopped', 1]);
+});
+
+test('a face is stored once, in the system that it was taken for, whatever page is open by then', async () => {
+  const { faceCamera } = await import('../../../src/native/cameras');
+  vi.spyOn(faceCamera, 'snapshot').mockResolvedValue();
+  await captureFace('a1b2c3d4e', 'Tom');
+  tell('onSavingFace', 'Eve||picture');
+  tell('onSavingFace', 'Tom||');
+  tell('onSavingFace', 'Tom||picture');
+  tell('onSavingFace', 'Tom||picture');
+  expect(home.commands).toEqual([['saveFaceLog', 'X', 'a1b2c3d4e', 'face_Tom', 'picture']]);
+  tell('onStartRecordingCam', 'done');
+  expect(useMessage.getState().message).toBe('info|Record saved successfully');
+});
