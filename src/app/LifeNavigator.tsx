@@ -40,15 +40,15 @@ const goBackToOpenPages: RouterChange = ({ getStateForAction }) => ({
 });
 
 interface Props {
-  /** In place of the theme's own one. */
-  home?: ComponentType;
+  /** In place of the theme's own ones. */
+  screens?: Readonly<Partial<Record<LifeRoute, ComponentType>>>;
   /** Stays beside all screens. */
   beside?: ReactElement;
   /** Stays above them. */
   above?: ReactElement;
 }
 
-function LifeStack({ home, beside, above }: Props) {
+function LifeStack({ screens, beside, above }: Props) {
   const isBehindMenu = useDrawerStatus() === 'open';
   const stack = (
     <Inert isInert={isBehindMenu}>
@@ -64,7 +64,7 @@ function LifeStack({ home, beside, above }: Props) {
           <Stack.Screen
             key={name}
             name={name}
-            getComponent={() => (name === 'LifeHome' && home) || (lifeScreens[name]?.() ?? NuScreen404)}
+            getComponent={() => screens?.[name] ?? lifeScreens[name]?.() ?? NuScreen404}
             options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
           />
         ))}

@@ -1,12 +1,17 @@
 import { View } from 'react-native';
 
 import { ScreenMain } from '../modern/home/ScreenMain';
+import { ScreenSettings } from '../modern/ScreenSettings';
 import { ScreenWeather } from '../modern/ScreenWeather';
 import { Tabline } from '../modern/Tabline';
 import { isMobile } from '../platform/device';
 import { LifeThemeProvider } from '../theme/LifeTheme';
 import { deviceSubScreenWidth, tabletTheme } from '../theme/modern';
 import { LifeNavigator } from './LifeNavigator';
+
+/** What looks otherwise than in the usual interface. */
+const phoneScreens = { LifeHome: ScreenMain, LifeDevices: ScreenSettings };
+const tabletScreens = { ...phoneScreens, LifeHome: ScreenWeather };
 
 const homeWidth = () => tabletTheme().styles.main.width;
 
@@ -15,7 +20,7 @@ export function MainStack() {
   if (isMobile()) {
     return (
       <LifeThemeProvider look="modern">
-        <LifeNavigator home={ScreenMain} />
+        <LifeNavigator screens={phoneScreens} />
       </LifeThemeProvider>
     );
   }
@@ -28,7 +33,7 @@ export function MainStack() {
   );
   return (
     <LifeThemeProvider look="modern" width={deviceSubScreenWidth()}>
-      <LifeNavigator home={ScreenWeather} beside={beside} above={<Tabline />} />
+      <LifeNavigator screens={tabletScreens} beside={beside} above={<Tabline />} />
     </LifeThemeProvider>
   );
 }

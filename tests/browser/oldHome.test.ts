@@ -1,6 +1,6 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const switchTo = async ({ page, home }: App) => {
@@ -53,3 +53,31 @@ walk(
     await button(page, 'CATEGORY').waitFor();
   },
 );
+
+walk('settings behind a password: a wrong one opens nothing, and hides nothing', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await switchTo(app);
+  await page.getByRole('group', { name: 'Home', exact: true }).getByRole('button', { name: 'Layout' }).click();
+  await page.getByRole('heading', { name: 'Layout' }).waitFor();
+  await button(page, 'Porch Light').waitFor();
+  await shoot('old-layout');
+  await page.goBack();
+
+  await home.patch(HUB, '0', '0', { passwords: '|7321|' });
+  const enter = async (password: string, action: string) => {
+    await button(page, 'Aircon, Ducted Air').click();
+    await page.getByLabel('System Config Password').last().fill(password);
+    await button(page, action).click();
+  };
+  await button(page, 'Menu').click();
+  await button(page, 'Devices').click();
+  await enter('73', 'Hide');
+  await page.getByText('Invalid password').waitFor();
+  await answer(page, 'OK');
+  await enter('7321', 'Hide');
+  await button(page, 'Aircon, Ducted Air, hidden').waitFor();
+  expect(JSON.stringify(await home.calls())).not.toContain('7321');
+  await enter('7321', 'Open Settings');
+  await page.getByText('Filter Inspect').waitFor();
+});

@@ -83,6 +83,7 @@ const faces = {
     paint: { d: 'navy', d1: 'green', d2: 'dodgerblue', d3: 'purple', d4: 'orange', d5: 'red' },
     size: 70,
   }),
+  layout: face({ image: images.layout, paint: { d: 'slategrey', d1: 'darkgrey', d2: 'silver' }, size: 70 }),
   favourite: face({ image: images.star, paint: { 'd+d1': 'gold' }, size: 75 }),
   sleepTimer: (state = '') =>
     face({ image: images.sleep, paint: state === 'Sleep' ? 'slategrey' : 'deepskyblue', size: 75 }),

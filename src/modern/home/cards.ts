@@ -30,7 +30,7 @@ import {
 } from '../../protocol';
 import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
-import { about, navigation } from '../../state/navigation';
+import { about, navigation, openExtra } from '../../state/navigation';
 
 export interface CardList {
   title: string;
@@ -196,6 +196,7 @@ const devices: Card = {
       caption: 'Favourite',
       list: list('Favourites', (row) => ['DevicesFavs', uidOf(row), lastDevice(row)], 'No favourite has been set up.'),
     },
+    { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
     {
       face: 'garageDoor',
       state: (row) => (deviceSystem.read(row).garageSummary.some(({ open }) => open) ? 'Open' : 'Closed'),

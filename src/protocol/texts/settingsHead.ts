@@ -11,3 +11,7 @@ export const settingsHead = {
   name: [7, text],
   passwords: [9, secret], // "|one|two|"; an empty one opens
 } as const;
+
+/** Whether one of a system's passwords is this. Whole ones count, and none holds their separator. */
+export const isPassword = (passwords: string, typed: string): boolean =>
+  !typed.includes('|') && passwords.includes(`|${typed}|`);

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
 import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
+import { LayoutPage } from '../../devices/LayoutPage';
 import { CameraPosition } from '../../security/CameraPosition';
 import { CameraRecords } from '../../security/CameraRecords';
 
@@ -16,6 +17,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraExtraRecord: { title: 'Records', panels: { SECCAMS: () => CameraRecords } },
   CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
   DeviceGroup: { title: 'Group', panels: groupPages },
+  DeviceLayout: { title: 'Layout', panels: { Devices: () => LayoutPage } },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Text, TextInput, View } from 'react-native';
+
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { usePanel } from '../../control/panel';
+import { rowKey, send, useLoadWhenShown } from '../../data';
+import { IconPencil } from '../../icons/life';
+import { device, deviceSystem } from '../../protocol';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorName15 } from '../../values/validators';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Touch } from '../../widgets/Touch';
+import { DeviceBtn } from '../lists/DeviceBtn';
+
+interface NameProps {
+  name: string;
+  onRename: (name: string) => void;
+}
+
+function PageName({ name, onRename }: NameProps) {
+  const { styles, constants } = useLife();
+  const [text, setText] = useState<string>();
+  if (text === undefined) {
+    return (
+      <Touch
+        label={`Rename ${name}`}
+        onPress={() => setText(name)}
+        style={[styles.row, { minHeight: constants.touch }]}
+      >
+        <Text style={[styles.heading, { marginRight: constants.space.s }]}>{name}</Text>
+        <IconPencil style={styles.icon_small} />
+      </Touch>
+    );
+  }
+  return (
+    <TextInput
+      aria-label="Page Name"
+      value={text}
+      onChangeText={setText}
+      onSubmitEditing={() => {
+        setText(undefined);
+        onRename(text);
+      }}
+      onBlur={() => setText(undefined)}
+      autoFocus
+      maxLength={15}
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="done"
+      underlineColorAndroid="transparent"
+      style={[styles.heading, { minHeight: constants.touch }]}
+    />
+  );
+}
+
+/** The devices of a hub on the pages on which somebody has arranged them. */
+export function LayoutPage() {
+  const { styles, constants } = useLife();
+  const { reported } = usePanel();
+  const { uid, LiLast = 255, pageNames } = deviceSystem.read(reported);
+  const [rows, isLoaded] = useLoadWhenShown(['DevicesAll', uid, String(LiLast)]);
+  const [renamed, setRenamed] = useState<Readonly<Record<number, string>>>({});
+  const pages = pageNames.flatMap((name, page) => {
+    const own = rows.filter((row) => device.read(row).layoutPage === page);
+    return own.length > 0 ? [{ page, name: renamed[page] ?? name, own }] : [];
+  });
+
+  const rename = async (page: number, typed: string) => {
+    const name = validatorName15(typed.replaceAll('|', ' '), `Page ${page + 1}`);
+    setRenamed((held) => ({ ...held, [page]: name }));
+    if ((await send(deviceSystem.command('changePageName', reported, page, name))) !== 'ERR') return;
+    setRenamed(({ [page]: _, ...others }) => others);
+    tell(NOT_CONFIRMED);
+  };
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: constants.space.m }}>
+      {isLoaded && pages.length === 0 && (
+        <Text style={[styles.value, { textAlign: 'center' }]}>No device has been put on a page.</Text>
+      )}
+      {pages.map(({ page, name, own }) => (
+        <View key={page}>
+          <PageName name={name} onRename={(typed) => void rename(page, typed)} />
+          <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m, marginBottom: constants.space.l }]}>
+            {own.map((row) => (
+              <DeviceBtn key={rowKey(row)} data={row} />
+            ))}
+          </View>
+        </View>
+      ))}
+    </ControlsScroll>
+  );
+}

@@ -1,0 +1,169 @@
+import { type ComponentType, useState } from 'react';
+import { ScrollView, Text, TextInput, View } from 'react-native';
+
+import { brand } from '../brand/brand';
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { ask } from '../control/questions';
+import { load, loadCompRow, refresh, send, useWhileShown } from '../data';
+import { IconAircon, IconHub, IconLock, IconPowerBolt, IconSprinkler, type LifeIconProps } from '../icons/life';
+import { ScreenFrame } from '../life/screens/ScreenFrame';
+import { appCommand, type RefreshName, type Row, settingsAc, settingsSystem } from '../protocol';
+import { isPassword } from '../protocol/texts/settingsHead';
+import { useOpenComponent } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { ModalCard, ModalOption } from '../widgets/layers';
+import { Touch } from '../widgets/Touch';
+
+interface System {
+  name: string;
+  Icon: ComponentType<LifeIconProps>;
+  refresh: RefreshName;
+}
+
+/** By group code. An edition for air conditioning has the first two. */
+const systems: Readonly<Record<string, System | undefined>> = {
+  '0': { name: 'Aircon', Icon: IconAircon, refresh: 'AirconSys' },
+  '28': { name: 'Split', Icon: IconAircon, refresh: 'SplitSys' },
+  '3': { name: 'Lighting', Icon: IconHub, refresh: 'DevicesSys' },
+  '7': { name: 'Irrigation', Icon: (props) => <IconSprinkler {...props} status={0} />, refresh: 'ReticSys' },
+  '10': { name: 'Power Monitor', Icon: IconPowerBolt, refresh: 'PowerSys' },
+  '20': { name: 'Security', Icon: IconLock, refresh: 'SecuritySys' },
+};
+const isOffered = (row: Row): boolean => {
+  const { sub } = settingsSystem.read(row);
+  return !!systems[sub] && (!brand.acOnlyOEM || sub === '0' || sub === '28');
+};
+
+const WRONG = 'Invalid password. Please try again later.';
+
+interface GateProps {
+  row: Row;
+  onClose: () => void;
+  /** The rows have changed. */
+  onChange: () => void;
+}
+
+/** Whoever knows the system's password sets it up, and may hide it from the home. */
+function Gate({ row, onClose, onChange }: GateProps) {
+  const { styles, constants } = useLife();
+  const open = useOpenComponent();
+  const [typed, setTyped] = useState('');
+  const { uid, sub, name, passwords, visible } = settingsSystem.read(row);
+  const needsNone = isPassword(passwords, '');
+
+  /** The hub may have got another password meanwhile. */
+  const isLetIn = async (): Promise<boolean> => {
+    if (!isPassword(passwords, typed)) {
+      onClose();
+      void ask('Settings', ['OK'], { message: WRONG, dismissable: true });
+      await refresh([systems[sub]?.refresh ?? 'AllLocal', uid, '0']);
+      onChange();
+      return false;
+    }
+    if (sub !== '0' || !settingsAc.read(row).locked) return true;
+    onClose();
+    void ask('System Locked');
+    return false;
+  };
+  const enter = async () => {
+    if (!(await isLetIn())) return;
+    const system = await loadCompRow([uid, sub, '0']);
+    onClose();
+    if (system) open(system, true);
+    else tell(NOT_CONFIRMED);
+  };
+  const hide = async () => {
+    if (!(await isLetIn())) return;
+    onClose();
+    if ((await send(appCommand('setSubSystemVisible', uid, sub, !visible))) === 'ERR') tell(NOT_CONFIRMED);
+    onChange();
+  };
+  return (
+    <ModalCard
+      visible
+      canClose
+      title={name}
+      subtitle={needsNone ? undefined : 'System Config Password'}
+      onBack={onClose}
+      onPressOutside={onClose}
+    >
+      {!needsNone && (
+        <TextInput
+          aria-label="System Config Password"
+          value={typed}
+          onChangeText={setTyped}
+          onSubmitEditing={() => void enter()}
+          secureTextEntry
+          autoFocus
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={15}
+          returnKeyType="done"
+          underlineColorAndroid="transparent"
+          style={[
+            styles.text,
+            {
+              minHeight: constants.touch,
+              margin: constants.space.m,
+              paddingHorizontal: constants.space.m,
+              borderRadius: constants.space.s,
+              backgroundColor: constants.btnBgColor,
+            },
+          ]}
+        />
+      )}
+      <ModalOption title="Open Settings" onPress={() => void enter()} />
+      <ModalOption title={visible ? 'Hide' : 'Unhide'} onPress={() => void hide()} />
+    </ModalCard>
+  );
+}
+
+/** All systems of the home, each behind its password. */
+export function ScreenSettings() {
+  const { styles, constants } = useLife();
+  const [rows, setRows] = useState<readonly Row[]>();
+  const [chosen, choose] = useState<Row>();
+  const read = async () => {
+    const found = await load(['Settings']);
+    if (found) setRows(found.filter(isOffered));
+  };
+  useWhileShown(() => {
+    void read();
+    return () => {};
+  });
+  const side = (constants.devWidth - 4 * constants.space.m) / 3;
+
+  return (
+    <ScreenFrame title="Settings">
+      <ScrollView contentContainerStyle={{ padding: constants.space.m }}>
+        {rows?.length === 0 && <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>}
+        <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
+          {rows?.map((row) => {
+            const { uid, sub, name, visible } = settingsSystem.read(row);
+            const { Icon = IconHub, name: kind = '' } = systems[sub] ?? {};
+            return (
+              <Touch
+                key={`${uid} ${sub}`}
+                label={`${kind}, ${name}${visible ? '' : ', hidden'}`}
+                onPress={() => choose(row)}
+                style={[
+                  styles.centred,
+                  styles.raised,
+                  { width: side, minHeight: side, padding: constants.space.s, gap: constants.space.s },
+                  !visible && { opacity: 0.5 },
+                ]}
+              >
+                <Icon style={styles.icon_large} />
+                <Text numberOfLines={2} style={[styles.text, { textAlign: 'center' }]}>
+                  {name || kind}
+                </Text>
+                <Text style={styles.note}>{visible ? kind : 'Hidden'}</Text>
+              </Touch>
+            );
+          })}
+        </View>
+      </ScrollView>
+      {chosen && <Gate row={chosen} onClose={() => choose(undefined)} onChange={() => void read()} />}
+    </ScreenFrame>
+  );
+}
