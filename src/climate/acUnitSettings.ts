@@ -5,7 +5,7 @@ import { useFirmware } from '../devices/firmware';
 import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
-import { openExtra } from '../state/navigation';
+import { openExtra, openWizard } from '../state/navigation';
 import { acUnitFault } from './acUnitFault';
 import { displayUnitBrandWithOEM } from './brandRules';
 import * as choices from './choices';
@@ -369,6 +369,18 @@ const controllers: readonly Line[] = [
   },
 ];
 
+const service: readonly Line[] = [
+  { kind: 'fact', title: 'Setup Wizard', if: isNewController, open: ({ row }) => openWizard(row) },
+  {
+    kind: 'fact',
+    title: 'System Lock',
+    if: isNewController,
+    says: (row) => (read(row).locked ? 'Locked' : ''),
+    open: ({ row }) => openExtra(row, 'SystemLock'),
+  },
+  { kind: 'fact', title: 'Fault History', open: ({ row }) => openExtra(row, 'FaultHistory') },
+];
+
 const under = (heading: string, lines: readonly Line[]): readonly Line[] => lines.map((line) => ({ ...line, heading }));
 
 export const acUnitSettings = settings(acSystem, {
@@ -382,7 +394,12 @@ export const acUnitSettings = settings(acSystem, {
     { title: 'Pad Washing', if: isCooler, lines: washing },
     {
       for: 'installer',
-      lines: [...under('Zones', zones), ...under('AC Unit', airConditioner), ...under('Controllers', controllers)],
+      lines: [
+        ...under('Zones', zones),
+        ...under('AC Unit', airConditioner),
+        ...under('Controllers', controllers),
+        ...under('Service', service),
+      ],
     },
   ],
 });

@@ -203,6 +203,11 @@ export function openExtra(row: Row, extra: string): void {
   if (navigation.isReady()) navigation.navigate('LifeComponentExtra', { ...about(row), extra });
 }
 
+/** Opens the wizard that sets up an AC system. */
+export function openWizard(row: Row): void {
+  if (navigation.isReady()) navigation.navigate('LifeWizard', about(row));
+}
+
 /** Opens a page on which one value is chosen: `openSelection({ title: 'Manufacturer', choice: unitBrand, value, onChoose })`. */
 export function openSelection<Value>(selection: Selection<Value>): void {
   if (navigation.isReady()) navigation.navigate('LifeSelection', { name: handOver(selection) });

@@ -9,7 +9,7 @@ import { usePanel } from '../../control/panel';
 import { IconActivity, IconLoading, IconPassword, IconZone } from '../../icons/life';
 import { acSystem } from '../../protocol';
 import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
-import { about, useLifeNavigation } from '../../state/navigation';
+import { about, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
@@ -101,7 +101,13 @@ function Notes({ unit }: { unit: ACUnit }) {
   const isOn = unit.power.value;
   return (
     <NoteLine>
-      {locked && <NotePill text="Locked" icon={(style) => <IconPassword style={style} />} />}
+      {locked && (
+        <NotePill
+          text="Locked"
+          icon={(style) => <IconPassword style={style} />}
+          onPress={() => openExtra(row, 'SystemLock')}
+        />
+      )}
       {fault && <FaultPill fault={fault} />}
       {isOn && <ControlZoneNote unit={unit} />}
       {isWell && (isOn ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}

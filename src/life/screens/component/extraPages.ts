@@ -1,12 +1,16 @@
 /** Further pages of a component: each has panels for the types of components that it is made for. */
 import type { ComponentType } from 'react';
 
+import { later } from '../../../widgets/later';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
 import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
 import { LayoutPage } from '../../devices/LayoutPage';
 import { CameraPosition } from '../../security/CameraPosition';
 import { CameraRecords } from '../../security/CameraRecords';
+
+const FaultHistoryPage = later(() => import('../../installer/FaultHistoryPage'), 'FaultHistoryPage');
+const SystemLockPage = later(() => import('../../installer/SystemLockPage'), 'SystemLockPage');
 
 export interface ExtraPage {
   title: string;
@@ -21,5 +25,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
+  FaultHistory: { title: 'Fault History', panels: { Aircon: () => FaultHistoryPage } },
+  SystemLock: { title: 'System Lock', panels: { Aircon: () => SystemLockPage } },
   ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },
 };

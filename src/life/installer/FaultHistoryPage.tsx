@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { IconTick, IconWarning } from '../../icons/life';
+import { type Fault, loadFaults } from '../../installer/faultHistory';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+
+/** What an AC unit has reported so far. */
+export function FaultHistoryPage() {
+  const { row } = usePanel();
+  const [faults, setFaults] = useState<readonly Fault[]>();
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    setFailed(false);
+    const loaded = await loadFaults(row[0] ?? '');
+    if (loaded) setFaults(loaded);
+    else setFailed(true);
+  };
+  const loadFirst = useEffectEvent(() => void load());
+  useEffect(() => loadFirst(), []);
+
+  if (hasFailed) {
+    return (
+      <EmptyPage icon={IconWarning} text="The hub tells its faults only on its own network. Connect to the same Wi-Fi.">
+        <Button title="Try Again" onPress={() => void load()} />
+      </EmptyPage>
+    );
+  }
+  if (!faults) return <ControlPanelLoading />;
+  if (faults.length === 0) return <EmptyPage icon={IconTick} text="The AC unit has not reported any fault." />;
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      {faults.map(({ code, time }) => (
+        <LineFrame key={`${code} ${time}`} title={code}>
+          <ValueText text={time} />
+        </LineFrame>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { usePanel } from '../../control/panel';
+import { IconPassword } from '../../icons/life';
+import { setLock } from '../../installer/systemLock';
+import { acSystem } from '../../protocol';
+import { isInstallerMode, useApp } from '../../state/app';
+import { StepBody } from '../form/StepBody';
+import { ModalPincodePad } from './ModalPincodePad';
+import { PageIcon } from './wizard/PageIcon';
+
+const WRONG = 'warning|This is not the code of the lock.';
+const NOT_TAKEN = 'warning|The system has not taken the lock. Please try again.';
+const LATER = 'info|The system will lock on the day that you have chosen.';
+
+/** Locks an AC system, or opens it again. */
+export function SystemLockPage() {
+  const { row, tell } = usePanel();
+  const { locked } = acSystem.read(row);
+  // Only installers lock; whoever has the code may open.
+  const mayChange = useApp(isInstallerMode) || locked;
+  const [isTyping, setTyping] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const send = async (code: string, days?: number) => {
+    setBusy(true);
+    const isTaken = await setLock(row, !locked, code, days);
+    setBusy(false);
+    if (!isTaken) tell(locked ? WRONG : NOT_TAKEN);
+    else if (days) tell(LATER);
+  };
+  return (
+    <StepBody
+      picture={<PageIcon icon={IconPassword} />}
+      title={locked ? 'The system is locked' : 'The system is open'}
+      text={
+        locked
+          ? 'Nobody can change it until the code is entered.'
+          : 'An installer can lock it: from the chosen day on nobody changes it without the code.'
+      }
+      next={mayChange ? { title: locked ? 'Unlock' : 'Lock', run: () => setTyping(true), isBusy } : undefined}
+    >
+      <ModalPincodePad
+        modalVisible={isTyping}
+        setVisibleFn={setTyping}
+        isLocked={locked}
+        subtitle="Choose a code of up to 6 digits, and keep it"
+        onCode={(...typed) => void send(...typed)}
+      />
+    </StepBody>
+  );
+}
