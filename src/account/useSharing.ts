@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
-import { createLater, send, useNativeEvent, useWhileShown } from '../data';
+import { send, sleep, useNativeEvent, useWhileShown } from '../data';
 import { accessibleSystem, appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { messages } from './messages';
@@ -20,7 +20,7 @@ export function useSharing(uid: string) {
   const [entries, setEntries] = useState<EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct']>();
   const [hasFailed, setFailed] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  const [later] = useState(createLater);
+  const isShown = useRef(false);
   const system = accessibleSystems.map(accessibleSystem.read).find((each) => each.uid === uid);
 
   useNativeEvent('onRecvSharedDevicesSuccessfully', ({ DevShareAcct }) => {
@@ -37,17 +37,22 @@ export function useSharing(uid: string) {
   useEffect(() => begin(), []);
   useWhileShown(() => {
     void loadAccessibleDevices();
+    isShown.current = true;
     list();
-    return () => {};
+    return () => {
+      isShown.current = false;
+    };
   }, uid);
 
   /** Resolves to whether it was taken; else people are told. */
   async function change(request: Promise<boolean>): Promise<boolean> {
     setBusy(true);
     const isTaken = await request;
+    if (isTaken) await sleep(UNTIL_LISTED);
     setBusy(false);
-    if (isTaken) later('list', UNTIL_LISTED, list);
-    else void showSheetFn(...messages.unanswered);
+    if (!isTaken) void showSheetFn(...messages.unanswered);
+    // The list doesn't tell which hub it is of: the page of another may be waiting for its own.
+    else if (isShown.current) list();
     return isTaken;
   }
   const revoke = (email: string) => change(account.delShareAccount(uid, email));

@@ -169,3 +169,35 @@ walk('a hub gets new firmware', async ({ openApp }) => {
   await home.advance(10_000);
   await page.getByText('Your hub has firmware 4.28 now.').waitFor();
 });
+
+walk('a hub that was unlinked is linked again, and stands among its neighbours', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'family' });
+  const systemsAtHome = async () => (await home.query(['Sites']))[0]?.[6];
+  await openAccount(page);
+  await button(page, 'Pool House').click();
+  await button(page, 'Hub Settings').click();
+  await button(page, 'Unlink').click();
+  await answer(page, 'Yes');
+  await button(page, 'Request Access').waitFor();
+  expect(await systemsAtHome()).toBe('a1b2c3d4e,b7c9d0e1f');
+
+  await button(page, 'Back').click();
+  await button(page, 'Link A New System').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Continue').click();
+  await tick(page, 'The global LED is on');
+  await button(page, 'Scan for Hub').click();
+  const found = page.getByRole('checkbox', { name: /c30fa58b1/ });
+  await found.click();
+  expect(await button(page, 'Link').isDisabled()).toBe(true);
+  await found.click();
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Link').click();
+  await page.getByText('Your Halvio Hub has not been linked.').waitFor();
+  await answer(page, 'Close');
+  await home.behave('999999999', {});
+  await button(page, 'Link').click();
+  await answer(page, 'Done');
+  await atHome(page);
+  expect(await systemsAtHome()).toBe('a1b2c3d4e,b7c9d0e1f,c30fa58b1');
+});

@@ -9,7 +9,7 @@ import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
 import { IconHub, IconRight, IconUser } from '../../icons/life';
-import { DEVICE_TYPE, IS_ANDROID_DEVICE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
+import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -80,21 +80,22 @@ export function AccountMenu() {
           <SystemLine key={row.join(',')} row={row} />
         ))}
       </FormSection>
-      {IS_ANDROID_DEVICE && !IsWallController && <CallSettings />}
+      {DEVICE_TYPE === 'android' && !IsWallController && <CallSettings />}
       <AboutApp isInstaller={isInstaller} />
       {!IsWallController && <Button title="Log Out" onPress={leave} style={{ margin: 24 }} />}
     </FormPage>
   );
 }
 
-const AS_INSTALLER = 2;
+/** By how the account reaches it. */
+const accessTags = ['LOCAL', 'USER', 'INSTALL'];
 
 /** A system that the account may use. */
 function SystemLine({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const { push } = useLifeNavigation();
-  const { uid, name, owned, access } = accessibleSystem.read(row);
-  const tag = owned ? 'OWNER' : access === AS_INSTALLER ? 'INSTALL' : 'USER';
+  const { uid, name, owned, access = 0 } = accessibleSystem.read(row);
+  const tag = owned ? 'OWNER' : (accessTags[access] ?? 'USER');
   return (
     <Touch
       label={[name || '-', uid, !IsWallController && tag].filter(Boolean).join(', ')}

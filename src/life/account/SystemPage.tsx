@@ -14,6 +14,8 @@ import { FormPage, FormSection } from '../form/FormPage';
 import { LineFrame, ValueText } from '../settings/LineFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 
+const INVITED = -1;
+
 /** What came of asking the owner of a hub to be let in. */
 const requestNotices = {
   onBridgeNeverConnectedServer: ['Request Access Failed', 'Device is offline. Please check its connectivity.'],
@@ -51,7 +53,10 @@ export function SystemPage() {
     await getSiteListFn(true);
     goBack();
   }
+  const answerInvitation = () =>
+    push('LifeRegister', { entrypage: 'HubInvitation', invitation: [uid, system?.name ?? ''] });
   const isLinked = system?.access !== 0;
+  const isInvited = system?.infoJson.Owner === INVITED;
   return (
     <FormPage title={system?.name || uid} subtitle={system?.name ? uid : undefined}>
       {system && (
@@ -61,8 +66,16 @@ export function SystemPage() {
       )}
       {system && !isLinked && (
         <View style={{ padding: constants.space.m, gap: constants.space.m }}>
-          <Text style={styles.value}>This hub is in your network, and not linked to your account.</Text>
-          <Button title="Request Access" loading={isBusy} onPress={() => void requestAccess()} />
+          <Text style={styles.value}>
+            {isInvited
+              ? 'The owner of this hub would like to share it with you.'
+              : 'This hub is in your network, and not linked to your account.'}
+          </Text>
+          {isInvited ? (
+            <Button title="Answer the Invitation" onPress={answerInvitation} />
+          ) : (
+            <Button title="Request Access" loading={isBusy} onPress={() => void requestAccess()} />
+          )}
         </View>
       )}
       {system && isLinked && (
