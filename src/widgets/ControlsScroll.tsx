@@ -28,8 +28,8 @@ export function ControlsScroll(props: ScrollViewProps & { ref?: Ref<ScrollView> 
 export function useStillPage(onTake: (event: GestureResponderEvent) => void) {
   const hold = use(Hold);
   return {
-    /** In a browser, and against selected texts. */
-    style: { touchAction: 'none', userSelect: 'none' } as object,
+    /** In a browser, where two fingers still enlarge the page, and against selected texts. */
+    style: { touchAction: 'pinch-zoom', userSelect: 'none' } as object,
     onResponderGrant(event: GestureResponderEvent) {
       hold();
       onTake(event);

@@ -16,13 +16,15 @@ interface NaviPanelProps {
   refreshFn?: () => void;
 }
 
+const landmark = { role: 'navigation', 'aria-label': 'Main' } as const;
+
 /** HOME, ROOM, CATEGORY and MENU along the bottom edge, in portrait. */
 export function NaviPanel(props: NaviPanelProps) {
   const { styles, constants } = useLife();
   const inDemoHome = useApp((app) => app.isdemomode === 2);
   if (!constants.hasNaviBar) return null;
   return (
-    <View role="navigation" style={styles.main_navi_block}>
+    <View {...(!constants.isLandscape && landmark)} style={styles.main_navi_block}>
       {!constants.isLandscape && (
         <Buttons home={inDemoHome ? 'LifeDemoHome' : 'LifeHome'} style={styles.main_navi_btn_block} {...props} />
       )}
@@ -35,7 +37,7 @@ export function LeftNaviPanel(props: NaviPanelProps) {
   const { styles, constants } = useLife();
   if (!constants.hasNaviBar) return null;
   return (
-    <View role="navigation" style={styles.main_navi_vert_block}>
+    <View {...(constants.isLandscape && landmark)} style={styles.main_navi_vert_block}>
       {constants.isLandscape && <Buttons home="LifeHome" style={styles.main_navi_vert_btn_block} {...props} />}
     </View>
   );

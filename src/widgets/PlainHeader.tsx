@@ -16,6 +16,7 @@ import {
   IconScrollable,
 } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
+import { PageHeading } from './PageHeading';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
@@ -72,20 +73,7 @@ export function PlainHeader({
         <IconLeft style={styles.main_plainheader_side_icon} />
       </HeaderSide>
       <View style={styles.main_plainheader_title_block}>
-        <Text
-          role="heading"
-          aria-level={1}
-          numberOfLines={1}
-          allowFontScaling={false}
-          style={styles.main_plainheader_title}
-        >
-          {title}
-        </Text>
-        {!!subtitle && (
-          <Text numberOfLines={1} allowFontScaling={false} style={styles.main_plainheader_subtitle}>
-            {subtitle}
-          </Text>
-        )}
+        <PageHeading title={title} subtitle={subtitle} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea
           onTap={leftfn}

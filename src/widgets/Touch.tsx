@@ -1,7 +1,16 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
+import {
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  Text,
+  type ViewStyle,
+} from 'react-native';
 
 import { IconLoading } from '../icons/life';
+import { keepPlace } from '../platform/focus';
 import { pressedState } from '../platform/pressed';
 import { useLife } from '../theme/LifeTheme';
 import { amongOthers, onKeys } from './keys';
@@ -12,6 +21,9 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 
   /** What a press switches is on. */
   'aria-pressed'?: boolean;
   onPress?: (() => void) | null;
+  onLongPress?: () => void;
+  /** What a long press does, in a word or two. Who can't hold a finger down gets it in other ways, too. */
+  longPressName?: string;
   style?: StyleProp<ViewStyle>;
   /** Shows that it is pressed: by default it dims. */
   pressedStyle?: ViewStyle;
@@ -20,30 +32,57 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 
 
 const dimmed = { opacity: 0.5 };
 
+interface MenuEvent {
+  nativeEvent: { pointerType?: string };
+  defaultPrevented: boolean;
+  preventDefault: () => void;
+}
+
+/**
+ * Props that bring a long press about by other means, too: the right mouse button, the context menu key, and an action
+ * that screen readers offer by this name.
+ */
+export const longPressAction = (label: string, act: () => void) => ({
+  accessibilityActions: [{ name: 'longpress', label }],
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => nativeEvent.actionName === 'longpress' && act(),
+  onContextMenu(event: MenuEvent) {
+    const isByFinger = event.defaultPrevented || event.nativeEvent.pointerType === 'touch';
+    event.preventDefault();
+    if (!isByFinger) act(); // a finger's long press counts by itself
+  },
+});
+
 /** Anything that is pressed, by finger or by key. */
 export function Touch({
   label,
   role = 'button',
   'aria-pressed': isOn,
   onPress,
+  onLongPress,
+  longPressName,
   style,
   pressedStyle = dimmed,
   disabled,
   ...rest
 }: TouchProps) {
-  const press = () => onPress?.();
+  const press = ({ currentTarget }: Pick<GestureResponderEvent, 'currentTarget'>) => {
+    keepPlace(currentTarget);
+    onPress?.();
+  };
   const isOneOfSeveral = role === 'radio' || role === 'tab';
   // A browser presses only buttons by the space bar.
-  const keys = role !== 'button' && !disabled && onKeys({ ' ': press, ...(isOneOfSeveral && amongOthers) });
+  const keys = role !== 'button' && !disabled && onKeys({ ' ': () => onPress?.(), ...(isOneOfSeveral && amongOthers) });
   return (
     <Pressable
       role={role}
       aria-label={label}
       disabled={disabled}
       onPress={press}
+      onLongPress={onLongPress}
       style={({ pressed }) => [style, pressed && pressedStyle]}
       {...keys}
       {...pressedState(isOn)}
+      {...(longPressName && onLongPress && !disabled && longPressAction(longPressName, onLongPress))}
       {...rest}
     />
   );

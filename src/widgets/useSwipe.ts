@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** Leaves up and down to the browser, which scrolls the page by it. A mouse that is drawn over texts selects none. */
-const panY: object = { touchAction: 'pan-y', userSelect: 'none' };
+/** Leaves up and down to the browser, which scrolls the page by it, and two fingers, which enlarge it. A mouse that is drawn over texts selects none. */
+const panY: object = { touchAction: 'pan-y pinch-zoom', userSelect: 'none' };
 
 const START = 12;
 const SWIPE = 30;

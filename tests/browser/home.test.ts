@@ -82,7 +82,7 @@ walk('a swipe over the devices opens the first pinned room', async ({ openApp, e
   const { page } = await openApp();
   const tile = await button(page, 'Garage Door').boundingBox();
   await swipeLeft(page, (tile?.x ?? 0) + 130, (tile?.y ?? 0) + 40);
-  await expect.poll(() => page.title()).toContain('Room');
+  await expect.poll(() => page.title()).toBe('Living – Halvio');
 });
 
 walk.for([

@@ -10,7 +10,7 @@ const switches = [
   ['Airconditioning', 'Kitchen', 'setZoneMode Closed'],
   ['Hot Water', 'Water Heater', 'toggleHotWaterHeaterPower 0'],
   ['Lights', 'Reading Corner', 'toggleLightPower 1'],
-  ['Irrigation', 'System', 'toggleReticSysEnabled Off'],
+  ['Irrigation', 'System, Garden', 'toggleReticSysEnabled Off'],
   ['Garage Door', 'Garage Door', 'toggleLightPower 1'],
   ['Smart Power', 'Coffee Machine', 'toggleLightPower 1'],
   ['Blinds & Curtains', 'Living Blinds', 'setRollerBlindPos 0'],

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import { IconQrcode, IconSync, LogoMenu } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
+import { PageHeading } from '../../widgets/PageHeading';
 import { Touch } from '../../widgets/Touch';
 
 /** Titles that stand for a button. */
@@ -38,9 +39,7 @@ export function RegisterHeader({ title, titleFn }: RegisterHeaderProps) {
           <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color: 'white' }]}>{shortcut.label}</Text>
         </Touch>
       ) : (
-        <Text role="heading" aria-level={1} style={[styles.main_plainheader_title, { color: 'white' }]}>
-          {title}
-        </Text>
+        <PageHeading title={title} style={[styles.main_plainheader_title, { color: 'white' }]} />
       )}
     </View>
   );

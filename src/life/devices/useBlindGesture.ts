@@ -1,11 +1,12 @@
 /** How a finger drives a blind: a swipe up or down, or a tap that stops it or sends it to the farther end. */
 import { useEffect, useRef } from 'react';
-import type { GestureResponderEvent } from 'react-native';
+import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
 
 import type { Control } from '../../data';
 import { blindMotion, driveBlind, stopBlind } from '../../devices/blind';
 import { useStillPage } from '../../widgets/ControlsScroll';
 import { onKeys } from '../../widgets/keys';
+import { longPressAction } from '../../widgets/Touch';
 
 const LONG_PRESS = 1500;
 /** A finger that moves farther means no long press. */
@@ -43,12 +44,15 @@ export function useBlindGesture(control: Control, height: number, onLongPress?: 
   };
   const tap = () => act('tap');
 
+  const more = onLongPress && longPressAction('Open', onLongPress);
   return {
     accessible: true,
     tabIndex: 0 as const,
     ...onKeys({ Enter: tap, ' ': tap, ArrowUp: () => act('up'), ArrowDown: () => act('down') }),
-    accessibilityActions: [{ name: 'activate' }],
-    onAccessibilityAction: tap,
+    ...more,
+    accessibilityActions: [{ name: 'activate' }, ...(more?.accessibilityActions ?? [])],
+    onAccessibilityAction: (event: AccessibilityActionEvent) =>
+      event.nativeEvent.actionName === 'activate' ? tap() : more?.onAccessibilityAction(event),
     onStartShouldSetResponder: () => true,
     ...useStillPage(({ nativeEvent: { pageX: x, pageY: y } }) => {
       const longPress = () => {

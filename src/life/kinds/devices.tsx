@@ -105,7 +105,7 @@ function BlindTile(props: TileProps) {
   return (
     <View
       role="button"
-      aria-label={spoken(texts.name, texts.line, blindMotion(control).state)}
+      aria-label={spoken(texts.name, texts.is, texts.line, blindMotion(control).state)}
       aria-busy={loading}
       style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
       {...gesture}

@@ -11,7 +11,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
-import { spoken, TROUBLE } from './spoken';
+import { spoken, TROUBLE, unsaidKind } from './spoken';
 
 export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
@@ -58,6 +58,8 @@ export const marked = (row: Row): Row => [...row.slice(0, -1), NOT_CONFIGURED];
 interface FrameProps {
   icon: ReactElement | null;
   name: string;
+  /** What it is or whose, where the name doesn't tell. */
+  is?: string;
   note?: string;
   aside?: ReactElement | false;
   reading?: string | ReactElement;
@@ -70,7 +72,19 @@ interface FrameProps {
 }
 
 /** The look that all lines share. Kinds that need more than a record draw themselves with it. */
-export function CellFrame({ icon, name, note, aside, reading, says, control, asis, hasTrouble, onPress }: FrameProps) {
+export function CellFrame({
+  icon,
+  name,
+  is,
+  note,
+  aside,
+  reading,
+  says,
+  control,
+  asis,
+  hasTrouble,
+  onPress,
+}: FrameProps) {
   const { styles, constants } = useLife();
   const mark = {
     width: '100%' as const, // a browser's buttons are only as wide as what they hold
@@ -86,7 +100,7 @@ export function CellFrame({ icon, name, note, aside, reading, says, control, asi
   );
   const line = (
     <Touch
-      label={spoken(name, hasTrouble && TROUBLE, note, reading, says)}
+      label={spoken(name, is, hasTrouble && TROUBLE, note, reading, says)}
       disabled={!onPress}
       onPress={onPress}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
@@ -127,7 +141,9 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const control = useControl(args, { polls: false });
   const { loading } = control;
   const row = asis ? args : control.row;
-  const name = kind.isSystem && isGrouped ? 'System' : nameOf(row, kind);
+  const own = nameOf(row, kind);
+  const name = kind.isSystem && isGrouped ? 'System' : own;
+  const is = name !== own ? own : isGrouped || asis ? '' : unsaidKind(row, own);
   const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const isLit = !asis && (kind.isLit?.(row) ?? isOn);
@@ -139,6 +155,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
     <CellFrame
       icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : <kind.icon row={row} style={iconStyle} />}
       name={name}
+      is={is}
       note={kind.note?.(row, props)}
       aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
       reading={asis ? undefined : kind.reading?.(row)}
@@ -146,7 +163,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       control={
         isSwitched ? (
           <RichSwitch
-            label={name}
+            label={spoken(name, name !== own && own)}
             value={isOn}
             loading={loading}
             disabled={!answers}

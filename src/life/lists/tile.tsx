@@ -10,7 +10,7 @@ import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { type RoomNames, roomOf } from './roomOf';
-import { spoken, TROUBLE } from './spoken';
+import { spoken, TROUBLE, unsaidKind } from './spoken';
 
 export interface TileProps extends RoomNames {
   /** The component's row, as the screen has it. */
@@ -36,6 +36,8 @@ export interface TileLook extends Partial<Kind> {
 
 interface FrameProps {
   name: string;
+  /** What it is, where the name doesn't tell. */
+  is?: string;
   icon: ReactElement | null;
   line?: string | ReactElement;
   says?: string;
@@ -59,16 +61,17 @@ export function useTileStyle(look: Look) {
 }
 
 /** The look that all tiles share. Kinds that need more than a record draw themselves with it. */
-export function TileFrame({ name, icon, line, says, look, isOn, loading, onPress, onLongPress }: FrameProps) {
+export function TileFrame({ name, is, icon, line, says, look, isOn, loading, onPress, onLongPress }: FrameProps) {
   const style = useTileStyle(look);
   return (
     <Touch
-      label={spoken(name, look === 'Error' && TROUBLE, line, says)}
+      label={spoken(name, is, look === 'Error' && TROUBLE, line, says)}
       aria-pressed={isOn}
       aria-busy={loading}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}
+      longPressName="Open"
       style={style}
     >
       <TileFace name={name} icon={icon} line={line} loading={loading} />
@@ -108,9 +111,11 @@ export function useTileTexts({ word, wordInRoomOnly, line, name }: TileLook, row
   const room = roomOf(row, props);
   const own = props.name ?? nameOf(row, { name });
   const repeatsRoom = own === room && (!wordInRoomOnly || props.hideRoomName);
+  const shown = repeatsRoom && word ? word : own;
   const small = { width: constants.icon.small, height: constants.icon.small, color: styles.note.color };
   return {
-    name: repeatsRoom && word ? word : own,
+    name: shown,
+    is: unsaidKind(row, shown),
     line: line ? line(row, small) : props.hideRoomName ? '' : room,
   };
 }

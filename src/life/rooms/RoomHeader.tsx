@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { IconGear, IconLeft } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/backgrounds';
+import { PageHeading } from '../../widgets/PageHeading';
 import { SystemBarOnPicture } from '../../widgets/SystemBar';
 import { Touch } from '../../widgets/Touch';
 import { RoomPhoto } from './RoomListPhoto';
@@ -39,9 +40,7 @@ export function RoomHeader({ row, name, onSettings }: Props) {
               <IconLeft style={white} />
             </Touch>
           )}
-          <Text role="heading" aria-level={1} numberOfLines={1} style={[styles.title, styles.fill, { color: 'white' }]}>
-            {name}
-          </Text>
+          <PageHeading title={name} style={[styles.title, styles.fill, { color: 'white' }]} />
         </View>
         {onSettings && (
           <Touch label="Room settings" onPress={onSettings} style={styles.touch}>

@@ -58,7 +58,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
 
   if (!isLoaded(row)) {
     return (
-      <Face label="Scene that isn't there yet" onLongPress={askToRemove} style={styles.centred}>
+      <Face label="Scene that isn't there yet" onLongPress={askToRemove} longPressName="Remove" style={styles.centred}>
         <IconLoading style={styles.icon} />
       </Face>
     );
@@ -68,6 +68,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
       label={name}
       aria-busy={loading}
       onPress={run}
+      longPressName="Change"
       onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
     >
       <Text numberOfLines={1} style={[styles.strong, styles.fill]}>

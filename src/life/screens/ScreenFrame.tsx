@@ -24,7 +24,7 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
     <View style={[styles.main, { flexDirection: 'row', paddingRight: constants.insets.right }]}>
       <LeftNaviPanel {...navi} />
       <View style={styles.fill}>
-        {header}
+        <View role="banner">{header}</View>
         {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
         <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
           <Boundary instead={<BrokenPage />}>{children}</Boundary>

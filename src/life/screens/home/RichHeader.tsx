@@ -10,6 +10,7 @@ import { useLife } from '../../../theme/LifeTheme';
 import { Gradient } from '../../../widgets/backgrounds';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../../widgets/HeaderImage';
 import { BtnRichHeaderComm, connectionWords } from '../../../widgets/headerButtons';
+import { PageHeading } from '../../../widgets/PageHeading';
 import { SystemBarOnPicture } from '../../../widgets/SystemBar';
 import { TapArea } from '../../../widgets/TapArea';
 import { Touch } from '../../../widgets/Touch';
@@ -128,9 +129,11 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
         </View>
         {!isNew && (
           <View>
-            <Text role="heading" aria-level={1} numberOfLines={1} style={styles.main_richheader_meta_housename}>
-              {system?.name ?? site.read(place).name}
-            </Text>
+            <PageHeading
+              pageName="Home"
+              title={system?.name ?? site.read(place).name}
+              style={styles.main_richheader_meta_housename}
+            />
             {hasAir(row) && <AirStatus key={system?.uid} row={row} />}
           </View>
         )}

@@ -25,9 +25,9 @@ test('a tile and a line that throw leave a sign of warning, and their neighbours
     </>,
   );
   expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual([
-    'Lamp',
+    'Lamp, Light',
     'Blind',
     'Blind',
-    'Heater',
+    'Heater, Smart Plug',
   ]);
 });

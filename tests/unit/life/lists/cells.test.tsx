@@ -111,7 +111,7 @@ test('a device out of contact can be opened but not switched', async () => {
   const home = fakeHome(row);
   const { push, lever } = shown(row);
   if (lever) fireEvent.click(lever);
-  press('Lamp, needs attention');
+  press('Lamp, Light, needs attention');
   await settle();
   expect(home.commands).toEqual([]);
   expect(push).toHaveBeenCalledWith('LifeComponent', { args: row.slice(0, 8) });
@@ -119,7 +119,7 @@ test('a device out of contact can be opened but not switched', async () => {
 
 test('the bypass zone leads to its settings', () => {
   const { push } = shown(zone({ ZoneType: 'const', Bypass: true }));
-  press('Study, 60%');
+  press('Study, Zone, 60%');
   expect(push.mock.lastCall?.[0]).toBe('LifeSetting');
 });
 

@@ -34,19 +34,19 @@ test.each<Case>([
   {
     what: 'scenes, devices and the pinned rooms',
     site: { pinnedRooms: ['9102'] },
-    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Lamp', 'Heater', 'Study'],
+    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Lamp, Light', 'Heater, Smart Plug', 'Study'],
   },
-  { what: 'no scenes', site: { hideScenes: true }, shown: ['Pin a device', 'Lamp', 'Heater'] },
+  { what: 'no scenes', site: { hideScenes: true }, shown: ['Pin a device', 'Lamp, Light', 'Heater, Smart Plug'] },
   {
     what: 'only what belongs to the shown system',
     site: { onlySelected: true },
     selectedSys: heater,
-    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Heater'],
+    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Heater, Smart Plug'],
   },
   {
     what: 'everything while no system is shown',
     site: { onlySelected: true },
-    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Lamp', 'Heater'],
+    shown: ['Pin a scene', 'Dinner', 'Pin a device', 'Lamp, Light', 'Heater, Smart Plug'],
   },
   { what: 'how to begin', pinned: [], scenes: [], shown: ['Pin a scene', 'Pin a device'] },
 ])(

@@ -1,0 +1,17 @@
+import { AccessibilityInfo, type HostInstance } from 'react-native';
+
+/** Something that keys and screen readers can be at. */
+export type Place = HostInstance;
+
+let pressed: Place | undefined;
+
+/** Phones don't tell where a screen reader is: what was pressed last stands for it. */
+export function keepPlace(place: Place): void {
+  pressed = place;
+}
+
+export const placeNow = (): Place | undefined => pressed;
+
+export function goTo(place: Place | null | undefined): void {
+  if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
+}

@@ -1,0 +1,62 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useId, useRef } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+
+import { brand } from '../brand/brand';
+import { goTo, placeNow } from '../platform/focus';
+import { useLife } from '../theme/LifeTheme';
+
+interface PageHeadingProps {
+  title: string;
+  /** Stands under it. */
+  subtitle?: string;
+  /** What the browser calls the page, where the title changes with what it shows. */
+  pageName?: string;
+  style: StyleProp<TextStyle>;
+}
+
+/**
+ * The name of a page. When the page opens, the focus goes there, so that screen readers say where one is; when it
+ * closes, the focus goes back to what had it before.
+ */
+export function PageHeading({ title, subtitle, pageName, style }: PageHeadingProps) {
+  const { styles } = useLife();
+  const navigation = use(NavigationContext);
+  const heading = useRef<Text>(null);
+  const note = useId();
+
+  useEffect(() => {
+    const before = placeNow();
+    if (navigation?.isFocused()) goTo(heading.current);
+    return () => goTo(before);
+  }, [navigation]);
+
+  // Of the browser's window and its history.
+  useEffect(() => {
+    const name = pageName ?? [subtitle, title].filter(Boolean).join(', ');
+    navigation?.setOptions({ title: `${name} – ${brand.brandName}` });
+  }, [navigation, title, subtitle, pageName]);
+
+  return (
+    <>
+      <Text
+        ref={heading}
+        role="heading"
+        aria-level={1}
+        numberOfLines={1}
+        allowFontScaling={false}
+        accessibilityHint={subtitle}
+        {...(subtitle && { 'aria-describedby': note })}
+        {...{ tabIndex: -1 }}
+        style={[style, { outlineWidth: 0 }]}
+      >
+        {title}
+      </Text>
+      {!!subtitle && (
+        <Text id={note} numberOfLines={1} allowFontScaling={false} style={styles.main_plainheader_subtitle}>
+          {subtitle}
+        </Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+/** The app without a mouse, without eyes, with larger letters: what holds on every page. */
+import type { Page } from 'playwright-core';
+
+import { button, walk } from './walk';
+
+/** What keys and screen readers are at. */
+const place = (page: Page) =>
+  page.evaluate(() => {
+    const { activeElement: at } = document;
+    return at?.ariaLabel ?? at?.textContent;
+  });
+
+walk('a page begins at its heading, and going back leads to where one was', async ({ openApp, expect }) => {
+  const { page } = await openApp();
+  const press = async (name: string) => {
+    await button(page, name).focus();
+    await page.keyboard.press('Enter');
+  };
+  await press('CATEGORY');
+  await expect.poll(() => place(page)).toBe('Category');
+  await press('Lights');
+  await expect.poll(() => place(page)).toBe('Lights');
+  await press('Porch Light');
+  await expect.poll(() => place(page)).toBe('Light');
+  await expect.poll(() => page.title()).toBe('Porch Light, Light – Halvio');
+  await page.goBack();
+  await expect.poll(() => place(page)).toBe('Porch Light');
+  await press('HOME');
+  await expect.poll(() => place(page)).toBe('CATEGORY');
+});
+
+walk.for(['ContextMenu', 'right button'])('from a tile to its panel: %s', async (way, { openApp, expect }) => {
+  const { page, home } = await openApp();
+  await home.clearCalls();
+  for (const [name, title] of [
+    ['Kitchen Bench', 'Light'],
+    ['Living Blinds', 'Blind'],
+  ] as const) {
+    if (way === 'ContextMenu') await button(page, name).press(way);
+    else await button(page, name).click({ button: 'right' });
+    await page.getByRole('heading', { name: title, exact: true }).waitFor();
+    await page.goBack();
+  }
+  expect((await home.calls()).filter(([name = '']) => /^(toggle|setRoller)/.test(name))).toEqual([]);
+});
