@@ -226,7 +226,8 @@ export function byDay(notices: readonly Notice[]): readonly Day[] {
 
 const hubsOf = (rows: readonly Row[]) => [...new Set(rows.map(([uid = '']) => uid))];
 
-async function eventsOf(uid: string): Promise<readonly Notice[]> {
+/** What the security system of a hub has noticed. */
+export async function eventsOf(uid: string): Promise<readonly Notice[]> {
   const rows = (await load(['SecurityEvents', uid])) ?? [];
   const events = rows.filter((row) => row[1] === securityEvent.group);
   const times = events.map((row) => securityEvent.read(row).time ?? 0);

@@ -22,7 +22,9 @@ import { ControlPanelTablet } from './devices/ControlPanelTablet';
 import { ControlPanelTempCtrl } from './devices/ControlPanelTempCtrl';
 import { ControlPanelIrrigation, ControlPanelStation } from './devices/irrigationPanels';
 import { ControlPanelPowerMonitorChannel, ControlPanelPowerMonitorSys } from './energy/powerPanels';
+import { ControlPanelFace } from './security/ControlPanelFace';
 import { ControlPanelSecurityCamera } from './security/ControlPanelSecurityCamera';
+import { ControlPanelWallCamera } from './security/ControlPanelWallCamera';
 
 export const controlPanels = {
   ControlPanelACUnit: () => ControlPanelACUnit,
@@ -31,6 +33,7 @@ export const controlPanels = {
   ControlPanelBridge: () => ControlPanelBridge,
   ControlPanelDoorLock: () => ControlPanelDoorLock,
   ControlPanelDoorStrike: () => ControlPanelDoorStrike,
+  ControlPanelFace: () => ControlPanelFace,
   ControlPanelFireplaceFennow: () => ControlPanelFireplaceFennow,
   ControlPanelGarageDoor: () => ControlPanelGarageDoor,
   ControlPanelHotWater: () => ControlPanelHotWater,
@@ -48,6 +51,7 @@ export const controlPanels = {
   ControlPanelTablet: () => ControlPanelTablet,
   ControlPanelTempCtrl: () => ControlPanelTempCtrl,
   ControlPanelVrfFCU: () => ControlPanelVrfFCU,
+  ControlPanelWallCamera: () => ControlPanelWallCamera,
   ControlPanelWendex: () => ControlPanelWendex,
   ControlPanelZone: () => ControlPanelZone,
 };

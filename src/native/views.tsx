@@ -39,6 +39,9 @@ export const SecurityCamera = nativeView<Surface & { currentpage: string }>(
 /** What the camera of a garage door sees, while `garageDoorCamera` plays it. */
 export const GarageDoorCamera = nativeView<Surface>('RNCenturionCamera', CameraSurface, 'RNCenturionCameraManager');
 
+/** What `tabletCamera` plays. */
+export const TabletCamera = nativeView<Surface>('RNPellarCamera', CameraSurface, 'RNPellarCameraManager');
+
 function DrawnFace({ style }: Surface) {
   return (
     <View role="img" aria-label="Picture of the front camera" style={[styles.dark, style]}>

@@ -1,43 +1,55 @@
 /** Faces that the cameras know. The phone's front camera takes a picture, of which its module makes a model. */
-import { useEffect, useState } from 'react';
 import { create } from 'zustand';
 
-import { load, send } from '../data';
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import type { Removal } from '../control/settings';
+import { send, useLoadWhenShown } from '../data';
 import { faceCamera } from '../native/cameras';
-import { appCommand, face, type Row } from '../protocol';
+import { appCommand, face } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
 import { faceKey } from '../protocol/keys';
+import { reloadLists } from '../state/app';
+import { attempt } from './camera';
+
+type Outcome = 'saved' | 'failed' | 'noCamera';
 
 interface Capture {
-  uid: string;
+  /** Whose face is being taken; "" for nobody's. */
   name: string;
-  state: 'none' | 'saving' | 'saved' | 'failed' | 'noCamera';
+  end: (outcome: Outcome) => void;
 }
 
-/** The capture that was asked for last. */
-export const useCapture = create<Capture>(() => ({ uid: '', name: '', state: 'none' }));
-const end = (state: Capture['state']) => useCapture.setState({ state });
+const nobody: Capture = { name: '', end: () => {} };
+export const useCapture = create<Capture>(() => nobody);
 
 /** Faces to be stored when the module hands them over, each with its system: people may have gone on meanwhile. */
 const expected = new Map<string, string>();
 
-export async function captureFace(uid: string, name: string): Promise<void> {
-  if (!name || useCapture.getState().state === 'saving') return;
+/** The module has forgotten it by then. */
+const PATIENCE = 30_000;
+
+/** Has the front camera take the face of somebody, for the cameras of a hub. One face at a time. */
+export async function captureFace(uid: string, name: string): Promise<Outcome | undefined> {
+  if (!name || useCapture.getState().name) return undefined;
   expected.set(name, uid);
-  useCapture.setState({ uid, name, state: 'saving' });
-  try {
-    await faceCamera.snapshot(uid, name);
-  } catch {
-    end('failed');
-  }
+  const outcome = new Promise<Outcome>((end) => {
+    useCapture.setState({ name, end });
+    setTimeout(() => end('failed'), PATIENCE);
+    void attempt(() => faceCamera.snapshot(uid, name)).then((isTaken) => isTaken || end('failed'));
+  });
+  void outcome.then(() => useCapture.setState(nobody));
+  return outcome;
 }
 
+const end = (outcome: Outcome) => useCapture.getState().end(outcome);
+
 export const faceEvents: { readonly [N in EventName]?: (value: EventValue<N>) => unknown } = {
-  onSavingFace({ name, picture }) {
+  async onSavingFace({ name, picture }) {
     const uid = expected.get(name);
     if (!uid || !picture) return;
     expected.delete(name);
-    void send(appCommand('saveFaceLog', uid, faceKey(name), picture));
+    if ((await send(appCommand('saveFaceLog', uid, faceKey(name), picture))) === 'ERR') tell(NOT_CONFIRMED);
+    else reloadLists();
   },
   onFaceModelUpdated({ MangFace }) {
     if (MangFace === 'Add') end('saved');
@@ -46,18 +58,15 @@ export const faceEvents: { readonly [N in EventName]?: (value: EventValue<N>) =>
   onFaceCameraNotReady: () => end('noCamera'),
 };
 
-/** The stored picture of a face, as PNG in Base64; "" while there is none. */
-export function useFaceImage(row: Row): string {
-  const { uid, name } = face.read(row);
-  const [image, setImage] = useState('');
-  useEffect(() => {
-    let isOver = false;
-    void load(['FaceImg', uid, name]).then((rows) => {
-      if (!isOver) setImage(rows?.[0]?.[2] ?? '');
-    });
-    return () => {
-      isOver = true;
-    };
-  }, [uid, name]);
-  return image;
+/** The stored picture of a face, as an address; "" while there is none. */
+export function useFaceImage({ uid, name }: { uid: string; name: string }): string {
+  const [rows] = useLoadWhenShown(['FaceImg', uid, name]);
+  const image = rows[0]?.[2];
+  return image ? `data:image/png;base64,${image}` : '';
 }
+
+export const faceRemoval: Removal = {
+  title: 'Delete Face Profile',
+  question: (row) => `Are you sure you want to delete ${face.read(row).name}'s face profile?`,
+  command: (row) => appCommand('removeFaceModel', face.read(row).uid, face.read(row).name),
+};

@@ -117,13 +117,11 @@ walk('a long list can be searched, from its first hit on', async ({ openApp, exp
   await page.getByText('Nothing found.').waitFor();
 });
 
-walk(
-  'a favourite among the devices leads to its own page, a camera without one nowhere',
-  async ({ openApp, expect }) => {
-    const { page } = await openApp({ path: 'devices' });
-    await button(page, 'Movie Night').click();
-    await page.getByRole('heading', { name: 'Scene Setting' }).waitFor();
-    await page.goBack();
-    expect(await button(page, 'Front Door').isDisabled()).toBe(true);
-  },
-);
+walk('a favourite and a camera among the devices lead to their own pages', async ({ openApp }) => {
+  const { page } = await openApp({ path: 'devices' });
+  await button(page, 'Movie Night').click();
+  await page.getByRole('heading', { name: 'Scene Setting' }).waitFor();
+  await page.goBack();
+  await button(page, 'Front Door').click();
+  await page.getByRole('heading', { name: 'Video Doorbell' }).waitFor();
+});

@@ -66,7 +66,7 @@ export const wallCamera = drawn(wallCameraKind, {
   icon: IconIndoorCam,
   cell: { note: roomOf },
   tile: FreshWallCameraTile,
-  panel: false,
+  panel: 'ControlPanelWallCamera',
 });
 
 const accessoryLook = {
@@ -79,4 +79,4 @@ const accessoryLook = {
 export const cameraAccessory = drawn(accessoryKind, accessoryLook);
 export const reedSensor = drawn(reedSensorKind, accessoryLook);
 
-export const faceProfile = drawn(faceKind, { icon: IconFace, cell: {}, tile: false, panel: false });
+export const faceProfile = drawn(faceKind, { icon: IconFace, cell: {}, tile: false, panel: 'ControlPanelFace' });

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
-import { byDay, type Topic, topics, useNotices } from '../../kinds/warnings';
+import { type Topic, topics, useNotices } from '../../kinds/warnings';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { LongList } from '../../widgets/LongList';
 import { Button, Touch } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
-import { NoticeLine } from './NoticeLine';
+import { NoticeList } from './NoticeList';
 
 interface TopicsProps {
   offered: readonly Topic[];
@@ -56,11 +55,8 @@ function TopicBar({ offered, chosen, choose }: TopicsProps) {
   );
 }
 
-const nothingFollowed = () => {};
-
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {
-  const { styles } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const { notices, failed, scan } = useNotices(siteid);
   const [chosen, choose] = useState<Topic>();
@@ -68,8 +64,6 @@ export function NuScreenNotifications() {
   const found = notices ?? [];
   const offered = topics.filter((topic) => found.some((notice) => notice.topic === topic));
   const wanted = found.filter(({ topic }) => !chosen || !offered.includes(chosen) || topic === chosen);
-  const byKey = new Map(wanted.map((notice) => [notice.key, notice]));
-  const sections = byDay(wanted).map((day) => ({ title: day.title, keys: day.notices.map(({ key }) => key) }));
 
   return (
     <ScreenFrame title="Notifications">
@@ -80,20 +74,8 @@ export function NuScreenNotifications() {
         </EmptyPage>
       )}
       {notices && offered.length > 1 && <TopicBar {...{ offered, chosen, choose }} />}
-      {notices && sections.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
-      {sections.length > 0 && (
-        <View style={styles.fill}>
-          <LongList
-            sections={sections}
-            cellHeight={styles.main_category_sub_row.height}
-            onShown={nothingFollowed}
-            renderCell={(key) => {
-              const notice = byKey.get(key);
-              return notice ? <NoticeLine notice={notice} onMended={() => void scan()} /> : <View />;
-            }}
-          />
-        </View>
-      )}
+      {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
+      {wanted.length > 0 && <NoticeList notices={wanted} onMended={() => void scan()} />}
     </ScreenFrame>
   );
 }

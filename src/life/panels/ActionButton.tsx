@@ -12,6 +12,8 @@ interface Props {
   icon: ComponentType<LifeIconProps>;
   /** Shown in the active colour. */
   on?: boolean;
+  /** In place of the active colour: of what shouldn't be left on. */
+  onColor?: string;
   /** Its command waits for the confirmation. */
   loading?: boolean;
   disabled?: boolean;
@@ -19,7 +21,7 @@ interface Props {
 }
 
 /** One of the buttons under a control panel. */
-export function ActionButton({ label, caption, icon: Icon, on = false, loading, disabled, onPress }: Props) {
+export function ActionButton({ label, caption, icon: Icon, on = false, onColor, loading, disabled, onPress }: Props) {
   const { styles, constants } = useLife();
   const white = on && { color: 'white' };
   const button = styles.main_controlpanel_actionbtn_btn;
@@ -31,7 +33,11 @@ export function ActionButton({ label, caption, icon: Icon, on = false, loading, 
       aria-busy={loading}
       disabled={disabled}
       onPress={onPress}
-      style={[button, on && { backgroundColor: constants.btnActiveBgColor }, disabled && !loading && { opacity: 0.5 }]}
+      style={[
+        button,
+        on && { backgroundColor: onColor ?? constants.btnActiveBgColor },
+        disabled && !loading && { opacity: 0.5 },
+      ]}
     >
       {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
       <Text style={[styles.main_controlpanel_actionbtn_text, white]}>{caption}</Text>

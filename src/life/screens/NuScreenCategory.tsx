@@ -6,7 +6,7 @@ import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
-import type { LifeRoutes } from '../../state/navigation';
+import { type LifeRoutes, openExtra } from '../../state/navigation';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
 import { ListPage } from '../lists/ListPage';
 import { ScreenFrame } from './ScreenFrame';
@@ -26,9 +26,14 @@ export function NuScreenCategory() {
 
   const category = categoryOf(key);
   const rows = category && rowsOf(key, all);
+  /** Faces are known to the cameras of a hub. */
+  const system = key === 'SecurityFace' && all.find((row) => component.read(row).Type === 'Security');
   const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
   return (
-    <ScreenFrame title={category?.header ?? key}>
+    <ScreenFrame
+      title={category?.header ?? key}
+      {...(system && { righticon: 'add', rightfn: () => openExtra(system, 'FaceCapture') })}
+    >
       {category && rows ? (
         <ListPage
           rows={isLoaded ? rows : undefined}

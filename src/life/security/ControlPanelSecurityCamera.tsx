@@ -24,8 +24,8 @@ export function ControlPanelSecurityCamera() {
   const { call } = (useRoute().params ?? {}) as LifeRoutes['LifeComponent'];
   const [inCall, setInCall] = useState(call === 1);
   const [attempt, setAttempt] = useState(0);
-  const camera_ = useCamera(reported);
-  const { view, surface, isPlaying, isRecording, isTalking, hasSiren, waits } = camera_;
+  const held = useCamera(reported);
+  const { view, surface, isPlaying, isRecording, isTalking, hasSiren, waits } = held;
   const { snapshot } = camera.read(reported);
 
   useWhileShown(
@@ -51,14 +51,14 @@ export function ControlPanelSecurityCamera() {
         on={isPlaying && isRecording}
         loading={waits === 'record'}
         disabled={!isPlaying}
-        onPress={camera_.record}
+        onPress={held.record}
       />
       <ActionButton
         caption="Snapshot"
         icon={IconCamera}
         loading={waits === 'snapshot'}
         disabled={!isPlaying}
-        onPress={camera_.snapshot}
+        onPress={held.snapshot}
       />
     </>
   );
@@ -74,18 +74,19 @@ export function ControlPanelSecurityCamera() {
             caption="Siren"
             icon={(props) => <IconSiren {...props} siren={hasSiren} />}
             on={hasSiren}
+            onColor={constants.dangerColor}
             loading={waits === 'siren'}
-            onPress={camera_.siren}
+            onPress={held.siren}
           />
           {inCall ? (
-            <ActionButton caption="Hang Up" icon={IconClose} on onPress={goBack} />
+            <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.dangerColor} onPress={goBack} />
           ) : (
             <ActionButton
               caption="Talk"
               icon={IconMicrophone}
               on={isTalking}
               loading={waits === 'talk'}
-              onPress={camera_.talk}
+              onPress={held.talk}
             />
           )}
         </>
@@ -98,7 +99,7 @@ export function ControlPanelSecurityCamera() {
         start="Start"
         onStart={() => setAttempt(attempt + 1)}
         turns={turnsOf(reported)}
-        onTurn={camera_.turn}
+        onTurn={held.turn}
       />
       {!isLandscape && <View style={[styles.row, { gap: space.s }]}>{tools}</View>}
       {!isLandscape && hasRecords && <PageRow title="Records" icon={IconCalendar} onPress={openRecords} />}

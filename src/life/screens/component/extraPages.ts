@@ -8,6 +8,7 @@ import { HubNetworkPage } from '../../devices/HubNetworkPage';
 import { LayoutPage } from '../../devices/LayoutPage';
 import { CameraPosition } from '../../security/CameraPosition';
 import { CameraRecords } from '../../security/CameraRecords';
+import { FaceCapture } from '../../security/FaceCapture';
 
 const FaultHistoryPage = later(() => import('../../installer/FaultHistoryPage'), 'FaultHistoryPage');
 const SystemLockPage = later(() => import('../../installer/SystemLockPage'), 'SystemLockPage');
@@ -22,6 +23,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
   DeviceGroup: { title: 'Group', panels: groupPages },
   DeviceLayout: { title: 'Layout', panels: { Devices: () => LayoutPage } },
+  FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },

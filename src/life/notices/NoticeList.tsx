@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { byDay, type Notice } from '../../kinds/warnings';
+import { useLife } from '../../theme/LifeTheme';
+import { LongList } from '../../widgets/LongList';
+import { NoticeLine } from './NoticeLine';
+
+interface Props {
+  notices: readonly Notice[];
+  /** One of them has been seen to. */
+  onMended: () => void;
+}
+
+const nothingFollowed = () => {};
+
+/** Notices day by day, the newest first. */
+export function NoticeList({ notices, onMended }: Props) {
+  const { styles } = useLife();
+  const byKey = new Map(notices.map((notice) => [notice.key, notice]));
+  return (
+    <View style={styles.fill}>
+      <LongList
+        sections={byDay(notices).map((day) => ({ title: day.title, keys: day.notices.map(({ key }) => key) }))}
+        cellHeight={styles.main_category_sub_row.height}
+        onShown={nothingFollowed}
+        renderCell={(key) => {
+          const notice = byKey.get(key);
+          return notice ? <NoticeLine notice={notice} onMended={onMended} /> : <View />;
+        }}
+      />
+    </View>
+  );
+}

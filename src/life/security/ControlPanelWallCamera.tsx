@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { usePanel } from '../../control/panel';
+import { rowKey, useWhileShown } from '../../data';
+import { TabletCamera } from '../../native/views';
+import { useCameraReports } from '../../security/reports';
+import { showWallCamera } from '../../security/wallCamera';
+import { PanelFrame } from '../panels/PanelFrame';
+import { CameraPicture } from './CameraPicture';
+import { ViewTag } from './ViewTag';
+
+/** What the tablet on the wall sees. */
+export function ControlPanelWallCamera() {
+  const { reported } = usePanel();
+  const { view, surface } = useCameraReports();
+  const [attempt, setAttempt] = useState(0);
+  useWhileShown(() => showWallCamera(reported), `${rowKey(reported)} ${attempt}`);
+  return (
+    <PanelFrame head={<ViewTag view={view} />}>
+      <CameraPicture
+        view={view}
+        surface={surface}
+        picture={(style) => <TabletCamera style={style} />}
+        start="Start"
+        onStart={() => setAttempt(attempt + 1)}
+      />
+    </PanelFrame>
+  );
+}

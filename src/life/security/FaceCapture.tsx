@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { ask } from '../../control/questions';
+import { useWhileShown } from '../../data';
+import { FaceCamera } from '../../native/views';
+import { component, face } from '../../protocol';
+import { captureFace, useCapture } from '../../security/faces';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { panelSizes } from '../../theme/panelSizes';
+import { validatorInputName15, validatorName15 } from '../../values/validators';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Button } from '../../widgets/Touch';
+import { FormName } from '../form/FormName';
+
+const failures = {
+  failed: ['Create face model failed, please try again', undefined],
+  noCamera: [
+    'Front Camera Not Ready',
+    'Please check your device has a front camera and you have granted this App to use camera.',
+  ],
+} as const;
+
+/** Takes somebody's face: of a known person anew, or, opened for a security system, of another one. */
+export function FaceCapture() {
+  const { styles, constants } = useLife();
+  const { reported } = usePanel();
+  const { goBack } = useLifeNavigation();
+  const { uid, Type } = component.read(reported);
+  const known = Type === 'FACES' ? face.read(reported).name : '';
+  const [typed, setTyped] = useState('');
+  const isSaving = useCapture(({ name }) => name !== '');
+  const isShown = useRef(false);
+  useWhileShown(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  });
+
+  const take = async () => {
+    const outcome = await captureFace(uid, known || validatorName15(typed, 'Anonymous'));
+    if (!outcome || !isShown.current) return;
+    if (outcome !== 'saved') {
+      const [title, message] = failures[outcome];
+      await ask(title, ['OK'], { message });
+    }
+    if (outcome !== 'failed' && isShown.current) goBack();
+  };
+  const { body } = panelSizes(constants);
+  const side = Math.min(constants.devWidth - 2 * constants.space.l, body * (constants.isLandscape ? 0.55 : 0.6));
+  return (
+    <ControlsScroll contentContainerStyle={{ flexGrow: 1 }}>
+      {!known && (
+        <FormName
+          value={typed}
+          tidy={validatorInputName15}
+          onChange={setTyped}
+          placeholder="Please input a name"
+          maxLength={15}
+        />
+      )}
+      <View style={[styles.main_controlpanel_page, { padding: constants.space.l }]}>
+        <FaceCamera style={{ width: side, height: side, borderRadius: constants.space.m }} />
+        <Button title="Take Picture" loading={isSaving} disabled={!known && typed === ''} onPress={() => void take()} />
+      </View>
+    </ControlsScroll>
+  );
+}
