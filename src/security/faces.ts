@@ -34,10 +34,13 @@ export async function captureFace(uid: string, name: string): Promise<Outcome | 
   expected.set(name, uid);
   const outcome = new Promise<Outcome>((end) => {
     useCapture.setState({ name, end });
-    setTimeout(() => end('failed'), PATIENCE);
     void attempt(() => faceCamera.snapshot(uid, name)).then((isTaken) => isTaken || end('failed'));
   });
-  void outcome.then(() => useCapture.setState(nobody));
+  const patience = setTimeout(() => end('failed'), PATIENCE);
+  void outcome.then(() => {
+    clearTimeout(patience);
+    useCapture.setState(nobody);
+  });
   return outcome;
 }
 

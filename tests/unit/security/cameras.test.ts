@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { useMessage } from '../../../src/control/infoMessage';
-import { securityCameras } from '../../../src/native/cameras';
+import { faceCamera, securityCameras } from '../../../src/native/cameras';
 import { camera } from '../../../src/protocol';
 import { type EventName, readEvent } from '../../../src/protocol/events';
 import { showLive, turnBySwipe } from '../../../src/security/camera';
@@ -96,14 +95,15 @@ test('only who shows the picture ends it; a silent camera is given up, one that 
 });
 
 test('a face is stored once, in the system that it was taken for, whatever page is open by then', async () => {
-  const { faceCamera } = await import('../../../src/native/cameras');
   vi.spyOn(faceCamera, 'snapshot').mockResolvedValue();
-  await captureFace('a1b2c3d4e', 'Tom');
+  const outcome = captureFace('a1b2c3d4e', 'Tom');
+  expect(await captureFace('b1b2c3d4e', 'Eve')).toBeUndefined();
   tell('onSavingFace', 'Eve||picture');
   tell('onSavingFace', 'Tom||');
   tell('onSavingFace', 'Tom||picture');
   tell('onSavingFace', 'Tom||picture');
   expect(home.commands).toEqual([['saveFaceLog', 'X', 'a1b2c3d4e', 'face_Tom', 'picture']]);
-  tell('onStartRecordingCam', 'done');
-  expect(useMessage.getState().message).toBe('info|Record saved successfully');
+  tell('onFaceModelUpdated', 'no JSON');
+  tell('onFaceModelUpdated', '{"MangFace":"Add"}');
+  expect(await outcome).toBe('saved');
 });
