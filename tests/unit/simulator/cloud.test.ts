@@ -104,13 +104,13 @@ test('the session outlives a reload of the page', async () => {
 test('a new account waits for its e-mail to be verified', async () => {
   const person = { Email: 'zoe@example.org', FirstName: 'Zoe' };
   expect(await request('/sso/signup', person)).toMatchObject({ Success: true });
-  expect(await request('/sso/signup', person)).toEqual({ Success: false, Message: 'Account already exists' });
-  await signIn('zoe@example.org', 'anything');
+  await run(simulatedLibrary.loginUserWithEmailpass('zoe@example.org', 'anything'), 1000);
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(4);
   expect(simulatedHome.query(['Sites'])[0]?.[4]).toBe('Unverified');
 
   await send('resendVerifyEmail', 'X', 'token');
   await simulatedHome.advance(10_000);
+  expect(await request('/sso/signup', person)).toEqual({ Success: false, Message: 'Account already exists' });
   await send('autologin', 'X', '1');
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
 });
