@@ -227,11 +227,19 @@ export function AccountTerms() {
   );
 }
 
+const SIGN_IN_LASTS = 10_000;
+
 /** Goes on by itself once the link in the e-mail was followed. */
 export function AccountVerify() {
   const { user, isSignedIn, loadDefaultUser, resendVerificationEmail, logout } = useDefaultUser(showSheetFn);
   const typedEmail = useApp((app) => app.typedEmail);
   const { isChecking, check } = useVerification();
+  // A new account is being signed in.
+  const [isOverdue, setOverdue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOverdue(true), SIGN_IN_LASTS);
+    return () => clearTimeout(timer);
+  }, []);
   const begin = useEffectEvent(() => void loadDefaultUser());
   // biome-ignore lint/correctness/useExhaustiveDependencies: signing in brings the account
   useEffect(() => begin(), [isSignedIn]);
@@ -242,7 +250,7 @@ export function AccountVerify() {
   const email = user.email || typedEmail || 'your address';
   const next = isSignedIn
     ? { title: 'I have verified my e-mail', run: check, isBusy: isChecking }
-    : { title: 'Log in', run: () => resetTo({ name: 'LifeHome' }) };
+    : { title: 'Log in', run: () => resetTo({ name: 'LifeHome' }), isBusy: !isOverdue };
   return (
     <StepPage
       title="Check your mailbox"

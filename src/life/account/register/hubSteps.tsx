@@ -1,6 +1,6 @@
 /** From a hub in its box to one that belongs to the account. */
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import { saysOf } from '../../../account/foundHubs';
@@ -32,31 +32,40 @@ function useSkip() {
   return { title: "Skip, I'll link it later", run: () => goTo('HubLinkLater') };
 }
 
-export function HubInstall() {
+interface InstructionProps extends ComponentProps<typeof StepPicture> {
+  title: string;
+  text: string;
+}
+
+/** A step that only says what to do. */
+function Instruction({ title, text, ...picture }: InstructionProps) {
   const { goOn } = useStep();
   return (
     <StepPage
-      title={`Plug in your ${brand.brandName} Hub`}
-      text="Put the hub in a dry place with good reception, and connect it to power."
-      picture={<StepPicture icons={[IconPower, IconHub]} />}
+      title={title}
+      text={text}
+      picture={<StepPicture {...picture} />}
       next={{ title: 'Continue', run: goOn }}
       others={[useSkip()]}
     />
   );
 }
 
-export function HubConnect() {
-  const { goOn } = useStep();
-  return (
-    <StepPage
-      title="Connect it to your network"
-      text="Connect the hub to the network of your home. This device must be in the same network to find it."
-      picture={<StepPicture icons={[IconRouter, IconHub]} />}
-      next={{ title: 'Continue', run: goOn }}
-      others={[useSkip()]}
-    />
-  );
-}
+export const HubInstall = () => (
+  <Instruction
+    title={`Plug in your ${brand.brandName} Hub`}
+    text="Put the hub in a dry place with good reception, and connect it to power."
+    icons={[IconPower, IconHub]}
+  />
+);
+
+export const HubConnect = () => (
+  <Instruction
+    title="Connect it to your network"
+    text="Connect the hub to the network of your home. This device must be in the same network to find it."
+    icons={[IconRouter, IconHub]}
+  />
+);
 
 export function HubCheck() {
   const { constants } = useLife();
