@@ -8,7 +8,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
+import { send, setInstallSiteList, setSelectedSiteIDFn, useLoadComponents } from '../data';
 import type { IconProps } from '../icons/life';
 import {
   IconBell,
@@ -16,6 +16,7 @@ import {
   IconGear,
   IconInfo,
   IconInstaller,
+  IconMusic,
   IconNaviHome,
   IconRecipe,
   IconRouter,
@@ -23,6 +24,7 @@ import {
   IconUser,
   LogoMenu,
 } from '../icons/life';
+import { ACCOUNT } from '../music/playedLast';
 import { DEVICE_TYPE, IsWallController } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
@@ -120,7 +122,7 @@ function useKeys(isOpen: boolean) {
   return menu;
 }
 
-type MenuPage = 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMessages';
+type MenuPage = 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMusic' | 'LifeMessages';
 
 function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
@@ -134,6 +136,7 @@ function Menu(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   if (picksSite && !isOpen) setPicksSite(false);
   const menu = useKeys(isOpen);
+  const [speakers] = useLoadComponents(isOpen ? ['Speakers', ACCOUNT] : []);
 
   const open = (name: MenuPage) => () => closeMenu(() => navigation.navigate(name));
   const changeSite = (id: string) => {
@@ -159,6 +162,9 @@ function Menu(props: DrawerContentComponentProps) {
         <MenuItem label="Devices" icon={IconRouter} onPress={open('LifeDevices')} />
         <MenuItem label="Scenes" icon={IconScene} onPress={open('LifeScenes')} />
         {!atInstallerSite && <MenuItem label="Recipes" icon={IconRecipe} onPress={open('LifeRecipes')} />}
+        {!atInstallerSite && speakers.length > 0 && (
+          <MenuItem label="Music" icon={IconMusic} onPress={open('LifeMusic')} />
+        )}
         <MenuItem label="Notifications" icon={IconBell} onPress={open('LifeMessages')} />
         <MenuItem label="Help" icon={IconInfo} onPress={help} />
         {isOldUI && (

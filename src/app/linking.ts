@@ -38,6 +38,7 @@ const screens = {
       LifeDash: { path: `dashboard/${component}`, ...aboutRow },
       LifeSites: 'locations',
       LifeRooms: 'rooms',
+      LifeMusic: 'music',
       LifeScenes: 'scenes',
       LifeDiverters: { path: `diverters/${component}`, ...aboutRow },
       LifeRecipes: 'recipes',
@@ -59,7 +60,7 @@ const simulated = [...new URLSearchParams(globalThis.location?.search ?? '')].fi
 );
 
 /** What else an address may say. No link from outside can begin a call. */
-const words = ['ctx', 'siteid', 'entrypage', 'extra', 'category', 'uid'];
+const words = ['ctx', 'siteid', 'entrypage', 'extra', 'category', 'uid', 'speaker'];
 
 /** The address with these words alone, and with what is given besides. */
 function tidied(address: string, besides: Readonly<Record<string, string>> = {}): string {

@@ -8,7 +8,8 @@ import { runningEffect } from './light';
 
 /** Quieter passages change nothing. */
 const LOUD = 100;
-const LEVEL_ONLY = -1;
+/** In place of the position in a track: the device listens to the room. */
+export const LEVEL_ONLY = -1;
 
 /** The order of the three values in red, green and blue turns with the level. */
 const orders = [
@@ -18,16 +19,28 @@ const orders = [
   [2, 1, 0],
 ] as const;
 
+type Colour = [red: number, green: number, blue: number];
+
+/** Level, change and what both make together, in this order of red, green and blue; undefined where they make no colour. */
+function colourOf(level: number, change: number, order: readonly [number, number, number]): Colour | undefined {
+  const steps = Math.abs(Math.trunc(change * 100));
+  const third = level > steps ? 20_000 / (level + steps) : 10_000 / (level - steps);
+  const values = [Math.abs(level), steps, Math.abs(Math.floor(third))].map((value) => Math.min(255, value));
+  const channel = (place: number) => values[place] ?? 0;
+  return values.some(Number.isNaN) ? undefined : [channel(order[0]), channel(order[1]), channel(order[2])];
+}
+
 /** The colour for a level that comes after another one; undefined when the lamps stay as they are. */
-export function musicColour(level: number, before: number): [r: number, g: number, b: number] | undefined {
+export function musicColour(level: number, before: number): Colour | undefined {
   if (level <= LOUD) return undefined;
   const both = Math.log(level + before + 2);
-  const change = Math.abs(Math.trunc(((Math.log(level + 1) - both) / (Math.log(before + 1) - both)) * 100));
-  const third = level > change ? 20_000 / (level + change) : 10_000 / (level - change);
-  const values = [level, change, Math.abs(Math.floor(third))].map((value) => Math.min(255, value));
-  const channel = (place: 0 | 1 | 2) => values[orders[level % 4]?.[place] ?? place] ?? 0;
-  return values.some(Number.isNaN) ? undefined : [channel(0), channel(1), channel(2)];
+  const change = (Math.log(level + 1) - both) / (Math.log(before + 1) - both);
+  return colourOf(level, change, orders[(level % 4) as 0 | 1 | 2 | 3] ?? orders[0]);
 }
+
+/** The same for a track that this device plays: its quiet passages have colours too. */
+export const trackColour = (level: number, before: number): Colour | undefined =>
+  colourOf(level, Math.log((level + 1) / (before + 1)), orders[0]);
 
 /**
  * `play(true)` has the phone's music drive the lamps. It ends with the lamp's effect, or with the panel that started it,

@@ -26,6 +26,7 @@ import { coolerControlKind, heaterControlKind, plugKind } from '../devices/plug'
 import { tabletKind } from '../devices/tablet';
 import { switchSensorKind, wallSwitchKind } from '../devices/wallSwitch';
 import { powerChannelKind, powerMonitorKind } from '../energy/powerMonitor';
+import { speakerKind } from '../music/speaker';
 import { component, type Row, type TypeCode } from '../protocol';
 import { sceneKind } from '../scenes/kind';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../security/cameras';
@@ -69,10 +70,11 @@ const known = [
   hubKind,
   tabletKind,
   fmRadioKind,
+  speakerKind,
 ] as const;
 
 /** Rows that stand for no component that people know: they only name a system, or what it has to tell. */
-type Unseen = 'Devices' | 'HotWater' | 'Split' | 'Vrf' | 'Entertainment' | 'AQI' | 'SPEAKER' | 'SECEVENTS';
+type Unseen = 'Devices' | 'HotWater' | 'Split' | 'Vrf' | 'Entertainment' | 'AQI' | 'SECEVENTS';
 
 /** The type codes of all kinds. */
 export type KnownType = (typeof known)[number]['types'][number];

@@ -5,6 +5,7 @@
 export { NuScreenRegister } from './account/register/NuScreenRegister';
 export { NuScreenChart } from './energy/NuScreenChart';
 export { NuScreenDash } from './energy/NuScreenDash';
+export { NuScreenMusic } from './music/NuScreenMusic';
 export { NuScreenNotifications } from './notices/NuScreenNotifications';
 export { NuScreenComponent } from './screens/component/NuScreenComponent';
 export { NuScreenComponentExtra } from './screens/component/NuScreenComponentExtra';

@@ -1,6 +1,6 @@
 /** The app's one way to the maker's cloud and to hubs. */
 import { SAMPLE_WEB_HOST, settings } from '../platform/settings';
-import { simulatedAnswer } from '../simulator';
+import { simulatedAnswer, simulatedModules } from '../simulator';
 import { parseJson } from '../values/parse';
 import { hasModule } from './modules';
 
@@ -13,6 +13,10 @@ function isReal(address: string): boolean {
   if (address.startsWith(`${SAMPLE_WEB_HOST}/`)) return false;
   return hasModule('LibHalvio') || !AT_HOME.test(address);
 }
+
+/** Where a picture of the web is loaded from. */
+export const pictureAt = (address: string): string =>
+  isReal(address) ? address : simulatedModules.webPicture(address);
 
 /**
  * As `fetch`. A path such as "/api/vennic/query" belongs to the maker's cloud: it goes to the host in the settings,

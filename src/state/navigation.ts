@@ -69,6 +69,8 @@ export type LifeRoutes = {
   LifePairSensors: About;
   LifeChart: About;
   LifeDash: About;
+  /** `speaker` is the key of the one to begin with. */
+  LifeMusic: (Entry & { speaker?: string }) | undefined;
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: About | undefined;
   Life404: undefined;
@@ -206,6 +208,11 @@ export function openExtra(row: Row, extra: string): void {
 /** Opens the wizard that sets up an AC system. */
 export function openWizard(row: Row): void {
   if (navigation.isReady()) navigation.navigate('LifeWizard', about(row));
+}
+
+/** Opens the music page, or one of those behind it. */
+export function openMusic(entrypage: string, speaker?: string): void {
+  if (navigation.isReady()) navigation.navigate('LifeMusic', { entrypage, speaker });
 }
 
 /** Opens a page on which one value is chosen: `openSelection({ title: 'Manufacturer', choice: unitBrand, value, onChoose })`. */

@@ -131,6 +131,7 @@ const faces = {
         : { image: images.purifier, paint: { 'd+donair': 'mediumseagreen', dondust: 'dimgrey' }, size: 80 },
     ),
   media: (action = '') => face(media[action]),
+  music: face(note),
   musicLights: face(note, mirrorBall),
   soundLights: face({ image: images.soundwave, paint: 'royalblue', size: 80, x: 0.08, y: 0.1 }, mirrorBall),
   speakers: face({ image: images.speakers, paint: { d: 'sienna', d1: 'burlywood' }, size: 90 }),

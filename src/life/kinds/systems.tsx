@@ -7,10 +7,11 @@ import { fmRadioKind, useFmRadio } from '../../devices/fmRadio';
 import { hubKind } from '../../devices/hub';
 import { tabletKind } from '../../devices/tablet';
 import { powerChannelKind, powerMonitorKind } from '../../energy/powerMonitor';
-import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconTablet } from '../../icons/life';
-import { powerChannel, type Row } from '../../protocol';
+import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconSpeaker, IconTablet } from '../../icons/life';
+import { speakerKind } from '../../music/speaker';
+import { powerChannel, type Row, speaker } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
-import { openScene, useOpenComponent } from '../../state/navigation';
+import { openMusic, openScene, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { roomOf } from '../lists/roomOf';
 import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
@@ -31,6 +32,13 @@ export const wallTablet = drawn(tabletKind, {
 export const scene = drawn(sceneKind, {
   icon: SceneIcon,
   cell: { ...plain, open: openScene },
+  tile: false,
+  panel: false,
+});
+
+export const speakers = drawn(speakerKind, {
+  icon: IconSpeaker,
+  cell: { open: (row) => openMusic('Speaker', speaker.read(row).speakerKey) },
   tile: false,
   panel: false,
 });

@@ -52,6 +52,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifePairSensors: () => NuScreenBatchPairs,
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
+  LifeMusic: page('NuScreenMusic'),
 };
 
 addPages([...(Object.keys(lifeScreens) as LifeRoute[]), DIAGNOSIS]);

@@ -28,6 +28,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifePairSensors: 'Pair Sensors',
   LifeChart: 'Chart',
   LifeDash: 'Dashboard',
+  LifeMusic: 'Music',
   LifeFun: 'Game',
   LifeUpdates: 'Updates',
   Life404: 'Info',

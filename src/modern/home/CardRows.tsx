@@ -15,23 +15,26 @@ export function CardRows({ list, row }: { list: CardList; row: Row }) {
   const { push } = useLifeNavigation();
   const [rows, setRows] = usePolled<readonly Row[] | undefined>(undefined);
   const poll = usePolling();
+  const { Line } = list;
 
   useIntervalWhileShown(
     async () => {
       const read = await load(list.query(row));
-      if (read) setRows((held) => (held && sameRows(held, read) ? held : keepRows(read)));
+      if (read) setRows((held) => (held && sameRows(held, read) ? held : Line ? read : keepRows(read)));
     },
     life.updtMilliSecs,
     list.title,
   );
-  const keys = (rows ?? []).map(rowKey).join(' ');
+  const keys = Line ? '' : (rows ?? []).map(rowKey).join(' ');
   useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
 
   return (
     <View role="list" aria-label={list.title} style={styles.main_hardware_list}>
       {rows?.length === 0 && <Text style={[styles.note, { padding: 12 }]}>{list.empty}</Text>}
-      {rows?.map((each) =>
-        hasCategoryCell(each) ? (
+      {rows?.map((each, place) =>
+        Line ? (
+          <Line key={rowKey(each)} rows={rows} place={place} />
+        ) : hasCategoryCell(each) ? (
           <CategoryCell key={rowKey(each)} args={each} isGrouped />
         ) : (
           <SceneCell

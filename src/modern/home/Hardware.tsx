@@ -5,7 +5,7 @@ import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { type Control, send, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { Face, vectorImages } from '../../icons/modern';
-import { hardware, type Row } from '../../protocol';
+import { entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
 import { Touch } from '../../widgets/Touch';
@@ -34,10 +34,7 @@ function FunctionButton({ button, control, isOpen, onToggle }: ButtonProps) {
       <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
         <Face name={face} state={shown} side={styles.main_hardware_iconImage.width - 2} />
       </View>
-      <Text
-        numberOfLines={1}
-        style={[styles.main_hardware_iconText, isOpen && { fontWeight: '700', textDecorationLine: 'underline' }]}
-      >
+      <Text numberOfLines={1} style={[styles.main_hardware_iconText, isOpen && { textDecorationLine: 'underline' }]}>
         {text}
       </Text>
     </Touch>
@@ -103,10 +100,10 @@ interface Props {
 /** A system with its buttons, and the list that one of them has opened. */
 export function Hardware({ args, open, onToggle }: Props) {
   const { styles } = useModern();
-  const { kind = '', islocal, remoteLink, name } = hardware.read(args);
+  const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const control = useControl(args);
   const card = cards[kind];
-  const isAfar = !islocal && /[12?]/.test(remoteLink);
+  const isAfar = sub !== entertainmentSystem.group && !islocal && /[12?]/.test(remoteLink);
   return (
     <View role="group" aria-label={name}>
       <View style={styles.main_hardware_header}>

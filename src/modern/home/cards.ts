@@ -3,6 +3,8 @@
  * and does is asked of the kind itself, as everywhere.
  */
 
+import type { ComponentType } from 'react';
+
 import { acUnitKind, isACUnitOn } from '../../climate/acUnit';
 import {
   toggleACUnitFanWithUnitBrandAndCurrentFan,
@@ -16,6 +18,7 @@ import { PAUSE } from '../../control/useSettings';
 import { type Control, genToggleWendex, send } from '../../data';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
+import { PlaylistCell } from '../../life/music/PlaylistPage';
 import {
   acSystem,
   appCommand,
@@ -30,12 +33,14 @@ import {
 } from '../../protocol';
 import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
-import { about, navigation, openExtra } from '../../state/navigation';
+import { about, navigation, openExtra, openMusic } from '../../state/navigation';
 
 export interface CardList {
   title: string;
   query: (row: Row) => Query;
   empty: string;
+  /** For rows that are no components. */
+  Line?: ComponentType<{ rows: readonly Row[]; place: number }>;
 }
 
 export interface CardButton {
@@ -56,7 +61,12 @@ export interface Card {
   rename?: (row: Row, name: string) => Call;
 }
 
-const list = (title: string, query: CardList['query'], empty: string): CardList => ({ title, query, empty });
+const list = (title: string, query: CardList['query'], empty: string, Line?: CardList['Line']): CardList => ({
+  title,
+  query,
+  empty,
+  Line,
+});
 const uidOf = ([uid = '']: Row) => uid;
 
 const openPage =
@@ -309,15 +319,27 @@ const speakers = (name: string, action: 'play' | 'pause' | 'volUp' | 'volDown'):
 const entertainment: Card = {
   title: () => 'Entertainment',
   buttons: [
+    {
+      face: 'speakers',
+      caption: 'Speakers',
+      list: list('Speakers', (row) => ['Speakers', uidOf(row)], 'No speaker has been linked.'),
+    },
     speakers('Play', 'play'),
     speakers('Pause', 'pause'),
     speakers('Vol Up', 'volUp'),
     speakers('Vol Down', 'volDown'),
     {
+      face: 'music',
+      caption: 'Playlist',
+      list: list('Playlist', (row) => ['Playlist', uidOf(row), '0', '0'], 'The playlist is empty.', PlaylistCell),
+    },
+    {
       face: 'musicLights',
       caption: 'Lights',
       list: list('Lights that dance', (row) => ['MusicLights', uidOf(row)], 'No light follows the music.'),
     },
+    { face: 'soundLights', caption: 'Effects', press: () => openMusic('Effects') },
+    { face: 'pair', caption: 'Connect', press: () => openMusic('Connect') },
   ],
 };
 

@@ -7,7 +7,7 @@ const favourite = joined('|||', { id: text, address: text, title: text, artist: 
 export const speaker = family({
   group: '19',
   types: ['SPEAKER'],
-  refresh: false,
+  refresh: { own: 'Speakers' },
   fields: {
     speakerKey: [5, text], // stays when the name changes
     maker: [7, text],
@@ -18,6 +18,9 @@ export const speaker = family({
     favourites: [14, list('||||', favourite)],
   },
   commands: {
-    play: { args: ['sonos', text] }, // the speaker's address
+    // The speaker's address tells which one is meant.
+    play: { args: ['sonos', text] },
+    pause: { args: ['sonos', text] },
+    setVolume: { args: ['sonos', text, int(0, 100)] },
   },
 });

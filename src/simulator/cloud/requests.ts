@@ -3,7 +3,6 @@ import { acSystem, type Row, vendorDoor } from '../../protocol';
 import { isObject, type JsonObject } from '../../values/parse';
 import { doorMovedKey } from '../effects/security';
 import type { Home } from '../home';
-import { coverPicture } from '../pictures';
 import { hubWithAddress } from '../queries/hubs';
 import { seedOf } from './chance';
 import { demoPreset, latestVersions, sampleRecipes, terms } from './configurations';
@@ -101,7 +100,7 @@ const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener 
 };
 
 const cover: Answer = (_home, _body, { pathname }) => ({
-  images: [{ thumbnails: { small: `data:image/png;base64,${coverPicture(seedOf(pathname))}` } }],
+  images: [{ thumbnails: { small: `http://home.example.org${pathname}.png` } }],
 });
 
 /** The home page of a hub that is there. */

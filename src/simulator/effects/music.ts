@@ -1,5 +1,6 @@
-import { fmRadio, speaker } from '../../protocol';
+import { fmRadio, playlistEntry, speaker } from '../../protocol';
 import { clamp } from '../../values/numbers';
+import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
 
 const LOWEST = 760;
@@ -7,8 +8,9 @@ const HIGHEST = 1080;
 const STATIONS = [782, 891, 929, 961, 1016, 1072];
 
 const REPORT = 300;
-const TRACK = 214_000;
 const PLAYER = 'local music';
+/** Under which a speaker's favourite is kept that was chosen last. */
+export const favouriteKey = (speakerKey: string) => `favourite ${speakerKey}`;
 /** What the radio plays, in tenths of MHz; 0 is off. */
 const FREQUENCY = 'pellar_fm';
 
@@ -31,6 +33,10 @@ const radioOrders: Readonly<Record<string, (home: Home, frequency: number) => vo
 /** Tells place and loudness of the track while it plays. */
 function playTrack(home: Home, track?: string) {
   const started = home.clock.now();
+  const listens = track === 'EffectStart';
+  const { length = 0 } = playlistEntry.read(
+    home.rows.list('playlist').find((row) => row[playlistEntry.at.trackId] === track),
+  );
   if (track === 'EffectPause') {
     home.clock.after(0, () => {}, PLAYER);
     return;
@@ -39,9 +45,10 @@ function playTrack(home: Home, track?: string) {
     REPORT,
     () => {
       const position = home.clock.now() - started;
-      if (position > TRACK) stop();
+      const second = Math.min(length, Math.round(position / 1000));
+      if (!listens && second === length) stop();
       const level = Math.round(130 + 110 * Math.sin(position / 400));
-      home.emit('onMusicPosAndDB', `${track === 'EffectStart' ? -1 : Math.round(position / 1000)}|${level}`);
+      home.emit('onMusicPosAndDB', `${listens ? -1 : second}|${level}`);
     },
     PLAYER,
   );
@@ -63,7 +70,12 @@ export const musicServices: Readonly<Record<string, Service>> = {
   removeSonos(home) {
     for (const row of home.rows.list(speaker.group)) home.rows.remove(row);
   },
-  setLastSpkAndPl: (home, key = '', list = '') => void home.keys.set(key, list),
+  setLastSpkAndPl(home, key = '', list = '') {
+    home.keys.set(key, list);
+    const played = parseJson(list);
+    const [, speakerKey, favourite] = String(Array.isArray(played) ? played.at(-1) : '').split('||');
+    if (speakerKey && favourite) home.keys.set(favouriteKey(speakerKey), favourite);
+  },
   playLocalMusic: playTrack,
 
   getPellarFmStatus: tellRadio,

@@ -2,3 +2,4 @@ export { callScreen } from './callScreen';
 export { cameraPicture, pictureTime } from './cameraPicture';
 export * from './otherModules';
 export * from './securityCameras';
+export { webPicture } from './webPicture';

@@ -1,8 +1,7 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
 import { type Row, speaker } from '../../protocol';
-import { seedOf } from '../cloud/chance';
+import { favouriteKey } from '../effects/music';
 import { CLOUD } from '../home';
-import { coverPicture } from '../pictures';
 import { firmwareOf, hubWithAddress } from './hubs';
 import { faceImage } from './pictures';
 import { only, type Query, type Source } from './query';
@@ -34,22 +33,19 @@ function playing(now: number): Track & { position: number } {
   return { ...tracks[0], position: 0 };
 }
 
-const covers = new Map<string, string>();
-/** Drawn once: whoever shows it asks each second. */
-function coverOf(album: string): string {
-  const held = covers.get(album) ?? `data:image/png;base64,${coverPicture(seedOf(album))}`;
-  covers.set(album, held);
-  return held;
-}
+/** Speakers serve the covers of their albums themselves. */
+const coverOf = (album: string) => `/getaa?album=${encodeURIComponent(album)}`;
 
 /** State, volume, title, artist, album, album art and position of a speaker. */
 const playState: Query = (home, which = '') => {
   const speakers = speakersOf(home);
   const row = speakers.find((one) => which !== '' && one.includes(which)) ?? speakers[0];
   if (!row) return [];
-  const { playState: state = '', volume = 0 } = speaker.read(row);
+  const { playState: state = '', volume = 0, speakerKey, favourites } = speaker.read(row);
   if (state === 'STOPPED') return [['0', String(volume), '', '', '', '', '0']];
-  const { title, artist, album, position } = playing(home.clock.now());
+  const favourite = favourites[Number(home.keys.get(favouriteKey(speakerKey)) ?? -1)];
+  const track = playing(home.clock.now());
+  const { title, artist, album, position } = { ...track, ...(favourite && { ...favourite, album: favourite.title }) };
   return [[playCodes[state] ?? '0', String(volume), title, artist, album, coverOf(album), String(position)]];
 };
 

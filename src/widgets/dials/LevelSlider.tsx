@@ -14,6 +14,8 @@ interface LevelSliderProps {
   setValueFn: (level: number) => void;
   /** The lowest level that the light allows. */
   brigLimit: number;
+  /** What every light leaves shining; a sound can be turned down to 0. */
+  least?: 0 | 1;
   width: number;
   height: number;
   /** From the bottom to the top, with the level on the knob; otherwise from left to right, with the level above. */
@@ -24,11 +26,21 @@ interface LevelSliderProps {
 const MARGIN = 20;
 
 /** A straight track with a round knob, for a brightness. */
-export function LevelSlider({ name, value, setValueFn, brigLimit, width, height, isVertical, say }: LevelSliderProps) {
+export function LevelSlider({
+  name,
+  value,
+  setValueFn,
+  brigLimit,
+  least,
+  width,
+  height,
+  isVertical,
+  say,
+}: LevelSliderProps) {
   const { styles, constants } = useLife();
   const z = constants.zoomfactor;
   const length = (isVertical ? height : width) - 2 * MARGIN;
-  const { isLocked, lowest, levelAt, placeOf } = levelTrack(brigLimit, length);
+  const { isLocked, lowest, levelAt, placeOf } = levelTrack(brigLimit, length, least);
 
   const pointAt = (along: number): Point =>
     isVertical ? { x: width / 2, y: height - MARGIN - along } : { x: MARGIN + along, y: height / 2 };

@@ -103,9 +103,9 @@ export function toStep(value: number, { minv, step = 0 }: Pick<Scale, 'minv' | '
 }
 
 /** A straight track for a brightness from `brigLimit`, the lowest that its light allows, to 100. */
-export function levelTrack(brigLimit: number, length: number) {
+export function levelTrack(brigLimit: number, length: number, least = 1) {
   const isLocked = !(brigLimit < 100); // no travel is left, or nobody knows how much
-  const lowest = isLocked ? 1 : Math.max(1, brigLimit);
+  const lowest = isLocked ? least : Math.max(least, brigLimit);
   return {
     isLocked,
     lowest,

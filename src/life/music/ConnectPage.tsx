@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { brand } from '../../brand/brand';
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { agrees } from '../../control/questions';
+import { rowKey, send } from '../../data';
+import { IconLoading, IconWarning } from '../../icons/life';
+import { useMusicList } from '../../music/useMusicList';
+import { appCommand, type Row } from '../../protocol';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
+import { TipNoSonosSpeaker } from '../../widgets/tips';
+import { FormDelete, FormSection } from '../form/FormPage';
+import { CategoryCell } from '../lists/CategoryCell';
+import { ScreenFrame } from '../screens/ScreenFrame';
+
+/** The speakers that are linked to the home, and the way to link them or to let them go. */
+export function ConnectPage() {
+  const { rows: speakers, isSilent } = useMusicList(['SonosSpeakers']);
+  const instead = isSilent ? (
+    <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />
+  ) : (
+    <EmptyPage icon={IconLoading} text="Looking for speakers…" />
+  );
+  return (
+    <ScreenFrame title="Connect" subtitle="SONOS Speakers">
+      {speakers ? speakers.length > 0 ? <Linked speakers={speakers} /> : <NoSpeaker /> : instead}
+    </ScreenFrame>
+  );
+}
+
+function NoSpeaker() {
+  const { constants } = useLife();
+  const { push } = useLifeNavigation();
+  return (
+    <ControlsScroll>
+      <TipNoSonosSpeaker />
+      <Button
+        title="Link Speakers"
+        onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })}
+        style={{ margin: constants.space.m }}
+      />
+    </ControlsScroll>
+  );
+}
+
+function Linked({ speakers }: { speakers: readonly Row[] }) {
+  const { styles, constants } = useLife();
+  const { goBack } = useLifeNavigation();
+  const [isGoing, setGoing] = useState(false);
+  const zones = speakers.length > 1 ? `${speakers.length} Zones` : '1 Zone';
+
+  const remove = async () => {
+    const question = `Are you sure you want to remove Sonos system from ${brand.brandName}?`;
+    if (!(await agrees('Remove Sonos', question))) return;
+    setGoing(true);
+    const reply = await send(appCommand('removeSonos', speakers.at(-1)?.[0] ?? ''));
+    if (reply !== 'ERR') return goBack();
+    setGoing(false);
+    tell(NOT_CONFIRMED);
+  };
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false}>
+      <Text style={[styles.text, { padding: constants.space.m }]}>
+        {`A Sonos System with:\n •  ${zones}\n has been connected.`}
+      </Text>
+      <FormSection title="Speakers">
+        {speakers.map((row) => (
+          <CategoryCell key={rowKey(row)} args={row} isGrouped />
+        ))}
+      </FormSection>
+      <FormDelete title="Remove Sonos" isGoing={isGoing} onPress={() => void remove()} />
+    </ControlsScroll>
+  );
+}

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+
+import { rowKey, usePolling } from '../../data';
+import { Equalizer } from '../../icons/drawing/Equalizer';
+import { ACCOUNT } from '../../music/playedLast';
+import { listen, stopPlayer, usePlayer } from '../../music/player';
+import { useMusicList } from '../../music/useMusicList';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Button } from '../../widgets/Touch';
+import { TipUseLightEffect } from '../../widgets/tips';
+import { FormSection } from '../form/FormPage';
+import { CategoryCell } from '../lists/CategoryCell';
+
+/** Lamps that dance to the sound in the room, for as long as the page is open. */
+export function EffectsPage() {
+  const { styles, constants } = useLife();
+  const { navigate } = useLifeNavigation();
+  const { rows: lamps } = useMusicList(['MusicLights', ACCOUNT]);
+  const { does, isStarting } = usePlayer();
+  const listens = does === 'listens';
+  const side = Math.min(constants.devWidth * 0.4, constants.devHeight * 0.25);
+
+  const poll = usePolling();
+  const keys = lamps?.map(rowKey).join(' ') ?? '';
+  useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
+  useEffect(
+    () => () => {
+      if (usePlayer.getState().does === 'listens') void stopPlayer();
+    },
+    [],
+  );
+
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false}>
+      <View style={[styles.centred, { gap: constants.space.m, padding: constants.space.m }]}>
+        <Equalizer
+          style={{ width: side, height: side }}
+          color={listens ? constants.activeTextColor : constants.secondaryTextColorDim}
+          plays={listens && !isStarting}
+        />
+        <Button
+          title={listens ? 'Stop' : 'Let the Lights Dance'}
+          loading={isStarting}
+          disabled={!lamps?.length}
+          onPress={() => (listens ? void stopPlayer() : listen())}
+        />
+      </View>
+      <FormSection title="Lights That Dance">
+        {lamps?.length === 0 && (
+          <View style={{ padding: constants.space.m, gap: constants.space.m }}>
+            <Text style={styles.value}>No light follows the music. Choose the effect "Music" for a colour light.</Text>
+            <Button title="Go to Lights" onPress={() => navigate('LifeCategory', { category: 'Lights' })} />
+          </View>
+        )}
+        {lamps?.map((lamp) => (
+          <CategoryCell key={rowKey(lamp)} args={lamp} isGrouped />
+        ))}
+      </FormSection>
+      <TipUseLightEffect />
+    </ControlsScroll>
+  );
+}

@@ -1,0 +1,46 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Tabs } from '../energy/Tabs';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { ConnectPage } from './ConnectPage';
+import { EffectsPage } from './EffectsPage';
+import { PlaylistPage } from './PlaylistPage';
+import { SpeakerPage } from './SpeakerPage';
+
+const choices = [
+  ['Speaker', 'Speakers'],
+  ['Play', 'This Device'],
+  ['Effects', 'Lights'],
+] as const;
+type Tab = (typeof choices)[number][0];
+
+const pages = { Speaker: SpeakerPage, Play: PlaylistPage, Effects: EffectsPage };
+const isTab = (name: string): name is Tab => Object.hasOwn(pages, name);
+
+/** Music in the home: on its speakers, on this device, and in its lamps. */
+export function NuScreenMusic() {
+  const { entrypage = '', speaker } = (useRoute().params ?? {}) as NonNullable<LifeRoutes['LifeMusic']>;
+  if (entrypage === 'Connect') return <ConnectPage />;
+  // Another way in begins anew.
+  return (
+    <MusicTabs key={`${entrypage} ${speaker}`} first={isTab(entrypage) ? entrypage : 'Speaker'} speaker={speaker} />
+  );
+}
+
+function MusicTabs({ first, speaker }: { first: Tab; speaker?: string }) {
+  const { styles, constants } = useLife();
+  const [tab, setTab] = useState<Tab>(first);
+  const Page = pages[tab];
+  return (
+    <ScreenFrame title="Music">
+      <View style={[styles.centred, { paddingVertical: constants.space.s }]}>
+        <Tabs label="Where" choices={choices} chosen={tab} onChoose={setTab} />
+      </View>
+      <Page first={speaker} />
+    </ScreenFrame>
+  );
+}

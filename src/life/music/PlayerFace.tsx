@@ -1,0 +1,113 @@
+import { type ReactNode, useState } from 'react';
+import { Image, Text, View } from 'react-native';
+
+import { IconBackward, IconForward, IconLoading, IconMusic, IconPause, IconPlay } from '../../icons/life';
+import { pictureAt } from '../../native/http';
+import { log } from '../../native/log';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch, type TouchProps } from '../../widgets/Touch';
+
+/** The picture of an album; a note where there is none, and while it's on its way. */
+function Cover({ address, side }: { address: string; side: number }) {
+  const { styles, constants } = useLife();
+  const [broken, setBroken] = useState('');
+  const fail = () => {
+    log('load art cover error');
+    setBroken(address);
+  };
+  const note = { width: side / 2, height: side / 2, color: constants.secondaryTextColorDim };
+  return (
+    <View style={[styles.raised, styles.centred, { width: side, height: side, overflow: 'hidden' }]}>
+      <IconMusic style={note} />
+      {address !== '' && address !== broken && (
+        <Image
+          key={address}
+          accessibilityLabel="Cover of the album"
+          source={{ uri: pictureAt(address) }}
+          onError={fail}
+          style={{ position: 'absolute', width: side, height: side }}
+        />
+      )}
+    </View>
+  );
+}
+
+/** What else should be seen at once. */
+const AROUND = 410;
+
+interface Transport {
+  isPlaying: boolean;
+  /** It has been asked for something and hasn't done it yet. */
+  waits: boolean;
+  onToggle?: () => void;
+  /** Without them there is nothing before, or behind. */
+  onPrevious?: () => void;
+  onNext?: () => void;
+}
+
+interface Props extends Transport {
+  /** The address of the cover, or "". */
+  cover: string;
+  title: string;
+  artist: string;
+  /** Under the buttons: how loud it is, or how far it has come. */
+  children: ReactNode;
+}
+
+/** What plays, and the buttons that people know from every player. */
+export function PlayerFace({ cover, title, artist, children, ...transport }: Props) {
+  const { styles, constants } = useLife();
+  const { isLandscape, devWidth, devHeight, space, zoomfactor } = constants;
+  const side = isLandscape
+    ? Math.min(devWidth * 0.36, devHeight * 0.5)
+    : Math.min(devWidth * 0.6, Math.max(100, Math.min(260, devHeight / zoomfactor - AROUND)) * zoomfactor);
+  const centred = { textAlign: 'center' } as const;
+  return (
+    <View
+      style={[
+        styles.centred,
+        { flexDirection: isLandscape ? 'row' : 'column', gap: isLandscape ? space.xl : space.m, padding: space.m },
+      ]}
+    >
+      <Cover address={cover} side={Math.round(side)} />
+      <View style={{ alignItems: 'center', gap: space.s }}>
+        <View aria-live="polite" style={{ width: Math.min(devWidth - 2 * space.l, 360 * zoomfactor) }}>
+          <Text numberOfLines={1} style={[styles.title, centred]}>
+            {title}
+          </Text>
+          <Text numberOfLines={1} style={[styles.value, centred]}>
+            {artist || ' '}
+          </Text>
+        </View>
+        <Buttons {...transport} />
+        {children}
+      </View>
+    </View>
+  );
+}
+
+function Buttons({ isPlaying, waits, onToggle, onPrevious, onNext }: Transport) {
+  const { styles, constants } = useLife();
+  const { space, touch, btnActiveBgColor } = constants;
+  const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
+  const button = (label: string, Icon: typeof IconPlay, onPress?: () => void, look?: TouchProps['style']) => (
+    <Touch
+      label={label}
+      disabled={!onPress}
+      aria-busy={label === toggle && waits}
+      onPress={onPress}
+      style={[styles.raised, styles.centred, round(touch), !onPress && { opacity: 0.4 }, look]}
+    >
+      <Icon style={[styles.icon, !!look && { color: 'white' }]} />
+    </Touch>
+  );
+  const toggle = isPlaying ? 'Pause' : 'Play';
+  const Face = waits ? IconLoading : isPlaying ? IconPause : IconPlay;
+  return (
+    <View style={[styles.row, { gap: space.l }]}>
+      {button('Previous', IconBackward, onPrevious)}
+      {button(toggle, Face, onToggle, { ...round(touch * 1.4), backgroundColor: btnActiveBgColor })}
+      {button('Next', IconForward, onNext)}
+    </View>
+  );
+}

@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
+import { findCover } from '../../music/covers';
+import { ACCOUNT, lastTrack } from '../../music/playedLast';
+import { playTrack, stopPlayer, usePlayer } from '../../music/player';
+import { isSpeakers, lengthText, neighbour, type Track, trackOf } from '../../music/playlist';
+import { useMusicList } from '../../music/useMusicList';
+import { usePlayedLast } from '../../music/usePlayedLast';
+import { playlistEntry, type Row } from '../../protocol';
+import { openMusic } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { FormSection } from '../form/FormPage';
+import { PlayerFace } from './PlayerFace';
+import { TrackLine } from './TrackLine';
+
+/** "" while it's looked for, and when there is none. */
+function useCover({ title, artist }: Track): string {
+  const name = `${artist}\n${title}`;
+  const [found, setFound] = useState({ name: '', cover: '' });
+  useEffect(() => {
+    let isWanted = true;
+    void findCover({ title, artist }).then((cover) => isWanted && setFound({ name, cover }));
+    return () => {
+      isWanted = false;
+    };
+  }, [name, title, artist]);
+  return found.name === name ? found.cover : '';
+}
+
+/** How far a track has come. */
+function Progress({ position, length }: { position: number; length: number }) {
+  const { styles, constants } = useLife();
+  const { width } = styles.main_controlpanel_sliderow;
+  const height = constants.space.xs;
+  const part = Math.min(1, position / Math.max(1, length));
+  return (
+    <View
+      role="progressbar"
+      aria-label="Position"
+      aria-valuenow={position}
+      aria-valuemax={length}
+      style={{ width, gap: constants.space.xs, paddingVertical: constants.space.s }}
+    >
+      <View style={{ height, borderRadius: height / 2, backgroundColor: constants.idleColor }}>
+        <View
+          style={{
+            width: `${part * 100}%`,
+            height,
+            borderRadius: height / 2,
+            backgroundColor: constants.activeTextColor,
+          }}
+        />
+      </View>
+      <View style={[styles.row, { justifyContent: 'space-between' }]}>
+        <Text style={styles.note}>{lengthText(position)}</Text>
+        <Text style={styles.note}>{lengthText(length)}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** The music of this device. */
+export function PlaylistPage() {
+  const { rows: tracks, isSilent } = useMusicList(['Playlist', ACCOUNT, '0', '0']);
+  const { played } = usePlayedLast();
+  if (isSilent) return <EmptyPage icon={IconWarning} text="The playlist can't be read at the moment." />;
+  if (!tracks || !played) return <EmptyPage icon={IconLoading} text="Reading the playlist…" />;
+  if (tracks.length === 0) return <EmptyPage icon={IconMusic} text="The playlist is empty." />;
+  return <Player tracks={tracks} last={lastTrack(played)} />;
+}
+
+function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
+  const { does, isStarting, place = Math.min(last, tracks.length - 1), position } = usePlayer();
+  const plays = does === 'plays';
+  const track = trackOf(tracks[place]);
+  const cover = useCover(track);
+  const playAt = (next: number | undefined) => (next === undefined ? undefined : () => void playTrack(tracks, next));
+
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false}>
+      <PlayerFace
+        {...track}
+        cover={cover}
+        isPlaying={plays}
+        waits={plays && isStarting}
+        onToggle={plays ? () => void stopPlayer() : playAt(place)}
+        onPrevious={playAt(neighbour(tracks, place, -1))}
+        onNext={playAt(neighbour(tracks, place, 1))}
+      >
+        <Progress position={plays ? position : 0} length={playlistEntry.read(tracks[place]).length ?? 0} />
+      </PlayerFace>
+      <FormSection title="Playlist">
+        {tracks.map((row, index) => (
+          <PlaylistLine
+            key={row.slice(0, 3).join()}
+            row={row}
+            isCurrent={index === place}
+            isPlaying={plays}
+            onPlay={() => void playTrack(tracks, index)}
+          />
+        ))}
+      </FormSection>
+    </ControlsScroll>
+  );
+}
+
+/** In a list outside the page, which opens with the track. */
+export function PlaylistCell({ rows, place }: { rows: readonly Row[]; place: number }) {
+  const { does, place: current } = usePlayer();
+  const play = () => {
+    void playTrack(rows, place);
+    openMusic('Play');
+  };
+  return (
+    <PlaylistLine row={rows[place] ?? []} isCurrent={place === current} isPlaying={does === 'plays'} onPlay={play} />
+  );
+}
+
+interface LineProps {
+  row: Row;
+  isCurrent?: boolean;
+  isPlaying?: boolean;
+  onPlay: () => void;
+}
+
+/** A track of this device, or a speaker's favourite, which its speaker plays. */
+function PlaylistLine({ row, onPlay, ...state }: LineProps) {
+  const { title, artist } = trackOf(row);
+  const { length, speakerId } = playlistEntry.read(row);
+  const note = length ? [artist, lengthText(length)].filter(Boolean).join(' · ') : artist;
+  return (
+    <TrackLine
+      {...state}
+      title={title}
+      note={note}
+      onPress={() => (isSpeakers(row) ? openMusic('Speaker', speakerId) : onPlay())}
+    />
+  );
+}

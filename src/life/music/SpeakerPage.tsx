@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { rowKey, useControl } from '../../data';
+import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
+import { ACCOUNT, favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
+import { favouritesOf, isPlaying, pauseSpeaker, playFavourite, playSpeaker, setVolume } from '../../music/speaker';
+import { useMusicList } from '../../music/useMusicList';
+import { useNowPlaying } from '../../music/useNowPlaying';
+import { usePlayedLast } from '../../music/usePlayedLast';
+import { type Row, speaker } from '../../protocol';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { LevelSlider } from '../../widgets/dials/LevelSlider';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { RichSelectTag } from '../../widgets/RichSelectTag';
+import { Button } from '../../widgets/Touch';
+import { FormSection } from '../form/FormPage';
+import { PlayerFace } from './PlayerFace';
+import { TrackLine } from './TrackLine';
+
+/** The speakers of the home, one at a time. It begins with the one that is given, or that was played last. */
+export function SpeakerPage({ first }: { first?: string }) {
+  const { constants } = useLife();
+  const { push } = useLifeNavigation();
+  const { rows: speakers, isSilent } = useMusicList(['Speakers', ACCOUNT]);
+  const { played, read } = usePlayedLast();
+  const [chosen, setChosen] = useState(first);
+
+  if (isSilent) return <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />;
+  if (!speakers || !played) return <EmptyPage icon={IconLoading} text="Looking for speakers…" />;
+  const keys = speakers.map((each) => speaker.read(each).speakerKey);
+  const place = Math.max(0, keys.indexOf(chosen ?? lastSpeaker(played) ?? ''));
+  const row = speakers[place];
+  if (!row) {
+    return (
+      <EmptyPage icon={IconSpeaker} text="No speaker has been linked yet.">
+        <Button title="Link Speakers" onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })} />
+      </EmptyPage>
+    );
+  }
+  return (
+    <ControlsScroll showsVerticalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingHorizontal: constants.space.m }}
+      >
+        <RichSelectTag
+          label="Speaker"
+          choices={speakers.map((each) => speaker.read(each).name)}
+          selectedIndex={place}
+          onChangeFn={(index) => setChosen(keys[index])}
+        />
+      </ScrollView>
+      <SpeakerPlayer key={rowKey(row)} args={row} played={played} onPlayed={read} />
+    </ControlsScroll>
+  );
+}
+
+interface PlayerProps {
+  args: Row;
+  played: PlayedLast;
+  onPlayed: () => unknown;
+}
+
+function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
+  const { styles, constants } = useLife();
+  const control = useControl(args);
+  const { row, loading } = control;
+  const now = useNowPlaying(row);
+  const { name, volume = 0, playState } = speaker.read(row);
+  const favourites = favouritesOf(row);
+  const current = favouriteOf(played, row);
+  const plays = isPlaying(row);
+
+  const playAt = (place: number) => favourites[place] && (() => playFavourite(control, place, played, onPlayed));
+  /** A speaker at rest has nothing to go on with. */
+  const begin = playState === 'STOPPED' ? playAt(current ?? 0) : undefined;
+  const play = begin ?? (() => playSpeaker(control));
+
+  return (
+    <>
+      <PlayerFace
+        cover={now.cover}
+        title={now.title || name}
+        artist={now.title ? now.artist : 'Nothing is playing'}
+        isPlaying={plays}
+        waits={loading || now.isStarting}
+        onToggle={plays ? () => pauseSpeaker(control) : play}
+        onPrevious={playAt((current ?? 0) - 1)}
+        onNext={playAt((current ?? -1) + 1)}
+      >
+        <View style={styles.row}>
+          <IconSpeaker style={styles.icon} />
+          <LevelSlider
+            name="Volume"
+            value={volume}
+            setValueFn={(percent) => setVolume(control, percent)}
+            brigLimit={0}
+            least={0}
+            width={styles.main_controlpanel_sliderow.width - 2 * constants.icon.normal}
+            height={styles.main_controlpanel_sliderow.height}
+            say={(percent) => `${percent}%`}
+          />
+        </View>
+      </PlayerFace>
+      <FormSection title="Favourites">
+        {favourites.length === 0 && (
+          <Text style={[styles.value, { padding: constants.space.m }]}>
+            This speaker has no favourites. Add them in the speaker's own app.
+          </Text>
+        )}
+        {favourites.map(({ id, title, artist }, place) => (
+          <TrackLine
+            key={id}
+            title={title}
+            note={artist}
+            isCurrent={place === current}
+            isPlaying={plays}
+            onPress={() => playAt(place)?.()}
+          />
+        ))}
+      </FormSection>
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { Text, View } from 'react-native';
+
+import { IconMusic, IconMusicEqualizer } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  title: string;
+  /** Who plays it, or how long it is. */
+  note: string;
+  /** It was chosen last. */
+  isCurrent?: boolean;
+  isPlaying?: boolean;
+  onPress: () => void;
+}
+
+/** Something that can be played. */
+export function TrackLine({ title, note, isCurrent = false, isPlaying = false, onPress }: Props) {
+  const { styles, constants } = useLife();
+  const Icon = isCurrent && isPlaying ? IconMusicEqualizer : IconMusic;
+  const color = isCurrent && { color: constants.activeTextColor };
+  return (
+    <Touch
+      label={[title, note, isCurrent && isPlaying && 'playing'].filter(Boolean).join(', ')}
+      aria-current={isCurrent}
+      onPress={onPress}
+      style={[styles.listRow, { width: '100%', gap: constants.space.m }]}
+    >
+      <Icon style={[styles.icon, color]} />
+      <View style={styles.fill}>
+        <Text numberOfLines={1} style={[styles.strong, color]}>
+          {title}
+        </Text>
+        {note !== '' && (
+          <Text numberOfLines={1} style={styles.note}>
+            {note}
+          </Text>
+        )}
+      </View>
+    </Touch>
+  );
+}

@@ -1,0 +1,114 @@
+/**
+ * What this device does with music: it plays a track of the playlist, or listens to the sound in the room. Both go on while
+ * people look at other pages, and the lamps whose effect is "music" dance to it.
+ */
+import { create } from 'zustand';
+
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { life, load, send } from '../data';
+import { canFollowMusic } from '../devices/light';
+import { LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
+import { onNativeEvent } from '../native';
+import { appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
+import { readEvent } from '../protocol/events';
+import { ACCOUNT, notePlayedLast, readPlayedLast, withTrack } from './playedLast';
+import { neighbour } from './playlist';
+
+interface Player {
+  does?: 'plays' | 'listens';
+  /** It has yet to begin. */
+  isStarting: boolean;
+  /** The track's, in the playlist; undefined until one was chosen. */
+  place?: number;
+  /** In seconds. */
+  position: number;
+}
+
+const resting = { does: undefined, isStarting: false, position: 0 };
+export const usePlayer = create<Player>(() => resting);
+
+let playlist: readonly Row[] = [];
+
+/** One row of each hub with lamps that dance: a command reaches all of them. */
+let dancers: readonly Row[] = [];
+let lookedAt = Number.NEGATIVE_INFINITY;
+/** The loudness before; undefined at first, when there is nothing to compare with. */
+let before: number | undefined;
+
+async function findDancers() {
+  if (Date.now() - lookedAt < life.updtMilliSecs) return;
+  lookedAt = Date.now();
+  const lamps = (await load(['MusicLights', ACCOUNT])) ?? dancers;
+  dancers = [...new Map(lamps.filter(canFollowMusic).map((lamp) => [lamp[0], lamp])).values()];
+}
+
+function dance(level: number, colourAt: typeof musicColour) {
+  void findDancers();
+  const colour = before === undefined ? undefined : colourAt(level, before);
+  before = level;
+  if (!colour) return;
+  for (const lamp of dancers) void send(deviceSystem.command('playMusicLights', lamp, ...colour));
+}
+
+let endHearing: (() => void) | undefined;
+
+function hear(payload: string) {
+  const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
+  const { does, isStarting, place = 0 } = usePlayer.getState();
+  const listens = position === LEVEL_ONLY;
+  // Another page has taken the player, or what it did before still echoes.
+  if (listens !== (does === 'listens')) return isStarting ? undefined : rest();
+  if (listens) return dance(level, musicColour);
+  const { length = 0 } = playlistEntry.read(playlist[place]);
+  if (length > 0 && position >= length) {
+    const next = neighbour(playlist, place, 1);
+    return next === undefined ? rest() : void playTrack(playlist, next);
+  }
+  usePlayer.setState({ position });
+  dance(level, trackColour);
+}
+
+function rest() {
+  endHearing?.();
+  endHearing = undefined;
+  before = undefined;
+  usePlayer.setState(resting);
+}
+
+/** Counts what was asked for: an answer that comes late is about something else. */
+let asked = 0;
+
+async function begin(does: 'plays' | 'listens', track: string, place?: number): Promise<boolean> {
+  const mine = ++asked;
+  before = undefined;
+  usePlayer.setState({ does, isStarting: true, position: 0, ...(place !== undefined && { place }) });
+  endHearing ??= onNativeEvent('onMusicPosAndDB', hear);
+  const reply = await send(appCommand('playLocalMusic', track));
+  if (mine !== asked) return false;
+  if (reply === 'ERR') {
+    rest();
+    tell(NOT_CONFIRMED);
+    return false;
+  }
+  usePlayer.setState({ isStarting: false });
+  return true;
+}
+
+/** Plays a track, and after it those that follow. */
+export async function playTrack(tracks: readonly Row[], place: number): Promise<void> {
+  playlist = tracks;
+  if (!tracks[place] || !(await begin('plays', playlistEntry.read(tracks[place]).trackId, place))) return;
+  const played = await readPlayedLast();
+  if (played) await send(notePlayedLast(withTrack(played, place)));
+}
+
+/** Has the lamps dance to whatever sounds in the room. */
+export const listen = () => void begin('listens', 'EffectStart');
+
+/** Ends both. */
+export async function stopPlayer(): Promise<void> {
+  if (!usePlayer.getState().does) return;
+  asked++;
+  rest();
+  if ((await send(appCommand('playLocalMusic', 'EffectPause'))) === 'ERR') tell(NOT_CONFIRMED);
+}

@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { listen, playTrack, stopPlayer, usePlayer } from '../../../src/music/player';
+import { library } from '../../../src/native';
+import { device, entertainmentSystem, playlistEntry } from '../../../src/protocol';
+import { fakeHome } from '../data/fakeHome';
+
+const tracks = ['Sonos||1', '3001', 'Sonos||2', '3002'].map((trackId, place) =>
+  playlistEntry.write({ trackId, length: 10 }, ['999999999', '18', String(place), '0']),
+);
+const lamp = (uid: string, idx: string, linkCode = '12') =>
+  device.write({ Type: 'CL5', linkCode }, [uid, device.group, idx, '5']);
+
+let tell: (report: string) => void;
+let home: ReturnType<typeof fakeHome>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  home = fakeHome();
+  home.lists = {
+    EntertainmentSys: [entertainmentSystem.write({ lastSpkPl: ['hub||key||1', '0'] })],
+    MusicLights: [lamp('hub1', '1'), lamp('hub1', '2'), lamp('hub2', '1'), lamp('away', '1', '1')],
+  };
+  vi.spyOn(library, 'on').mockImplementation((_, listener) => {
+    tell = listener;
+    return () => {
+      tell = () => {};
+    };
+  });
+});
+afterEach(async () => {
+  home.reply = () => 'OK';
+  await stopPlayer();
+  vi.restoreAllMocks();
+});
+
+const sent = (name: string) => home.commands.filter((command) => command[0] === name);
+
+test('a track is followed by the next one of this device, and the last one by silence', async () => {
+  await playTrack(tracks, 1);
+  expect(sent('setLastSpkAndPl')).toEqual([['setLastSpkAndPl', 'X', 'lastspkpl', '["hub||key||1","1"]', '']]);
+  tell('4|150');
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 1, position: 4 });
+  tell('10|150');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3, position: 0 });
+  tell('10|150');
+  expect(usePlayer.getState().does).toBeUndefined();
+  expect(sent('playLocalMusic').map((command) => command[2])).toEqual(['3001', '3002']);
+});
+
+test('lamps in reach dance, each hub told once; quiet passages of the room change nothing', async () => {
+  listen();
+  await vi.advanceTimersByTimeAsync(0);
+  for (const level of [120, 150, 90]) {
+    tell(`-1|${level}`);
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  const colour = ['1', '50', '100', '72', '150', '90'];
+  expect(sent('playMusicLights')).toEqual(
+    ['hub1', 'hub2'].map((uid) => ['playMusicLights', uid, '3', '0', '5', ...colour]),
+  );
+});
+
+test('what is refused doesn’t play, and a late refusal ends nothing newer', async () => {
+  home.reply = ([name, , track]) =>
+    name === 'playLocalMusic' && track === '3001' ? new Promise((resolve) => setTimeout(resolve, 2000, 'ERR')) : 'OK';
+  const first = playTrack(tracks, 1);
+  await playTrack(tracks, 3);
+  await vi.advanceTimersByTimeAsync(3000);
+  await first;
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3 });
+
+  home.reply = () => 'ERR';
+  await playTrack(tracks, 1);
+  expect(usePlayer.getState().does).toBeUndefined();
+});
