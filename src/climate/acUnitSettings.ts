@@ -2,6 +2,7 @@
 import { agrees } from '../control/questions';
 import { type GivenLine, settings, where } from '../control/settings';
 import { useFirmware } from '../devices/firmware';
+import { IsWallController } from '../platform/device';
 import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
@@ -86,7 +87,11 @@ const zonePage = (title: string, extra: string): Line => ({
   open: ({ row }) => openExtra(row, extra),
 });
 
+const setupWizard: Line = { kind: 'fact', title: 'Setup Wizard', open: ({ row }) => openWizard(row) };
+
 const general: readonly Line[] = [
+  // Whoever stands before a wall controller can tell there that he is an installer.
+  { ...setupWizard, if: (row) => isNewController(row) && IsWallController },
   {
     kind: 'name',
     title: 'Fan coil unit',
@@ -370,7 +375,7 @@ const controllers: readonly Line[] = [
 ];
 
 const service: readonly Line[] = [
-  { kind: 'fact', title: 'Setup Wizard', if: isNewController, open: ({ row }) => openWizard(row) },
+  { ...setupWizard, if: (row) => isNewController(row) && !IsWallController },
   {
     kind: 'fact',
     title: 'System Lock',

@@ -105,7 +105,8 @@ async function setUpWall(plan: Plan, system: System, world: World) {
     const closed = Array<typeof CLOSED>(MOST_ZONES).fill(CLOSED);
     await world.send(acFavourite.command('setAirconScheduleZoneSettings', favourite, closed));
   }
-  const texts = plan.zones.map(({ name, type, area }) => [name, String(type), String(area)]);
+  // Commas part the texts.
+  const texts = plan.zones.map(({ name, type, area }) => [name.replaceAll(',', ' '), String(type), String(area)]);
   await world.send(manageSite.setUpFirst(uid, zones.length > 0 ? 'zones' : 'aircon', texts, plan.units.length));
 }
 

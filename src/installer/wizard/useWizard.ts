@@ -110,7 +110,7 @@ export function useWizard(args: Row) {
       setPage(next);
       if (next === 'Commit') void run(held);
     },
-    /** Undefined where there is no way back: what is being written can't be taken back. */
+    /** Undefined where there is no way back. */
     back: held && pageBefore(page, held.plan, held.system),
     isBrandKnown,
     want: (wanted: Partial<Values>) => {
@@ -136,6 +136,8 @@ export function useWizard(args: Row) {
       return problem;
     },
     results,
+    /** The system is being written: no way leads back. */
+    isWriting: page === 'Commit' && !results.some(({ failure }) => failure),
     percent: percentOf(...progress),
     label: progress[0],
   };

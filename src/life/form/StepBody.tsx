@@ -2,10 +2,17 @@
  * What is done step by step: one thought, and the buttons that lead on and back, within a thumb's reach. Pages put it
  * under the header that they have.
  */
-import type { PropsWithChildren, ReactNode, Ref } from 'react';
-import { type ScrollView, Text, View } from 'react-native';
+import { type PropsWithChildren, type ReactNode, type Ref, useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  Text,
+  View,
+} from 'react-native';
 
-import { IconLoading } from '../../icons/life';
+import { IconChevronDown, IconLoading } from '../../icons/life';
 import { Form } from '../../platform/Form';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
@@ -31,6 +38,8 @@ export interface StepBodyProps {
   /** Other ways on. */
   others?: readonly StepAction[];
   back?: () => void;
+  /** Nobody goes on before the end has been in sight: until then the button leads there. */
+  isReadFirst?: boolean;
   scroller?: Ref<ScrollView>;
 }
 
@@ -42,19 +51,23 @@ export function StepBody({
   waitsFor,
   others = [],
   back,
+  isReadFirst,
   scroller,
   children,
 }: PropsWithChildren<StepBodyProps>) {
   const { styles, constants } = useLife();
   const { s, m, l, xl } = constants.space;
   const column = { width: '100%', maxWidth: 480 * constants.zoomfactor, alignSelf: 'center' } as const;
+  const reading = useReading();
+  const isUnread = isReadFirst && !reading.isDone;
   const submit = () => {
-    if (next && !next.isOff && !next.isBusy) void next.run();
+    if (isUnread) reading.goOn();
+    else if (next && !next.isOff && !next.isBusy) void next.run();
   };
   return (
     <View style={styles.fill}>
       <ControlsScroll
-        ref={scroller}
+        {...(isReadFirst ? reading.props : { ref: scroller })}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[column, { flexGrow: 1, padding: l, gap: l }]}
       >
@@ -91,7 +104,12 @@ export function StepBody({
                   <Text style={[styles.main_button_text, { color: constants.warnColor }]}>{next.title}</Text>
                 </Touch>
               )}
-              {next && !next.isDimmed && (
+              {next && isUnread && (
+                <Touch label="Read on" onPress={submit} style={[styles.main_button, { flex: 1 }]}>
+                  <IconChevronDown style={[styles.icon, { color: 'white' }]} />
+                </Touch>
+              )}
+              {next && !next.isDimmed && !isUnread && (
                 <Button
                   title={next.title}
                   onPress={submit}
@@ -106,6 +124,29 @@ export function StepBody({
       </View>
     </View>
   );
+}
+
+/** Follows how far a page has been scrolled. */
+function useReading() {
+  const page = useRef<ScrollView>(null);
+  const [height, setHeight] = useState(0);
+  const [length, setLength] = useState(0);
+  const [seen, setSeen] = useState(0);
+  // Fractions of a point are left over.
+  const isAtEnd = length > 0 && height > 0 && seen + height >= length - 8;
+  const [isDone, setDone] = useState(false);
+  if (isAtEnd && !isDone) setDone(true);
+  return {
+    isDone,
+    goOn: () => page.current?.scrollTo({ y: seen + height * 0.8, animated: true }),
+    props: {
+      ref: page,
+      scrollEventThrottle: 100,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+      onContentSizeChange: (_width: number, size: number) => setLength(size),
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => setSeen(nativeEvent.contentOffset.y),
+    },
+  };
 }
 
 function Plain({ title, run, isBusy, isOff }: StepAction) {

@@ -1,11 +1,15 @@
 import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
+import { goToDemoMode } from '../../account/demoHome';
+import { messages } from '../../account/messages';
 import { brand } from '../../brand/brand';
+import { showSheetFn } from '../../control/sheetMessages';
 import {
   IconAskMe,
   IconAward,
   IconBook,
+  IconDemoMode,
   IconPair,
   IconRight,
   IconRun,
@@ -19,6 +23,10 @@ import { isInstallerCode, useApp } from '../../state/app';
 import { about, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
+
+async function showDemo() {
+  if (!(await goToDemoMode())) void showSheetFn(...messages.unanswered);
+}
 
 interface Tool {
   title: string;
@@ -43,6 +51,7 @@ export function InstallerTools({ system }: { system: Row }) {
     { title: 'Setup Wizard', icon: IconWorkforce, run: () => navigate('LifeWizard', about(system)) },
     ...(hasAir ? forAir : []),
     { title: 'Pair Other Devices', icon: IconPair, run: () => navigate('LifeAdds') },
+    { title: 'Demo Mode', icon: IconDemoMode, run: () => void showDemo() },
     { title: 'Compatibility', icon: IconAskMe, run: help('compatibility') },
     { title: 'How To', icon: IconBook, run: help('installers') },
   ];

@@ -44,6 +44,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
       picture={<PageIcon icon={IconWifi} />}
       title="Pair Temperature Sensors"
       text={HOW}
+      isReadFirst
       next={{ title: 'Done', run: () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } }) }}
     >
       <StepLines>

@@ -11,20 +11,21 @@ import {
   zone,
 } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { deviceAtHand } from '../atHand';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { fitSensor } from './zone';
 
 /**
  * The stored key that says what waits to be paired: a device's type code, "switch", "irrigation", "power", "split"
- * or "nothing". Unless it says so, a relay waits.
+ * or "nothing". Unless it says so, what the page is about waits, or a relay.
  */
 export const WAITS_FOR_PAIRING = 'simulated_pairing';
 
 const SEARCH = 5000;
 const WINDOW = 10_000;
 
-const waiting = (home: Home) => home.keys.get(WAITS_FOR_PAIRING) || 'CACR';
+const waiting = (home: Home) => home.keys.get(WAITS_FOR_PAIRING) || deviceAtHand() || 'CACR';
 
 const deviceFound = (Type: number, Index?: number) => JSON.stringify({ LiPair: { Type, Index } });
 /** Some readers look for the "OK", others for the type. */

@@ -1,8 +1,10 @@
 /** Stands in for the module of the security cameras. Its surfaces show `cameraPicture`. */
+
 import { accessory, camera, type Row, securityEvent } from '../../protocol';
 import { events } from '../../protocol/events';
 import { clamp } from '../../values/numbers';
 import { isObject, parseJson, readNumber } from '../../values/parse';
+import { deviceAtHand } from '../atHand';
 import { seedOf } from '../cloud/chance';
 import type { Home } from '../home';
 import { home } from '../running';
@@ -206,7 +208,7 @@ export const securityCameras = {
       Name: 'New Camera',
       CamKey: `CAM${keyEnding()}`,
       CamSecret: 'simulated',
-      Model: 'CAMBX1Q',
+      Model: deviceAtHand() === 'DBLBOSP' ? 'DBLBOSP' : 'CAMBX1Q',
       Version: '1.2.18',
       SecurityCode: 'simulated',
     };
@@ -225,7 +227,7 @@ export const securityCameras = {
       Name: 'New Sensor',
       AccKey: `ACC${keyEnding()}`,
       free: '',
-      Model: '010401',
+      Model: deviceAtHand() === '010402' ? '010402' : '010401',
       SecurityCode: 'simulated',
       AccPid: '01',
       CamKey,

@@ -1,9 +1,11 @@
+import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
-import { commit, percentOf, type Result } from '../../../src/installer/wizard/jobs';
+import { commit, percentOf, type Result, type World } from '../../../src/installer/wizard/jobs';
 import { type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
+import { useWizard } from '../../../src/installer/wizard/useWizard';
 import { acSystem, vrfUnit, zone } from '../../../src/protocol';
 import { later } from './later';
 
@@ -129,6 +131,28 @@ describe('a new system is set up', () => {
     expect(sent()).toEqual(['renameAirconSys 0/0 Hill St']);
   });
 
+  test.each([
+    ['short', 1, 3, 4],
+    ['long', 2, 60, 61],
+    ['never seen', 0, 0, 128],
+  ])('the restart is %s: the last job ends with it', async (_, from, to, looks) => {
+    const { system, plan } = await wanted({})();
+    let count = 0;
+    const world: World = {
+      ...hubWorld({ isAwaited: () => true, report: () => {} }),
+      async read([, , idx]) {
+        const hasBegun = sent(/^reset/).length > 0;
+        if (hasBegun) count++;
+        const controllerState = hasBegun && count >= from && count <= to ? 210 : 320;
+        return idx === '0' && hasBegun ? acSystem.write({ controllerState }, system.row) : system.row;
+      },
+    };
+    expect(
+      await later(commit({ ...plan, wanted: {}, zones: [] }, { ...system, now: { zones: 0 } }, world, () => {})),
+    ).toBe(true);
+    expect(count).toBe(looks);
+  });
+
   test('of a system with fan-coil units, each of them', async () => {
     const system = await systemAt(POOL_HOUSE);
     const units = system.units.map((unit, place) => ({ ...unit, name: `Unit ${place}`, sensor: 1, swing: place }));
@@ -144,6 +168,20 @@ describe('a new system is set up', () => {
       ['Unit 2', 'wireless', 2],
     ]);
   });
+});
+
+test('to read a system anew keeps what was edited', async () => {
+  const { result } = renderHook(() => useWizard(['e5a7702bc', '0', '0', '2']));
+  await later(vi.waitFor(() => expect(result.current.plan).toBeDefined()));
+  act(() => {
+    result.current.setZone(0, { name: 'Den' });
+    result.current.want({ capacity: 9 });
+  });
+  simulatedHome.patch(NEW_HUB, '1', '0', { name: 'Old Den' });
+  simulatedHome.patch(NEW_HUB, '1', '1', { name: 'Attic' });
+  await act(() => later(result.current.read()));
+  expect(result.current.plan?.zones.slice(0, 2).map(({ name }) => name)).toEqual(['Den', 'Attic']);
+  expect(result.current.plan?.wanted).toEqual({ capacity: 9 });
 });
 
 describe('the code of a job', () => {

@@ -16,6 +16,7 @@ import { isInstallerCode, setAppState, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { FormTextInput } from '../../../widgets/FormTextInput';
+import { Button } from '../../../widgets/Touch';
 import { StepBody } from '../../form/StepBody';
 import { PageIcon } from './PageIcon';
 import type { PageProps } from './props';
@@ -37,7 +38,7 @@ const information = [
 ] as const;
 
 export function LoginPage({ args, wizard }: PageProps) {
-  const { navigate } = useLifeNavigation();
+  const { navigate, goBack } = useLifeNavigation();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const { submitInstallerCode, addInstallerLog } = useDefaultUser(showSheetFn);
   const [hasCode, setHasCode] = useState(true);
@@ -49,6 +50,7 @@ export function LoginPage({ args, wizard }: PageProps) {
   if (args[1] !== acSystem.group) {
     return (
       <StepBody
+        back={goBack}
         picture={<PageIcon icon={IconPair} />}
         title="Add A New Device"
         text={NO_HARDWARE}
@@ -72,14 +74,17 @@ export function LoginPage({ args, wizard }: PageProps) {
     });
 
   if (isInstaller)
-    return <StepBody picture={picture} title="Setup Aircon System" next={{ title: 'Start', run: start }} />;
+    return (
+      <StepBody back={goBack} picture={picture} title="Setup Aircon System" next={{ title: 'Start', run: start }} />
+    );
   // Elsewhere installers sign in to an account of their own.
   if (!IsWallController) {
-    return <StepBody picture={picture} title="Setup Aircon System" text={`${LOGIN}\n\n${GET_CODE}`} />;
+    return <StepBody back={goBack} picture={picture} title="Setup Aircon System" text={`${LOGIN}\n\n${GET_CODE}`} />;
   }
   if (hasCode) {
     return (
       <StepBody
+        back={goBack}
         picture={picture}
         title="Setup Aircon System"
         text={LOGIN}
@@ -93,6 +98,7 @@ export function LoginPage({ args, wizard }: PageProps) {
   const isComplete = information.every((_, place) => person[place]);
   return (
     <StepBody
+      back={goBack}
       picture={picture}
       title="Setup Aircon System"
       text={`${GET_CODE}\n\n${NO_CODE}`}
@@ -115,8 +121,10 @@ export function LoginPage({ args, wizard }: PageProps) {
 }
 
 export function QuickPage({ wizard }: PageProps) {
+  const { goBack } = useLifeNavigation();
   return (
     <StepBody
+      back={goBack}
       picture={<PageIcon icon={IconRocket} />}
       title="Quick import configurations"
       text="If your job is provided with a preconfiguration QR code, scan it to save your configuration time."
@@ -143,9 +151,12 @@ export function QRPage({ wizard }: PageProps) {
   return (
     <View style={styles.fill}>
       <QRCapture style={styles.fill} />
-      <View style={[styles.row, styles.centred, { gap: constants.space.s, padding: constants.space.m }]}>
-        <IconQrcode style={styles.icon} />
-        <Text style={styles.text}>Scan Rapid Setup QR code</Text>
+      <View style={{ gap: constants.space.m, padding: constants.space.m }}>
+        <View style={[styles.row, styles.centred, { gap: constants.space.s }]}>
+          <IconQrcode style={styles.icon} />
+          <Text style={styles.text}>Scan Rapid Setup QR code</Text>
+        </View>
+        <Button title="Configure Manually" onPress={() => wizard.goTo('Start')} />
       </View>
     </View>
   );

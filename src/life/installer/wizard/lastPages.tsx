@@ -27,6 +27,7 @@ export function SummaryPage({ wizard, ready: { plan, system }, steps }: ReadyPro
       picture={<PageIcon icon={IconWorkforce} />}
       title="Configuration Summary"
       text="Your settings are:"
+      isReadFirst
       next={{ title: 'Confirm', run: wizard.goOn }}
     >
       <StepLines>
@@ -78,17 +79,16 @@ function JobLine({ title, failure }: Result) {
   );
 }
 
-export function CommitPage({ wizard: { results, percent, label, back, goTo } }: ReadyProps) {
+export function CommitPage({ wizard: { results, isWriting, percent, label, back, goTo } }: ReadyProps) {
   const { constants } = useLife();
-  const hasFailed = results.some(({ failure }) => failure);
   const share = percent === undefined ? '' : ` ${percent}%`;
   return (
     <StepBody
       picture={<PageIcon icon={IconWorkforce} />}
       title="Getting Your System Ready"
-      text={hasFailed ? undefined : 'This takes a few minutes. Stay on this page, near the hub.'}
-      waitsFor={hasFailed ? undefined : `${label || 'Starting'} …${share}`}
-      next={hasFailed && back ? { title: 'Back to Summary', run: () => goTo(back) } : undefined}
+      text={isWriting ? 'This takes a few minutes. Stay on this page, near the hub.' : undefined}
+      waitsFor={isWriting ? `${label || 'Starting'} …${share}` : undefined}
+      next={!isWriting && back ? { title: 'Back to Summary', run: () => goTo(back) } : undefined}
     >
       <View role="list" style={{ marginTop: constants.space.m }}>
         {results.map((result) => (

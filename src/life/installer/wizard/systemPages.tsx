@@ -110,6 +110,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
       title="VRF System"
       text={text}
       others={[{ title: 'Refresh', run: wizard.read }]}
+      isReadFirst
     >
       <StepLines>
         {plan.units.map((unit) => {

@@ -20,9 +20,10 @@ export function NuScreenSetupWizard() {
   const { dispatch } = useNavigation();
 
   // The system's own way back leads through the pages, too. While a system is written there is none.
-  usePreventRemove(!!back || page === 'Commit', ({ data: { action } }) => {
+  const before = page === 'Start' ? 'Quick' : back;
+  usePreventRemove(!!before || page === 'Commit', ({ data: { action } }) => {
     if (action.type !== 'GO_BACK') dispatch(action);
-    else if (back) goTo(back);
+    else if (before && !wizard.isWriting) goTo(before);
   });
 
   const canScan = page === 'Start';
