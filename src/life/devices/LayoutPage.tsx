@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
@@ -9,49 +9,8 @@ import { device, deviceSystem } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName15 } from '../../values/validators';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { Touch } from '../../widgets/Touch';
+import { TapToName } from '../../widgets/TapToName';
 import { DeviceBtn } from '../lists/DeviceBtn';
-
-interface NameProps {
-  name: string;
-  onRename: (name: string) => void;
-}
-
-function PageName({ name, onRename }: NameProps) {
-  const { styles, constants } = useLife();
-  const [text, setText] = useState<string>();
-  if (text === undefined) {
-    return (
-      <Touch
-        label={`Rename ${name}`}
-        onPress={() => setText(name)}
-        style={[styles.row, { minHeight: constants.touch }]}
-      >
-        <Text style={[styles.heading, { marginRight: constants.space.s }]}>{name}</Text>
-        <IconPencil style={styles.icon_small} />
-      </Touch>
-    );
-  }
-  return (
-    <TextInput
-      aria-label="Page Name"
-      value={text}
-      onChangeText={setText}
-      onSubmitEditing={() => {
-        setText(undefined);
-        onRename(text);
-      }}
-      onBlur={() => setText(undefined)}
-      autoFocus
-      maxLength={15}
-      autoCapitalize="none"
-      autoCorrect={false}
-      returnKeyType="done"
-      underlineColorAndroid="transparent"
-      style={[styles.heading, { minHeight: constants.touch }]}
-    />
-  );
-}
 
 /** The devices of a hub on the pages on which somebody has arranged them. */
 export function LayoutPage() {
@@ -79,7 +38,17 @@ export function LayoutPage() {
       )}
       {pages.map(({ page, name, own }) => (
         <View key={page}>
-          <PageName name={name} onRename={(typed) => void rename(page, typed)} />
+          <TapToName
+            label="Page Name"
+            says={`Rename ${name}`}
+            text={name}
+            onDone={(typed) => void rename(page, typed)}
+            style={[styles.row, { minHeight: constants.touch, gap: constants.space.s }]}
+            inputStyle={[styles.heading, { minHeight: constants.touch }]}
+          >
+            <Text style={styles.heading}>{name}</Text>
+            <IconPencil style={styles.icon_small} />
+          </TapToName>
           <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m, marginBottom: constants.space.l }]}>
             {own.map((row) => (
               <DeviceBtn key={rowKey(row)} data={row} />

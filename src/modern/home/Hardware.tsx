@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { type Control, send, useControl } from '../../data';
@@ -8,6 +8,7 @@ import { Face, vectorImages } from '../../icons/modern';
 import { entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
+import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
 import { CardRows } from './CardRows';
 import { type Card, type CardButton, type CardList, cards } from './cards';
@@ -50,22 +51,13 @@ interface NameProps {
 /** The system's name; a tap lets it be changed. */
 function SystemName({ row, name, rename }: NameProps) {
   const { styles } = useModern();
-  const [text, setText] = useState<string>();
   /** Until the hub tells it. */
   const [asked, setAsked] = useState<string>();
   const shown = asked ?? name;
-
   if (!rename) return <Text style={styles.strong}>{shown}</Text>;
-  if (text === undefined) {
-    return (
-      <Touch label={`Rename ${shown}`} onPress={() => setText(shown)} style={styles.centred}>
-        <Text style={styles.strong}>{shown || 'Tap to name'}</Text>
-      </Touch>
-    );
-  }
-  const save = async () => {
-    const next = validatorName30(text, shown);
-    setText(undefined);
+
+  const save = async (typed: string) => {
+    const next = validatorName30(typed, shown);
     if (next === shown) return;
     setAsked(next);
     if ((await send(rename(row, next))) !== 'ERR') return;
@@ -73,20 +65,16 @@ function SystemName({ row, name, rename }: NameProps) {
     tell(NOT_CONFIRMED);
   };
   return (
-    <TextInput
-      aria-label="Device Name"
-      value={text}
-      onChangeText={setText}
-      onSubmitEditing={() => void save()}
-      onBlur={() => setText(undefined)}
-      autoFocus
-      maxLength={15}
-      autoCapitalize="none"
-      autoCorrect={false}
-      returnKeyType="done"
-      underlineColorAndroid="transparent"
-      style={styles.input}
-    />
+    <TapToName
+      label="Device Name"
+      says={`Rename ${shown}`}
+      text={shown}
+      onDone={(typed) => void save(typed)}
+      style={styles.centred}
+      inputStyle={styles.input}
+    >
+      <Text style={styles.strong}>{shown || 'Tap to name'}</Text>
+    </TapToName>
   );
 }
 

@@ -1,0 +1,47 @@
+import { type PropsWithChildren, useState } from 'react';
+import { type StyleProp, TextInput, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Touch } from './Touch';
+
+interface Props {
+  /** What the field is called. */
+  label: string;
+  /** What a tap does, for people who don't see it. */
+  says: string;
+  /** What the field begins with. */
+  text: string;
+  onDone: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+}
+
+/** A name that becomes a field when it's tapped. Who leaves the field without the return key changes nothing. */
+export function TapToName({ label, says, text, onDone, style, inputStyle, children }: PropsWithChildren<Props>) {
+  const [typed, setTyped] = useState<string>();
+  if (typed === undefined) {
+    return (
+      <Touch label={says} onPress={() => setTyped(text)} style={style}>
+        {children}
+      </Touch>
+    );
+  }
+  return (
+    <TextInput
+      aria-label={label}
+      value={typed}
+      onChangeText={setTyped}
+      onSubmitEditing={() => {
+        setTyped(undefined);
+        onDone(typed);
+      }}
+      onBlur={() => setTyped(undefined)}
+      autoFocus
+      maxLength={15}
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="done"
+      underlineColorAndroid="transparent"
+      style={inputStyle}
+    />
+  );
+}
