@@ -22,15 +22,6 @@ async function loadVersions(): Promise<Versions> {
   }
 }
 
-const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
-
-/** "3.0.21" comes after "3.0.3". */
-export function isNewer(version: string, than: string): boolean {
-  const [a, b] = [partsOf(version), partsOf(than)];
-  const place = a.findIndex((part, index) => part !== (b[index] ?? 0));
-  return place >= 0 && (a[place] ?? 0) > (b[place] ?? 0);
-}
-
 /** What the maker has out. Empty while, and when, nobody tells. */
 export function useLatestVersions(): Versions {
   const [versions, setVersions] = useState<Versions>({});

@@ -49,6 +49,8 @@ interface Radio {
 interface Joining extends Radio {
   /** The group that it joins. */
   group: string;
+  /** Why this hub can't take it. */
+  refuses?(place: Row): Promise<string | undefined>;
   /** Gives it the role that it is paired for; tells why it couldn't. */
   followUp?(row: Row): Promise<string | undefined>;
 }
@@ -57,8 +59,10 @@ const NOT_READ = 'It has been paired, but the hub does not tell anything of it y
 
 /** For what becomes a component of its own. */
 export const joins =
-  ({ command, rests, group, followUp }: Joining): Run =>
+  ({ command, rests, group, refuses, followUp }: Joining): Run =>
   async (place, isAwaited) => {
+    const why = await refuses?.(place);
+    if (why) return { is: 'failed', why };
     if (rests) await sleep(REST);
     return attempt(isAwaited, async () => {
       const found = componentPaired(await send(command(place)));

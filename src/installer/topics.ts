@@ -2,6 +2,7 @@
 import { brand } from '../brand/brand';
 import { hasAirQuality } from '../climate/sensor';
 import { load, loadCompRow, refresh, send } from '../data';
+import { checkFeatureOnDevice } from '../devices/firmwareFeatures';
 import {
   acSystem,
   appCommand,
@@ -51,6 +52,11 @@ const nothing = () => {};
 const HOLD = 'Hold its pairing button until the light flashes.';
 const powered = ['Switch its power on.', HOLD];
 
+const lacksStrikes = async ([uid = '']: Row) =>
+  (await checkFeatureOnDevice(uid, 'DoorStrike')) === false
+    ? 'This hub needs newer firmware before it can open doors.'
+    : undefined;
+
 /** What hangs off a hub's lighting system. */
 const outlet = (steps: readonly string[], role?: keyof typeof roles): readonly [Way] => [
   {
@@ -59,6 +65,7 @@ const outlet = (steps: readonly string[], role?: keyof typeof roles): readonly [
     run: joins({
       command: (row) => deviceSystem.command('pair', row),
       group: device.group,
+      refuses: role === 'doorStrike' ? lacksStrikes : undefined,
       followUp: role && takesRole(role),
     }),
   },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { isWallAccount } from '../../account/sharing';
 import { useDefaultUser } from '../../account/useDefaultUser';
-import { isNewer, useLatestVersions } from '../../account/useLatestVersions';
+import { useLatestVersions } from '../../account/useLatestVersions';
 import { brand } from '../../brand/brand';
 import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
@@ -15,6 +15,7 @@ import { accessibleSystem, appCommand, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
 import { DIAGNOSIS, hasPage, openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { isNewer } from '../../values/versions';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button, Touch } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
