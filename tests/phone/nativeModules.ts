@@ -1,10 +1,6 @@
 /** The native modules of a plain phone build: React Native's, Expo's and those of packages, but none of the maker's. */
 import type { System } from './bundle';
-import { HEIGHT, measures, WIDTH } from './screen';
-
-/** What isn't told here is there too, and does nothing. */
-const module = <Known extends object>(known: Known) =>
-  new Proxy(known, { get: (_, name) => (name in known || name === 'then' ? Reflect.get(known, name) : () => {}) });
+import { HEIGHT, measures, module, WIDTH } from './screen';
 
 const constants = (values: object) => module({ getConstants: () => values });
 

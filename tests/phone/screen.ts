@@ -1,4 +1,8 @@
 /** The native half of React Native's renderer: keeps the views of one screen, and tells them what happens to them. */
+/** The native side of something: what isn't told here is there too, and does nothing. */
+export const module = <Known extends object>(known: Known) =>
+  new Proxy(known, { get: (_, name) => (name in known || name === 'then' ? Reflect.get(known, name) : () => {}) });
+
 export const WIDTH = 390;
 export const HEIGHT = 844;
 
@@ -59,7 +63,7 @@ export function createScreen() {
   };
 
   /** `global.nativeFabricUIManager`. */
-  const renderer = {
+  const renderer = module({
     ...measures,
     registerEventHandler: (handler: Tell) => {
       tell = handler;
@@ -81,10 +85,8 @@ export function createScreen() {
     unstable_ContinuousEventPriority: 3,
     unstable_IdleEventPriority: 4,
     unstable_getCurrentEventPriority: () => 1,
-    setIsJSResponder: () => {},
-    setNativeProps: () => {},
     dispatchCommand: (_: View, name: string) => void commands.push(name),
-  };
+  });
 
   return {
     renderer,
