@@ -10,16 +10,24 @@ const HUB = `${brand.brandName} hub`;
 
 const HOME_NETWORK = /^(10|172\.(1[6-9]|2\d|3[01])|192\.168)\./;
 
+const NOT_AT_HOME = 'Not connected to a local network.';
+
+/** This device's own address and subnet mask in the Wi-Fi that it uses. */
+async function ownAddress({ readWifi }: Context) {
+  const { type, isConnected, details } = (await readWifi()) ?? {};
+  const { ipAddress = '', subnet: mask = '' } = (type === 'wifi' && details) || {};
+  return { isConnected, ipAddress, mask };
+}
+
 export const network: Step = {
   title: 'Local network',
-  async run({ readWifi }) {
-    const { type, isConnected, details } = (await readWifi()) ?? {};
+  async run(context) {
+    const { isConnected, ipAddress } = await ownAddress(context);
     if (!isConnected) return ['doubtful', 'Not connected to any network.'];
-    const address = type === 'wifi' && details?.ipAddress;
-    if (!address) return ['doubtful', 'Not connected to a local network.'];
-    return HOME_NETWORK.test(address)
-      ? ['passed', `Connected to local network with IP:${address}`]
-      : ['doubtful', `Connected to a non-local network with IP:${address}`];
+    if (!ipAddress) return ['doubtful', NOT_AT_HOME];
+    return HOME_NETWORK.test(ipAddress)
+      ? ['passed', `Connected to local network with IP:${ipAddress}`]
+      : ['doubtful', `Connected to a non-local network with IP:${ipAddress}`];
   },
 };
 
@@ -46,13 +54,15 @@ export const search: Step = {
 
 export const subnet: Step = {
   title: 'Same network',
-  async run({ readWifi, hub }) {
-    const { ipAddress = 'unknown', subnet: mask = 'unknown' } = (await readWifi())?.details ?? {};
+  async run(context) {
+    const { ip } = context.hub;
+    const { ipAddress, mask } = await ownAddress(context);
+    if (!ipAddress) return ['doubtful', NOT_AT_HOME];
     const net = (address: string) => ipToInt(address) & ipToInt(mask);
-    if (ipToInt(mask) !== 0 && net(ipAddress) === net(hub.ip)) return ['passed', ''];
+    if (ipToInt(mask) !== 0 && net(ipAddress) === net(ip)) return ['passed', ''];
     return [
       'doubtful',
-      `App's device current subnet mask is ${mask} hence App (${ipAddress}) and ${HUB} (${hub.ip}) may not be in the same subnet.`,
+      `App's device current subnet mask is ${mask || 'unknown'} hence App (${ipAddress}) and ${HUB} (${ip}) may not be in the same subnet.`,
     ];
   },
 };

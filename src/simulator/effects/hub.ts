@@ -11,7 +11,7 @@ import { lastButton } from './wallSwitch';
 
 const RESTART = 10_000;
 const CONTROLLER_RESTART = 8000;
-const TAG_WRITTEN = 3000;
+const ROUND_TRIP = 3000;
 
 /** Static settings wait for the next restart. */
 const network = (uid: string, waits = false) => `network${waits ? '_next' : ''}_${uid}`;
@@ -99,6 +99,12 @@ const radioFrom =
     if (row) home.rows.patch(row, { radioSource });
   };
 
+/** What hubs send round through the cloud is back when that is there. */
+function throughCloud(home: Home, key: string, arrive: () => void) {
+  const arriveNow = () => (home.isCloudAway() ? throughCloud(home, key, arrive) : arrive());
+  home.clock.after(ROUND_TRIP, arriveNow, key);
+}
+
 export const deviceSystemEffects = {
   infoHwlist: firmwareList,
   infoPing: () => 'pong',
@@ -106,11 +112,13 @@ export const deviceSystemEffects = {
   infoLastButton: lastButton,
 
   activateDevsFav: activateDeviceFavourite,
-  changePageName: (home, row, page, name = '') =>
-    void home.rows.patch(row, { [`pageNames.${page}`]: name.replaceAll('|', '') }),
+  changePageName(home, row, page, name = '') {
+    const rename = () => home.rows.patch(row, { [`pageNames.${page}`]: name.replaceAll('|', '') });
+    throughCloud(home, `page ${page} ${row[0]}`, rename);
+  },
   configTag1(home, row, text = '') {
     home.rows.patch(row, { tag1: deviceSystem.read(row).tag1 });
-    home.clock.after(TAG_WRITTEN, () => home.rows.patch(row, { tag1: text }), `tag ${row[0]}`);
+    throughCloud(home, `tag ${row[0]}`, () => home.rows.patch(row, { tag1: text }));
   },
   executeAllOnOff: switchAll,
   otaUpload: upload,

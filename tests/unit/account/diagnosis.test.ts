@@ -104,7 +104,7 @@ test.each<[check: number, outcome: string, text: string | RegExp, different: Par
   [2, 'failed', NO_HUB, { found: () => '' }],
   [2, 'failed', NO_HUB, { found: () => 'ERR' }],
   [3, 'doubtful', /mask is 255\.255\.255\.0 hence App \(192\.168\.2\.7\)/, { network: wifi('192.168.2.7') }],
-  [3, 'doubtful', /may not be in the same subnet\.$/, { network: cellular }],
+  [3, 'doubtful', 'Not connected to a local network.', { network: cellular }],
   [4, 'passed', /within 999 ms\. Since app starts, 20 local requests .* hub, 75% succeed\.$/, { answersIn: 999 }],
   [4, 'passed', "Halvio hub's local API responds within 40 ms.", { counts: '0,0,0' }],
   [4, 'doubtful', "Halvio hub's local API responds in 1000 ms, please check.", { answersIn: 1000 }],

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type ScrollView, Text, View } from 'react-native';
-
+import { cloudLink } from '../../../account/diagnosis/cloudSteps';
 import { awaitsChoice, hubsIn, steps } from '../../../account/diagnosis/diagnose';
 import { hasAircon, modulesOf } from '../../../account/diagnosis/hubModules';
 import type { Hub } from '../../../account/diagnosis/step';
@@ -8,6 +8,7 @@ import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
 import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
 import { useApp } from '../../../state/app';
+import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { ListHeading } from '../../../widgets/ListHeading';
@@ -23,19 +24,25 @@ export function DiagnosisPage() {
   const { styles, constants } = useLife();
   const { diagnosis, isOver, choose, again } = useDiagnosis();
   const isCutOff = useApp(({ localBridge }) => ['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge));
+  const isSignedIn = useApp((app) => !!app.signedIn);
+  const { push } = useLifeNavigation();
   const scroll = useRef<ScrollView>(null);
+  const followed = useRef(0);
   const { results, hub } = diagnosis;
   const asks = awaitsChoice(diagnosis);
   const shown = steps.slice(0, results.length + (isOver || asks ? 0 : 1));
+  const isUnlinked = isOver && results.length === steps.indexOf(cloudLink) + 1;
   const isFine = isOver && results.every(([outcome]) => outcome === 'passed');
+
+  /** What comes next stays in sight, and what people unfold stays where it is. */
+  const follow = () => {
+    if (followed.current !== results.length) scroll.current?.scrollToEnd();
+    followed.current = results.length;
+  };
 
   return (
     <ScreenFrame title="Diagnosis" navi={{ refreshFn: isCutOff ? searchAgain : undefined }}>
-      <ControlsScroll
-        ref={scroll}
-        showsVerticalScrollIndicator={false}
-        onContentSizeChange={() => scroll.current?.scrollToEnd()}
-      >
+      <ControlsScroll ref={scroll} showsVerticalScrollIndicator={false} onContentSizeChange={follow}>
         {shown.map(({ title, takesLong, tellsMore }, index) => (
           <View key={title}>
             {index === 2 && hub && <FoundHub hub={hub} />}
@@ -56,6 +63,9 @@ export function DiagnosisPage() {
               </LineFrame>
             ))}
           </>
+        )}
+        {isUnlinked && isSignedIn && (
+          <LineFrame title="Link a Hub" onPress={() => push('LifeRegister', { entrypage: 'HubInstall' })} />
         )}
         {isFine && (
           <Text role="status" style={[styles.value, { padding: constants.space.m }]}>

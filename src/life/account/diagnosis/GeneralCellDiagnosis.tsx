@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { LETTER } from '../../../account/diagnosis/diagnose';
 import type { Result } from '../../../account/diagnosis/step';
 import { useIntervalFaster } from '../../../data';
-import { IconInfo, IconLoading, IconTick, IconWarning } from '../../../icons/life';
+import { IconInfo, IconLoading, IconRight, IconTick, IconWarning } from '../../../icons/life';
 import { useLife } from '../../../theme/LifeTheme';
 import { Touch } from '../../../widgets/Touch';
 
@@ -24,7 +24,12 @@ interface Props {
 export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResult, isNotice }: Props) {
   const { styles, constants } = useLife();
   const [chosen, setChosen] = useState<boolean>();
-  const line = { ...styles.listRow, height: undefined, minHeight: styles.listRow.height, paddingVertical: 8 };
+  const line = {
+    ...styles.listRow,
+    height: undefined,
+    minHeight: styles.listRow.height,
+    paddingVertical: constants.space.s,
+  };
 
   if (!result) {
     return (
@@ -34,6 +39,7 @@ export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResu
           {!!meanwhile && <Text style={styles.note}>{meanwhile}</Text>}
         </View>
         <IconLoading style={styles.icon} />
+        <View style={styles.icon_small} />
       </View>
     );
   }
@@ -56,12 +62,14 @@ export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResu
     return (
       <View role="group" aria-label={label} style={line}>
         {content}
+        <View style={styles.icon_small} />
       </View>
     );
   }
   return (
     <Touch label={label} aria-expanded={isOpen} onPress={() => setChosen(!isOpen)} style={line}>
       {content}
+      <IconRight style={[styles.icon_small, isOpen && { transform: [{ rotate: '90deg' }] }]} />
     </Touch>
   );
 }
