@@ -9,7 +9,7 @@ import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, isInstallerMode, setAppState, useApp } from '../state/app';
-import { openDiagnosis, resetTo } from '../state/navigation';
+import { isOnDiagnosis, openDiagnosis, resetTo } from '../state/navigation';
 import {
   afterScan,
   hasAddress,
@@ -98,7 +98,8 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
 
   if (network.isConnected === false) {
     setNetworkUsable(false);
-    if (theme === 'life') resetTo({ name: 'LifeHome' });
+    // The home says that there is no network, and leads to who finds out why.
+    if (theme === 'life' && !isOnDiagnosis()) resetTo({ name: 'LifeHome' });
     return;
   }
   const identity = networkIdentity(network);

@@ -146,6 +146,11 @@ export function openDiagnosis(): void {
   if (navigation.isReady() && hasPage(DIAGNOSIS)) navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
 }
 
+export const isOnDiagnosis = (): boolean => {
+  const { name, params } = (navigation.isReady() && navigation.getCurrentRoute()) || {};
+  return name === 'LifeAccount' && (params as Entry | undefined)?.entrypage === 'Diagnosis';
+};
+
 interface LifeNavigation {
   navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;
   push<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;

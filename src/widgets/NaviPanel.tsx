@@ -5,7 +5,7 @@ import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../i
 import { refreshDevices } from '../native';
 import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
-import { type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
+import { isOnDiagnosis, type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';
 
@@ -112,8 +112,6 @@ function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
 // The route is read at the tap: the same panel stands on every screen.
 const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
 const isOn = (...names: readonly LifeRoute[]) => names.some((name) => name === route()?.name);
-const isOnDiagnosis = () =>
-  isOn('LifeAccount') && (route()?.params as { entrypage?: string } | undefined)?.entrypage === 'Diagnosis';
 
 function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
   if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 });
