@@ -6,10 +6,11 @@ import { IconCalendar, IconSearch } from '../../icons/life';
 import { securityEvent } from '../../protocol';
 import { keepsRecordings, usePlayback } from '../../security/camera';
 import { eventText, useSecurityEvent } from '../../security/events';
-import { about, useLifeNavigation } from '../../state/navigation';
+import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 import { PageRow } from '../panels/PageRow';
 import { RecordPage } from './RecordPage';
@@ -19,6 +20,7 @@ export function EventRecord({ time }: { time: string }) {
   const { styles } = useLife();
   const { reported } = usePanel();
   const { push } = useLifeNavigation();
+  const open = useOpenComponent();
   const [row, isLoaded] = useSecurityEvent(reported, time);
   const { play, stop } = usePlayback(reported);
   const { time: start = 0, duration = 0, eventCode, image } = securityEvent.read(row);
@@ -30,7 +32,13 @@ export function EventRecord({ time }: { time: string }) {
   }, String(!!row));
 
   if (!row) {
-    return isLoaded ? <EmptyPage icon={IconSearch} text="This event is no longer there." /> : <ControlPanelLoading />;
+    return isLoaded ? (
+      <EmptyPage icon={IconSearch} text="This event is no longer there.">
+        <Button title="Show Camera" onPress={() => open(reported)} />
+      </EmptyPage>
+    ) : (
+      <ControlPanelLoading />
+    );
   }
   const [day, , clock] = toPrettyDate(start);
   return (

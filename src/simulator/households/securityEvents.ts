@@ -3,8 +3,9 @@ import { HOME } from './leeHome';
 
 const HOUR = 3600;
 
-/** What the cameras and doors of the home reported lately, newest first. */
-export function securityEvents(now: number): Row[] {
+/** What the cameras and doors of the home reported lately, newest first. A reload finds the same, until the hour is over. */
+export function securityEvents(time: number): Row[] {
+  const now = time - (time % HOUR);
   const doorbell = { source: 'Front Door', sourceKey: 'DBL7F20A11', duration: 18, eventCode: '1101' };
   const driveway = { source: 'Driveway', sourceKey: 'CAM3B91C02', duration: 12, eventCode: '1204' };
   const backyard = { source: 'Backyard', sourceKey: 'CAM90D4E77', duration: 9, eventCode: '1301' };

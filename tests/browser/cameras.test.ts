@@ -1,0 +1,140 @@
+/** Cameras, the doorbell, and whom they know. */
+import type { Page } from 'playwright-core';
+
+import { answer, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+const camera = (idx: number) => `${HUB}_21_${idx}_0_SECCAMS`;
+const DRIVEWAY = camera(1);
+const BACKYARD = camera(2);
+const PLAYROOM = camera(3);
+
+const picture = (page: Page, what: string) => page.getByRole('img', { name: `Picture of ${what}`, exact: true }).last();
+
+walk.for([
+  ['the app runs', undefined],
+  ['the app is closed', 'closed'],
+] as const)('a doorbell call, from ring to hang-up, while %s', async ([, state], { openApp, expect }) => {
+  const { page, home, shoot } = await openApp();
+  await button(page, 'Living Lamp').waitFor();
+  await home.ring('', state);
+  await answer(page, 'Allow');
+  await page.getByRole('button', { name: 'Answer' }).click();
+  await picture(page, 'Front Door, somebody speaks').waitFor();
+  await shoot(`call-${state ?? 'running'}`);
+  await button(page, 'Side Gate').click();
+  await expect
+    .poll(async () => (await home.calls()).some(([name, , , idx]) => name === 'toggleLightPower' && idx === '22'))
+    .toBe(true);
+  await button(page, 'Hang Up').click();
+  await button(page, 'Living Lamp').waitFor();
+  // The call is over: the camera is only watched from now on.
+  await button(page, 'Front Door').click();
+  await picture(page, 'Front Door').waitFor();
+});
+
+walk('a camera is turned, spoken through and heard; it rests when its page is left', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: `device/${BACKYARD}` });
+  await picture(page, 'Backyard').waitFor();
+  await button(page, 'Talk').click();
+  await picture(page, 'Backyard, somebody speaks').waitFor();
+  await button(page, 'Siren').click();
+  await picture(page, 'Backyard, somebody speaks, the siren sounds').waitFor();
+  await button(page, 'Turn up').click();
+  await button(page, 'Record').click();
+  await button(page, 'Stop recording').click();
+  await page.getByText('Record saved successfully').waitFor();
+  await button(page, 'Dismiss').click();
+
+  await button(page, 'Settings').click();
+  await page.goBack();
+  // Nobody is listened to by mistake, but what sounds can be silenced.
+  await picture(page, 'Backyard, the siren sounds').waitFor();
+  await button(page, 'Siren').click();
+  await picture(page, 'Backyard').waitFor();
+  expect(await button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
+});
+
+walk('a camera that refuses says so, and plays once it can', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'category/Security', size: 'small', scheme: 'dark' });
+  await home.behave(HUB, { answer: 'ERR' });
+  await button(page, 'Driveway').click();
+  await page.getByText("The camera can't be reached.").waitFor();
+  await shoot('camera-refuses');
+  expect(await button(page, 'Snapshot').isDisabled()).toBe(true);
+  await home.behave(HUB, {});
+  await button(page, 'Try Again').click();
+  await picture(page, 'Driveway').waitFor();
+  await home.behave(HUB, { answer: 'ERR' });
+  await button(page, 'Siren').click();
+  await page.getByText("The command didn't take effect.").waitFor();
+  expect(await button(page, 'Siren').getAttribute('aria-pressed')).toBe('false');
+});
+
+walk('the recordings of a day, and of what was noticed', async ({ openApp, expect }) => {
+  const { page, shoot } = await openApp({ path: `device/${PLAYROOM}` });
+  await button(page, 'Records').click();
+  await button(page, 'Previous day').click();
+  await page.getByText('Yesterday').waitFor();
+  await button(page, 'Previous recording').click();
+  const time = await page.getByText(/^\d\d:\d\d:\d\d$/).textContent();
+  await button(page, 'Play').first().click();
+  await picture(page, 'Playroom').waitFor();
+  await shoot('records');
+  const [hour = '', minute] = (time ?? '').split(':');
+  const shown = await picture(page, 'Playroom').textContent();
+  expect(shown).toContain(`${Number(hour) % 12 || 12}:${minute}`);
+
+  // A finger that draws the hours along finds what begins near the cursor, or nothing.
+  await page.getByLabel('Hours of the day').evaluate((hours) => hours.scrollTo({ left: 0 }));
+  await page.getByText('Pick A Record').waitFor();
+  expect(await button(page, 'Play').isDisabled()).toBe(true);
+
+  await page.goto(new URL('/notifications?home=family', page.url()).href);
+  await button(page, 'Detected Kim').click();
+  await picture(page, 'Driveway').waitFor();
+  await page.reload();
+  await page.getByText('Detected Kim').waitFor();
+  await picture(page, 'Driveway').waitFor();
+});
+
+walk('a camera keeps what it is told, and a change that it refuses is taken back', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${DRIVEWAY}` });
+  const wdr = page.getByRole('switch', { name: 'WDR' });
+  const isOn = () => wdr.getAttribute('aria-checked');
+  await wdr.click();
+  await expect.poll(isOn).toBe('true');
+  await button(page, 'Orientation').click();
+  await page.getByRole('radio', { name: 'Rotate' }).click();
+  await page.goBack();
+  await button(page, 'Orientation, Rotate').waitFor();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await button(page, 'Orientation, Rotate').waitFor();
+  expect(await isOn()).toBe('true');
+
+  await home.behave(HUB, { answer: 'ERR' });
+  await wdr.click();
+  await page.getByText("The command didn't take effect.").waitFor();
+  await expect.poll(isOn).toBe('true');
+  await page.reload();
+  await home.behave(HUB, {});
+
+  await button(page, 'Delete Device').click();
+  await answer(page, 'Yes');
+  await expect.poll(() => home.row(HUB, '21', '1')).toBeFalsy();
+});
+
+walk('a face is taken, stored and forgotten', async ({ openApp }) => {
+  const { page } = await openApp({ path: 'category/SecurityFace' });
+  await button(page, 'Add').click();
+  await page.getByLabel('Name').fill('Th|eo');
+  await button(page, 'Take Picture').click();
+  await button(page, 'Theo').click();
+  await page.getByRole('img', { name: 'Picture of Theo' }).first().waitFor();
+  await button(page, 'Delete').click();
+  await answer(page, 'Yes');
+  await button(page, 'Theo').waitFor({ state: 'hidden' });
+  await button(page, 'Kim').click();
+  await button(page, 'Detected Kim').waitFor();
+});
