@@ -1,7 +1,7 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
-import { component, type Row } from '../protocol';
+import { component, familyOf, type Row } from '../protocol';
 import { navigation } from '../state/navigation';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
@@ -11,7 +11,8 @@ export const LOCATION_NEEDED = 'info|This feature requires a location';
 export const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
 
 /** The same wherever the component may not be in sight. */
-export const notConfirmed = (row: Row): string => NOT_CONFIRMED.replace('|', `|${component.read(row).name}\n`);
+export const notConfirmed = (row: Row): string =>
+  NOT_CONFIRMED.replace('|', `|${(familyOf(row) ?? component).read(row).name}\n`);
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 

@@ -56,8 +56,10 @@ function hear(payload: string) {
   const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
   const { does, isStarting, place = 0 } = usePlayer.getState();
   const listens = position === LEVEL_ONLY;
-  // Another page has taken the player, or what it did before still echoes.
-  if (listens !== (does === 'listens')) return isStarting ? undefined : rest();
+  // What it did before still echoes.
+  if (isStarting) return;
+  // Another page has taken the player.
+  if (listens !== (does === 'listens')) return rest();
   if (listens) return dance(level, musicColour);
   const { length = 0 } = playlistEntry.read(playlist[place]);
   if (length > 0 && position >= length) {

@@ -1,0 +1,81 @@
+/** Music on speakers, on this device, and in the lamps that dance to it. */
+import { speaker } from '../../src/protocol';
+import { button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+
+walk(
+  'a speaker plays its favourites, late or not; what it doesn’t do is told',
+  { timeout: 120_000 },
+  async ({ openApp, expect }) => {
+    const { page, home, shoot } = await openApp({ path: 'music', size: 'small' });
+    const told = page.getByRole('alert').filter({ hasText: /Living Room.*didn't take effect/s });
+    await button(page, 'Dinner With Friends').waitFor();
+    await shoot('speakers');
+    await page.clock.install();
+
+    for (const [hub, behaviour, isDone] of [
+      ['answers at once', {}, true],
+      ['answers late', { delay: 4000 }, true],
+      ['refuses', { answer: 'ERR' }, false],
+      ['stays silent', { answer: 'silent' }, false],
+    ] as const) {
+      await home.reset('family');
+      await home.patch(HUB, '19', '0', { playState: 'PAUSED' });
+      await page.clock.runFor(10_000);
+      await home.behave(HUB, behaviour);
+      await home.behave('999999999', behaviour);
+      await button(page, 'Sunday Jazz').click();
+      await page.clock.runFor(500);
+      if (hub !== 'refuses') await button(page, 'Pause').waitFor(); // shown at once
+      await page.clock.runFor(isDone ? 12_000 : 40_000);
+      await button(page, isDone ? 'Pause' : 'Play').waitFor();
+      expect([hub, speaker.read(await home.row(HUB, '19')).playState]).toEqual([hub, isDone ? 'PLAYING' : 'PAUSED']);
+      expect([hub, await told.isVisible()]).toEqual([hub, !isDone]);
+      if (isDone) await button(page, 'Sunday Jazz, Radio, playing').waitFor();
+      else await button(page, 'Dismiss').click();
+    }
+  },
+);
+
+walk('this device plays on while people look elsewhere, and lamps dance', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp();
+  await button(page, 'MENU').click();
+  await button(page, 'Music').click();
+  await page.getByRole('radio', { name: 'This Device' }).click();
+  await button(page, 'Salt and Sand').click();
+  await page.getByRole('img', { name: 'Cover of the album' }).waitFor();
+  await button(page, 'HOME').click();
+  const danced = async () => (await home.calls()).filter(([name]) => name === 'playMusicLights').length;
+  await expect.poll(danced, { timeout: 8000 }).toBeGreaterThan(2);
+
+  await button(page, 'MENU').click();
+  await button(page, 'Music').click();
+  await page.getByRole('radio', { name: 'Lights' }).click();
+  await button(page, 'Let the Lights Dance').click();
+  await button(page, 'Stop').waitFor();
+  await shoot('dancing-lights');
+  await button(page, 'Back').click();
+  const lastTrack = async () => (await home.calls()).findLast(([name]) => name === 'playLocalMusic')?.[2];
+  await expect.poll(lastTrack).toBe('EffectPause');
+});
+
+walk('the older interface: speakers and tracks on the card; the system is let go', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ size: 'tablet' });
+  await button(page, 'CATEGORY').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  const card = page.getByRole('group', { name: 'Entertainment' });
+  await card.getByRole('button', { name: 'Speakers' }).click();
+  await page.getByRole('switch', { name: 'Kitchen' }).click();
+  await expect.poll(async () => speaker.read(await home.row(HUB, '19', '1')).playState).toBe('PLAYING');
+  await button(page, 'Kitchen').click();
+  await page.getByRole('radio', { name: 'Kitchen', checked: true }).waitFor();
+  await card.getByRole('button', { name: 'Playlist' }).click();
+  await button(page, 'Slow Train Home').first().click();
+  await page.getByRole('radio', { name: 'This Device', checked: true }).waitFor();
+  await shoot('old-music');
+  await card.getByRole('button', { name: 'Connect' }).click();
+  await button(page, 'Remove Sonos').click();
+  await button(page, 'Yes').click();
+  await expect.poll(() => home.query(['Speakers', ''])).toEqual([]);
+});
