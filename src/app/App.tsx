@@ -33,10 +33,11 @@ function Home() {
 }
 
 export function App() {
+  const look = useApp((app) => (app.theme === 'modern' ? 'modern' : undefined));
   return (
     <GestureRoot>
       <SafeAreaProvider initialMetrics={metrics}>
-        <LifeThemeProvider>
+        <LifeThemeProvider look={look}>
           <SystemBar />
           {Kit ? <Kit /> : <Home />}
           <Messages />

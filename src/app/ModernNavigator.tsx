@@ -17,13 +17,7 @@ const homeWidth = () => tabletTheme().styles.main.width;
 
 /** The older interface: its own home, and behind it all other pages in its colours. On a tablet the home stays beside them. */
 export function MainStack() {
-  if (isMobile()) {
-    return (
-      <LifeThemeProvider look="modern">
-        <LifeNavigator screens={phoneScreens} />
-      </LifeThemeProvider>
-    );
-  }
+  if (isMobile()) return <LifeNavigator screens={phoneScreens} />;
   const beside = (
     <LifeThemeProvider look="modern" width={homeWidth()}>
       <View style={{ width: homeWidth() }}>

@@ -19,9 +19,8 @@ function expectCall(callerId: string, hasHardwares?: string): void {
 
 export const clearNextJob = () => send(appCommand('setAppNext', ''));
 
-/** Opens the camera of the doorbell that rings, with talk on. The modern home does that by itself. */
+/** Opens the camera of the doorbell that rings, with talk on. */
 export async function openDoorbellCall(callerId: string): Promise<void> {
-  if (appState().theme !== 'life') return;
   const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;

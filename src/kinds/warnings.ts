@@ -1,7 +1,7 @@
 /** What in a home needs somebody's attention, and how it is mended. The lines of warnings are views of this table. */
 import { useState } from 'react';
 
-import { load, refresh, send, useNativeEvent, useTimeout, useWhileShown } from '../data';
+import { life, load, refresh, send, useIntervalWhileShown, useNativeEvent, useTimeout, useWhileShown } from '../data';
 import { IsWallController } from '../platform/device';
 import {
   acSystem,
@@ -269,4 +269,18 @@ export function useNotices(siteid: string) {
   useNativeEvent('onSecurityEventUpdated', () => later('scan', 1500, () => void scan()));
 
   return { notices, failed, scan };
+}
+
+/** Whether anything needs attention, followed for as long as it is asked. */
+export function useHasWarnings(siteid: string): boolean {
+  const [has, setHas] = useState(false);
+  useIntervalWhileShown(
+    async () => {
+      const rows = await load(['CategoryDevices', siteid, 'globaldevices']);
+      if (rows) setHas(warningsOf(rows, 0).length > 0);
+    },
+    4 * life.updtMilliSecs,
+    siteid,
+  );
+  return has;
 }

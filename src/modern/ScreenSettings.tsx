@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 
-import { brand } from '../brand/brand';
+import { useAppConfigs } from '../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { load, loadCompRow, refresh, send, useWhileShown } from '../data';
@@ -13,6 +13,7 @@ import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';
+import { hasSystem } from './edition';
 
 interface System {
   name: string;
@@ -20,7 +21,7 @@ interface System {
   refresh: RefreshName;
 }
 
-/** By group code. An edition for air conditioning has the first two. */
+/** By group code. */
 const systems: Readonly<Record<string, System | undefined>> = {
   '0': { name: 'Aircon', Icon: IconAircon, refresh: 'AirconSys' },
   '28': { name: 'Split', Icon: IconAircon, refresh: 'SplitSys' },
@@ -29,11 +30,6 @@ const systems: Readonly<Record<string, System | undefined>> = {
   '10': { name: 'Power Monitor', Icon: IconPowerBolt, refresh: 'PowerSys' },
   '20': { name: 'Security', Icon: IconLock, refresh: 'SecuritySys' },
 };
-const isOffered = (row: Row): boolean => {
-  const { sub } = settingsSystem.read(row);
-  return !!systems[sub] && (!brand.acOnlyOEM || sub === '0' || sub === '28');
-};
-
 const WRONG = 'Invalid password. Please try again later.';
 
 interface GateProps {
@@ -123,12 +119,18 @@ export function ScreenSettings() {
   const { styles, constants } = useLife();
   const [rows, setRows] = useState<readonly Row[]>();
   const [chosen, choose] = useState<Row>();
+  const { homeName, loadAppConfigs } = useAppConfigs();
+  const offered = rows?.filter((row) => {
+    const { sub } = settingsSystem.read(row);
+    return !!systems[sub] && hasSystem(sub, homeName);
+  });
   const read = async () => {
     const found = await load(['Settings']);
-    if (found) setRows(found.filter(isOffered));
+    if (found) setRows(found);
   };
   useWhileShown(() => {
     void read();
+    void loadAppConfigs();
     return () => {};
   });
   const side = (constants.devWidth - 4 * constants.space.m) / 3;
@@ -136,9 +138,11 @@ export function ScreenSettings() {
   return (
     <ScreenFrame title="Settings">
       <ScrollView contentContainerStyle={{ padding: constants.space.m }}>
-        {rows?.length === 0 && <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>}
+        {offered?.length === 0 && (
+          <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>
+        )}
         <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
-          {rows?.map((row) => {
+          {offered?.map((row) => {
             const { uid, sub, name, visible } = settingsSystem.read(row);
             const { Icon = IconHub, name: kind = '' } = systems[sub] ?? {};
             return (

@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type ModernIconProps } from '../icons/modern';
+import { useHasWarnings } from '../kinds/warnings';
+import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
 import { useModern } from '../theme/modern';
 import { Touch } from '../widgets/Touch';
@@ -24,6 +26,7 @@ export function Tabline() {
     const stack = state?.routes[0]?.state;
     return stack?.routes[1]?.name ?? stack?.routes[0]?.name ?? 'LifeHome';
   }) as LifeRoute;
+  const hasWarnings = useHasWarnings(useApp((app) => app.selectedsiteid));
   const open = (route: Tab) =>
     route === 'LifeHome' ? resetTo({ name: route }) : resetTo({ name: 'LifeHome' }, { name: route });
 
@@ -31,16 +34,20 @@ export function Tabline() {
     <View role="tablist" style={styles.row}>
       {tabs.map(([label, route, Icon]) => {
         const isChosen = shown === route;
+        const isMarked = route === 'LifeMessages' && hasWarnings;
         return (
           <Touch
             key={label}
             role="tab"
-            label={label}
+            label={isMarked ? `${label}, needs attention` : label}
             aria-selected={isChosen}
             onPress={() => navigation.isReady() && open(route)}
             style={styles.sub_tabline_row}
           >
-            <Icon style={styles.sub_tabIcon} />
+            <View>
+              <Icon style={styles.sub_tabIcon} />
+              {isMarked && <View style={styles.sub_tabMark} />}
+            </View>
             <Text style={[styles.note, { fontSize: 11 }]}>{label}</Text>
             <View style={isChosen ? styles.sub_tabSelected : { height: 3 }} />
           </Touch>

@@ -124,7 +124,17 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
     sub_screen: { ...onBlue, width, flexGrow: 1 },
     sub_tabline_row: { ...k.centred, width: width / 5, minHeight: Math.max(64, 64 * factor) },
     sub_tabIcon: { width: 42 * factor, height: 42 * factor, color: white },
-    sub_tabRedIcon: { width: 35 * factor, height: 35 * factor, color: 'orangered' },
+    sub_tabMark: {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      width: 14 * factor,
+      height: 14 * factor,
+      borderRadius: 7 * factor,
+      borderWidth: 2,
+      borderColor: white,
+      backgroundColor: 'orangered',
+    },
     sub_tabSelected: { height: 3, width: '60%', backgroundColor: 'yellow' },
 
     main_headline_row: {

@@ -34,6 +34,33 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await button(page, 'Rename Garden').waitFor();
 });
 
+walk('the only door stands on its button; a doorbell leads to its camera', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  const security = page.getByRole('group', { name: 'Security' });
+  const door = (state: string) =>
+    page.getByRole('group', { name: 'Home', exact: true }).getByLabel(`Garage Door, ${state}`);
+
+  await home.behave('*', { answer: 'ERR' });
+  await door('Closed').click();
+  await page.getByText("didn't take effect").first().waitFor();
+  await door('Closed').waitFor();
+  await home.behave('*', {});
+  await door('Closed').click();
+  await door('Opening').waitFor();
+  expect((await home.calls()).filter(([name]) => name === 'toggleLightPower')).toHaveLength(2);
+  await home.advance(30_000);
+  await door('Open').waitFor();
+  await security.getByLabel('Side Gate, Locked').click();
+  await security.getByLabel('Side Gate, Unlocked').waitFor();
+
+  await home.ring();
+  await answer(page, 'Allow');
+  await button(page, 'Answer').click();
+  await button(page, 'Hang Up').waitFor();
+});
+
 walk(
   'beside a tablet’s home the chosen page; the menu leads on, and back to the new interface',
   async ({ openApp, expect }) => {

@@ -130,6 +130,11 @@ const faces = {
         ? { image: images.purifier, paint: { d: 'mediumseagreen', doff: 'dimgrey' }, size: 80 }
         : { image: images.purifier, paint: { 'd+donair': 'mediumseagreen', dondust: 'dimgrey' }, size: 80 },
     ),
+  report: face({
+    image: images.report,
+    paint: { dpad: 'lightgrey', dlist: 'dimgrey', dc1: 'gold', dtick: { stroke: 'dimgrey', strokeWidth: 1.5 } },
+    size: 70,
+  }),
   media: (action = '') => face(media[action]),
   music: face(note),
   musicLights: face(note, mirrorBall),

@@ -134,7 +134,9 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
   const version = update ? `${own}, ${update} is available` : own;
   const switchTheme = async () => {
     const isSure = await agrees('Switch to Old UI', 'Are you sure to switch back to modern user interface?');
-    if (isSure) void send(appCommand('switchTheme', 'modern'));
+    if (!isSure) return;
+    resetTo({ name: 'LifeHome' });
+    void send(appCommand('switchTheme', 'modern'));
   };
   const isInStore = update !== '' && !IsWallController && DEVICE_TYPE !== 'web';
   return (

@@ -1,17 +1,66 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
-import { type Control, send, useControl } from '../../data';
+import { nameOf, unlessRefused } from '../../control/kind';
+import { type Control, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { Face, vectorImages } from '../../icons/modern';
-import { entertainmentSystem, hardware, type Row } from '../../protocol';
+import { kindOf } from '../../kinds';
+import { spoken } from '../../life/lists/spoken';
+import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
-import { Touch } from '../../widgets/Touch';
+import { Touch, type TouchProps } from '../../widgets/Touch';
 import { CardRows } from './CardRows';
 import { type Card, type CardButton, type CardList, cards } from './cards';
+
+interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria-busy'> {
+  button: CardButton;
+  state?: string;
+  text: string;
+  /** What a person would call it, where the text only tells its state. */
+  name?: string;
+}
+
+function ButtonTile({ button: { face }, state, text, name, ...touch }: TileProps) {
+  const { styles } = useModern();
+  const { width } = styles.main_hardware_iconImage;
+  return (
+    <Touch label={spoken(name ?? text, name && text)} style={styles.main_hardware_iconComponent} {...touch}>
+      <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
+        <Face name={face} state={state} side={width - 2} />
+      </View>
+      <Text
+        numberOfLines={1}
+        style={[
+          styles.main_hardware_iconText,
+          touch['aria-expanded'] && { color: 'yellow', textDecorationLine: 'underline' },
+        ]}
+      >
+        {text}
+      </Text>
+    </Touch>
+  );
+}
+
+/** Stands for one component: shows what that does, and sets it going. */
+function ComponentButton({ button, row }: { button: CardButton; row: Row }) {
+  const control = useControl(row);
+  const kind = kindOf(control.row);
+  const state = kind?.motion?.(control).state ?? '';
+  const press = button.press ?? (() => kind && unlessRefused(kind, control.row, () => kind.toggle?.(control)));
+  return (
+    <ButtonTile
+      button={button}
+      state={state}
+      text={state}
+      name={nameOf(control.row, kind)}
+      aria-busy={control.loading}
+      onPress={() => void press(control)}
+    />
+  );
+}
 
 interface ButtonProps {
   button: CardButton;
@@ -21,59 +70,42 @@ interface ButtonProps {
 }
 
 function FunctionButton({ button, control, isOpen, onToggle }: ButtonProps) {
-  const { styles } = useModern();
-  const { face, state, caption = state, list, press } = button;
-  const shown = state?.(control.row);
-  const text = typeof caption === 'function' ? caption(control.row) : (caption ?? '');
+  const { state, caption = state, name, list, press, only } = button;
+  const { row } = control;
+  const one = only?.(row);
+  if (one) return <ComponentButton button={button} row={one} />;
   return (
-    <Touch
-      label={text}
+    <ButtonTile
+      button={button}
+      state={state?.(row)}
+      text={typeof caption === 'function' ? caption(row) : (caption ?? '')}
+      name={name}
       aria-expanded={list && isOpen}
       onPress={() => (list ? onToggle(list) : void press?.(control))}
-      style={styles.main_hardware_iconComponent}
-    >
-      <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
-        <Face name={face} state={shown} side={styles.main_hardware_iconImage.width - 2} />
-      </View>
-      <Text numberOfLines={1} style={[styles.main_hardware_iconText, isOpen && { textDecorationLine: 'underline' }]}>
-        {text}
-      </Text>
-    </Touch>
+    />
   );
 }
 
-interface NameProps {
-  row: Row;
-  name: string;
-  rename: Card['rename'];
-}
-
 /** The system's name; a tap lets it be changed. */
-function SystemName({ row, name, rename }: NameProps) {
+function SystemName({ control: { row, change }, rename }: Pick<Card, 'rename'> & { control: Control }) {
   const { styles } = useModern();
-  /** Until the hub tells it. */
-  const [asked, setAsked] = useState<string>();
-  const shown = asked ?? name;
-  if (!rename) return <Text style={styles.strong}>{shown}</Text>;
+  const { name } = component.read(row);
+  if (!rename) return <Text style={styles.strong}>{name}</Text>;
 
-  const save = async (typed: string) => {
-    const next = validatorName30(typed, shown);
-    if (next === shown) return;
-    setAsked(next);
-    if ((await send(rename(row, next))) !== 'ERR') return;
-    setAsked(undefined);
-    tell(NOT_CONFIRMED);
+  const save = (typed: string) => {
+    const next = validatorName30(typed, name);
+    if (next !== name) change(rename(row, next));
   };
   return (
     <TapToName
       label="Device Name"
-      says={`Rename ${shown}`}
-      text={shown}
-      onDone={(typed) => void save(typed)}
+      says={`Rename ${name}`}
+      text={name}
+      onDone={save}
       style={styles.centred}
       inputStyle={styles.input}
     >
-      <Text style={styles.strong}>{shown || 'Tap to name'}</Text>
+      <Text style={styles.strong}>{name || 'Tap to name'}</Text>
     </TapToName>
   );
 }
@@ -82,7 +114,7 @@ interface Props {
   args: Row;
   /** One list is open on the whole page. */
   open: CardList | undefined;
-  onToggle: (list: CardList) => void;
+  onToggle: (list: CardList, card: View | null) => void;
 }
 
 /** A system with its buttons, and the list that one of them has opened. */
@@ -90,28 +122,29 @@ export function Hardware({ args, open, onToggle }: Props) {
   const { styles } = useModern();
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const control = useControl(args);
+  const self = useRef<View>(null);
   const card = cards[kind];
   const isAfar = sub !== entertainmentSystem.group && !islocal && /[12?]/.test(remoteLink);
   return (
-    <View role="group" aria-label={name}>
+    <View ref={self} role="group" aria-label={name}>
       <View style={styles.main_hardware_header}>
         <Text role="heading" style={styles.note}>
           {card?.title(control.row) ?? kind}
         </Text>
         {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
-        <SystemName row={args} name={name} rename={card?.rename} />
+        <SystemName control={control} rename={card?.rename} />
       </View>
       {card && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           {card.buttons
-            .filter((button) => button.if?.(control.row) ?? true)
+            .filter((button) => button.if?.(control.row, islocal) ?? true)
             .map((button) => (
               <FunctionButton
                 key={`${button.face} ${typeof button.caption === 'string' ? button.caption : ''}`}
                 button={button}
                 control={control}
                 isOpen={!!open && button.list === open}
-                onToggle={onToggle}
+                onToggle={(list) => onToggle(list, self.current)}
               />
             ))}
         </ScrollView>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
-import { useAppConfigs } from '../../account/useAppConfigs';
+import type { useAppConfigs } from '../../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { useWhileShown } from '../../data';
 import { LogoHalvio } from '../../icons/modern';
@@ -11,10 +11,14 @@ import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
 
+type Props = Pick<
+  ReturnType<typeof useAppConfigs>,
+  'homeName' | 'syncTime' | 'loadAppConfigs' | 'saveHomeName' | 'syncSystemTime'
+>;
+
 /** The brand, what the home is called, and the way to the menu. */
-export function Headline() {
+export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeName, syncSystemTime }: Props) {
   const { styles, constants } = useModern();
-  const { homeName: name, syncTime, loadAppConfigs, saveHomeName, syncSystemTime } = useAppConfigs();
   useWhileShown(() => {
     void loadAppConfigs();
     return () => {};

@@ -23,6 +23,7 @@ import {
   acSystem,
   appCommand,
   type Call,
+  device,
   deviceSystem,
   irrigationSystem,
   powerMonitor,
@@ -31,6 +32,7 @@ import {
   securitySystem,
   splitSystem,
 } from '../../protocol';
+import type { GarageState } from '../../protocol/texts/doorSummary';
 import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
@@ -48,8 +50,12 @@ export interface CardButton {
   /** What the face shows, and the caption unless it has one. */
   state?: (row: Row) => string;
   caption?: string | ((row: Row) => string);
-  /** Only some systems have it. */
-  if?: (row: Row) => boolean;
+  /** What a person calls it, where the caption only tells its state. */
+  name?: string;
+  /** Only some systems have it, and some things are done only in the house. */
+  if?: (row: Row, isLocal: boolean) => boolean;
+  /** Where the list would have one component, the button stands for that: it shows its state, and by default switches it. */
+  only?: (row: Row) => Row | undefined;
   /** Opens and closes a list under the buttons. */
   list?: CardList;
   press?: (control: Control) => unknown;
@@ -68,9 +74,10 @@ const list = (title: string, query: CardList['query'], empty: string, Line?: Car
   Line,
 });
 const uidOf = ([uid = '']: Row) => uid;
+const ALL_DEVICES = '255';
 
 const openPage =
-  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters') =>
+  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters' | 'LifeDash' | 'LifePairSensors') =>
   ({ row }: Control) =>
     navigation.navigate(name, about(row));
 
@@ -86,6 +93,42 @@ const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boo
   },
 });
 
+const pairing = (press: CardButton['press']): CardButton => ({
+  face: 'pair',
+  caption: 'Pair',
+  if: (_row, isLocal) => isLocal,
+  press,
+});
+
+/** What the summary of a system knows of its only door. */
+const theOnly = <Door>(doors: readonly Door[], toRow: (door: Door) => Row): Row | undefined =>
+  doors[0] && doors.length === 1 ? toRow(doors[0]) : undefined;
+const doorAt = (row: Row, door: Parameters<typeof device.write>[0]) =>
+  device.write({ uid: uidOf(row), sub: device.group, proto: '5', ...door });
+
+const garageDoors = (summaryOf: (row: Row) => readonly GarageState[], query: CardList['query']): CardButton => ({
+  face: 'garageDoor',
+  name: 'Garage Doors',
+  state: (row) => (summaryOf(row).some(({ open }) => open) ? 'Open' : 'Closed'),
+  if: (row) => summaryOf(row).length > 0,
+  only: (row) =>
+    theOnly(summaryOf(row), ({ idx, open, relay }) =>
+      doorAt(row, { idx, Type: 'CGDO', name: 'Garage Door', On: relay, Reed: open ? 'Open' : 'Closed' }),
+    ),
+  list: list('Garage doors', query, 'There is no garage door.'),
+});
+
+const doorStrikes: CardButton = {
+  face: 'lock',
+  caption: 'Locks',
+  if: (row) => securitySystem.read(row).strikeSummary.length > 0,
+  only: (row) =>
+    theOnly(securitySystem.read(row).strikeSummary, ({ idx, relay, pulse }) =>
+      doorAt(row, { idx, Type: 'CACRDS', name: 'Door', On: relay, pulse }),
+    ),
+  list: list('Door strikes', (row) => ['DoorStrikes', uidOf(row), ALL_DEVICES], 'There is no door strike.'),
+};
+
 const sleepTimers = Object.keys(acunitSleepTimerIntMap) as AcSleepTimer[];
 const inTurn: readonly AcSleepTimer[] = ['Sleep', '0.5 h', '1 h', '2 h', '4 h', '6 h', '8 h', '12 h'].filter((name) =>
   sleepTimers.includes(name as AcSleepTimer),
@@ -97,6 +140,9 @@ const step =
   (command: (row: Row) => Call) =>
   ({ row, change }: Control) =>
     unlessRefused(acUnitKind, row, () => change(command(row), { pause: PAUSE }));
+
+/** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
+const hasPurifier = (row: Row) => !isCooler(row) && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
 const isCooler = (row: Row) => acSystem.read(row).cpuType === EvaporativeCpuTyp;
 
@@ -110,11 +156,13 @@ const aircon: Card = {
   buttons: [
     {
       face: 'power',
+      name: 'Power',
       state: (row) => (isACUnitOn(row) ? 'On' : 'Off'),
       press: (control) => unlessRefused(acUnitKind, control.row, () => acUnitKind.toggle?.(control)),
     },
     {
       face: 'mode',
+      name: 'Mode',
       state: (row) => (isCooler(row) ? 'Evap' : (acSystem.read(row).mode ?? '')),
       caption: (row) => acSystem.read(row).mode ?? '',
       press: step((row) =>
@@ -132,6 +180,7 @@ const aircon: Card = {
     },
     {
       face: 'fanspeed',
+      name: 'Fan',
       caption: (row) => acSystem.read(row).fanSpeed ?? '',
       press: step((row) => {
         const unit = acSystem.read(row);
@@ -141,6 +190,7 @@ const aircon: Card = {
     },
     {
       face: 'sleepTimer',
+      name: 'Sleep Timer',
       state: (row) => acSystem.read(row).sleepTimer ?? 'Sleep',
       if: (row) => isACUnitOn(row) || isSleepTimerOn(acSystem.read(row).sleepTimer),
       press: step((row) =>
@@ -159,6 +209,17 @@ const aircon: Card = {
       if: (row) => ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? ''),
       press: step(genToggleWendex),
     },
+    {
+      face: 'purifier',
+      state: (row) => String(Number(acSystem.read(row).airPurifier)),
+      caption: (row) => `Purifier ${acSystem.read(row).airPurifier ? 'On' : 'Off'}`,
+      if: hasPurifier,
+      press({ row, change }) {
+        change(acSystem.command('toggleAirPureOn', row, !acSystem.read(row).airPurifier));
+      },
+    },
+    { face: 'report', caption: 'Report', press: openPage('LifeDash') },
+    pairing(openPage('LifePairSensors')),
   ],
 };
 
@@ -185,10 +246,11 @@ const split: Card = {
         'No favourite has been set up.',
       ),
     },
+    pairing(() => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit' })),
   ],
 };
 
-const lastDevice = (row: Row) => String(deviceSystem.read(row).LiLast ?? 255);
+const lastDevice = (row: Row) => String(deviceSystem.read(row).LiLast ?? ALL_DEVICES);
 
 const devices: Card = {
   title: () => 'Devices',
@@ -207,12 +269,11 @@ const devices: Card = {
       list: list('Favourites', (row) => ['DevicesFavs', uidOf(row), lastDevice(row)], 'No favourite has been set up.'),
     },
     { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
-    {
-      face: 'garageDoor',
-      state: (row) => (deviceSystem.read(row).garageSummary.some(({ open }) => open) ? 'Open' : 'Closed'),
-      if: (row) => deviceSystem.read(row).garageSummary.length > 0,
-      list: list('Garage doors', (row) => ['GarageDoors', uidOf(row), lastDevice(row)], 'There is no garage door.'),
-    },
+    garageDoors(
+      (row) => deviceSystem.read(row).garageSummary,
+      (row) => ['GarageDoors', uidOf(row), lastDevice(row)],
+    ),
+    pairing(() => navigation.navigate('LifeAdds')),
   ],
 };
 
@@ -220,7 +281,7 @@ const irrigation: Card = {
   title: () => 'Irrigation',
   rename: (row, name) => irrigationSystem.command('renameReticSys', row, name),
   buttons: [
-    { face: 'power', state: (row) => (isIrrigationOn(row) ? 'On' : 'Off'), press: toggleIrrigation },
+    { face: 'power', name: 'Watering', state: (row) => (isIrrigationOn(row) ? 'On' : 'Off'), press: toggleIrrigation },
     {
       face: 'test',
       state: (row) => irrigationSystem.read(row).TestMode ?? 'Test',
@@ -249,6 +310,7 @@ const irrigation: Card = {
     },
     {
       face: 'ratio',
+      name: 'Water Ratio',
       caption: (row) => {
         const { Ratio = 0 } = irrigationSystem.read(row);
         return `${Ratio > 0 ? '+' : ''}${Ratio}%`;
@@ -257,11 +319,13 @@ const irrigation: Card = {
     },
     {
       face: 'rainWait',
+      name: 'Rain',
       state: (row) => irrigationSystem.read(row).RainWait ?? 'Fine',
       caption: (row) => (irrigationSystem.read(row).RainWait ?? 'Fine').replace('Wait ', ''),
       press: ({ row, change }) =>
         change(irrigationSystem.command('toggleReticRainwait', row, nextRainWait(row, 1)), { pause: PAUSE }),
     },
+    pairing(() => navigation.navigate('LifeAdds', { category: 'Irrigation' })),
   ],
 };
 
@@ -284,12 +348,20 @@ const security: Card = {
   title: () => 'Security',
   rename: (row, name) => securitySystem.command('renameSecuritySys', row, name),
   buttons: [
-    { face: 'homeAway', state: (row) => (isArmed(row) ? 'Armed' : 'Home'), press: toggleArmed },
+    { face: 'homeAway', name: 'Alarm', state: (row) => (isArmed(row) ? 'Armed' : 'Home'), press: toggleArmed },
     {
       face: 'camera',
       caption: 'Camera',
       list: list('Cameras', (row) => ['Cameras', uidOf(row), '245'], 'No camera has been added.'),
     },
+    {
+      ...garageDoors(
+        (row) => securitySystem.read(row).garageSummary,
+        (row) => ['GarageDoors', uidOf(row), ALL_DEVICES],
+      ),
+      press: openPage('LifeComponent'),
+    },
+    doorStrikes,
     { face: 'events', caption: 'Event', press: () => navigation.navigate('LifeMessages') },
     {
       face: 'windoor',
@@ -301,6 +373,7 @@ const security: Card = {
       caption: 'Faces',
       press: () => navigation.navigate('LifeCategory', { category: 'SecurityFace' }),
     },
+    pairing(() => navigation.navigate('LifeAdds', { category: 'Security' })),
   ],
 };
 

@@ -169,6 +169,7 @@ const mainList: Query = (home) => {
       const row = home.rows.find(uid, group);
       if (!row || home.rows.get(row, 'visible') === '0') return [];
       const link = linkOf(home, uid);
+      if (!isLocal(link) && !isSignedIn(home)) return [];
       const cloud = isOnline(link) && isSignedIn(home) ? '2' : '0';
       const shown = home.shown(row);
       return [[...shown.slice(0, 4), isLocal(link) ? '1' : '0', cloud, kind, ...shown.slice(7)]];
