@@ -104,3 +104,17 @@ walk('the code of a job sets up a whole system', async ({ openApp }) => {
   await answer(page, 'Leave');
   await page.getByText('Systems Found').waitFor();
 });
+
+walk('at a wall controller only an installer gets into the wizard', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall', path: 'settings/a1b2c3d4e_0_0_2_Aircon' });
+  await button(page, 'Setup Wizard').click();
+  const code = page.getByRole('textbox', { name: 'Installer Code' }).filter({ visible: true });
+  await code.fill('000001');
+  await button(page, 'Submit').click();
+  await page.getByText('This installer code has not been accepted.').waitFor();
+  await answer(page, 'Close');
+  await code.fill('204817');
+  await button(page, 'Submit').click();
+  await page.getByText('Quick import configurations').waitFor();
+  expect(JSON.stringify(await home.calls())).not.toContain('204817');
+});

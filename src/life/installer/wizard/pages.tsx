@@ -1,7 +1,8 @@
 /** The page behind each step of the wizard. */
 import type { ComponentType } from 'react';
 
-import { LoginPage, QRPage, QuickPage } from './firstPages';
+import { QRPage, QuickPage } from './firstPages';
+import { LoginPage } from './LoginPage';
 import { CommitPage, DonePage, PairPage, SummaryPage } from './lastPages';
 import { UnitPage, ZonePage } from './memberPages';
 import type { PageProps, ReadyProps } from './props';

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+
+import { useDefaultUser } from '../../../account/useDefaultUser';
+import { brand } from '../../../brand/brand';
+import { showSheetFn } from '../../../control/sheetMessages';
+import { IconPair, IconTag } from '../../../icons/life';
+import { IsWallController } from '../../../platform/device';
+import { settings } from '../../../platform/settings';
+import { acSystem } from '../../../protocol';
+import { isInstallerCode, setAppState, useApp } from '../../../state/app';
+import { useLifeNavigation } from '../../../state/navigation';
+import { FormTextInput } from '../../../widgets/FormTextInput';
+import { StepBody, type StepBodyProps } from '../../form/StepBody';
+import { PageIcon } from './PageIcon';
+import type { PageProps } from './props';
+
+const { brandName, brandWebsite } = brand;
+
+const NO_HARDWARE = `We haven't detected any ${brandName} airconditioning controller or smart home device in this system.\n\nTo start adding new devices, click the following button.`;
+const LOGIN = `To start commissioning ${brandName} system, login with your installer code.`;
+const GET_CODE = `You can get an installer code by registering an installer account on ${brandWebsite}`;
+const NO_CODE = `If you want to commission this ${brandName} airconditioning controller without registering an installer account, please provide your basic information.`;
+const NOT_TAKEN = 'This installer code has not been accepted.';
+const NOT_WITHOUT = 'This system can only be set up with an installer code.';
+
+/** Only installers get beyond it. */
+export function LoginPage({ args, wizard }: PageProps) {
+  const { navigate, goBack } = useLifeNavigation();
+  const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
+  const [hasCode, setHasCode] = useState(true);
+  const start = () => wizard.goTo('Quick');
+
+  if (args[1] !== acSystem.group) {
+    return (
+      <StepBody
+        back={goBack}
+        picture={<PageIcon icon={IconPair} />}
+        title="Add A New Device"
+        text={NO_HARDWARE}
+        next={{ title: 'Add New Device', run: () => navigate('LifeAdds') }}
+      />
+    );
+  }
+  const page = { back: goBack, picture: <PageIcon icon={IconTag} />, title: 'Setup Aircon System' };
+  if (isInstaller) return <StepBody {...page} next={{ title: 'Start', run: start }} />;
+  // Elsewhere installers sign in to an account of their own.
+  if (!IsWallController) return <StepBody {...page} text={`${LOGIN}\n\n${GET_CODE}`} />;
+  const Form = hasCode ? CodeForm : InformationForm;
+  return <Form page={page} args={args} onDone={start} onOther={() => setHasCode(!hasCode)} />;
+}
+
+interface FormProps extends Pick<PageProps, 'args'> {
+  page: StepBodyProps;
+  onDone: () => void;
+  /** The other way to come in. */
+  onOther: () => void;
+}
+
+/** Sends what was typed; whoever is let in works with this code from then on. */
+function useEntry(onDone: () => void) {
+  const [isBusy, setBusy] = useState(false);
+  const enter = async (code: string, reply: Promise<string>, refusal: string) => {
+    setBusy(true);
+    const isTaken = (await reply) === 'OK';
+    setBusy(false);
+    if (!isTaken) return void showSheetFn('warning', refusal);
+    setAppState({ installerCode: code });
+    onDone();
+  };
+  return { isBusy, enter };
+}
+
+function CodeForm({ page, onDone, onOther }: FormProps) {
+  const { submitInstallerCode } = useDefaultUser();
+  const { isBusy, enter } = useEntry(onDone);
+  const [code, setCode] = useState('');
+  return (
+    <StepBody
+      {...page}
+      text={LOGIN}
+      next={{
+        title: 'Submit',
+        run: () => enter(code, submitInstallerCode(code), NOT_TAKEN),
+        isBusy,
+        isOff: code.length < 6,
+      }}
+      others={[{ title: "Haven't got a code?", run: onOther }]}
+    >
+      <FormTextInput inputtyp="installercode" inputtitle="Installer Code" onChangeTextFn={setCode} />
+    </StepBody>
+  );
+}
+
+const information = [
+  ['name', 'First Name'],
+  ['name', 'Last Name'],
+  ['email', 'Email'],
+  ['phone', 'Phone'],
+  ['company', 'Company'],
+] as const;
+
+function InformationForm({ page, args, onDone, onOther }: FormProps) {
+  const { addInstallerLog } = useDefaultUser();
+  const { isBusy, enter } = useEntry(onDone);
+  const [person, setPerson] = useState<readonly string[]>(information.map(() => ''));
+  return (
+    <StepBody
+      {...page}
+      text={`${GET_CODE}\n\n${NO_CODE}`}
+      next={{
+        title: 'Continue',
+        run: () => enter(settings.installerLogCode, addInstallerLog(args, person), NOT_WITHOUT),
+        isBusy,
+        isOff: person.includes(''),
+      }}
+      others={[{ title: 'I have a code', run: onOther }]}
+    >
+      {information.map(([type, title], place) => (
+        <FormTextInput
+          key={title}
+          inputtyp={type}
+          inputtitle={title}
+          onChangeTextFn={(text) => setPerson((now) => now.with(place, text))}
+        />
+      ))}
+    </StepBody>
+  );
+}
