@@ -2,9 +2,11 @@
 import { settings } from '../control/settings';
 import { device, type Row, wallSwitch } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
+import { openExtra } from '../state/navigation';
 import { labelOf } from '../state/selection';
 import { powerOnOption, switchLed, switchType } from './choices';
 import { groupLine, NO_GROUP } from './groups';
+import { alarmWords } from './lightAlarm';
 import { useHouse } from './useHouse';
 
 const DEVICE_GROUP = 1;
@@ -62,6 +64,7 @@ export const lightSettings = settings(device, {
         },
         groupLine,
         { set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
+        { kind: 'fact', title: 'Alarm', says: alarmWords, open: ({ row }) => openExtra(row, 'LightAlarm') },
       ],
     },
     {

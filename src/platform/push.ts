@@ -53,10 +53,13 @@ function readData({ dataString, ...data }: PushData): PushData {
 const carriedBy = ({ request: { content } }: Notifications.Notification): PushData =>
   readData({ ...content.data, dataString: 'dataString' in content ? content.dataString : undefined });
 
-/** What a push carries; undefined for the app's own notices, which only tell something. */
+/** What a push carries, or a reminder that names its device; undefined for notices that only tell something. */
 function pushData(notification: Notifications.Notification): PushData | undefined {
   const { trigger } = notification.request;
-  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return undefined;
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') {
+    const data = carriedBy(notification);
+    return data.id ? data : undefined;
+  }
   return { ...trigger.remoteMessage?.data, ...trigger.payload, ...carriedBy(notification) };
 }
 
@@ -142,8 +145,9 @@ export async function repeatNotice(notice: Notice & { id: string }, { weekday, h
   });
 }
 
-/** Takes all notices away that are shown. */
+/** Takes all notices away, and those that are to come. */
 export async function dropNotices(): Promise<void> {
+  await Notifications.cancelAllScheduledNotificationsAsync().catch(() => {});
   await Notifications.dismissAllNotificationsAsync().catch(() => {}); // There is no such service in all builds.
 }
 

@@ -54,6 +54,7 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
   const now = new Date();
   const timer = setTimeout(() => {
     void showNotice(notice);
+    handlers?.received({ ...notice.data }, notice.id).catch(() => {});
     void repeatNotice(notice, time);
   }, nextTime(time, now).getTime() - now.getTime());
   repeating.set(notice.id, timer);
@@ -61,6 +62,8 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
 
 export async function dropNotices(): Promise<void> {
   useNotices.setState([], true);
+  for (const timer of repeating.values()) clearTimeout(timer);
+  repeating.clear();
 }
 
 export async function cancelNotice(id: string): Promise<void> {

@@ -13,10 +13,12 @@ interface Props {
   onChange: (schedule: SceneSchedule) => void;
   /** It ends by itself. */
   hasNoStop?: boolean;
+  /** What happens then. */
+  label?: string;
 }
 
 /** When something runs by itself. */
-export function ScheduleSection({ schedule, onChange, hasNoStop }: Props) {
+export function ScheduleSection({ schedule, onChange, hasNoStop, label = 'Runs by itself' }: Props) {
   const [setting, setSetting] = useState<ScheduleSetting>();
   const { times, days, enabled } = schedule;
   const isSet = !!times.start || !!times.stop;
@@ -27,9 +29,9 @@ export function ScheduleSection({ schedule, onChange, hasNoStop }: Props) {
   ] as const;
   return (
     <FormSection title="Schedule">
-      <LineFrame title={isSet ? timesWords(times) : 'Runs by itself'}>
+      <LineFrame title={isSet ? timesWords(times) : label}>
         <RichSwitch
-          label="Runs by itself"
+          label={label}
           value={enabled}
           reset={schedule}
           onChangeFn={(undo) => {

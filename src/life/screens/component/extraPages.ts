@@ -6,12 +6,15 @@ import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climat
 import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
 import { LayoutPage } from '../../devices/LayoutPage';
+import { LightAlarmPage } from '../../devices/LightAlarmPage';
 import { CameraPosition } from '../../security/CameraPosition';
 import { CameraRecords } from '../../security/CameraRecords';
 import { FaceCapture } from '../../security/FaceCapture';
 
 const FaultHistoryPage = later(() => import('../../installer/FaultHistoryPage'), 'FaultHistoryPage');
 const SystemLockPage = later(() => import('../../installer/SystemLockPage'), 'SystemLockPage');
+
+const alarmPages = { CL5: () => LightAlarmPage, CACD: () => LightAlarmPage, CACDSW: () => LightAlarmPage };
 
 export interface ExtraPage {
   title: string;
@@ -24,6 +27,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   DeviceGroup: { title: 'Group', panels: groupPages },
   DeviceLayout: { title: 'Layout', panels: { Devices: () => LayoutPage } },
   FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
+  LightAlarm: { title: 'Alarm', panels: alarmPages },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },

@@ -1,0 +1,47 @@
+/** A light that wakes people: its hub switches it on at a time of day, and this device reminds of it. */
+import { brand } from '../brand/brand';
+import type { Panel } from '../control/panel';
+import { cancelNotice, repeatNotice } from '../platform/push';
+import { device, type Row } from '../protocol';
+import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import { clockWords } from '../scenes/scheduleWords';
+import { chartLabels } from '../values/chartLabels';
+import { readableRepeatInt } from '../values/days';
+
+/** Without a day it was never set. */
+export function alarmOf(row: Row): SceneSchedule {
+  const { alarmOn, alarmHour: hour = 0, alarmMinute: minute = 0, alarmDays: days = 0 } = device.read(row);
+  return { enabled: alarmOn, days, times: days > 0 ? { start: { hour, minute } } : {} };
+}
+
+/** "Off", or "6:50 Weekdays". */
+export function alarmWords(row: Row): string {
+  const { enabled, times, days } = alarmOf(row);
+  return enabled && times.start ? `${clockWords(times.start)} ${readableRepeatInt(days)}` : 'Off';
+}
+
+/** One reminder a weekday: the layer of notifications finds the light by the name of the notice. */
+async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
+  const { uid, idx, name, Type } = device.read(row);
+  for (const weekday of chartLabels.weekdayNames.keys()) {
+    const id = `${uid}_${idx}_${weekday}`;
+    if (!enabled || !start || !(days & (1 << weekday))) {
+      await cancelNotice(id);
+      continue;
+    }
+    const body = `${start.hour}:${start.minute} Turn on ${name}`;
+    const notice = { id, title: `${brand.brandName} Alarm`, body, data: { id, comptyp: Type } };
+    await repeatNotice(notice, { weekday, ...start });
+  }
+}
+
+export function setAlarm({ row, change }: Pick<Panel, 'row' | 'change'>, asked: SceneSchedule): void {
+  const { start } = asked.times;
+  const days = start ? asked.days : 0;
+  const alarm = { ...asked, days, enabled: asked.enabled && !!start };
+  const { hour, minute } = start ?? { hour: 0, minute: 0 };
+  change(device.command('setLightAlarmHMD', row, hour, minute, days, alarm.enabled), {
+    after: [device.command('setLightAlarmEn', row, alarm.enabled)],
+    onDone: () => void remind(row, alarm).catch(() => {}), // There is no such service in all builds.
+  });
+}

@@ -1,0 +1,19 @@
+import { usePanel } from '../../control/panel';
+import { alarmOf, setAlarm } from '../../devices/lightAlarm';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { ScheduleSection } from '../form/ScheduleSection';
+
+/** When a light switches itself on, to wake people. */
+export function LightAlarmPage() {
+  const panel = usePanel();
+  return (
+    <ControlsScroll>
+      <ScheduleSection
+        hasNoStop
+        label="Switches on by itself"
+        schedule={alarmOf(panel.row)}
+        onChange={(alarm) => setAlarm(panel, alarm)}
+      />
+    </ControlsScroll>
+  );
+}
