@@ -63,8 +63,8 @@ walk('the diagnosis finds each trouble, and the page that it renames keeps its n
 });
 
 walk('without a network the home leads to the diagnosis', async ({ openApp }) => {
-  const { page } = await openApp();
-  await button(page, 'CATEGORY').waitFor();
+  const { page } = await openApp({ path: 'account' });
+  await button(page, 'Log Out').waitFor(); // the pages have been fetched
   await page.context().setOffline(true);
   await button(page, 'Diagnosis').click();
   await check(page, 'Local network', 'needs attention').waitFor();
