@@ -25,13 +25,12 @@ export const isTabletLandscape = (): boolean => {
   return !isMobile() && now.width > now.height;
 };
 
-/** No phone is narrower: what is has been enlarged by its browser. */
-const NARROWEST = 320;
-
-/** How much larger than on a small phone things are drawn: below 1 only where nothing would fit. */
+/**
+ * How much larger than on a small phone things are drawn. Never smaller: a screen that is smaller than a phone's has
+ * been enlarged by its browser, for somebody who wants larger texts.
+ */
 export function zoomFor(screenWidth: number, screenHeight: number): number {
   const narrowSide = Math.max(1, Math.min(screenWidth, screenHeight));
-  if (narrowSide < NARROWEST) return narrowSide / NARROWEST;
   const ratio = Math.max(screenWidth, screenHeight) / narrowSide;
   const side = screenWidth > 700 && screenWidth < screenHeight ? screenWidth : screenHeight;
   return Math.max(1, (side / 777) ** (1 / ratio));

@@ -17,8 +17,9 @@ export function buildLifeTheme(
   width: number,
   insets?: EdgeInsets,
   look?: Look,
+  letters?: number,
 ): LifeTheme {
-  const constants = lifeConstants(isDark, height, width, insets, look);
+  const constants = lifeConstants(isDark, height, width, insets, look, letters);
   return { constants, styles: lifeStyles(constants) };
 }
 
@@ -30,13 +31,13 @@ interface Props {
   width?: number;
 }
 
-/** Hands the theme to all below it; it changes with the size and the colour scheme only. */
+/** Hands the theme to all below it; it changes with the size, that of letters included, and the colour scheme only. */
 export function LifeThemeProvider({ look, width: given, children }: PropsWithChildren<Props>) {
-  const { width: whole, height } = useWindowDimensions();
+  const { width: whole, height, fontScale } = useWindowDimensions();
   const width = given ?? whole;
   const isDark = useColorScheme() === 'dark';
   const insets = useContext(SafeAreaInsetsContext) ?? undefined;
-  return <Theme value={buildLifeTheme(isDark, height, width, insets, look)}>{children}</Theme>;
+  return <Theme value={buildLifeTheme(isDark, height, width, insets, look, fontScale)}>{children}</Theme>;
 }
 
 export function useLife(): LifeTheme {

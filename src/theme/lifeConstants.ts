@@ -14,6 +14,9 @@ const icon = { small: 18, normal: 24, large: 32 };
 /** Of the home: a smaller one cuts off its texts. */
 const LEAST_TILE = 78;
 
+/** Of two columns: a narrower screen has been enlarged by its browser, and shows them below each other. */
+const LEAST_COLUMNS = 440;
+
 /** People read a controller on the wall from across the room. */
 const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 
@@ -27,9 +30,16 @@ export const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
  * Sizes and colours of the life theme for one screen size, in layout points. `insets` is what the system's bars and the
- * camera take from the edges.
+ * camera take from the edges, `letters` how much larger than usual people want to read.
  */
-export function lifeConstants(isDark: boolean, height: number, width: number, insets = noInsets, look: Look = 'life') {
+export function lifeConstants(
+  isDark: boolean,
+  height: number,
+  width: number,
+  insets = noInsets,
+  look: Look = 'life',
+  letters = 1,
+) {
   const isLandscape = width > height;
   const zoom = zoomFor(width, height);
   const naviBar = look === 'modern' ? 0 : 70 * zoom;
@@ -48,10 +58,15 @@ export function lifeConstants(isDark: boolean, height: number, width: number, in
     /** HOME, ROOM, CATEGORY and MENU at the edge. */
     hasNaviBar: naviBar > 0,
     isLandscape,
+    isWide: isLandscape && devWidth >= LEAST_COLUMNS * zoom,
     zoomfactor: zoom,
     space: scaled(space, zoom),
     font: scaled(font, zoom * TEXT_ZOOM),
     icon: scaled(icon, zoom),
+    /** Of a line in a list: it holds two lines of text. */
+    rowHeight: Math.round(60 * zoom * Math.max(1, letters)),
+    /** A line can't hold a name and readings side by side. */
+    isNarrow: devWidth < 340 * zoom * letters,
     /** The least side of anything that is touched. */
     touch: Math.round(44 * zoom),
     devWidth,

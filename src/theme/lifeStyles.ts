@@ -30,7 +30,7 @@ function kinds(c: LifeConstants) {
     /** A line of a list or of a settings page. */
     listRow: {
       ...row,
-      height: Math.round(60 * c.zoomfactor),
+      height: c.rowHeight,
       paddingHorizontal: c.space.m,
       gap: c.space.s,
       borderBottomWidth: line.height,
@@ -77,7 +77,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
     main_plainheader_block: {
       ...k.row,
-      height: headerHeight,
+      minHeight: headerHeight,
       marginTop: headerTop,
       borderBottomWidth: k.line.height,
       borderBottomColor: c.secondaryTextColorDim,
@@ -227,7 +227,8 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
     main_controlpanel_headrow: {
       ...k.row,
       width: '100%',
-      height: headRow,
+      minHeight: headRow,
+      flexWrap: 'wrap',
       paddingHorizontal: c.space.l,
       justifyContent: 'space-between',
     },
@@ -247,7 +248,11 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
       width: across,
       height: Math.round(72 * c.zoomfactor * larger),
     },
-    main_controlpanel_slidecol: { alignItems: 'center', width: Math.round(110 * c.zoomfactor), height: dial },
+    main_controlpanel_slidecol: {
+      alignItems: 'center',
+      width: Math.round(Math.min(110 * c.zoomfactor, inner - dial)),
+      height: dial,
+    },
     main_controlpanel_speedbar: {
       width: Math.round(Math.min(inner, 320 * c.zoomfactor * Math.max(1, grown))),
       height: Math.round(120 * c.zoomfactor * Math.max(1, grown)),

@@ -13,13 +13,15 @@ interface PageHeadingProps {
   /** What the browser calls the page, where the title changes with what it shows. */
   pageName?: string;
   style: StyleProp<TextStyle>;
+  /** How many it may have. */
+  lines?: number;
 }
 
 /**
  * The name of a page. When the page opens, the focus goes there, so that screen readers say where one is; when it
  * closes, the focus goes back to what had it before.
  */
-export function PageHeading({ title, subtitle, pageName, style }: PageHeadingProps) {
+export function PageHeading({ title, subtitle, pageName, style, lines = 2 }: PageHeadingProps) {
   const { styles } = useLife();
   const navigation = use(NavigationContext);
   const heading = useRef<Text>(null);
@@ -43,7 +45,7 @@ export function PageHeading({ title, subtitle, pageName, style }: PageHeadingPro
         ref={heading}
         role="heading"
         aria-level={1}
-        numberOfLines={1}
+        numberOfLines={lines}
         allowFontScaling={false}
         accessibilityHint={subtitle}
         {...(subtitle && { 'aria-describedby': note })}

@@ -44,7 +44,7 @@ export function RichSwitch({
   ...look
 }: RichSwitchProps) {
   const { styles, constants } = useLife();
-  const rowHeight = styles.main_categorylist_row.height;
+  const rowHeight = 60 * constants.zoomfactor;
   const { width = rowHeight, height = rowHeight * 0.62, thumbdia = rowHeight * 0.55 } = look;
   const track = constants.isDark ? constants.idleColor : constants.btnBorderColor;
   const trackColor = look.trackColor ?? { true: track, false: track };

@@ -16,6 +16,7 @@ walk('a page begins at its heading, and going back leads to where one was', asyn
     await button(page, name).focus();
     await page.keyboard.press('Enter');
   };
+  await expect.poll(() => place(page)).toBe('Ducted Air');
   await press('CATEGORY');
   await expect.poll(() => place(page)).toBe('Category');
   await press('Lights');
@@ -43,3 +44,29 @@ walk.for(['ContextMenu', 'right button'])('from a tile to its panel: %s', async 
   }
   expect((await home.calls()).filter(([name = '']) => /^(toggle|setRoller)/.test(name))).toEqual([]);
 });
+
+walk.for([
+  ['a phone at 150 %', 260, 563],
+  ['a computer at 400 %', 320, 200],
+] as const)(
+  'who enlarges the page gets larger texts, and all of it: %s',
+  async ([, width, height], { openApp, expect }) => {
+    const { page } = await openApp({ path: 'categories' });
+    await page.setViewportSize({ width, height });
+    const press = async (name: string) => {
+      await button(page, name).click();
+      await page.waitForTimeout(300);
+      const outside = await page.locator('button, [role=switch], [role=slider]').evaluateAll((all) =>
+        all
+          .map((each) => ({ name: each.ariaLabel, ...each.getBoundingClientRect().toJSON() }))
+          .filter(({ left, right, width }) => width > 0 && (left < 0 || right > innerWidth))
+          .map(({ name }) => name),
+      );
+      expect(outside).toEqual([]);
+    };
+    await press('Airconditioning');
+    await press('System, Ducted Air');
+    const title = page.getByRole('heading', { name: 'AC Unit Control' });
+    expect(await title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize))).toBe(18);
+  },
+);

@@ -21,14 +21,13 @@ interface RegisterHeaderProps {
 /** The header of step-by-step screens outside the usual frame: the brand, and the title or one shortcut. */
 export function RegisterHeader({ title, titleFn }: RegisterHeaderProps) {
   const { styles, constants } = useLife();
-  const { zoomfactor: zoom, btnActiveBgColor, space } = constants;
+  const { zoomfactor: zoom, btnActiveBgColor, space, headerHeight, headerTop } = constants;
   const shortcut = title in shortcuts ? shortcuts[title as keyof typeof shortcuts] : undefined;
-  const { height, marginTop } = styles.main_plainheader_block;
   return (
     <View
       style={[
         styles.row,
-        { justifyContent: 'space-between', height: height + marginTop, paddingTop: marginTop },
+        { justifyContent: 'space-between', height: headerHeight + headerTop, paddingTop: headerTop },
         { paddingHorizontal: space.l, backgroundColor: btnActiveBgColor },
       ]}
     >

@@ -92,9 +92,23 @@ export function CellFrame({
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
   const row = [styles.main_categorylist_row, mark];
-  const isNarrow = constants.devWidth < 340 * constants.zoomfactor;
+  const { isNarrow } = constants;
+  const readings = (
+    <>
+      {aside}
+      {typeof reading === 'string' ? (
+        <Text style={isNarrow ? styles.value : styles.main_categorylist_row_read}>{reading}</Text>
+      ) : (
+        reading
+      )}
+    </>
+  );
+  const hasSecondLine = !!note || (isNarrow && !!(aside || reading));
   const title = (
-    <Text numberOfLines={note ? 1 : 2} style={note ? styles.strong : styles.main_categorylist_row_devname}>
+    <Text
+      numberOfLines={hasSecondLine ? 1 : 2}
+      style={hasSecondLine ? styles.strong : styles.main_categorylist_row_devname}
+    >
       {name}
     </Text>
   );
@@ -106,20 +120,22 @@ export function CellFrame({
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
     >
       {hasTrouble ? <IconWarning style={styles.main_categorylist_row_icon} /> : icon}
-      {note ? (
+      {hasSecondLine ? (
         <View style={styles.main_category_sensor_row}>
           {title}
-          <Text numberOfLines={1} style={styles.scene_selecteddevicecell_row_roomname}>
-            {note}
-          </Text>
+          <View style={[styles.row, { gap: constants.space.s, overflow: 'hidden' }]}>
+            {!!note && (
+              <Text numberOfLines={1} style={[styles.scene_selecteddevicecell_row_roomname, { flexShrink: 1 }]}>
+                {note}
+              </Text>
+            )}
+            {isNarrow && readings}
+          </View>
         </View>
       ) : (
         title
       )}
-      <View style={isNarrow ? { alignItems: 'flex-end' } : [styles.row, { gap: constants.space.s }]}>
-        {aside}
-        {typeof reading === 'string' ? <Text style={styles.main_categorylist_row_read}>{reading}</Text> : reading}
-      </View>
+      {!isNarrow && <View style={[styles.row, { gap: constants.space.s }]}>{readings}</View>}
       {!control && !asis && onPress && <IconRight style={styles.main_setting_row_actionicon} />}
     </Touch>
   );

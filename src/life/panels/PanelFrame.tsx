@@ -19,9 +19,9 @@ interface Props {
 export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
   const { styles, constants } = useLife();
   const { inScene } = usePanel();
-  const { isLandscape, space, devWidth, zoomfactor } = constants;
+  const { isWide, space, devWidth, zoomfactor } = constants;
   /** Over the corners, where there is nothing else. */
-  const floating = isLandscape && devWidth > 640 * zoomfactor && { position: 'absolute' as const, top: 0, zIndex: 1 };
+  const floating = isWide && devWidth > 640 * zoomfactor && { position: 'absolute' as const, top: 0, zIndex: 1 };
   return (
     <ControlsScroll contentContainerStyle={{ flexGrow: 1 }}>
       <View style={[styles.main_controlpanel_headrow, floating]} pointerEvents="box-none">
@@ -29,7 +29,7 @@ export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
         {hasPin && !inScene && <PinSwitch />}
       </View>
       <View style={styles.main_controlpanel_page}>{children}</View>
-      <View style={[styles.main_controlpanel_actionbtn_row, isLandscape && { paddingBottom: space.m }]}>{actions}</View>
+      <View style={[styles.main_controlpanel_actionbtn_row, isWide && { paddingBottom: space.m }]}>{actions}</View>
     </ControlsScroll>
   );
 }

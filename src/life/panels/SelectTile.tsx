@@ -32,19 +32,19 @@ interface Props {
 export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
   const { styles, constants } = useLife();
   const { nearbyZoom } = useDialSize();
-  const { isLandscape, space, touch } = constants;
+  const { isWide, space, touch } = constants;
   const { name, value, icon, waits, page, isFixed } = tab;
   const canOpen = !!page && !isFixed;
   const isGrey = isIdle || !canOpen;
   const color = isOpen && !isGrey ? { color: 'white' } : undefined;
 
   const look: ViewStyle = {
-    flexDirection: isLandscape ? 'row' : 'column',
+    flexDirection: isWide ? 'row' : 'column',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: isLandscape ? space.m : space.xs / 2,
-    minHeight: isLandscape ? touch * nearbyZoom : styles.main_controlpanel_selectrow.height,
-    paddingHorizontal: isLandscape ? space.l : space.xs,
+    gap: isWide ? space.m : space.xs / 2,
+    minHeight: isWide ? touch * nearbyZoom : styles.main_controlpanel_selectrow.height,
+    paddingHorizontal: isWide ? space.l : space.xs,
     ...styles.raised,
     ...(isGrey && { backgroundColor: constants.btnDisableBgColor, boxShadow: 'none' }),
     ...(isOpen && !isGrey && { backgroundColor: constants.btnActiveBgColor }),
@@ -55,11 +55,11 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
   const content = (
     <>
       {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
-      {isLandscape && <Text style={[styles.value, styles.fill, { fontSize: 14 * nearbyZoom }, color]}>{name}</Text>}
+      {isWide && <Text style={[styles.value, styles.fill, { fontSize: 14 * nearbyZoom }, color]}>{name}</Text>}
       <Text numberOfLines={1} style={strong}>
         {value}
       </Text>
-      {!isLandscape && (
+      {!isWide && (
         <Text numberOfLines={1} style={[styles.note, { fontSize: 12 * nearbyZoom }, color]}>
           {name}
         </Text>
@@ -67,7 +67,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     </>
   );
   const label = `${name} ${value}`;
-  const place = !isLandscape && styles.fill;
+  const place = !isWide && styles.fill;
 
   if (!isIdle && !canOpen) {
     return (

@@ -29,7 +29,7 @@ interface Props {
 export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actions, hasPin, subject }: Props) {
   const { styles, constants } = useLife();
   const [chosen, setChosen] = useShownValue('', subject);
-  const { isLandscape, space } = constants;
+  const { isWide, space } = constants;
   const pages = tabs.filter((tab) => tab.page && !tab.ask);
   const open = pages.find((tab) => tab.name === chosen) ?? pages[0];
   const isIdle = (tab: Tab) => !!(wake ?? tab.ask);
@@ -50,7 +50,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     <View
       role={tabs.some(isIdle) ? 'group' : 'tablist'}
       aria-label="Settings"
-      style={isLandscape ? { gap: space.s } : styles.main_controlpanel_selectrow}
+      style={isWide ? { gap: space.s } : styles.main_controlpanel_selectrow}
     >
       {tabs.map((tab) => (
         <SelectTile
@@ -64,7 +64,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     </View>
   );
 
-  if (isLandscape) {
+  if (isWide) {
     const { isLow } = panelSizes(constants);
     const between = isLow
       ? { gap: space.l, paddingHorizontal: space.l }

@@ -40,7 +40,7 @@ export function RoomHeader({ row, name, onSettings }: Props) {
               <IconLeft style={white} />
             </Touch>
           )}
-          <PageHeading title={name} style={[styles.title, styles.fill, { color: 'white' }]} />
+          <PageHeading lines={1} title={name} style={[styles.title, styles.fill, { color: 'white' }]} />
         </View>
         {onSettings && (
           <Touch label="Room settings" onPress={onSettings} style={styles.touch}>

@@ -7,7 +7,8 @@ const themeOf = (width: number, height: number) => buildLifeTheme(false, height,
 
 test.each([
   { screen: [392, 800], zoom: 1.0144, usable: [392, 729], blocks: 3 },
-  { screen: [260, 563], zoom: 0.8125, usable: [260, 506.1], blocks: 3 }, // a phone's browser at 150 %
+  { screen: [260, 563], zoom: 1, usable: [260, 493], blocks: 2 }, // a phone's browser at 150 %
+  { screen: [320, 200], zoom: 1, usable: [250, 200], blocks: 2 }, // a computer's at 400 %
   { screen: [360, 640], zoom: 1, usable: [360, 570], blocks: 3 },
   { screen: [600, 1024], zoom: 1.1756, usable: [600, 941.7], blocks: 4 },
   { screen: [800, 1280], zoom: 1.0184, usable: [800, 1208.7], blocks: 4 },

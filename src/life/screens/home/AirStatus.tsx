@@ -33,13 +33,16 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   const fault = acUnitFault(row);
   const size = constants.icon.large;
   const button = { width: size, height: size, color: 'white' };
-  const line = fault ?? (isOn ? words.filter(Boolean).join(' · ') : 'Off');
+  /** On a page that has been much enlarged the reading has no place of its own. */
+  const isCramped = constants.devWidth < 300 * constants.zoomfactor;
+  const said = isCramped ? [reading, ...words] : words;
+  const line = fault ?? (isOn ? said.filter(Boolean).join(' · ') : 'Off');
   return (
     <View style={[styles.row, { gap: constants.space.s }]}>
       <Text numberOfLines={2} style={[styles.strong, styles.fill, { color: 'white' }]}>
         {line}
       </Text>
-      {isOn && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
+      {isOn && !isCramped && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
       <Touch
         label={spoken(`${name} settings`, needsLook(fault, String(locked)) && TROUBLE)}
         onPress={() => open(row)}

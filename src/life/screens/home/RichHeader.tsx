@@ -131,6 +131,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
           <View>
             <PageHeading
               pageName="Home"
+              lines={1}
               title={system?.name ?? site.read(place).name}
               style={styles.main_richheader_meta_housename}
             />
