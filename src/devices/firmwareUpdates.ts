@@ -4,7 +4,7 @@ import { settings } from '../platform/settings';
 import type { EventValue } from '../protocol/events';
 import { getDevFwVer } from '../protocol/texts/firmware';
 
-interface FirmwareUpdate {
+export interface FirmwareUpdate {
   board: 'QMVT';
   /** 4028 is 4.28. */
   version: number;

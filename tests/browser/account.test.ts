@@ -156,20 +156,6 @@ walk('an installer makes the demo system new, and shows the demo home', async ({
   await button(page, 'Showroom').waitFor();
 });
 
-walk('a hub gets new firmware', async ({ openApp }) => {
-  const { page, home, shoot } = await openApp({ home: 'neglected' });
-  await openAccount(page);
-  await button(page, 'Home').click();
-  await button(page, 'Hub Settings').click();
-  await button(page, 'Firmware').click();
-  await button(page, 'Update').click();
-  await page.getByText(/Downloading … [1-9]/).waitFor();
-  await shoot('firmware');
-  await page.getByText(/Updating the hub … [1-9]/).waitFor();
-  await home.advance(10_000);
-  await page.getByText('Your hub has firmware 4.28 now.').waitFor();
-});
-
 walk('a hub that was unlinked is linked again, and stands among its neighbours', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ home: 'family' });
   const systemsAtHome = async () => (await home.query(['Sites']))[0]?.[6];

@@ -1,19 +1,15 @@
-import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { showSheetFn } from '../../control/sheetMessages';
-import { type updatesFor, versionText } from '../../devices/firmwareUpdates';
-import { type UpdateState, useFirmwareUpdate } from '../../devices/useFirmwareUpdate';
+import { type FirmwareUpdate, versionText } from '../../devices/firmwareUpdates';
+import { isUnderWay, type UpdateState, updateFirmware, useLastUpdate } from '../../devices/updateFirmware';
 import { openLink } from '../../platform/links';
 import type { Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { Button, Touch } from '../../widgets/Touch';
 
-const NOT_UPDATED = 'The hub has not been updated.';
-
 /** What is going on, and how far it has come. */
-function progressOf(state: UpdateState): { says: string; percent?: number } | undefined {
-  switch (state.is) {
+function progressOf(state: UpdateState | undefined): { says: string; percent?: number } | undefined {
+  switch (state?.is) {
     case 'downloading':
       return { says: `Downloading … ${state.percent}%`, percent: state.percent / 2 };
     case 'uploading':
@@ -28,22 +24,17 @@ function progressOf(state: UpdateState): { says: string; percent?: number } | un
 interface Props {
   /** Of the hub. */
   row: Row;
-  update: ReturnType<typeof updatesFor>[number];
+  update: FirmwareUpdate;
 }
 
 /** New firmware, and its way into the hub. */
 export function UpdateCard({ row, update }: Props) {
   const { styles, constants } = useLife();
   const { s, m, l } = constants.space;
-  const { state, start } = useFirmwareUpdate(row, update);
+  const { last } = useLastUpdate();
+  const state = last?.uid === row[0] ? last?.state : undefined;
   const progress = progressOf(state);
-
-  useEffect(() => {
-    if (state.is === 'done')
-      void showSheetFn('success', `Your hub has firmware ${versionText(state.version)} now.`, 'hub');
-    if (state.is === 'failed')
-      void showSheetFn('warning', [NOT_UPDATED, state.why].filter(Boolean).join('\n\n'), 'hub');
-  }, [state]);
+  const waitsForAnother = !state && !!last && isUnderWay(last.state);
 
   return (
     <View style={[styles.raised, { margin: m, padding: l, gap: m }]}>
@@ -73,12 +64,17 @@ export function UpdateCard({ row, update }: Props) {
               style={{ width: `${progress.percent ?? 0}%`, height: s, backgroundColor: constants.btnActiveBgColor }}
             />
           </View>
-          <Text style={styles.note}>Keep the hub powered, and this page open.</Text>
+          <Text style={styles.note}>Keep the hub powered, and the app open.</Text>
         </View>
       )}
-      {state.is === 'done' && <Text style={styles.value}>Installed</Text>}
-      {!progress && state.is !== 'done' && (
-        <Button title={state.is === 'failed' ? 'Try Again' : 'Update'} onPress={() => void start()} />
+      {state?.is === 'done' && <Text style={styles.value}>Installed</Text>}
+      {waitsForAnother && <Text style={styles.note}>Another hub is being updated.</Text>}
+      {!progress && state?.is !== 'done' && (
+        <Button
+          title={state ? 'Try Again' : 'Update'}
+          disabled={waitsForAnother}
+          onPress={() => void updateFirmware(row, update)}
+        />
       )}
     </View>
   );

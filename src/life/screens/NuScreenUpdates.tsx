@@ -1,32 +1,42 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { loadFirmware } from '../../devices/firmware';
 import { updatesFor } from '../../devices/firmwareUpdates';
-import { IconLoading, IconNoUpdateAndPlus } from '../../icons/life';
+import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
+import { IconHub, IconLoading, IconNoUpdateAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
 import { UpdateCard } from '../devices/UpdateCard';
 import { ScreenFrame } from './ScreenFrame';
 
-/** What there is for the hub as the page opens. Undefined until the hub has answered: once updated, it shows as installed. */
-function useUpdates(row: Row | undefined) {
-  const [updates, setUpdates] = useState(row ? undefined : updatesFor(''));
-  useEffect(() => {
-    if (row) void loadFirmware(row).then((firmware) => setUpdates(updatesFor(firmware)));
-  }, [row]);
-  return updates;
+/** The hub's firmware as the page opens: once updated, the update shows as installed. Undefined until it has answered. */
+function useFirmwareAtFirst(row: Row | undefined) {
+  const [firmware, setFirmware] = useState(row ? undefined : '');
+  const load = () => {
+    if (!row) return;
+    setFirmware(undefined);
+    void loadFirmware(row).then(setFirmware);
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+  return [firmware, load] as const;
 }
 
 /** New firmware for a hub. */
 export function NuScreenUpdates() {
   const { styles } = useLife();
   const { args: row } = (useRoute().params as LifeRoutes['LifeUpdates']) ?? {};
-  const updates = useUpdates(row);
+  const [firmware, loadAgain] = useFirmwareAtFirst(row);
+  const { last } = useLastUpdate();
+  // A hub that restarts doesn't answer.
+  const running = last && last.uid === row?.[0] && isUnderWay(last.state) ? [last.update] : undefined;
+  const updates = running ?? (firmware === undefined ? undefined : updatesFor(firmware));
   return (
     <ScreenFrame title="Updates">
       {!updates && (
@@ -34,7 +44,14 @@ export function NuScreenUpdates() {
           <IconLoading style={styles.icon_large} />
         </View>
       )}
-      {updates?.length === 0 && <EmptyPage icon={IconNoUpdateAndPlus} text="No online update available." />}
+      {updates?.length === 0 && firmware !== '' && (
+        <EmptyPage icon={IconNoUpdateAndPlus} text="No online update available." />
+      )}
+      {updates?.length === 0 && firmware === '' && (
+        <EmptyPage icon={IconHub} text="The hub has not told its firmware.">
+          <Button title="Try Again" onPress={loadAgain} />
+        </EmptyPage>
+      )}
       {row && updates && updates.length > 0 && (
         <ControlsScroll showsVerticalScrollIndicator={false}>
           {updates.map((update) => (
