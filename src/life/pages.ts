@@ -1,6 +1,6 @@
 /**
- * All screens but the home. Browsers fetch them together, with their control panels, once the home is drawn. The table of
- * screens takes them by their names.
+ * All screens but the home. Browsers fetch them together, with their control panels, once the home is drawn: in files of
+ * their own they would keep people waiting for all that they have in common. The table of screens takes them by their names.
  */
 export { NuScreenRegister } from './account/register/NuScreenRegister';
 export { NuScreenChart } from './energy/NuScreenChart';
@@ -12,6 +12,10 @@ export { NuScreenComponentExtra } from './screens/component/NuScreenComponentExt
 export { NuScreenSetting } from './screens/component/NuScreenSetting';
 export { NuScreenDiverter } from './screens/diverters/NuScreenDiverter';
 export { NuScreenDiverters } from './screens/diverters/NuScreenDiverters';
+export { NuScreenAdd } from './screens/installer/NuScreenAdd';
+export { NuScreenAdds } from './screens/installer/NuScreenAdds';
+export { NuScreenBatchPairs } from './screens/installer/NuScreenBatchPairs';
+export { NuScreenSetupWizard } from './screens/installer/NuScreenSetupWizard';
 export { NuScreenAccount } from './screens/NuScreenAccount';
 export { NuScreenCategories } from './screens/NuScreenCategories';
 export { NuScreenCategory } from './screens/NuScreenCategory';

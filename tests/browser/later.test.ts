@@ -1,5 +1,18 @@
 /** What is fetched when it is opened: the older interface stands for all of it. */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { expect, test } from 'vitest';
+
 import { button, walk } from './walk';
+
+test('browsers wait for no more than 600 KB of code', () => {
+  const build = process.env.WEB_BUILD ?? 'dist/web';
+  const scripts = readFileSync(join(build, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g);
+  const sizes = [...scripts].map(([, path = '']) => gzipSync(readFileSync(join(build, path))).length);
+  expect(sizes.length).toBeGreaterThan(0);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(600_000);
+});
 
 walk('a page that could not be fetched is there once the connection is', async ({ openApp }) => {
   const { page, home } = await openApp();

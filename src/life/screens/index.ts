@@ -16,13 +16,6 @@ function page(name: keyof Awaited<ReturnType<typeof pages>>, Frame: ComponentTyp
   return () => Page;
 }
 
-/** Seldom needed: they are fetched when the first of them is opened. */
-const installerPages = () => import('../installer/pages');
-const NuScreenAdds = later(installerPages, 'NuScreenAdds', RouteFrame);
-const NuScreenAdd = later(installerPages, 'NuScreenAdd', RouteFrame);
-const NuScreenSetupWizard = later(installerPages, 'NuScreenSetupWizard', RouteFrame);
-const NuScreenBatchPairs = later(installerPages, 'NuScreenBatchPairs', RouteFrame);
-
 export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType>>> = {
   LifeHome: () => NuScreenHome,
   LifeCategories: page('NuScreenCategories'),
@@ -46,10 +39,10 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeMessages: page('NuScreenNotifications'),
   LifeAccount: page('NuScreenAccount'),
   LifeRegister: page('NuScreenRegister', Fragment),
-  LifeAdds: () => NuScreenAdds,
-  LifeAdd: () => NuScreenAdd,
-  LifeWizard: () => NuScreenSetupWizard,
-  LifePairSensors: () => NuScreenBatchPairs,
+  LifeAdds: page('NuScreenAdds'),
+  LifeAdd: page('NuScreenAdd'),
+  LifeWizard: page('NuScreenSetupWizard'),
+  LifePairSensors: page('NuScreenBatchPairs'),
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
   LifeMusic: page('NuScreenMusic'),

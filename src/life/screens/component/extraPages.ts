@@ -1,18 +1,16 @@
 /** Further pages of a component: each has panels for the types of components that it is made for. */
 import type { ComponentType } from 'react';
 
-import { later } from '../../../widgets/later';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../../climate/zonePages';
 import { groupPages } from '../../devices/GroupPage';
 import { HubNetworkPage } from '../../devices/HubNetworkPage';
 import { LayoutPage } from '../../devices/LayoutPage';
 import { LightAlarmPage } from '../../devices/LightAlarmPage';
+import { FaultHistoryPage } from '../../installer/FaultHistoryPage';
+import { SystemLockPage } from '../../installer/SystemLockPage';
 import { CameraPosition } from '../../security/CameraPosition';
 import { CameraRecords } from '../../security/CameraRecords';
 import { FaceCapture } from '../../security/FaceCapture';
-
-const FaultHistoryPage = later(() => import('../../installer/FaultHistoryPage'), 'FaultHistoryPage');
-const SystemLockPage = later(() => import('../../installer/SystemLockPage'), 'SystemLockPage');
 
 const alarmPages = { CL5: () => LightAlarmPage, CACD: () => LightAlarmPage, CACDSW: () => LightAlarmPage };
 
