@@ -47,6 +47,9 @@ export function leadToSignIn(): void {
   if (appState().signedIn === false && !pagesForEverybody.includes(currentRoute() ?? '')) goHome();
 }
 
+/** Whoever adds a device, or sets up a system, changes networks on the way and is signed in anew. */
+const pagesAtWork = ['LifeRegister', 'LifeAdds', 'LifeAdd', 'LifeWizard', 'LifePairSensors'];
+
 async function offerLocation(): Promise<void> {
   const message = "You haven't created any location for your system, would you like to create one now?";
   const answer = await ask('Create A Location', ['Later', 'Yes'], { message, dismissable: true });
@@ -80,7 +83,7 @@ function go(destination: Destination): unknown {
     case 'home':
       return goHome();
     case 'homeIfFree':
-      return currentRoute() !== 'LifeRegister' && goHome();
+      return !pagesAtWork.includes(currentRoute() ?? '') && goHome();
   }
 }
 

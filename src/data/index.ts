@@ -22,7 +22,7 @@ export type { ChangeOptions } from './orders';
 export { usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
-export { untilReady } from './readiness';
+export { findLocalServices, untilReady } from './readiness';
 export { refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';

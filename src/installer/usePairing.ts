@@ -16,6 +16,7 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   const [chosen, setChosen] = useState<Row>();
   const [isBusy, setBusy] = useState(false);
   const isShown = useRef(true);
+  const isRunning = useRef(false);
   const searches = useRef(0);
 
   // After a reload the location comes a little later than the page.
@@ -69,8 +70,12 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
     isBusy,
     /** Undefined when the page has gone meanwhile: there is nobody left to tell. */
     async pair(row: Row, run: Run): Promise<Outcome | undefined> {
+      // People press twice.
+      if (isRunning.current) return undefined;
+      isRunning.current = true;
       setBusy(true);
       const outcome = await run(row, () => isShown.current);
+      isRunning.current = false;
       if (!isShown.current) return undefined;
       setBusy(false);
       return outcome;

@@ -165,4 +165,16 @@ export function zonesOf(plan: Plan, system: System): readonly ZonePlan[] {
   return Array.from({ length: count }, (_, index) => plan.zones[index] ?? unreadZone(index));
 }
 
+const NO_CONSTANTS = 2;
+
+/** How many constant zones the system will count with. What nobody has touched stays, even where it is wrong. */
+export function constantCount(plan: Plan, system: System): number {
+  const { constants } = plan.wanted;
+  if (constants === NO_CONSTANTS) return 0;
+  const count = zonesOf(plan, system).filter(isConstant).length;
+  const before = system.zones.slice(0, system.now.zones).filter(isConstant).length;
+  const isTouched = constants !== undefined || count !== before;
+  return isTouched ? count : (acSystem.read(system.row).NoOfConstants ?? 0);
+}
+
 export const isVrf = ({ units }: Pick<Plan, 'units'>): boolean => units.length > 1;

@@ -4,7 +4,17 @@ import { airflowOfCapacity } from '../../climate/unitCapacity';
 import { type ZoneKind, zoneCtrlTypeMap } from '../../climate/zoneKinds';
 import { constantOptions } from '../../climate/zoneSettings';
 import { acSystem, type Call, type Row, vrfUnit, zone } from '../../protocol';
-import { BYPASS, isConstant, type Plan, SENSOR, type System, type UnitPlan, type Values, zonesOf } from './plan';
+import {
+  BYPASS,
+  constantCount,
+  isConstant,
+  type Plan,
+  SENSOR,
+  type System,
+  type UnitPlan,
+  type Values,
+  zonesOf,
+} from './plan';
 import type { Step } from './runSteps';
 
 interface Sending<Value> {
@@ -96,29 +106,28 @@ export function stepsFor<K extends keyof typeof sendings>(key: K, { wanted }: Pl
   ];
 }
 
-const NO_CONSTANTS = 2;
 const BY_AREA = 1;
 
 /** The system must know how many of its zones never close. */
 function constantSteps(plan: Plan, system: System): Step[] {
   const { constants } = plan.wanted;
   const { row } = system;
-  if (constants === undefined) return [];
-  const count = constants === NO_CONSTANTS ? 0 : zonesOf(plan, system).filter(isConstant).length;
   const at = systemAt(row);
+  const count = constantCount(plan, system);
   const counts: Step = {
     label: 'Set Number of Constants',
     failure: 'Set Number of Constants Failed',
     at,
     commands: [acSystem.command('setNoOfConstants', row, count)],
   };
+  const byArea: Step = {
+    failure: 'Set Advanced Constant Control Failed',
+    at,
+    commands: [acSystem.command('setCnstCtrlAreaEn', row, constants === BY_AREA)],
+  };
   return [
     ...(count === acSystem.read(row).NoOfConstants ? [] : [counts]),
-    {
-      failure: 'Set Advanced Constant Control Failed',
-      at,
-      commands: [acSystem.command('setCnstCtrlAreaEn', row, constants === BY_AREA)],
-    },
+    ...(constants === undefined ? [] : [byArea]),
   ];
 }
 

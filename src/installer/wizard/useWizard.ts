@@ -1,7 +1,7 @@
 /** What the setup wizard holds: the system as it is, what the installer wants of it, and where he is. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { send } from '../../data';
+import { findLocalServices, send } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { acSystem, manageTemp, type Row } from '../../protocol';
 import { appState, isInstallerCode, useApp } from '../../state/app';
@@ -68,6 +68,8 @@ export function useWizard(args: Row) {
     else setFailed(true);
   };
   const readFirst = useEffectEvent(() => {
+    // Hubs on this network are woken before a command goes to them.
+    void findLocalServices();
     if (hasSystem) void read();
   });
   useEffect(() => {

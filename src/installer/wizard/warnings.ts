@@ -1,6 +1,6 @@
 /** What an installer should look at before a plan is written: it could be sent, and would hardly work well. */
 import { acSystem } from '../../protocol';
-import { BYPASS, isConstant, type Plan, planned, SENSOR, type System, zonesOf } from './plan';
+import { BYPASS, constantCount, isConstant, type Plan, planned, SENSOR, type System, zonesOf } from './plan';
 
 const BY_ZONES = 1;
 const BY_AREA = 1;
@@ -19,7 +19,7 @@ export function warningsOf(plan: Plan, system: System): readonly string[] {
   const has = (type: number) => zones.some((each) => each.type === type);
   const byZones = planned('sensor', plan, system) === BY_ZONES;
   const byArea = planned('constants', plan, system) === BY_AREA;
-  const count = plan.wanted.constants === undefined ? acSystem.read(system.row).NoOfConstants : constants.length;
+  const count = constantCount(plan, system);
   const needy = inNeedOfAreas[`${planned('fanAuto', plan, system) ?? 0}${Number(byArea)}`];
 
   const names = constants.length > 0 ? `[${constants.map(({ name }) => name).join(',')}]` : 'none of the zones';

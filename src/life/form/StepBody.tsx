@@ -2,7 +2,16 @@
  * What is done step by step: one thought, and the buttons that lead on and back, within a thumb's reach. Pages put it
  * under the header that they have.
  */
-import { type PropsWithChildren, type ReactNode, type Ref, useRef, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+  use,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -14,6 +23,7 @@ import {
 
 import { IconChevronDown, IconLoading } from '../../icons/life';
 import { Form } from '../../platform/Form';
+import { goTo } from '../../platform/focus';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Button, Touch } from '../../widgets/Touch';
@@ -43,6 +53,11 @@ export interface StepBodyProps {
   scroller?: Ref<ScrollView>;
 }
 
+const InPlace = createContext(false);
+
+/** Around steps that follow each other under one header: keys and screen readers then begin at the title of each. */
+export const StepsInPlace = ({ children }: PropsWithChildren) => <InPlace value>{children}</InPlace>;
+
 export function StepBody({
   title,
   text,
@@ -58,6 +73,11 @@ export function StepBody({
   const { styles, constants } = useLife();
   const { s, m, l, xl } = constants.space;
   const column = { width: '100%', maxWidth: 480 * constants.zoomfactor, alignSelf: 'center' } as const;
+  const heading = useRef<Text>(null);
+  const isInPlace = use(InPlace);
+  useEffect(() => {
+    if (isInPlace) goTo(heading.current);
+  }, [isInPlace]);
   const reading = useReading();
   const isUnread = isReadFirst && !reading.isDone;
   const submit = () => {
@@ -74,7 +94,13 @@ export function StepBody({
         {picture}
         {!!title && (
           <View style={{ gap: s }}>
-            <Text role="heading" aria-level={2} style={[styles.title, { textAlign: 'center' }]}>
+            <Text
+              ref={heading}
+              role="heading"
+              aria-level={2}
+              {...{ tabIndex: -1 }}
+              style={[styles.title, { textAlign: 'center', outlineWidth: 0 }]}
+            >
               {title}
             </Text>
             {!!text && <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>}

@@ -15,7 +15,8 @@ const HOW =
 /** Zones and units have a radio each: one sensor of each can be paired at a time. */
 function usePairSensors({ row }: System) {
   const [paired, setPaired] = useState<readonly string[]>([]);
-  const [busy, setBusy] = useState<readonly SensorPlace[]>([]);
+  const [busy, setBusy] = useState<readonly string[]>([]);
+  const radios = useRef(new Set<string>());
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;
@@ -24,12 +25,14 @@ function usePairSensors({ row }: System) {
     };
   }, []);
   const pair = async (place: SensorPlace) => {
-    if (busy.some(({ group }) => group === place.group)) return;
-    setBusy((now) => [...now, place]);
+    if (radios.current.has(place.group)) return;
+    radios.current.add(place.group);
+    setBusy((now) => [...now, place.key]);
     setPaired((now) => now.filter((key) => key !== place.key));
     const isPaired = await pairSensor(place, row, () => isShown.current);
     if (isPaired) setPaired((now) => [...now, place.key]);
-    setBusy((now) => now.filter(({ key }) => key !== place.key));
+    setBusy((now) => now.filter((key) => key !== place.key));
+    radios.current.delete(place.group);
   };
   return { paired, busy, pair };
 }
@@ -61,7 +64,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
               <Button
                 title={isPaired ? 'Paired' : 'Pair'}
                 aria-label={`${isPaired ? 'Paired' : 'Pair'}, ${name}`}
-                loading={busy.some((each) => each.key === key)}
+                loading={busy.includes(key)}
                 onPress={() => void pair(place)}
                 style={[{ minWidth: 96 * constants.zoomfactor }, isPaired && { backgroundColor: 'mediumseagreen' }]}
               />

@@ -4,8 +4,9 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
 import { commit, percentOf, type Result, type World } from '../../../src/installer/wizard/jobs';
-import { type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
+import { CONSTANT_WITH_SENSOR, type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
 import { useWizard } from '../../../src/installer/wizard/useWizard';
+import { warningsOf } from '../../../src/installer/wizard/warnings';
 import { acSystem, vrfUnit, zone } from '../../../src/protocol';
 import { later } from './later';
 
@@ -88,6 +89,16 @@ describe('a new system is set up', () => {
     const now = await systemAt(NEW_HUB);
     await run({ ...plan, wanted: { ...plan.wanted, constants: undefined } }, now);
     expect(sent()).toEqual(['setEcoLock 0/0 1', 'resetCPUAndBridge 3/0']);
+  });
+
+  test('by hand: a zone that becomes constant is counted', async () => {
+    const system = await systemAt(NEW_HUB);
+    const plan = planFor(system);
+    const zones = plan.zones.map((each, index) => (index === 1 ? { ...each, type: CONSTANT_WITH_SENSOR } : each));
+    simulatedHome.clearCalls();
+    expect(await run({ ...plan, zones }, system)).toMatchObject({ isDone: true });
+    expect(sent(/^set/)).toEqual(['setNoOfConstants 0/0 1', 'setZoneType 1/1 255 2 0', 'setConstClimate 1/1 1']);
+    expect(warningsOf({ ...plan, zones }, system)).not.toContainEqual(expect.stringContaining('number of constant'));
   });
 
   const wanted = (wanted: Plan['wanted']) => async () => {

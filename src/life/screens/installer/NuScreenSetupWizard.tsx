@@ -7,7 +7,7 @@ import type { LifeRoutes } from '../../../state/navigation';
 import { ModalChoice } from '../../../widgets/choices';
 import { Touch } from '../../../widgets/Touch';
 import { RegisterHeader } from '../../account/RegisterHeader';
-import { StepProgress } from '../../form/StepBody';
+import { StepProgress, StepsInPlace } from '../../form/StepBody';
 import { SystemAwaited } from '../../installer/SystemAwaited';
 import { firstPages, readyPages } from '../../installer/wizard/pages';
 import { Frame } from '../ScreenFrame';
@@ -33,7 +33,9 @@ export function NuScreenSetupWizard() {
       navi={{ fromwizardsys: args }}
     >
       <Progress {...wizard} />
-      <Page args={args} wizard={wizard} />
+      <StepsInPlace>
+        <Page args={args} wizard={wizard} />
+      </StepsInPlace>
     </Frame>
   );
 }
