@@ -6,6 +6,7 @@ import {
   type PressableProps,
   type StyleProp,
   Text,
+  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -111,5 +112,15 @@ export function Button({ title, style, disabled, loading, ...rest }: ButtonProps
         <Text style={styles.main_button_text}>{title}</Text>
       )}
     </Touch>
+  );
+}
+
+/** The button at the end of a page: as wide as a phone's, in the middle of wider screens. */
+export function PageButton(props: ButtonProps) {
+  const { constants } = useLife();
+  return (
+    <View style={{ alignItems: 'center', padding: constants.space.m }}>
+      <Button {...props} style={{ width: '100%', maxWidth: 480 * constants.zoomfactor }} />
+    </View>
   );
 }

@@ -17,7 +17,7 @@ import { DIAGNOSIS, hasPage, openDiagnosis, resetTo, useLifeNavigation } from '.
 import { useLife } from '../../theme/LifeTheme';
 import { isNewer } from '../../values/versions';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button, Touch } from '../../widgets/Touch';
+import { Button, PageButton, Touch } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { LineFrame, ValueText } from '../settings/LineFrame';
@@ -83,7 +83,7 @@ export function AccountMenu() {
       </FormSection>
       {DEVICE_TYPE === 'android' && !IsWallController && <CallSettings />}
       <AboutApp isInstaller={isInstaller} />
-      {!IsWallController && <Button title="Log Out" onPress={leave} style={{ margin: 24 }} />}
+      {!IsWallController && <PageButton title="Log Out" onPress={leave} />}
     </FormPage>
   );
 }

@@ -11,7 +11,7 @@ import { device, powerChannel, type Row } from '../../protocol';
 import { openSelection, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { FormSection } from '../form/FormPage';
 import { MemberLine } from '../scenes/MemberLine';
 
@@ -88,7 +88,7 @@ function GroupPage() {
           ))}
         </FormSection>
       ))}
-      <Button title="Add to Group" onPress={choose} style={{ margin: constants.space.m }} />
+      <PageButton title="Add to Group" onPress={choose} />
     </ControlsScroll>
   );
 }

@@ -17,7 +17,7 @@ import { Inert } from '../../platform/Inert';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ListHeading } from '../../widgets/ListHeading';
-import { Button, Touch } from '../../widgets/Touch';
+import { PageButton, Touch } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
 
 interface Save {
@@ -62,7 +62,7 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
           <Inert isInert={!!save?.isSaving}>{children}</Inert>
         </ControlsScroll>
         {save && (save.isOffered || save.isSaving) && (
-          <Button title={save.title} loading={save.isSaving} onPress={save.run} style={{ margin: constants.space.m }} />
+          <PageButton title={save.title} loading={save.isSaving} onPress={save.run} />
         )}
       </View>
     </ScreenFrame>

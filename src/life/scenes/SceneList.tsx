@@ -5,7 +5,7 @@ import { IconLoading } from '../../icons/life';
 import { keyOf, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { SceneCell } from './SceneCell';
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 
 /** Scenes or diverters, and a button for a new one. */
 export function SceneList({ rows, empty, add, note, onOpen }: Props) {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   return (
     <View style={styles.fill}>
       {!rows && (
@@ -38,7 +38,7 @@ export function SceneList({ rows, empty, add, note, onOpen }: Props) {
           ))}
         </ScrollView>
       )}
-      <Button title={add.title} onPress={add.onPress} style={{ margin: constants.space.m }} />
+      <PageButton title={add.title} onPress={add.onPress} />
     </View>
   );
 }

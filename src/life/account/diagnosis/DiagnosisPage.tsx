@@ -12,7 +12,7 @@ import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { ListHeading } from '../../../widgets/ListHeading';
-import { Button } from '../../../widgets/Touch';
+import { PageButton } from '../../../widgets/Touch';
 import { ScreenFrame } from '../../screens/ScreenFrame';
 import { LineFrame, ValueText } from '../../settings/LineFrame';
 import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
@@ -73,7 +73,7 @@ export function DiagnosisPage() {
           </Text>
         )}
       </ControlsScroll>
-      {isOver && <Button title="Check Again" onPress={again} style={{ margin: constants.space.m }} />}
+      {isOver && <PageButton title="Check Again" onPress={again} />}
     </ScreenFrame>
   );
 }

@@ -9,7 +9,7 @@ import { useApp } from '../../../state/app';
 import { about, useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { EmptyPage } from '../../../widgets/EmptyPage';
-import { Button } from '../../../widgets/Touch';
+import { PageButton } from '../../../widgets/Touch';
 import { RecipeCard } from '../../recipes/RecipeCard';
 import { ScreenFrame } from '../ScreenFrame';
 
@@ -46,7 +46,7 @@ export function NuScreenRecipes() {
           ))}
         </ScrollView>
       )}
-      <Button title="Add Recipe" onPress={() => open()} style={{ margin: constants.space.m }} />
+      <PageButton title="Add Recipe" onPress={() => open()} />
     </ScreenFrame>
   );
 }

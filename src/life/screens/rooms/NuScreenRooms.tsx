@@ -9,7 +9,7 @@ import { useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { reorderArr } from '../../../values/numbers';
-import { Button } from '../../../widgets/Touch';
+import { PageButton } from '../../../widgets/Touch';
 import { RoomList } from '../../rooms/RoomList';
 import { ScreenFrame } from '../ScreenFrame';
 
@@ -18,7 +18,7 @@ const idOf = (row: Row) => roomIdOf(room.read(row).siteId, room.read(row).roomNo
 
 /** The rooms of the location, and the way to put them into another order. */
 export function NuScreenRooms() {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const { push } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const [all, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
@@ -53,11 +53,10 @@ export function NuScreenRooms() {
         />
       </View>
       {(!order || isChanged) && (
-        <Button
+        <PageButton
           title={order ? 'Save Changes' : 'Create Room'}
           loading={isSaving}
           onPress={order ? () => void save() : create}
-          style={{ margin: constants.space.m }}
         />
       )}
     </ScreenFrame>

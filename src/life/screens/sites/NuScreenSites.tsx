@@ -7,13 +7,13 @@ import { useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { EmptyPage } from '../../../widgets/EmptyPage';
-import { Button } from '../../../widgets/Touch';
+import { PageButton } from '../../../widgets/Touch';
 import { LineFrame } from '../../settings/LineFrame';
 import { ScreenFrame } from '../ScreenFrame';
 
 /** The locations of the account. */
 export function NuScreenSites() {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const { push } = useLifeNavigation();
   const sites = useApp((app) => app.sitelist).filter((row) => isLocation(row) && siteIdOf(row) !== DEMO_SITE);
   const [usable] = useLoadWhenShown(['SiteUsableSys', '']);
@@ -35,11 +35,7 @@ export function NuScreenSites() {
         )}
       </View>
       {usable.length > 0 && (
-        <Button
-          title="Create Location"
-          onPress={() => push('LifeSite', { entrypage: 'Create Location' })}
-          style={{ margin: constants.space.m }}
-        />
+        <PageButton title="Create Location" onPress={() => push('LifeSite', { entrypage: 'Create Location' })} />
       )}
     </ScreenFrame>
   );
