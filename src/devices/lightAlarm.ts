@@ -20,7 +20,7 @@ export function alarmWords(row: Row): string {
   return enabled && times.start ? `${clockWords(times.start)} ${readableRepeatInt(days)}` : 'Off';
 }
 
-/** One reminder a weekday: the layer of notifications finds the light by the name of the notice. */
+/** One reminder a weekday. It only tells: no code of the app runs when it is due, and the hub switches by itself. */
 async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
   const { uid, idx, name, Type } = device.read(row);
   for (const weekday of chartLabels.weekdayNames.keys()) {

@@ -53,13 +53,10 @@ function readData({ dataString, ...data }: PushData): PushData {
 const carriedBy = ({ request: { content } }: Notifications.Notification): PushData =>
   readData({ ...content.data, dataString: 'dataString' in content ? content.dataString : undefined });
 
-/** What a push carries, or a reminder that names its device; undefined for notices that only tell something. */
+/** What a push carries; undefined for the app's own notices, which only tell something: of an alarm, the light's hub takes care. */
 function pushData(notification: Notifications.Notification): PushData | undefined {
   const { trigger } = notification.request;
-  if (!trigger || !('type' in trigger) || trigger.type !== 'push') {
-    const data = carriedBy(notification);
-    return data.id ? data : undefined;
-  }
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return undefined;
   return { ...trigger.remoteMessage?.data, ...trigger.payload, ...carriedBy(notification) };
 }
 

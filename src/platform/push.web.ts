@@ -54,7 +54,6 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
   const now = new Date();
   const timer = setTimeout(() => {
     void showNotice(notice);
-    handlers?.received({ ...notice.data }, notice.id).catch(() => {});
     void repeatNotice(notice, time);
   }, nextTime(time, now).getTime() - now.getTime());
   repeating.set(notice.id, timer);

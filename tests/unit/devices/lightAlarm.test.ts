@@ -24,15 +24,9 @@ function ask(row: Row, asked: Parameters<typeof setAlarm>[1]): Call[] {
   return sent;
 }
 
-test('an alarm reminds on its days, and switches the light on', async () => {
-  const received: unknown[] = [];
-  const nothing = async () => {};
-  await startPush({
-    token() {},
-    received: async (data) => void received.push(data),
-    replaces: () => false,
-    pressed: nothing,
-  });
+test('an alarm reminds on its days, and leaves the switching to the hub', async () => {
+  const received = vi.fn();
+  await startPush({ token() {}, received, replaces: () => false, pressed: async () => {} });
 
   const monday = 2;
   const friday = 32;
@@ -42,15 +36,16 @@ test('an alarm reminds on its days, and switches the light on', async () => {
     ['setLightAlarmHMD', 'a1b2c3d4e', '4', '3', '5', '7', '5', '1', '0', '0', '0', '1', '0', '0', '1'],
   ]);
   await vi.advanceTimersByTimeAsync(7 * DAY);
-  expect(received).toEqual([
-    { id: 'a1b2c3d4e_3_5', comptyp: 'CL5' },
-    { id: 'a1b2c3d4e_3_1', comptyp: 'CL5' },
+  expect(useNotices.getState()).toMatchObject([
+    { id: 'a1b2c3d4e_3_5', title: 'Halvio Alarm', body: '7:5 Turn on Bedside' },
+    { id: 'a1b2c3d4e_3_1' },
   ]);
-  expect(useNotices.getState()[0]).toMatchObject({ title: 'Halvio Alarm', body: '7:5 Turn on Bedside' });
+  expect(received).not.toHaveBeenCalled();
 
+  useNotices.setState([], true);
   ask(lamp, { ...alarm, enabled: false });
   await vi.advanceTimersByTimeAsync(7 * DAY);
-  expect(received).toHaveLength(2);
+  expect(useNotices.getState()).toEqual([]);
 });
 
 test('a light without days has no alarm', () => {
