@@ -7,12 +7,12 @@ export type User = ReturnType<typeof defaultUser.read>;
 interface HeldAccount {
   /** The record that the native side keeps, with what the user has typed since. */
   record: Row;
-  /** Systems that the account may reach, or that were found on the local network. */
-  accessibleSystems: readonly Row[];
+  /** Systems that the account may reach, or that were found on the local network. Undefined until they have been read. */
+  accessibleSystems?: readonly Row[];
   isInstaller: boolean;
 }
 
-export const nobody: HeldAccount = { record: defaultUser.write({}), accessibleSystems: [], isInstaller: false };
+export const nobody: HeldAccount = { record: defaultUser.write({}), isInstaller: false };
 
 const AS_INSTALLER = 2;
 

@@ -21,7 +21,7 @@ export function useSharing(uid: string) {
   const [hasFailed, setFailed] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const isShown = useRef(false);
-  const system = accessibleSystems.map(accessibleSystem.read).find((each) => each.uid === uid);
+  const system = accessibleSystems?.map(accessibleSystem.read).find((each) => each.uid === uid);
 
   useNativeEvent('onRecvSharedDevicesSuccessfully', ({ DevShareAcct }) => {
     // A text that can't be read has no entries; a hub always has its owner.
@@ -83,6 +83,8 @@ export function useSharing(uid: string) {
 
   return {
     system,
+    /** It's no longer among the account's, nor in reach. */
+    isMissing: !!accessibleSystems && !system,
     isOwner: system?.owned ?? false,
     isBusy,
     /** Undefined until the cloud has told them. */

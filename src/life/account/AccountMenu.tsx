@@ -75,9 +75,9 @@ export function AccountMenu() {
       <FormSection
         title="Systems"
         {...(!IsWallController && { add: { label: 'Link A New System', onPress: () => void linkHub() } })}
-        note={account.accessibleSystems.length === 0 ? 'No system is linked to this account yet.' : undefined}
+        note={account.accessibleSystems?.length === 0 ? 'No system is linked to this account yet.' : undefined}
       >
-        {account.accessibleSystems.map((row) => (
+        {account.accessibleSystems?.map((row) => (
           <SystemLine key={row.join(',')} row={row} />
         ))}
       </FormSection>

@@ -3,8 +3,9 @@ import { Text, type TextInput, View } from 'react-native';
 import { isEmail } from '../../account/checks';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
+import { useRequest } from '../../account/useRequest';
 import { showSheetFn } from '../../control/sheetMessages';
-import { life, useNativeEvent } from '../../data';
+import { useNativeEvent } from '../../data';
 import { IconEye } from '../../icons/life';
 import { Form } from '../../platform/Form';
 import { appState, setAppState } from '../../state/app';
@@ -32,7 +33,6 @@ export function SignInPanel() {
   const [password, setPassword] = useState('');
   const [problems, setProblems] = useState<Problems>({});
   const [isReady, setReady] = useState(false);
-  const [isBusy, setBusy] = useState(false);
   const passwordField = useRef<TextInput>(null);
 
   const begin = useEffectEvent(async () => {
@@ -43,25 +43,16 @@ export function SignInPanel() {
   });
   useEffect(() => void begin(), []);
 
-  const stopWaiting = () => {
-    setBusy(false);
-    void showSheetFn(...messages.signInUnanswered);
-  };
-  const giveUp = useEffectEvent(stopWaiting);
-  useEffect(() => {
-    if (!isBusy) return;
-    const timer = setTimeout(() => giveUp(), life.timeoutMsecShort);
-    return () => clearTimeout(timer);
-  }, [isBusy]);
+  const { isWaiting: isBusy, ask, end } = useRequest(() => showSheetFn(...messages.signInUnanswered));
 
   useNativeEvent('onInvalidLoginAccount', (reason) => {
     if (!reason) return;
     const { message, marks } = refusals[reason];
-    setBusy(false);
+    end();
     setProblems(marks);
     void showSheetFn(...message);
   });
-  useNativeEvent('onLogout', () => setBusy(false));
+  useNativeEvent('onLogout', end);
   useNativeEvent('onLoginSuccessfully', () => {
     passwordField.current?.clear();
     setPassword('');
@@ -76,8 +67,7 @@ export function SignInPanel() {
     const found = { email: emailProblem, password: password ? undefined : 'Please input a password.' };
     setProblems(found);
     if (found.email || found.password) return;
-    setBusy(true);
-    if (!(await login(user.email, password))) stopWaiting();
+    await ask(login(user.email, password));
   }
 
   function resetPassword() {

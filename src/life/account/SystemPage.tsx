@@ -5,12 +5,14 @@ import { useSharing } from '../../account/useSharing';
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
 import { getSiteListFn, loadCompRow, useNativeEvent } from '../../data';
-import { IconLoading } from '../../icons/life';
+import { IconHub, IconLoading } from '../../icons/life';
 import { hub } from '../../protocol';
 import { type LifeRoutes, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
+import { ScreenFrame } from '../screens/ScreenFrame';
 import { LineFrame, ValueText } from '../settings/LineFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 
@@ -37,7 +39,7 @@ export function SystemPage() {
   const { uid = '' } = useRoute().params as NonNullable<LifeRoutes['LifeAccount']>;
   const { push, goBack } = useLifeNavigation();
   const openComponent = useOpenComponent();
-  const { system, isOwner, sharers, hasFailed, list, isBusy, act, requestAccess } = useSharing(uid);
+  const { system, isMissing, isOwner, sharers, hasFailed, list, isBusy, act, requestAccess } = useSharing(uid);
   useRequestNotice('onBridgeNeverConnectedServer');
   useRequestNotice('onTakeBridgeOwnership');
   useRequestNotice('onWaitOwnerApproval');
@@ -55,6 +57,13 @@ export function SystemPage() {
   }
   const answerInvitation = () =>
     push('LifeRegister', { entrypage: 'HubInvitation', invitation: [uid, system?.name ?? ''] });
+  if (isMissing) {
+    return (
+      <ScreenFrame title={uid}>
+        <EmptyPage icon={IconHub} text="This hub is not among your systems." />
+      </ScreenFrame>
+    );
+  }
   const isLinked = system?.access !== 0;
   const isInvited = system?.infoJson.Owner === INVITED;
   return (

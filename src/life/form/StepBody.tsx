@@ -57,6 +57,7 @@ const InPlace = createContext(false);
 
 /** Around steps that follow each other under one header: keys and screen readers then begin at the title of each. */
 export const StepsInPlace = ({ children }: PropsWithChildren) => <InPlace value>{children}</InPlace>;
+const LOW = 480;
 
 export function StepBody({
   title,
@@ -80,6 +81,9 @@ export function StepBody({
   }, [isInPlace]);
   const reading = useReading();
   const isUnread = isReadFirst && !reading.isDone;
+  // On a phone on its side, what is seldom pressed scrolls along.
+  const isLow = constants.devRealHeight < LOW;
+  const further = others.map((other) => <Plain key={other.title} {...other} />);
   const submit = () => {
     if (isUnread) reading.goOn();
     else if (next && !next.isOff && !next.isBusy) void next.run();
@@ -91,7 +95,7 @@ export function StepBody({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[column, { flexGrow: 1, padding: l, gap: l }]}
       >
-        {picture}
+        {!isLow && picture}
         {!!title && (
           <View style={{ gap: s }}>
             <Text
@@ -107,6 +111,7 @@ export function StepBody({
           </View>
         )}
         <Form onSubmit={submit}>{children}</Form>
+        {isLow && !waitsFor && further}
       </ControlsScroll>
       <View style={[column, { paddingHorizontal: l, paddingVertical: m, gap: s }]}>
         {waitsFor ? (
@@ -116,9 +121,7 @@ export function StepBody({
           </View>
         ) : (
           <>
-            {others.map((other) => (
-              <Plain key={other.title} {...other} />
-            ))}
+            {!isLow && further}
             <View style={[styles.row, { gap: m }]}>
               {back && <Plain title="Back" run={back} />}
               {next?.isDimmed && (
