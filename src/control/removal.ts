@@ -1,4 +1,5 @@
 import { send, TAKEN } from '../data';
+import { cancelNotices } from '../platform/push';
 import { appCommand, hub, keyOf } from '../protocol';
 import { closePages } from '../state/navigation';
 import { nameOf } from './kind';
@@ -18,6 +19,8 @@ export async function removeComponent({ row, kind, change }: Panel, removal: Rem
   // With a hub all that hangs on it goes.
   const isHub = row[1] === hub.group;
   const forget = () => {
+    // Nobody could end its reminders any more.
+    for (const key of isHub ? [row[0]] : keys) cancelNotices(`${key}_`).catch(() => {});
     for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
     closePages((args) => (isHub ? args[0] === row[0] : keys.includes(keyOf(args))));
   };

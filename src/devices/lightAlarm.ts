@@ -1,8 +1,8 @@
 /** A light that wakes people: its hub switches it on at a time of day, and this device reminds of it. */
 import { brand } from '../brand/brand';
 import type { Panel } from '../control/panel';
-import { cancelNotice, repeatNotice } from '../platform/push';
-import { device, type Row } from '../protocol';
+import { cancelNotices, repeatNotice } from '../platform/push';
+import { device, keyOf, type Row } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { clockWords } from '../scenes/scheduleWords';
 import { chartLabels } from '../values/chartLabels';
@@ -22,18 +22,18 @@ export function alarmWords(row: Row): string {
 
 /** One reminder a weekday. It only tells: no code of the app runs when it is due, and the hub switches by itself. */
 async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
-  const { uid, idx, name, Type } = device.read(row);
+  const about = `${keyOf(row)}_`;
+  await cancelNotices(about);
+  if (!enabled || !start) return;
+  const body = `${start.hour}:${start.minute} Turn on ${device.read(row).name}`;
   for (const weekday of chartLabels.weekdayNames.keys()) {
-    const id = `${uid}_${idx}_${weekday}`;
-    if (!enabled || !start || !(days & (1 << weekday))) {
-      await cancelNotice(id);
-      continue;
-    }
-    const body = `${start.hour}:${start.minute} Turn on ${name}`;
-    const notice = { id, title: `${brand.brandName} Alarm`, body, data: { id, comptyp: Type } };
-    await repeatNotice(notice, { weekday, ...start });
+    const notice = { id: `${about}${weekday}`, title: `${brand.brandName} Alarm`, body, data: {} };
+    if (days & (1 << weekday)) await repeatNotice(notice, { weekday, ...start });
   }
 }
+
+/** One alarm after the other: the last one counts. */
+let reminding = Promise.resolve();
 
 export function setAlarm({ row, change }: Pick<Panel, 'row' | 'change'>, asked: SceneSchedule): void {
   const { start } = asked.times;
@@ -42,6 +42,9 @@ export function setAlarm({ row, change }: Pick<Panel, 'row' | 'change'>, asked: 
   const { hour, minute } = start ?? { hour: 0, minute: 0 };
   change(device.command('setLightAlarmHMD', row, hour, minute, days, alarm.enabled), {
     after: [device.command('setLightAlarmEn', row, alarm.enabled)],
-    onDone: () => void remind(row, alarm).catch(() => {}), // There is no such service in all builds.
+    onDone() {
+      // There is no such service in all builds.
+      reminding = reminding.then(() => remind(row, alarm)).catch(() => {});
+    },
   });
 }

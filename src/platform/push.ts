@@ -8,7 +8,7 @@ import { IS_ANDROID_DEVICE } from './device';
 export type PushData = Readonly<Record<string, unknown>>;
 
 export interface Notice {
-  /** Names it for `cancelNotice`; a newer notice with the same id replaces it. */
+  /** Names it for `cancelNotices`; a newer notice with the same id replaces it. */
   id?: string;
   title: string;
   body: string;
@@ -148,4 +148,9 @@ export async function dropNotices(): Promise<void> {
   await Notifications.dismissAllNotificationsAsync().catch(() => {}); // There is no such service in all builds.
 }
 
-export const cancelNotice = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);
+/** Ends all that repeat and whose ids begin so. */
+export async function cancelNotices(start: string): Promise<void> {
+  const coming = await Notifications.getAllScheduledNotificationsAsync();
+  const ids = coming.map(({ identifier }) => identifier).filter((id) => id.startsWith(start));
+  await Promise.all(ids.map((id) => Notifications.cancelScheduledNotificationAsync(id)));
+}

@@ -61,11 +61,13 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
 
 export async function dropNotices(): Promise<void> {
   useNotices.setState([], true);
-  for (const timer of repeating.values()) clearTimeout(timer);
-  repeating.clear();
+  await cancelNotices('');
 }
 
-export async function cancelNotice(id: string): Promise<void> {
-  clearTimeout(repeating.get(id));
-  repeating.delete(id);
+export async function cancelNotices(start: string): Promise<void> {
+  for (const [id, timer] of repeating) {
+    if (!id.startsWith(start)) continue;
+    clearTimeout(timer);
+    repeating.delete(id);
+  }
 }

@@ -122,3 +122,17 @@ test('an alarm of a light only tells: its hub switches', async () => {
   receive({ request: { identifier: 'a', content: { title: 'Alarm', data: TOGGLE }, trigger: null }, date: SENT });
   expect(await sent()).toEqual([]);
 });
+
+test.each<System>(['android', 'ios'])('%s: the reminders of one light end, others stay', async (system) => {
+  const coming = ['a1b2c3d4e_4_3_1', 'a1b2c3d4e_4_3_5', 'a1b2c3d4e_4_30_1'].map((identifier) => ({
+    identifier,
+    content: {},
+    trigger: null,
+  }));
+  const phone = startPhone(system, { answers: { getAllScheduledNotificationsAsync: coming } });
+  const { cancelNotices } = phone.load<typeof import('../../src/platform/push')>('./platform/push.ts');
+  void cancelNotices('a1b2c3d4e_4_3_');
+  await phone.wait(100);
+  const ended = phone.calls.filter(([name]) => name === 'cancelScheduledNotificationAsync').map(([, id]) => id);
+  expect(ended).toEqual(['a1b2c3d4e_4_3_1', 'a1b2c3d4e_4_3_5']);
+});
