@@ -1,6 +1,6 @@
 /** What can be set of an AC system. Makes and types of units have settings of their own: a row has only those of its unit. */
 import { agrees } from '../control/questions';
-import { type GivenLine, settings, where } from '../control/settings';
+import { configPassword, type GivenLine, members, settings, where } from '../control/settings';
 import { useFirmware } from '../devices/firmware';
 import { IsWallController } from '../platform/device';
 import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
@@ -275,6 +275,7 @@ const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).
 
 /** For whoever installs the system. */
 const zones: readonly Line[] = [
+  { ...members('Zone Settings'), if: hasZones },
   {
     set: 'setNoOfZones',
     title: 'Number of Zones',
@@ -383,6 +384,7 @@ const service: readonly Line[] = [
     says: (row) => (read(row).locked ? 'Locked' : ''),
     open: ({ row }) => openExtra(row, 'SystemLock'),
   },
+  configPassword,
   { kind: 'fact', title: 'Fault History', open: ({ row }) => openExtra(row, 'FaultHistory') },
 ];
 

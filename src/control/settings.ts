@@ -12,6 +12,7 @@
  *   })
  */
 import type { Call, Row } from '../protocol';
+import { openExtra } from '../state/navigation';
 import type { Choice } from '../state/selection';
 import { clamp } from '../values/numbers';
 import type { Panel } from './panel';
@@ -219,6 +220,17 @@ function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>
     },
   } as SettingsLine<Facts>;
 }
+
+/** Leads to a further page of the component: a key of `extraPages`. */
+const leadsTo = (title: string, extra: string): Fact<unknown> => ({
+  kind: 'fact',
+  title,
+  fromAfar: true,
+  open: ({ row }) => openExtra(row, extra),
+});
+/** All that belongs to a system. */
+export const members = (title: string) => leadsTo(title, 'Members');
+export const configPassword = leadsTo('Configuration Password', 'ConfigPassword');
 
 /** These lines, where the condition holds. */
 export const where = <L extends { if?(row: Row, facts: never): boolean }>(

@@ -2,7 +2,7 @@
 import { useEffect, useRef } from 'react';
 
 import { component } from '../protocol';
-import { isInstallerMode, useApp } from '../state/app';
+import { maySetUp, useApp } from '../state/app';
 import { usePanel } from './panel';
 import type { Changeable, Held, SettingsPage } from './settings';
 
@@ -29,7 +29,7 @@ export function useRefusal(
   { isLocal, facts }: OpenPage,
 ) {
   const { row, reported, tell } = usePanel();
-  const isInstaller = useApp(isInstallerMode);
+  const isInstaller = useApp(maySetUp(row[0]));
   const isFar = isLocal && !fromAfar && Number(component.read(reported).linkCode) <= 10;
   return () => {
     const reason = (who && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || refuses?.(row, facts);

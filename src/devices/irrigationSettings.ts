@@ -1,4 +1,4 @@
-import { PAUSE, settings } from '../control/settings';
+import { configPassword, members, PAUSE, settings } from '../control/settings';
 import { send } from '../data';
 import { appCommand, irrigationSystem, station } from '../protocol';
 
@@ -10,6 +10,7 @@ export const irrigationSettings = settings(irrigationSystem, {
   sections: [
     {
       lines: [
+        members('Stations'),
         {
           kind: 'stepper',
           title: 'Number of Stations',
@@ -33,6 +34,7 @@ export const irrigationSettings = settings(irrigationSystem, {
         { set: 'ignoreLowCurrentFault', title: 'Ignore Low Current' },
       ],
     },
+    { for: 'installer', lines: [configPassword] },
   ],
 });
 

@@ -1,4 +1,4 @@
-import { settings } from '../control/settings';
+import { members, settings } from '../control/settings';
 import { powerChannelType } from '../devices/choices';
 import { groupLine } from '../devices/groups';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
@@ -10,6 +10,7 @@ export const powerMonitorSettings = settings(powerMonitor, {
   sections: [
     {
       lines: [
+        members('Channels'),
         { set: 'setPowerVoltage', title: 'Voltage', unit: 'V' },
         { set: 'setPowerFactor', title: 'Power Factor', text: (hundredths) => (hundredths / 100).toFixed(2) },
         {

@@ -8,6 +8,7 @@ import {
   unitSensorKind,
   zoneSensorKind,
 } from '../climate/sensor';
+import { splitSystemKind } from '../climate/splitSystem';
 import { splitUnitKind } from '../climate/splitUnit';
 import { vrfUnitKind } from '../climate/vrfUnit';
 import { wendexKind } from '../climate/wendex';
@@ -22,6 +23,7 @@ import { hotWaterKind } from '../devices/hotWater';
 import { hubKind } from '../devices/hub';
 import { irrigationKind, stationKind } from '../devices/irrigation';
 import { fireplaceKind, lightKind } from '../devices/light';
+import { lightingSystemKind } from '../devices/lightingSystem';
 import { coolerControlKind, heaterControlKind, plugKind } from '../devices/plug';
 import { tabletKind } from '../devices/tablet';
 import { switchSensorKind, wallSwitchKind } from '../devices/wallSwitch';
@@ -37,6 +39,7 @@ const known = [
   zoneKind,
   wendexKind,
   vrfUnitKind,
+  splitSystemKind,
   splitUnitKind,
   unitSensorKind,
   airQualityKind,
@@ -44,6 +47,7 @@ const known = [
   zoneSensorKind,
   fcuSensorKind,
   splitSensorKind,
+  lightingSystemKind,
   lightKind,
   plugKind,
   heaterControlKind,
@@ -74,7 +78,7 @@ const known = [
 ] as const;
 
 /** Rows that stand for no component that people know: they only name a system, or what it has to tell. */
-type Unseen = 'Devices' | 'HotWater' | 'Split' | 'Vrf' | 'Entertainment' | 'AQI' | 'SECEVENTS';
+type Unseen = 'HotWater' | 'Vrf' | 'Entertainment' | 'AQI' | 'SECEVENTS';
 
 /** The type codes of all kinds. */
 export type KnownType = (typeof known)[number]['types'][number];

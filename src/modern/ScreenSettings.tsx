@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 
 import { useAppConfigs } from '../account/useAppConfigs';
@@ -9,6 +9,7 @@ import { IconAircon, IconHub, IconLock, IconPowerBolt, IconSprinkler, type LifeI
 import { ScreenFrame } from '../life/screens/ScreenFrame';
 import { appCommand, type RefreshName, type Row, settingsAc, settingsSystem } from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
+import { setAppState } from '../state/app';
 import { useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../widgets/layers';
@@ -65,8 +66,9 @@ function Gate({ row, onClose, onChange }: GateProps) {
     if (!(await isLetIn())) return;
     const system = await loadCompRow([uid, sub, '0']);
     onClose();
-    if (system) open(system, true);
-    else tell(NOT_CONFIRMED);
+    if (!system) return tell(NOT_CONFIRMED);
+    setAppState({ openedHub: uid });
+    open(system, true);
   };
   const hide = async () => {
     if (!(await isLetIn())) return;
@@ -114,6 +116,9 @@ function Gate({ row, onClose, onChange }: GateProps) {
   );
 }
 
+/** The next one asks for its password again. */
+const lockHub = () => setAppState({ openedHub: '' });
+
 /** All systems of the home, each behind its password. */
 export function ScreenSettings() {
   const { styles, constants } = useLife();
@@ -131,8 +136,10 @@ export function ScreenSettings() {
   useWhileShown(() => {
     void read();
     void loadAppConfigs();
+    lockHub();
     return () => {};
   });
+  useEffect(() => lockHub, []);
   const side = (constants.devWidth - 4 * constants.space.m) / 3;
 
   return (

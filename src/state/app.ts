@@ -25,6 +25,8 @@ export interface AppState {
 
   /** Above 100000: an installer is signed in. */
   installerCode: string;
+  /** The hub that is being set up by somebody who knows its configuration password. */
+  openedHub: string;
   /** Last sign-in profile. Secret: it holds the access token. */
   loginUsrJSON: string;
   loginStatus: number | undefined;
@@ -81,6 +83,7 @@ export const initialAppState: AppState = {
   signedIn: undefined,
   typedEmail: '',
   installerCode: '',
+  openedHub: '',
   loginUsrJSON: '',
   loginStatus: undefined,
   userId: undefined,
@@ -133,6 +136,12 @@ export const stateWord = ({ sitelist: [first] }: Pick<AppState, 'sitelist'>): st
 /** An installer works in systems that belong to none of his own locations. */
 export const isInstallerMode = ({ lastSite, installerCode }: AppState): boolean =>
   !IsWallController && isInstallerCode(installerCode) && lastSite === INSTALLER_SITE;
+
+/** Installers may set up what others can only look at, and so may who knows the hub's password. */
+export const maySetUp =
+  (uid?: string) =>
+  (app: AppState): boolean =>
+    isInstallerMode(app) || (!!uid && app.openedHub === uid);
 
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>

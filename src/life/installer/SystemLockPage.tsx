@@ -4,7 +4,7 @@ import { usePanel } from '../../control/panel';
 import { IconPassword } from '../../icons/life';
 import { setLock } from '../../installer/systemLock';
 import { acSystem } from '../../protocol';
-import { isInstallerMode, useApp } from '../../state/app';
+import { maySetUp, useApp } from '../../state/app';
 import { StepBody } from '../form/StepBody';
 import { ModalPincodePad } from './ModalPincodePad';
 import { PageIcon } from './wizard/PageIcon';
@@ -18,7 +18,7 @@ export function SystemLockPage() {
   const { row, tell } = usePanel();
   const { locked } = acSystem.read(row);
   // Only installers lock; whoever has the code may open.
-  const mayChange = useApp(isInstallerMode) || locked;
+  const mayChange = useApp(maySetUp(row[0])) || locked;
   const [isTyping, setTyping] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const send = async (code: string, days?: number) => {

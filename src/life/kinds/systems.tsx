@@ -2,12 +2,22 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { splitSystemKind } from '../../climate/splitSystem';
 import { useControl, useIntervalWhileShown } from '../../data';
 import { fmRadioKind, useFmRadio } from '../../devices/fmRadio';
 import { hubKind } from '../../devices/hub';
+import { lightingSystemKind } from '../../devices/lightingSystem';
 import { tabletKind } from '../../devices/tablet';
 import { powerChannelKind, powerMonitorKind } from '../../energy/powerMonitor';
-import { IconHub, IconMonitor, IconPowerBoltSolid, IconRadio, IconSpeaker, IconTablet } from '../../icons/life';
+import {
+  IconAircon,
+  IconHub,
+  IconMonitor,
+  IconPowerBoltSolid,
+  IconRadio,
+  IconSpeaker,
+  IconTablet,
+} from '../../icons/life';
 import { speakerKind } from '../../music/speaker';
 import { powerChannel, type Row, speaker } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
@@ -23,6 +33,11 @@ const unchanged = (row: Row) => row;
 const plain = { picked: unchanged, keepsChevron: true };
 
 export const bridge = drawn(hubKind, { icon: IconHub, cell: plain, tile: false, panel: 'ControlPanelBridge' });
+/** Nobody looks for them as such: installers do. */
+const unlisted = { cell: false, tile: false, panel: false } as const;
+export const lightingSystem = drawn(lightingSystemKind, { icon: IconHub, ...unlisted });
+export const splitSystem = drawn(splitSystemKind, { icon: IconAircon, ...unlisted });
+
 export const wallTablet = drawn(tabletKind, {
   icon: IconTablet,
   cell: plain,

@@ -7,7 +7,7 @@ import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../..
 import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
 import { hub } from '../../protocol';
-import { isInstallerMode, useApp } from '../../state/app';
+import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { FormDelete } from '../form/FormPage';
@@ -92,7 +92,7 @@ function SectionLines({ section, page }: SectionProps) {
 /** Installers find them open. */
 function FoldedLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
   const { row } = usePanel();
-  const [isOpen, setOpen] = useState(useApp(isInstallerMode));
+  const [isOpen, setOpen] = useState(useApp(maySetUp(row[0])));
   const warns = lines.some((line) => (line.if?.(row, page.facts) ?? true) && line.warns?.(row, page.facts));
   return (
     <>

@@ -18,6 +18,7 @@ import { PAUSE } from '../../control/useSettings';
 import { type Control, genToggleWendex, send } from '../../data';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
+import { lastDevice, type SystemList, systemLists } from '../../kinds/systemLists';
 import { PlaylistCell } from '../../life/music/PlaylistPage';
 import {
   acSystem,
@@ -27,7 +28,6 @@ import {
   deviceSystem,
   irrigationSystem,
   powerMonitor,
-  type Query,
   type Row,
   securitySystem,
   splitSystem,
@@ -37,10 +37,7 @@ import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '..
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
 
-export interface CardList {
-  title: string;
-  query: (row: Row) => Query;
-  empty: string;
+export interface CardList extends SystemList {
   /** For rows that are no components. */
   Line?: ComponentType<{ rows: readonly Row[]; place: number }>;
 }
@@ -74,7 +71,6 @@ const list = (title: string, query: CardList['query'], empty: string, Line?: Car
   Line,
 });
 const uidOf = ([uid = '']: Row) => uid;
-const ALL_DEVICES = '255';
 
 const openPage =
   (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters' | 'LifeDash' | 'LifePairSensors') =>
@@ -106,7 +102,7 @@ const theOnly = <Door>(doors: readonly Door[], toRow: (door: Door) => Row): Row 
 const doorAt = (row: Row, door: Parameters<typeof device.write>[0]) =>
   device.write({ uid: uidOf(row), sub: device.group, proto: '5', ...door });
 
-const garageDoors = (summaryOf: (row: Row) => readonly GarageState[], query: CardList['query']): CardButton => ({
+const garageDoors = (summaryOf: (row: Row) => readonly GarageState[]): CardButton => ({
   face: 'garageDoor',
   name: 'Garage Doors',
   state: (row) => (summaryOf(row).some(({ open }) => open) ? 'Open' : 'Closed'),
@@ -115,7 +111,7 @@ const garageDoors = (summaryOf: (row: Row) => readonly GarageState[], query: Car
     theOnly(summaryOf(row), ({ idx, open, relay }) =>
       doorAt(row, { idx, Type: 'CGDO', name: 'Garage Door', On: relay, Reed: open ? 'Open' : 'Closed' }),
     ),
-  list: list('Garage doors', query, 'There is no garage door.'),
+  list: systemLists.garageDoors,
 });
 
 const doorStrikes: CardButton = {
@@ -126,7 +122,7 @@ const doorStrikes: CardButton = {
     theOnly(securitySystem.read(row).strikeSummary, ({ idx, relay, pulse }) =>
       doorAt(row, { idx, Type: 'CACRDS', name: 'Door', On: relay, pulse }),
     ),
-  list: list('Door strikes', (row) => ['DoorStrikes', uidOf(row), ALL_DEVICES], 'There is no door strike.'),
+  list: systemLists.doorStrikes,
 };
 
 const sleepTimers = Object.keys(acunitSleepTimerIntMap) as AcSleepTimer[];
@@ -172,11 +168,7 @@ const aircon: Card = {
     {
       face: 'zones',
       caption: 'Zones',
-      list: list(
-        'Zones',
-        (row) => ['ZonesSummary', uidOf(row), String(acSystem.read(row).NoOfZones ?? 0)],
-        'This system has no zones.',
-      ),
+      list: systemLists.zones,
     },
     {
       face: 'fanspeed',
@@ -231,11 +223,7 @@ const split: Card = {
     {
       face: 'split',
       caption: 'Splits',
-      list: list(
-        'Units',
-        (row) => ['SplitSummary', uidOf(row), String(splitSystem.read(row).MaxZones ?? 8)],
-        'No unit has been added.',
-      ),
+      list: systemLists.splitUnits,
     },
     {
       face: 'favourite',
@@ -250,8 +238,6 @@ const split: Card = {
   ],
 };
 
-const lastDevice = (row: Row) => String(deviceSystem.read(row).LiLast ?? ALL_DEVICES);
-
 const devices: Card = {
   title: () => 'Devices',
   rename: (row, name) => deviceSystem.command('renameLightingSys', row, name),
@@ -261,7 +247,7 @@ const devices: Card = {
     {
       face: 'summary',
       caption: 'Summary',
-      list: list('Devices', (row) => ['DevicesSummaries', uidOf(row), lastDevice(row)], 'No device has been added.'),
+      list: systemLists.devices,
     },
     {
       face: 'favourite',
@@ -269,10 +255,7 @@ const devices: Card = {
       list: list('Favourites', (row) => ['DevicesFavs', uidOf(row), lastDevice(row)], 'No favourite has been set up.'),
     },
     { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
-    garageDoors(
-      (row) => deviceSystem.read(row).garageSummary,
-      (row) => ['GarageDoors', uidOf(row), lastDevice(row)],
-    ),
+    garageDoors((row) => deviceSystem.read(row).garageSummary),
     pairing(() => navigation.navigate('LifeAdds')),
   ],
 };
@@ -293,11 +276,7 @@ const irrigation: Card = {
     {
       face: 'stations',
       caption: 'Stations',
-      list: list(
-        'Stations',
-        (row) => ['ReticStations', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
-        'No station has been added.',
-      ),
+      list: systemLists.stations,
     },
     {
       face: 'favourite',
@@ -336,7 +315,7 @@ const power: Card = {
     {
       face: 'channels',
       caption: 'Channel',
-      list: list('Channels', (row) => ['PowerChannels', uidOf(row)], 'No channel has been added.'),
+      list: systemLists.channels,
     },
     { face: 'graph', caption: 'Graph', press: openPage('LifeChart') },
     { face: 'load', caption: 'Load', press: openPage('LifeComponent') },
@@ -355,10 +334,7 @@ const security: Card = {
       list: list('Cameras', (row) => ['Cameras', uidOf(row), '245'], 'No camera has been added.'),
     },
     {
-      ...garageDoors(
-        (row) => securitySystem.read(row).garageSummary,
-        (row) => ['GarageDoors', uidOf(row), ALL_DEVICES],
-      ),
+      ...garageDoors((row) => securitySystem.read(row).garageSummary),
       press: openPage('LifeComponent'),
     },
     doorStrikes,

@@ -1,0 +1,25 @@
+/** Who knows the configuration password of a system may set it up. */
+import { refreshCompGroup, send } from '../data';
+import { acSystem, type Call, component, deviceSystem, irrigationSystem, type Row } from '../protocol';
+
+export const LONGEST_PASSWORD = 6;
+
+const commands: Readonly<Record<string, ((row: Row, password: string) => Call) | undefined>> = {
+  Aircon: (row, password) => acSystem.command('setConfigPassword', row, password),
+  Devices: (row, password) => deviceSystem.command('setConfigPassword', row, password),
+  Irrigation: (row, password) => irrigationSystem.command('setConfigPassword', row, password),
+};
+
+/** Why it won't do; undefined: it will. Hubs keep several passwords in one text, parted by "|". */
+export function problemOf(password: string): string | undefined {
+  if (password.includes('|')) return 'It can hold any sign but “|”.';
+  return password.length > LONGEST_PASSWORD ? `It has at most ${LONGEST_PASSWORD} characters.` : undefined;
+}
+
+/** Resolves to whether the hub has taken it. */
+export async function setConfigPassword(row: Row, password: string): Promise<boolean> {
+  const command = commands[component.read(row).Type]?.(row, password);
+  const reply = command ? await send(command) : 'ERR';
+  await refreshCompGroup(row);
+  return reply !== 'ERR';
+}

@@ -1,0 +1,73 @@
+/** What belongs to each kind of system, for the lists of both interfaces. */
+import {
+  acSystem,
+  deviceSystem,
+  irrigationSystem,
+  type Query,
+  type Row,
+  splitSystem,
+  type TypeCode,
+} from '../protocol';
+
+export interface SystemList {
+  title: string;
+  query: (row: Row) => Query;
+  /** Stands in its place while there is nothing. */
+  empty: string;
+}
+
+const uidOf = ([uid = '']: Row) => uid;
+/** The highest index of a device. Devices of the security system are those of its hub. */
+export const lastDevice = (row: Row) => String((row[1] === deviceSystem.group && deviceSystem.read(row).LiLast) || 255);
+
+export const systemLists = {
+  zones: {
+    title: 'Zones',
+    query: (row) => ['ZonesSummary', uidOf(row), String(acSystem.read(row).NoOfZones ?? 0)],
+    empty: 'This system has no zones.',
+  },
+  splitUnits: {
+    title: 'Units',
+    query: (row) => ['SplitSummary', uidOf(row), String(splitSystem.read(row).MaxZones ?? 8)],
+    empty: 'No unit has been added.',
+  },
+  devices: {
+    title: 'Devices',
+    query: (row) => ['DevicesSummaries', uidOf(row), lastDevice(row)],
+    empty: 'No device has been added.',
+  },
+  garageDoors: {
+    title: 'Garage Doors',
+    query: (row) => ['GarageDoors', uidOf(row), lastDevice(row)],
+    empty: 'There is no garage door.',
+  },
+  doorStrikes: {
+    title: 'Door Strikes',
+    query: (row) => ['DoorStrikes', uidOf(row), lastDevice(row)],
+    empty: 'There is no door strike.',
+  },
+  wallSwitches: {
+    title: 'Wall Switches',
+    query: (row) => ['Switches', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
+    empty: 'No wall switch has been added.',
+  },
+  stations: {
+    title: 'Stations',
+    query: (row) => ['ReticStations', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
+    empty: 'No station has been added.',
+  },
+  channels: {
+    title: 'Channels',
+    query: (row) => ['PowerChannels', uidOf(row)],
+    empty: 'No channel has been added.',
+  },
+} satisfies Record<string, SystemList>;
+
+/** All that can be set up of a system, besides itself. */
+export const membersOf: Readonly<Partial<Record<TypeCode, readonly SystemList[]>>> = {
+  Aircon: [systemLists.zones],
+  Split: [systemLists.splitUnits],
+  Devices: [systemLists.devices, systemLists.wallSwitches],
+  Irrigation: [systemLists.stations],
+  Monitor: [systemLists.channels],
+};

@@ -1,0 +1,62 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { IconPassword } from '../../icons/life';
+import { LONGEST_PASSWORD, problemOf, setConfigPassword } from '../../installer/configPassword';
+import { maySetUp, useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { FormTextInput } from '../../widgets/FormTextInput';
+import { StepBody } from '../form/StepBody';
+import { PageIcon } from './wizard/PageIcon';
+
+const NOT_TAKEN = 'warning|The system has not taken the password. Please try again.';
+
+/** Gives a system another configuration password, which is typed twice. */
+export function ConfigPasswordPage() {
+  const { row, tell } = usePanel();
+  const { goBack } = useLifeNavigation();
+  const mayChange = useApp(maySetUp(row[0]));
+  const [typed, setTyped] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  const second = useRef<TextInput>(null);
+  const isOther = repeated !== '' && !typed.startsWith(repeated);
+
+  const save = async () => {
+    setBusy(true);
+    const isTaken = await setConfigPassword(row, typed);
+    setBusy(false);
+    if (isTaken) goBack();
+    else tell(NOT_TAKEN);
+  };
+  const field = { inputtyp: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;
+  return (
+    <StepBody
+      picture={<PageIcon icon={IconPassword} />}
+      title="Configuration Password"
+      text="Whoever knows it can set up this system, or hide it."
+      next={{
+        title: 'Save',
+        run: save,
+        isBusy,
+        isOff: !mayChange || typed === '' || typed !== repeated || !!problemOf(typed),
+      }}
+    >
+      <FormTextInput
+        {...field}
+        inputtitle="New Password"
+        onChangeTextFn={setTyped}
+        problem={problemOf(typed)}
+        nextref={second}
+      />
+      <FormTextInput
+        {...field}
+        inputtitle="Repeat Password"
+        onChangeTextFn={setRepeated}
+        problem={isOther ? 'It is not the same.' : undefined}
+        inputref={second}
+      />
+    </StepBody>
+  );
+}

@@ -1,0 +1,48 @@
+import { ScrollView, Text, View } from 'react-native';
+
+import { nameOf } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { rowKey, useLoadWhenShown } from '../../data';
+import { kindOf, titleOf } from '../../kinds';
+import { membersOf, type SystemList } from '../../kinds/systemLists';
+import type { TypeCode } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ListHeading } from '../../widgets/ListHeading';
+import { LineFrame, ValueText } from './LineFrame';
+
+/** All that belongs to a system, each leading to its settings. */
+export function MembersPage() {
+  const { reported } = usePanel();
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      {membersOf[reported[6] as TypeCode]?.map((list) => (
+        <Members key={list.title} list={list} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function Members({ list: { title, query, empty } }: { list: SystemList }) {
+  const { styles, constants } = useLife();
+  const { reported } = usePanel();
+  const open = useOpenComponent();
+  const [rows, isLoaded] = useLoadWhenShown(query(reported));
+  const there = rows.filter((row) => kindOf(row)?.isThere?.(row) ?? true);
+  return (
+    <View>
+      <ListHeading title={title} />
+      {isLoaded && there.length === 0 && <Text style={[styles.note, { padding: constants.space.m }]}>{empty}</Text>}
+      {there.map((row) => (
+        <LineFrame
+          key={rowKey(row)}
+          title={nameOf(row, kindOf(row))}
+          says={titleOf(row)}
+          onPress={() => open(row, true)}
+        >
+          <ValueText text={titleOf(row)} />
+        </LineFrame>
+      ))}
+    </View>
+  );
+}
