@@ -10,6 +10,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnEnabledColor: 'rgba(0,188,19,1)',
     /** What is chosen or active. */
     btnActiveBgColor: brand.brandColor as string,
+    /** The same for texts, lines and icons on the page itself. */
+    activeInkColor: brand.brandColor as string,
     btnActiveBgColorHT: withAlpha(brand.brandColor, '0.5'),
     btnActiveBgColor15: withAlpha(brand.brandColor, '0.15'),
     btnDisableBgColor: 'rgba(128,128,128,0.1)',
@@ -60,6 +62,7 @@ const onBlue = 'rgba(255,255,255,0.14)';
 export const modernColors: LifeColors = {
   ...lifeColors(true),
   btnActiveBgColor: 'rgba(60,179,113,1)',
+  activeInkColor: 'rgba(150,240,180,1)',
   btnActiveBgColorHT: 'rgba(60,179,113,0.5)',
   btnActiveBgColor15: 'rgba(60,179,113,0.25)',
   btnDisableBgColor: 'rgba(255,255,255,0.16)',

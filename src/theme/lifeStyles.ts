@@ -209,7 +209,7 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
     scene_selecteddevicecell_row_roomname: k.note,
 
-    main_retic_station_mode_thumb_manual: { color: c.btnActiveBgColor },
+    main_retic_station_mode_thumb_manual: { color: c.activeInkColor },
     main_retic_station_mode_thumb_auto: { color: 'darkgrey' },
   } as const;
 }
@@ -297,7 +297,7 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
       paddingHorizontal: c.space.l,
       outlineOffset: -4, // the card cuts off what goes beyond it
     },
-    modal_button: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '600', textAlign: 'center' },
+    modal_button: { ...k.strong, color: c.activeInkColor, fontWeight: '600', textAlign: 'center' },
     modal_closeicon: k.icon,
     modal_calendar_month_row: { ...k.row, height: c.touch, paddingLeft: c.space.l, paddingRight: c.space.xs },
     modal_calendar_month_row_text: { ...k.strong, flex: 1, fontWeight: '600' },
@@ -316,7 +316,7 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
       paddingHorizontal: c.space.s,
     },
     picker_option_text: { ...k.strong, color: c.secondaryTextColor },
-    picker_option_chosen: { ...k.strong, color: c.btnActiveBgColor, fontWeight: '700' },
+    picker_option_chosen: { ...k.strong, color: c.activeInkColor, fontWeight: '700' },
     /** Lies behind the chosen entry. */
     picker_mark: {
       position: 'absolute',

@@ -72,7 +72,7 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
   const entry = weeks.flat().find((day) => day && isChosen(day)) ?? weeks.flat().find(Boolean);
   const lookOf = (day: Date) => {
     if (day > today) return { color: constants.secondaryTextColorDim };
-    if (isChosen(day)) return { color: constants.btnActiveBgColor, fontWeight: '700' } as const;
+    if (isChosen(day)) return { color: constants.activeInkColor, fontWeight: '700' } as const;
   };
   return (
     <View role="radiogroup" aria-label="Day">

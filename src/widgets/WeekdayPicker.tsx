@@ -31,7 +31,7 @@ export function WeekdayPicker({ days, setDaysFn }: Props) {
               style={[styles.listRow, { height: constants.touch, width: '100%' }]}
             >
               <Text style={[styles.text, styles.fill]}>{`Every ${name}`}</Text>
-              <Mark style={[styles.icon, { color: constants.btnActiveBgColor }]} />
+              <Mark style={[styles.icon, { color: constants.activeInkColor }]} />
             </Touch>
           );
         })

@@ -66,13 +66,13 @@ interface PlusBadgeProps extends LifeIconProps {
 
 /** The disc in the background's colour keeps the picture clear of the plus. */
 function WithPlus({ style, image, turn, x, y, plusX, plusY }: PlusBadgeProps) {
-  const { appBgColor, btnActiveBgColor } = useLife().constants;
+  const { appBgColor, activeInkColor } = useLife().constants;
   const color = getIconWidthHeightColor(style)[2];
   return (
     <Svg style={boxStyle(style)} viewBox="0 0 24 24">
       <PlacedPicture image={image} paint={{ d: color }} size={16} x={x} y={y} turn={turn} />
       <Circle cx={plusX} cy={plusY} r={5} fill={appBgColor} />
-      <Path d={`M${plusX - 3} ${plusY}h6M${plusX} ${plusY - 3}v6`} stroke={btnActiveBgColor} strokeWidth={1.6} />
+      <Path d={`M${plusX - 3} ${plusY}h6M${plusX} ${plusY - 3}v6`} stroke={activeInkColor} strokeWidth={1.6} />
     </Svg>
   );
 }

@@ -127,7 +127,7 @@ function TextButton({ title, onPress }: { title: string; onPress: () => void }) 
       onPress={onPress}
       style={{ minHeight: constants.touch, justifyContent: 'center', paddingHorizontal: constants.space.s }}
     >
-      <Text style={[styles.text, { color: constants.btnActiveBgColor, fontWeight: '600' }]}>{title}</Text>
+      <Text style={[styles.text, { color: constants.activeInkColor, fontWeight: '600' }]}>{title}</Text>
     </Touch>
   );
 }

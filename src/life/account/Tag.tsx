@@ -5,7 +5,7 @@ import { useLife } from '../../theme/LifeTheme';
 /** A word that tells what somebody or something is: "OWNER". */
 export function Tag({ text, warns }: { text: string; warns?: boolean }) {
   const { styles, constants } = useLife();
-  const color = warns ? constants.warnColor : constants.btnActiveBgColor;
+  const color = warns ? constants.warnColor : constants.activeInkColor;
   const { xs, s } = constants.space;
   return (
     <View

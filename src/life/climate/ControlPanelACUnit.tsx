@@ -33,7 +33,7 @@ function PageLink({ to, onPress }: { to: string; onPress: () => void }) {
   const { styles, constants } = useLife();
   return (
     <Touch label={to} role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
-      <Text style={[styles.value, { color: constants.btnActiveBgColor }]}>{`${to}   ›`}</Text>
+      <Text style={[styles.value, { color: constants.activeInkColor }]}>{`${to}   ›`}</Text>
     </Touch>
   );
 }

@@ -52,7 +52,7 @@ export function UpdateCard({ row, update }: Props) {
         onPress={() => void openLink(update.notes)}
         style={{ minHeight: constants.touch, justifyContent: 'center', alignSelf: 'flex-start' }}
       >
-        <Text style={[styles.text, { color: constants.btnActiveBgColor }]}>Release Notes</Text>
+        <Text style={[styles.text, { color: constants.activeInkColor }]}>Release Notes</Text>
       </Touch>
       {progress && (
         <View role="status" style={{ gap: s }}>

@@ -138,7 +138,7 @@ function Dashboard({ row }: { row: Row }) {
         series={[
           {
             samples: samples.map((value) => (days === 1 ? value : value && value / 60)),
-            colour: constants.btnActiveBgColor,
+            colour: constants.activeInkColor,
           },
         ]}
         labels={labels[period]}

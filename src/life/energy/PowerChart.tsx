@@ -36,7 +36,7 @@ const choose = ([first, second]: readonly string[], pressed: string): readonly s
 };
 
 /** Ways to tell two channels apart, for people who don't see red and green too. */
-const colours = ({ btnActiveBgColor, warnColor }: LifeConstants) => [btnActiveBgColor, warnColor];
+const colours = ({ activeInkColor, warnColor }: LifeConstants) => [activeInkColor, warnColor];
 
 interface Channel {
   row: Row;
@@ -149,11 +149,11 @@ export function PowerChart({ row }: { row: Row }) {
         kind="bars"
         series={
           all
-            ? [{ samples: sum, colour: constants.btnActiveBgColor }]
+            ? [{ samples: sum, colour: constants.activeInkColor }]
             : shown.map(({ name, samples, row: [, , channel = ''] }) => ({
                 name: shown.length > 1 ? name : undefined,
                 samples,
-                colour: colours(constants)[Math.max(0, chosen.indexOf(channel))] ?? constants.btnActiveBgColor,
+                colour: colours(constants)[Math.max(0, chosen.indexOf(channel))] ?? constants.activeInkColor,
               }))
         }
         labels={labels}

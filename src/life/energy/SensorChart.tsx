@@ -51,7 +51,7 @@ export function SensorChart({ row }: { row: Row }) {
   const system = isObject(events) ? events[AC_SYSTEM] : undefined;
   const sun = sensor.outdoors ? [sunEvent(weather, 'Sunrise'), sunEvent(weather, 'Sunset')] : [];
   const happened = [...eventsOf(system, sensor.events), ...sun].filter((event) => event !== undefined);
-  const colours = [constants.btnActiveBgColor, constants.warnColor];
+  const colours = [constants.activeInkColor, constants.warnColor];
 
   return (
     <ChartFrame

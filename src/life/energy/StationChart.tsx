@@ -29,7 +29,7 @@ export function StationChart({ row }: { row: Row }) {
         series={[
           {
             samples: log ? weekMinutes(log.datasets, sundayOf(log.start), idx) : [],
-            colour: constants.btnActiveBgColor,
+            colour: constants.activeInkColor,
           },
         ]}
         labels={chartLabels.weekdayAbbrs}

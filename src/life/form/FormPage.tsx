@@ -85,7 +85,7 @@ export function FormSection({ title, add, note, children }: PropsWithChildren<Se
         <ListHeading title={title} />
         {add && (
           <Touch label={add.label} onPress={add.onPress} style={styles.touch}>
-            <IconPlus style={[styles.icon, { color: constants.btnActiveBgColor }]} />
+            <IconPlus style={[styles.icon, { color: constants.activeInkColor }]} />
           </Touch>
         )}
       </View>

@@ -188,7 +188,7 @@ function Plain({ title, run, isBusy, isOff }: StepAction) {
       onPress={() => void run()}
       style={[styles.centred, { minHeight: constants.touch, paddingHorizontal: constants.space.m }]}
     >
-      <Text style={[styles.strong, { color: constants.btnActiveBgColor, fontWeight: '600' }]}>{title}</Text>
+      <Text style={[styles.strong, { color: constants.activeInkColor, fontWeight: '600' }]}>{title}</Text>
     </Touch>
   );
 }

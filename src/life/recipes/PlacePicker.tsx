@@ -36,7 +36,7 @@ export function PlacePicker({ value, onChoose }: Props) {
     <View style={{ alignSelf: 'stretch', gap: constants.space.s, padding: constants.space.m }}>
       {!!chosen && (
         <View style={[styles.row, { gap: constants.space.s }]}>
-          <IconTick style={[styles.icon, { color: constants.btnActiveBgColor }]} />
+          <IconTick style={[styles.icon, { color: constants.activeInkColor }]} />
           <Text style={[styles.text, styles.fill]}>{chosen}</Text>
         </View>
       )}

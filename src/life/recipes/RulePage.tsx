@@ -42,7 +42,7 @@ interface LineProps {
 
 function OptionLine({ title, says, onPress }: LineProps) {
   const { styles, constants } = useLife();
-  const color = says === undefined ? constants.secondaryTextColor : constants.btnActiveBgColor;
+  const color = says === undefined ? constants.secondaryTextColor : constants.activeInkColor;
   return (
     <CellFrame
       icon={<IconRecipeTitle title={title} style={[styles.main_categorylist_row_icon, { color }]} />}

@@ -15,7 +15,7 @@ interface Props {
 /** Stands below a page, always in sight. */
 export function HelpLink({ title, topic }: Props) {
   const { styles, constants } = useLife();
-  const color = constants.btnActiveBgColor;
+  const color = constants.activeInkColor;
   return (
     <Touch
       role="link"

@@ -36,7 +36,7 @@ export function OptionLine({ option, isTicked, onPress, role = 'radio' }: Props)
         <Text style={[styles.strong, dim]}>{label}</Text>
         {!!hint && <Text style={[styles.note, dim]}>{` - ${hint}`}</Text>}
       </View>
-      <Mark style={[styles.main_setting_row_actionicon, { color: constants.btnActiveBgColor }]} />
+      <Mark style={[styles.main_setting_row_actionicon, { color: constants.activeInkColor }]} />
     </Touch>
   );
 }

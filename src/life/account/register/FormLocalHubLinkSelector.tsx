@@ -41,9 +41,7 @@ export function FormLocalHubLinkSelector({ devuid, devtitle, devtyp, isSelected,
         </Text>
       </View>
       {isSelected && (
-        <IconTick
-          style={[styles.icon, { marginRight: 10 * constants.zoomfactor, color: constants.btnActiveBgColor }]}
-        />
+        <IconTick style={[styles.icon, { marginRight: 10 * constants.zoomfactor, color: constants.activeInkColor }]} />
       )}
     </Touch>
   );

@@ -123,7 +123,7 @@ export function AccountType() {
               { alignItems: 'center', paddingVertical: l, paddingHorizontal: m, gap: m },
             ]}
           >
-            <Icon style={{ ...styles.main_centericon, color: constants.btnActiveBgColor }} />
+            <Icon style={{ ...styles.main_centericon, color: constants.activeInkColor }} />
             <Text style={[styles.strong, { textAlign: 'center' }]}>{text}</Text>
           </Touch>
         ))}
@@ -171,7 +171,7 @@ export function AccountInfo() {
             onPress={() => tellRegistration({ hasCode: false, installerCode: '' })}
             style={{ alignSelf: 'flex-end', justifyContent: 'center', minHeight: constants.touch }}
           >
-            <Text style={[styles.text, { color: constants.btnActiveBgColor }]}>Haven't got a code? </Text>
+            <Text style={[styles.text, { color: constants.activeInkColor }]}>Haven't got a code? </Text>
           </Touch>
         </>
       )}

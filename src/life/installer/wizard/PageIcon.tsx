@@ -10,7 +10,7 @@ export function PageIcon({ icon: Icon }: { icon: ComponentType<LifeIconProps> })
   const side = 1.5 * constants.icon.large;
   return (
     <View aria-hidden style={styles.centred}>
-      <Icon style={{ width: side, height: side, color: constants.btnActiveBgColor }} />
+      <Icon style={{ width: side, height: side, color: constants.activeInkColor }} />
     </View>
   );
 }

@@ -72,7 +72,7 @@ function JobLine({ title, failure }: Result) {
     <View accessible role="listitem" aria-label={`${title}, ${state}`}>
       <View style={[styles.row, { minHeight: constants.touch, paddingHorizontal: constants.space.m }]}>
         <Text style={[styles.strong, styles.fill]}>{title}</Text>
-        <Mark style={[styles.icon, failure === '' && { color: constants.btnActiveBgColor }]} />
+        <Mark style={[styles.icon, failure === '' && { color: constants.activeInkColor }]} />
       </View>
       {!!failure && <Text style={[styles.value, { paddingHorizontal: constants.space.l }]}>{failure}</Text>}
     </View>
