@@ -61,7 +61,7 @@ const onBlue = 'rgba(255,255,255,0.14)';
 /** The older interface: white on the brand's blue, whatever the time of day. */
 export const modernColors: LifeColors = {
   ...lifeColors(true),
-  btnActiveBgColor: 'rgba(60,179,113,1)',
+  btnActiveBgColor: 'rgba(40,158,90,1)',
   activeInkColor: 'rgba(150,240,180,1)',
   btnActiveBgColorHT: 'rgba(60,179,113,0.5)',
   btnActiveBgColor15: 'rgba(60,179,113,0.25)',

@@ -106,5 +106,25 @@ walk('settings behind a password: a wrong one opens nothing, and hides nothing',
   await button(page, 'Aircon, Ducted Air, hidden').waitFor();
   expect(JSON.stringify(await home.calls())).not.toContain('7321');
   await enter('7321', 'Open Settings');
-  await page.getByText('Filter Inspect').waitFor();
+
+  // Who knows the password sets up what only installers may change.
+  await button(page, 'Increase number of zones').click();
+  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones).toBe(9);
+  await button(page, 'Configuration Password').click();
+  await page.getByLabel('New Password').fill('ab12');
+  await page.getByLabel('Repeat Password').fill('ab12');
+  await shoot('old-password');
+  await button(page, 'Save').click();
+  await button(page, 'Configuration Password').waitFor();
+  await page.goBack();
+  await enter('7321', 'Open Settings');
+  await page.getByText('Invalid password').waitFor();
+  await answer(page, 'OK');
+  await enter('ab12', 'Unhide');
+  expect(JSON.stringify(await home.calls())).not.toContain('ab12');
+  await button(page, 'Lighting, Home').click();
+  await button(page, 'Open Settings').click();
+  await button(page, 'Devices and Switches').click();
+  await button(page, 'Living Lamp').click();
+  await page.getByRole('heading', { name: 'Living Lamp' }).waitFor();
 });
