@@ -188,3 +188,41 @@ walk.for([
     await shoot(`light-${name}`);
   }
 });
+
+walk('the colour game ends with all tiles in place', { timeout: 90_000 }, async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: livingLamp.path });
+  await tab(page, 'Effects').click();
+  await button(page, 'Fun').click();
+  await page.getByRole('button', { name: /^Tile 1 at/ }).waitFor();
+  await page.waitForTimeout(500);
+  await shoot('game');
+
+  /** Where each tile belongs, by where it lies. */
+  const tiles = () =>
+    page.getByRole('button', { name: /^Tile/ }).evaluateAll((all) =>
+      all.map((tile) => {
+        const { x, y, width, height } = tile.getBoundingClientRect();
+        const home = Number(/\d+/.exec(tile.ariaLabel ?? '')) - 1;
+        return { home, x: x + width / 2, y: y + height / 2 };
+      }),
+    );
+  const draw = async (from = { x: 0, y: 0 }, to = { x: 0, y: 0 }) => {
+    await page.mouse.move(from.x, from.y);
+    await page.mouse.down();
+    await page.mouse.move(to.x, to.y, { steps: 2 });
+    await page.mouse.up();
+  };
+  const [corner, , ...others] = await tiles();
+  await draw(corner, others[6]);
+  expect((await tiles())[0]?.home).toBe(0);
+  for (const place of others.keys()) {
+    const now = await tiles();
+    const [from, to] = [now.findIndex(({ home }) => home === place + 1), place + 1];
+    if (from !== to) await draw(now[from], now[to]);
+  }
+  await page.getByText(/Well done!|Artistic!|Color Master!/).waitFor();
+  await answer(page, 'OK');
+  await tab(page, 'Effects').waitFor();
+  const effects = (await home.calls()).filter(([name]) => name === 'setLightFx').map((call) => call[5]);
+  expect(effects).toEqual(['5', '0']);
+});

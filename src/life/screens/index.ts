@@ -45,6 +45,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifePairSensors: page('NuScreenBatchPairs'),
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
+  LifeFun: page('NuScreenGame'),
   LifeMusic: page('NuScreenMusic'),
 };
 
