@@ -4,9 +4,9 @@ import { useRef, useState } from 'react';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { sleep, useWhileShown } from '../data';
-import { camOf, securityCameras } from '../native/cameras';
+import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
-import { attendTo, type CameraReports, useCameraReports } from './reports';
+import { attendTo, type CameraReports, useCameraReports, useReportsOf } from './reports';
 
 /** A camera that hasn't begun to play by then doesn't answer. */
 const PATIENCE = 20_000;
@@ -17,13 +17,16 @@ const NO_ANSWER = 'error: no answer';
 /** Counts what was shown: there is one picture for the whole app, and only who shows it may end it. */
 let turn = 0;
 
-interface Show {
-  start(): unknown;
-  stop(): unknown;
+interface Show<Ready> {
+  /** Whoever leaves meanwhile starts nothing. */
+  prepare(): Promise<Ready>;
+  start(ready: Ready): unknown;
+  /** Gets what was going on until now. */
+  stop(was: CameraReports): unknown;
 }
 
 /** Has the camera's picture shown until the result is called, or until something else is shown. */
-export function show(row: Row, { start, stop }: Show): () => void {
+export function show<Ready>(row: Row, { prepare, start, stop }: Show<Ready>): () => void {
   const mine = ++turn;
   const fail = () => {
     const { view } = useCameraReports.getState();
@@ -32,13 +35,18 @@ export function show(row: Row, { start, stop }: Show): () => void {
   attendTo(row);
   useCameraReports.setState({ view: 'loading', isRecording: false, isTalking: false });
   const patience = setTimeout(fail, PATIENCE);
-  void attempt(start).then((isTaken) => isTaken || fail());
+  const begin = async () => {
+    const ready = await prepare();
+    if (turn === mine) await start(ready);
+  };
+  void attempt(begin).then((isTaken) => isTaken || fail());
   return () => {
     clearTimeout(patience);
     if (turn !== mine) return;
     turn++;
+    const was = useCameraReports.getState();
     useCameraReports.setState({ view: 'stopped', isRecording: false, isTalking: false });
-    void attempt(stop);
+    void attempt(() => stop(was));
   };
 }
 
@@ -55,16 +63,21 @@ export async function attempt(order: () => unknown): Promise<boolean> {
 /** Whether it was taken before people give up. */
 export const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
 
-const stop = async () => {
-  if (useCameraReports.getState().isTalking) await securityCameras.talk('stop');
-  await securityCameras.stopView();
-};
+/** Whoever leaves isn't listened to any longer, and what was recorded is kept. */
+function stop({ row, isTalking, isRecording }: CameraReports) {
+  if (isTalking) void attempt(() => securityCameras.talk('stop'));
+  if (isRecording) void attempt(() => securityCameras.record(...camOf(row), 'stop'));
+  return securityCameras.stopView();
+}
 
-export const showLive = (row: Row) => show(row, { start: () => securityCameras.liveView(...camOf(row)), stop });
+const showFrom = (row: Row, start: (...cam: ReturnType<typeof camOf>) => unknown) =>
+  show(row, { prepare: initCamSDK, start: () => start(...camOf(row)), stop });
+
+export const showLive = (row: Row) => showFrom(row, securityCameras.liveView);
 
 /** A call that was answered: both sides hear each other from the start. */
 export function showCall(row: Row) {
-  const end = show(row, { start: () => securityCameras.callMode(...camOf(row)), stop });
+  const end = showFrom(row, securityCameras.callMode);
   useCameraReports.setState({ isTalking: true });
   return end;
 }
@@ -79,7 +92,7 @@ export interface Recording {
 }
 
 const showRecording = (row: Row, { start, code, duration }: Recording) =>
-  show(row, { start: () => securityCameras.playback(...camOf(row), String(start), code, duration), stop });
+  showFrom(row, (...cam) => securityCameras.playback(...cam, String(start), code, duration));
 
 const NO_RECORDING =
   'Record not found. Please make sure a SD card is properly inserted and enough space is available for store the records. ';
@@ -128,7 +141,7 @@ type Order = 'record' | 'snapshot' | 'siren' | 'talk' | 'position';
 const sounding = new Set<string>();
 
 export function useCamera(row: Row) {
-  const reports = useCameraReports();
+  const reports = useReportsOf(row);
   const [waits, setWaits] = useState<Order>();
   const cam = camOf(row);
   const [key] = cam;

@@ -5,7 +5,7 @@ import { rowKey, useTimeout, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import type { Row } from '../protocol';
 import { attempt, usePlayback } from './camera';
-import { attendTo, useCameraReports } from './reports';
+import { attendTo, useCameraReports, useReportsOf } from './reports';
 
 export const DAY = 86_400;
 const ANSWER = 15_000;
@@ -35,7 +35,7 @@ export function useRecordings(row: Row) {
   const [found, setFound] = useState<number>();
   const [hasFailed, setFailed] = useState(false);
   const [attempts, setAttempts] = useState(0);
-  const { facts, view } = useCameraReports();
+  const { facts } = useReportsOf(row);
   const playback = usePlayback(row);
   const later = useTimeout();
   const dayStart = seconds(day);
@@ -87,7 +87,7 @@ export function useRecordings(row: Row) {
       setMoved(to);
       setFound(chosen);
       later('choose', SETTLED, () => {
-        if (view === 'playing') playback.stop();
+        if (useCameraReports.getState().view === 'playing') playback.stop();
         if (starts) setFound(recordingAt(starts, to));
       });
     },

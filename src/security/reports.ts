@@ -54,11 +54,18 @@ const nothing: CameraReports = { row: [], view: '', surface: 0, isRecording: fal
 
 export const useCameraReports = create<CameraReports>(() => nothing);
 
+const isSame = (one: Row, other: Row) => one[0] === other[0] && one[2] === other[2];
+
+/** What is known of this camera. Of one that nobody attends to that is nothing. */
+export function useReportsOf(row: Row): CameraReports {
+  const reports = useCameraReports();
+  return isSame(reports.row, row) ? reports : nothing;
+}
+
 /** From now on the reports are about this camera. */
 export function attendTo(row: Row): void {
   const { row: before, surface } = useCameraReports.getState();
-  const isSame = before[0] === row[0] && before[2] === row[2];
-  useCameraReports.setState(isSame ? { row } : { ...nothing, surface, row });
+  useCameraReports.setState(isSame(before, row) ? { row } : { ...nothing, surface, row });
 }
 
 /** Whether the camera tells this before the time is up; in milliseconds. */

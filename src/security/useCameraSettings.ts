@@ -6,7 +6,7 @@ import { camOf, securityCameras } from '../native/cameras';
 import type { Row } from '../protocol';
 import { events } from '../protocol/events';
 import { inTime } from './camera';
-import { attendTo, type CameraFacts, isReported, useCameraReports } from './reports';
+import { attendTo, type CameraFacts, isReported, useReportsOf } from './reports';
 
 const ANSWER = 10_000;
 
@@ -32,7 +32,7 @@ export type CameraSetting = keyof typeof orders;
  * comes to the front, and tells each change that it has taken. An empty row is none yet.
  */
 export function useCameraSettings(row: Row) {
-  const { facts } = useCameraReports();
+  const { facts } = useReportsOf(row);
   const [asked, setAsked] = useState<CameraFacts>({});
   const [hasFailed, setFailed] = useState(false);
   const later = useTimeout();

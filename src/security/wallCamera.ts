@@ -9,16 +9,20 @@ import { show } from './camera';
 /** The start of an empty picture, which the module wants for a beginning. */
 const NO_PICTURE = 'R0lGODlhAQABAAAAACw=';
 
-/** The camera takes what proves who is signed in, and without it what its row holds. */
-async function start(row: Row) {
-  const { deviceId, credential } = wallTabletCamera.read(row);
-  const { token } = defaultUser.read((await readDefaultUser()).split('|'));
-  return tabletCamera.playLive(btoa(deviceId + settings.pellarCamIdSuffix), token || credential, NO_PICTURE);
-}
-
 async function stop() {
   await tabletCamera.stopLive();
   await tabletCamera.disconnectDevice();
 }
 
-export const showWallCamera = (row: Row) => show(row, { start: () => start(row), stop });
+/** The camera takes what proves who is signed in, and without it what its row holds. */
+export function showWallCamera(row: Row) {
+  const { deviceId, credential } = wallTabletCamera.read(row);
+  return show(row, {
+    prepare: readDefaultUser,
+    start(record) {
+      const { token } = defaultUser.read(record.split('|'));
+      return tabletCamera.playLive(btoa(deviceId + settings.pellarCamIdSuffix), token || credential, NO_PICTURE);
+    },
+    stop,
+  });
+}

@@ -117,7 +117,6 @@ walk('a camera keeps what it is told, and a change that it refuses is taken back
   await wdr.click();
   await page.getByText("The command didn't take effect.").waitFor();
   await expect.poll(isOn).toBe('true');
-  await page.reload();
   await home.behave(HUB, {});
 
   await button(page, 'Delete Device').click();

@@ -4,7 +4,7 @@ import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { IconDown, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
 import { type Turn, turnBySwipe } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
-import { panelSizes } from '../../theme/panelSizes';
+import { BUTTON_MARGIN, panelSizes } from '../../theme/panelSizes';
 import { useStillPage } from '../../widgets/ControlsScroll';
 import { SecurityCameraView } from '../../widgets/SecurityCameraView';
 import { Button, Touch } from '../../widgets/Touch';
@@ -15,14 +15,15 @@ const RATIO = 16 / 9;
 function usePictureSize(isBeside: boolean) {
   const { constants } = useLife();
   const { isLandscape, devWidth, space, touch, zoomfactor } = constants;
-  const { body, button, headRow } = panelSizes(constants);
+  const { body, button, headRow, gap } = panelSizes(constants);
+  const buttons = button.height + 2 * BUTTON_MARGIN;
   if (isBeside) {
     const width = Math.min(devWidth * 0.58, (body - 2 * space.m) * RATIO);
     return { width, height: width / RATIO };
   }
   // The head row floats over the corners of wide pages.
   const isWide = isLandscape && devWidth > 640 * zoomfactor;
-  const around = isLandscape ? button.height + 4 * space.m + (isWide ? 0 : headRow) : body * 0.4;
+  const around = isLandscape ? buttons + 3 * space.m + (isWide ? 0 : headRow) : headRow + 2 * buttons + touch + 4 * gap;
   const beside = isWide ? 4 * touch : space.m;
   const width = Math.min(devWidth - 2 * beside, Math.max(120 * zoomfactor, body - around) * RATIO);
   return { width, height: width / RATIO };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
 import { TabletCamera } from '../../native/views';
-import { useCameraReports } from '../../security/reports';
+import { useReportsOf } from '../../security/reports';
 import { showWallCamera } from '../../security/wallCamera';
 import { PanelFrame } from '../panels/PanelFrame';
 import { CameraPicture } from './CameraPicture';
@@ -12,7 +12,7 @@ import { ViewTag } from './ViewTag';
 /** What the tablet on the wall sees. */
 export function ControlPanelWallCamera() {
   const { reported } = usePanel();
-  const { view, surface } = useCameraReports();
+  const { view, surface } = useReportsOf(reported);
   const [attempt, setAttempt] = useState(0);
   useWhileShown(() => showWallCamera(reported), `${rowKey(reported)} ${attempt}`);
   return (

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { faceCamera, securityCameras } from '../../../src/native/cameras';
 import { camera } from '../../../src/protocol';
 import { type EventName, readEvent } from '../../../src/protocol/events';
-import { showLive, turnBySwipe } from '../../../src/security/camera';
+import { showCall, showLive, turnBySwipe } from '../../../src/security/camera';
 import { cameraEvents } from '../../../src/security/cameraEvents';
 import { captureFace } from '../../../src/security/faces';
 import { recordingAt } from '../../../src/security/recordings';
@@ -92,6 +92,19 @@ test('only who shows the picture ends it; a silent camera is given up, one that 
   expect(view()).toBe('playing');
   leaveSecond();
   expect([view(), stopped.mock.calls.length]).toEqual(['stopped', 1]);
+});
+
+test('whoever leaves is no longer listened to, and what was recorded is kept', async () => {
+  const told: string[] = [];
+  vi.spyOn(securityCameras, 'callMode').mockResolvedValue();
+  vi.spyOn(securityCameras, 'talk').mockImplementation(async (state) => void told.push(`talk ${state}`));
+  vi.spyOn(securityCameras, 'record').mockImplementation(async (...args) => void told.push(`record ${args[5]}`));
+  vi.spyOn(securityCameras, 'stopView').mockImplementation(async () => void told.push('stop'));
+  const leave = showCall(porch);
+  tell('onCamViewResult', 'playing');
+  tell('onStartRecordingCam', 'true');
+  leave();
+  await vi.waitFor(() => expect(told).toEqual(['talk stop', 'record stop', 'stop']));
 });
 
 test('a face is stored once, in the system that it was taken for, whatever page is open by then', async () => {
