@@ -1,5 +1,4 @@
 /** From a hub in its box to one that belongs to the account. */
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
@@ -14,7 +13,7 @@ import { getSiteListFn } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
 import { stateWord, useApp } from '../../../state/app';
 import { handOver, useHandedOver } from '../../../state/handovers';
-import { DIAGNOSIS, hasPage, resetTo } from '../../../state/navigation';
+import { resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { RichCheckbox } from '../../../widgets/RichCheckbox';
 import { FormLocalHubLinkSelector } from './FormLocalHubLinkSelector';
@@ -100,11 +99,8 @@ const searchSays = {
 
 export function HubScan() {
   const { styles } = useLife();
-  const { goTo } = useStep();
-  const { dispatch } = useNavigation();
-  const search = useHubSearch((found) =>
-    dispatch(StackActions.replace('LifeRegister', { entrypage: 'HubLink', found: handOver(found) })),
-  );
+  const { goTo, turnInto } = useStep();
+  const search = useHubSearch((found) => turnInto('HubLink', { found: handOver(found) }));
   const cancel = () => {
     void showSheetFn(...messages.scanStopped);
     goTo('HubLinkLater');
@@ -130,23 +126,22 @@ const refusals = {
 };
 
 export function HubLink() {
-  const { goTo, found } = useStep();
+  const { turnInto, found } = useStep();
   const skip = useSkip();
   const { hubs, chosen, toggle, isLinking, link } = useHubLink(useHandedOver(found) ?? [], (hasLocation) =>
     hasLocation ? goHome() : createLocation(),
   );
   const canLink = hubs.some(({ state }) => state === 'Ready');
-  const diagnosis = hasPage(DIAGNOSIS) && {
-    title: 'Diagnosis',
-    run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }),
-  };
-  const again = { title: 'Search Again', run: () => goTo('HubScan') };
   return (
     <StepPage
       title={canLink ? 'Link your hub' : 'No hub to link'}
       text={saysOf(hubs)}
-      next={canLink ? { title: 'Link', run: link, isBusy: isLinking, isOff: chosen.length === 0 } : diagnosis || again}
-      others={[skip]}
+      next={
+        canLink
+          ? { title: 'Link', run: link, isBusy: isLinking, isOff: chosen.length === 0 }
+          : { title: 'Diagnosis', run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }) }
+      }
+      others={canLink ? [skip] : [{ title: 'Search Again', run: () => turnInto('HubScan') }, skip]}
     >
       {hubs.map(({ uid, state, says }) => (
         <FormLocalHubLinkSelector

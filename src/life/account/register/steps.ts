@@ -1,5 +1,5 @@
 /** The order of the steps. Each is a page of its own: back leads to the one before, in a browser too. */
-import { useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
 import { type LifeRoutes, useLifeNavigation } from '../../../state/navigation';
 
@@ -19,6 +19,7 @@ export type StepName = (typeof chapters)[number]['steps'][number];
 export function useStep() {
   const { entrypage, invitation, found } = (useRoute().params as LifeRoutes['LifeRegister']) ?? {};
   const { push } = useLifeNavigation();
+  const { dispatch } = useNavigation();
   const names: readonly (readonly string[])[] = chapters.map(({ steps }) => steps);
   const chapter = Math.max(
     names.findIndex((steps) => steps.includes(entrypage ?? '')),
@@ -35,6 +36,9 @@ export function useStep() {
     invitation,
     found,
     goTo,
+    /** Back then leads past this step. */
+    turnInto: (step: StepName, params?: LifeRoutes['LifeRegister']) =>
+      dispatch(StackActions.replace('LifeRegister', { ...params, entrypage: step })),
     goOn: () => goTo(steps[place + 1] as StepName),
   };
 }
