@@ -38,6 +38,7 @@ const screens = {
       LifeDash: { path: `dashboard/${component}`, ...aboutRow },
       LifeSites: 'locations',
       LifeRooms: 'rooms',
+      LifeAirQuality: { path: `air/${component}`, ...aboutRow },
       LifeMusic: 'music',
       LifeScenes: 'scenes',
       LifeDiverters: { path: `diverters/${component}`, ...aboutRow },

@@ -2,41 +2,34 @@
 
 import { kind } from '../control/kind';
 import { acSystem, component, type Row, vrfUnit, zone } from '../protocol';
+import { type AirLevel, airLevel, airMeasures } from './airLevels';
 import { zoneSensorSettings } from './sensorSettings';
 import { splitTemperature } from './splitUnit';
 import { isZoneSensorSilent } from './zone';
 
-const levels = ['Great', 'Good', 'Fair', 'Poor'] as const;
-type AirQualityLevel = (typeof levels)[number];
-
-/** Above which amounts the air is good, fair and poor; in ppb and ppm. */
-const gases = { VOCs: [60, 200, 2030], CO2: [600, 900, 1400] } as const;
+type Gas = 'VOCs' | 'CO2';
 
 interface GasReading {
-  name: keyof typeof gases;
+  name: Gas;
   amount: number;
   unit: string;
   /** From here on the air is poor. */
   limit: number;
-  level: AirQualityLevel;
+  level: AirLevel<Gas>;
 }
 
-function gasReading(name: GasReading['name'], amount: number, unit: string): GasReading {
-  const limits = gases[name];
-  return {
-    name,
-    amount,
-    unit,
-    limit: limits[2],
-    level: levels[limits.filter((each) => amount > each).length] ?? 'Poor',
-  };
+function gasReading(name: Gas, amount: number): GasReading {
+  const { unit, levels } = airMeasures[name];
+  return { name, amount, unit, limit: levels[3][1], level: airLevel(name, amount) };
 }
+
+const rankOf = ({ name, level }: GasReading) => airMeasures[name].levels.findIndex(([word]) => word === level);
 
 /** The worse one first. */
 export function airQuality(row: Row): readonly [GasReading, GasReading] {
   const { voc = 0, eco2 = 0 } = acSystem.read(row);
-  const [vocs, co2] = [gasReading('VOCs', voc, 'ppb'), gasReading('CO2', eco2, 'ppm')];
-  return levels.indexOf(vocs.level) > levels.indexOf(co2.level) ? [vocs, co2] : [co2, vocs];
+  const [vocs, co2] = [gasReading('VOCs', voc), gasReading('CO2', eco2)];
+  return rankOf(vocs) > rankOf(co2) ? [vocs, co2] : [co2, vocs];
 }
 
 /** Below this the AC system's controller has no air-quality sensor, or it has nothing to say. */
@@ -76,14 +69,9 @@ const degrees = (caption: string, value = 0): SensorReading => ({
   ...(value ? { text: value.toFixed(1), unit: '°C' } : NONE),
 });
 
-/** Percent. */
-export const HumidityWetBorder = 65;
-export const HumidityDryBorder = 35;
-
 function humidity(caption: string, value = 0): SensorReading {
   if (value <= 0) return { caption, ...NONE, word: '' };
-  const word = value > HumidityWetBorder ? 'Humid' : value < HumidityDryBorder ? 'Dry' : 'Comfortable';
-  return { caption, text: String(value), unit: '%', word };
+  return { caption, text: String(value), unit: '%', word: airLevel('InRH', value) };
 }
 
 /** Up to which temperature a room is so. */

@@ -41,6 +41,7 @@ export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';
 export { sameRows, usePolled } from './usePolled';
+export { usePolledRows } from './usePolledRows';
 export { usePolling } from './usePolling';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

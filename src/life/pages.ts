@@ -3,6 +3,7 @@
  * their own they would keep people waiting for all that they have in common. The table of screens takes them by their names.
  */
 export { NuScreenRegister } from './account/register/NuScreenRegister';
+export { NuScreenAirQuality } from './climate/NuScreenAirQuality';
 export { NuScreenGame } from './devices/NuScreenGame';
 export { NuScreenChart } from './energy/NuScreenChart';
 export { NuScreenDash } from './energy/NuScreenDash';

@@ -52,12 +52,16 @@ function dance(level: number, colourAt: typeof musicColour) {
 
 let endHearing: (() => void) | undefined;
 
+/** So long there may still be reports of what it did before. */
+const ECHO = 1000;
+let begunAt = 0;
+
 function hear(payload: string) {
   const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
   const { does, isStarting, place = 0 } = usePlayer.getState();
   const listens = position === LEVEL_ONLY;
-  // What it did before still echoes.
-  if (isStarting) return;
+  const isEarly = isStarting || Date.now() - begunAt < ECHO;
+  if (isEarly && (listens !== (does === 'listens') || position > 1)) return;
   // Another page has taken the player.
   if (listens !== (does === 'listens')) return rest();
   if (listens) return dance(level, musicColour);
@@ -92,6 +96,7 @@ async function begin(does: 'plays' | 'listens', track: string, place?: number): 
     tell(NOT_CONFIRMED);
     return false;
   }
+  begunAt = Date.now();
   usePlayer.setState({ isStarting: false });
   return true;
 }

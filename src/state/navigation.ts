@@ -69,6 +69,8 @@ export type LifeRoutes = {
   LifePairSensors: About;
   LifeChart: About;
   LifeDash: About;
+  /** `entrypage` is what of the air is explained first. */
+  LifeAirQuality: About;
   /** `speaker` is the key of the one to begin with. */
   LifeMusic: (Entry & { speaker?: string }) | undefined;
   LifeFun: (About & { hardlevel?: number }) | undefined;

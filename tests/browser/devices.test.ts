@@ -149,6 +149,18 @@ walk('a garage door stops at a press, and has a light and a camera', async ({ op
   expect(await orders(home)).toEqual(['setStatus 1', 'setStatus 2', 'setStatus 0', 'setLamp 1']);
 });
 
+walk('holiday mode of a garage door is as its maker’s cloud says', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `device/${HUB}_31_0_0_SECGDS` });
+  const holiday = (isOn: boolean) => page.getByRole('button', { name: 'Holiday', pressed: isOn });
+  await holiday(false).click();
+  await page.getByText('The opener is locked').waitFor();
+  await holiday(true).and(page.locator(':not([aria-busy=true])')).waitFor();
+  await home.behave('999999999', { answer: 'reject' });
+  await holiday(true).click();
+  await page.getByRole('alert').filter({ hasText: FAILED }).waitFor();
+  expect(await holiday(false).count()).toBe(0);
+});
+
 walk('a temperature controller takes the last of a run of taps', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: `device/${HUB}_4_23_5_CGPOTC H` });
   for (let tap = 0; tap < 3; tap++) await button(page, 'Increase setpoint').click();

@@ -61,6 +61,22 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
   await button(page, 'Hang Up').waitFor();
 });
 
+walk('the air, and what its levels mean; a vendor’s garage door among the security', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await switchTo(app);
+  await button(page, 'Air Quality').click();
+  await button(page, 'CO2, 612 ppm, Good').click();
+  await page.getByText('CO2 level is acceptable').waitFor();
+  await page.getByRole('radio', { name: 'Poor' }).click();
+  await page.getByText('CO2 level  is excessive').waitFor();
+  await shoot('old-air');
+  await button(page, 'Back').click();
+  await button(page, 'Carport Door, Closed').click();
+  await button(page, 'Open').click();
+  await expect.poll(async () => (await home.calls()).some(([name]) => name === 'setStatus')).toBe(true);
+});
+
 walk(
   'beside a tablet’s home the chosen page; the menu leads on, and back to the new interface',
   async ({ openApp, expect }) => {

@@ -4,7 +4,8 @@ import { useSettings } from '../../control/useSettings';
 import { garageDoorMotion, isVendorDoor, moveGarageDoor, stopGarageDoor } from '../../devices/garageDoor';
 import { deviceAnswers } from '../../devices/switched';
 import { useDoorCamera } from '../../devices/useDoorCamera';
-import { IconCamera, IconLight } from '../../icons/life';
+import { useHoliday } from '../../devices/useHoliday';
+import { IconCamera, IconHoliday, IconLight } from '../../icons/life';
 import { GarageDoorCamera } from '../../native/views';
 import { vendorDoor } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -16,10 +17,11 @@ import { StateDisc } from '../panels/StateDisc';
 import { GarageFace } from './shutterFaces';
 import { TravelButtons } from './TravelButtons';
 
-/** The lamp of the opener, and the picture of its camera. */
+/** The lamp of the opener, its holiday mode, and the picture of its camera. */
 function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
   const { styles } = useLife();
-  const { row } = usePanel();
+  const { row, inScene } = usePanel();
+  const holiday = useHoliday(row);
   const lamp = useSettings(vendorDoor)('setLamp');
   const [isPlaying, play] = camera ?? [];
   return (
@@ -32,6 +34,15 @@ function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> })
           loading={lamp.waits}
           disabled={!deviceAnswers(row)}
           onPress={() => lamp.set(!lamp.value)}
+        />
+      )}
+      {!inScene && holiday.isOn !== undefined && (
+        <ActionButton
+          caption="Holiday"
+          icon={IconHoliday}
+          on={holiday.isOn}
+          loading={holiday.waits}
+          onPress={() => void holiday.toggle()}
         />
       )}
       {play && <ActionButton caption="Camera" icon={IconCamera} on={isPlaying} onPress={() => play(!isPlaying)} />}

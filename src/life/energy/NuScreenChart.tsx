@@ -22,14 +22,14 @@ function titleOf(row: Row): string {
 
 /** What a component has measured or done through time. */
 export function NuScreenChart() {
-  const { args = [] } = useRoute().params as LifeRoutes['LifeChart'];
+  const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeChart'];
   const { reported } = useControl(args);
   const { Type, name } = component.read(reported);
   const Chart = chartedSensor(reported) ? SensorChart : charts[Type as keyof typeof charts];
   return (
     <ScreenFrame title={titleOf(reported)} subtitle={Type in charts ? undefined : name}>
       {Chart ? (
-        <Chart row={reported} />
+        <Chart row={reported} first={entrypage} />
       ) : (
         <EmptyPage icon={IconCharts} text="Chart is not available for this type of device" />
       )}

@@ -47,10 +47,10 @@ interface Channel {
 }
 
 /** What the house uses, when, and what of it costs most. Of a single channel only that. */
-export function PowerChart({ row }: { row: Row }) {
+export function PowerChart({ row, first }: { row: Row; first?: string }) {
   const { styles, constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
-  const [period, setPeriod] = useState<PowerPeriod>('day');
+  const [period, setPeriod] = useState<PowerPeriod>(periods.find(([name]) => name === first)?.[0] ?? 'day');
   const [measure, setMeasure] = useState<Measure>('energy');
   const [back, setBack] = useState(0);
   const [chosen, setChosen] = useState<readonly string[]>([]);

@@ -4,9 +4,8 @@ import { Text } from 'react-native';
 import { brand } from '../../brand/brand';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
-import { rowKey, send } from '../../data';
+import { keepRows, rowKey, send, usePolledRows } from '../../data';
 import { IconLoading, IconWarning } from '../../icons/life';
-import { useMusicList } from '../../music/useMusicList';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -20,7 +19,7 @@ import { ScreenFrame } from '../screens/ScreenFrame';
 
 /** The speakers that are linked to the home, and the way to link them or to let them go. */
 export function ConnectPage() {
-  const { rows: speakers, isSilent } = useMusicList(['SonosSpeakers']);
+  const { rows: speakers, isSilent } = usePolledRows(['SonosSpeakers'], keepRows);
   const instead = isSilent ? (
     <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />
   ) : (

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { rowKey, usePolling } from '../../data';
+import { keepRows, rowKey, usePolledRows, usePolling } from '../../data';
 import { Equalizer } from '../../icons/drawing/Equalizer';
 import { ACCOUNT } from '../../music/playedLast';
 import { listen, stopPlayer, usePlayer } from '../../music/player';
-import { useMusicList } from '../../music/useMusicList';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
@@ -18,7 +17,7 @@ import { CategoryCell } from '../lists/CategoryCell';
 export function EffectsPage() {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
-  const { rows: lamps } = useMusicList(['MusicLights', ACCOUNT]);
+  const { rows: lamps } = usePolledRows(['MusicLights', ACCOUNT], keepRows);
   const { does, isStarting } = usePlayer();
   const listens = does === 'listens';
   const side = Math.min(constants.devWidth * 0.4, constants.devHeight * 0.25);

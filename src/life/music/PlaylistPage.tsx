@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { usePolledRows } from '../../data';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
 import { ACCOUNT, lastTrack } from '../../music/playedLast';
 import { playTrack, stopPlayer, usePlayer } from '../../music/player';
 import { isSpeakers, lengthText, neighbour, type Track, trackOf } from '../../music/playlist';
-import { useMusicList } from '../../music/useMusicList';
 import { usePlayedLast } from '../../music/usePlayedLast';
 import { playlistEntry, type Row } from '../../protocol';
 import { openMusic } from '../../state/navigation';
@@ -65,7 +65,7 @@ function Progress({ position, length }: { position: number; length: number }) {
 
 /** The music of this device. */
 export function PlaylistPage() {
-  const { rows: tracks, isSilent } = useMusicList(['Playlist', ACCOUNT, '0', '0']);
+  const { rows: tracks, isSilent } = usePolledRows(['Playlist', ACCOUNT, '0', '0']);
   const { played } = usePlayedLast();
   if (isSilent) return <EmptyPage icon={IconWarning} text="The playlist can't be read at the moment." />;
   if (!tracks || !played) return <EmptyPage icon={IconLoading} text="Reading the playlist…" />;

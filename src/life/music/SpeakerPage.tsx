@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { rowKey, useControl } from '../../data';
+import { keepRows, rowKey, useControl, usePolledRows } from '../../data';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
 import { ACCOUNT, favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
 import { favouritesOf, isPlaying, pauseSpeaker, playFavourite, playSpeaker, setVolume } from '../../music/speaker';
-import { useMusicList } from '../../music/useMusicList';
 import { useNowPlaying } from '../../music/useNowPlaying';
 import { usePlayedLast } from '../../music/usePlayedLast';
 import { type Row, speaker } from '../../protocol';
@@ -24,7 +23,7 @@ import { TrackLine } from './TrackLine';
 export function SpeakerPage({ first }: { first?: string }) {
   const { constants } = useLife();
   const { push } = useLifeNavigation();
-  const { rows: speakers, isSilent } = useMusicList(['Speakers', ACCOUNT]);
+  const { rows: speakers, isSilent } = usePolledRows(['Speakers', ACCOUNT], keepRows);
   const { played, read } = usePlayedLast();
   const [chosen, setChosen] = useState(first);
 

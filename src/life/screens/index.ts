@@ -46,6 +46,7 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeChart: page('NuScreenChart'),
   LifeDash: page('NuScreenDash'),
   LifeFun: page('NuScreenGame'),
+  LifeAirQuality: page('NuScreenAirQuality'),
   LifeMusic: page('NuScreenMusic'),
 };
 

@@ -28,6 +28,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifePairSensors: 'Pair Sensors',
   LifeChart: 'Chart',
   LifeDash: 'Dashboard',
+  LifeAirQuality: 'Air Quality',
   LifeMusic: 'Music',
   LifeFun: 'Game',
   LifeUpdates: 'Updates',

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { keepRows, life, load, rowKey, sameRows, useIntervalWhileShown, usePolled, usePolling } from '../../data';
+import { keepRows, rowKey, usePolledRows, usePolling } from '../../data';
 import { CategoryCell, hasCategoryCell } from '../../life/lists/CategoryCell';
 import { SceneCell } from '../../life/scenes/SceneCell';
 import type { Row } from '../../protocol';
@@ -13,23 +13,15 @@ import type { CardList } from './cards';
 export function CardRows({ list, row }: { list: CardList; row: Row }) {
   const { styles } = useModern();
   const { push } = useLifeNavigation();
-  const [rows, setRows] = usePolled<readonly Row[] | undefined>(undefined);
-  const poll = usePolling();
   const { Line } = list;
-
-  useIntervalWhileShown(
-    async () => {
-      const read = await load(list.query(row));
-      if (read) setRows((held) => (held && sameRows(held, read) ? held : Line ? read : keepRows(read)));
-    },
-    life.updtMilliSecs,
-    list.title,
-  );
+  const { rows, isSilent } = usePolledRows(list.query(row), Line ? undefined : keepRows);
+  const poll = usePolling();
   const keys = Line ? '' : (rows ?? []).map(rowKey).join(' ');
   useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
 
   return (
     <View role="list" aria-label={list.title} style={styles.main_hardware_list}>
+      {isSilent && <Text style={[styles.note, { padding: 12 }]}>This list can't be read at the moment.</Text>}
       {rows?.length === 0 && <Text style={[styles.note, { padding: 12 }]}>{list.empty}</Text>}
       {rows?.map((each, place) =>
         Line ? (

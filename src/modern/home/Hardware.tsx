@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
-import { type Control, useControl } from '../../data';
+import { type Control, keepRows, useControl, usePolledRows } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { Face, vectorImages } from '../../icons/modern';
 import { kindOf } from '../../kinds';
@@ -32,7 +32,7 @@ function ButtonTile({ button: { face }, state, text, name, ...touch }: TileProps
         <Face name={face} state={state} side={width - 2} />
       </View>
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[
           styles.main_hardware_iconText,
           touch['aria-expanded'] && { color: 'yellow', textDecorationLine: 'underline' },
@@ -64,26 +64,38 @@ function ComponentButton({ button, row }: { button: CardButton; row: Row }) {
 
 interface ButtonProps {
   button: CardButton;
+  /** What its face shows, where the system's row doesn't tell. */
+  sum?: string;
   control: Control;
   isOpen: boolean;
   onToggle: (list: CardList) => void;
 }
 
-function FunctionButton({ button, control, isOpen, onToggle }: ButtonProps) {
-  const { state, caption = state, name, list, press, only } = button;
+function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps) {
+  const { state = () => sum ?? '', caption = state, name, list, press, only } = button;
   const { row } = control;
   const one = only?.(row);
   if (one) return <ComponentButton button={button} row={one} />;
   return (
     <ButtonTile
       button={button}
-      state={state?.(row)}
+      state={state(row)}
       text={typeof caption === 'function' ? caption(row) : (caption ?? '')}
       name={name}
       aria-expanded={list && isOpen}
       onPress={() => (list ? onToggle(list) : void press?.(control))}
     />
   );
+}
+
+/** For members that the system's row knows nothing of: without any there is no button. */
+function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
+  const { button, control } = props;
+  const { rows = [] } = usePolledRows(list.query(control.row), keepRows);
+  const [one, another] = rows;
+  if (!one) return null;
+  if (!another) return <ComponentButton button={button} row={one} />;
+  return <FunctionButton {...props} sum={button.sum?.(rows)} />;
 }
 
 /** The system's name; a tap lets it be changed. */
@@ -138,15 +150,21 @@ export function Hardware({ args, open, onToggle }: Props) {
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           {card.buttons
             .filter((button) => button.if?.(control.row, islocal) ?? true)
-            .map((button) => (
-              <FunctionButton
-                key={`${button.face} ${typeof button.caption === 'string' ? button.caption : ''}`}
-                button={button}
-                control={control}
-                isOpen={!!open && button.list === open}
-                onToggle={(list) => onToggle(list, self.current)}
-              />
-            ))}
+            .map((button) => {
+              const { face, caption, name: buttonName = '', list, sum } = button;
+              const props = {
+                button,
+                control,
+                isOpen: !!open && list === open,
+                onToggle: (opened: CardList) => onToggle(opened, self.current),
+              };
+              const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
+              return sum && list ? (
+                <MembersButton key={key} list={list} {...props} />
+              ) : (
+                <FunctionButton key={key} {...props} />
+              );
+            })}
         </ScrollView>
       )}
       {open && <CardRows key={open.title} list={open} row={control.row} />}

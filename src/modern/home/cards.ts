@@ -16,9 +16,11 @@ import { unlessRefused } from '../../control/kind';
 import { agrees, ask } from '../../control/questions';
 import { PAUSE } from '../../control/useSettings';
 import { type Control, genToggleWendex, send } from '../../data';
+import { isGarageDoorOpen } from '../../devices/garageDoor';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
 import { lastDevice, type SystemList, systemLists } from '../../kinds/systemLists';
+import { AirQualityCell } from '../../life/climate/AirQualityCell';
 import { PlaylistCell } from '../../life/music/PlaylistPage';
 import {
   acSystem,
@@ -56,6 +58,8 @@ export interface CardButton {
   /** Opens and closes a list under the buttons. */
   list?: CardList;
   press?: (control: Control) => unknown;
+  /** What the face shows, told from the rows of its list: the system's own row knows nothing of them. */
+  sum?: (rows: readonly Row[]) => string;
 }
 
 export interface Card {
@@ -318,8 +322,19 @@ const power: Card = {
       list: systemLists.channels,
     },
     { face: 'graph', caption: 'Graph', press: openPage('LifeChart') },
+    {
+      face: 'chart',
+      caption: 'Chart',
+      press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'month' }),
+    },
     { face: 'load', caption: 'Load', press: openPage('LifeComponent') },
     { face: 'diverter', caption: 'Use Solar', press: openPage('LifeDiverters') },
+    {
+      face: 'airQuality',
+      caption: 'Air Quality',
+      list: list('Air quality', (row) => ['AirQuality', uidOf(row)], 'No sensor measures the air.', AirQualityCell),
+    },
+    pairing(() => navigation.navigate('LifeAdds', { category: 'Power' })),
   ],
 };
 
@@ -335,6 +350,13 @@ const security: Card = {
     },
     {
       ...garageDoors((row) => securitySystem.read(row).garageSummary),
+      press: openPage('LifeComponent'),
+    },
+    {
+      face: 'garageDoor',
+      name: 'Centurion Doors',
+      list: list('Centurion doors', (row) => ['CenturionGarageDoor', uidOf(row), '2'], 'There is no garage door.'),
+      sum: (rows) => (rows.some(isGarageDoorOpen) ? 'Open' : 'Closed'),
       press: openPage('LifeComponent'),
     },
     doorStrikes,

@@ -78,15 +78,8 @@ const doorActions: Readonly<Record<string, (home: Home, row: Row) => void>> = {
 };
 const doorStates: Readonly<Record<string, string>> = { '1': 'Opening', '2': 'Stop', '3': 'Closing' };
 
-/** The cloud of the garage door's maker knows a door by its token. */
-const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener }) => {
-  const row = home.rows.list(vendorDoor.group).find((door) => door[vendorDoor.at.Token] === token);
-  if (!row) return {};
-  const { DoorID, Reed, runCode, lamp, locked, online, hasCamera } = vendorDoor.read(row);
-  if (request === 'ctrl') {
-    doorActions[textOf(objectOf(opener)[DoorID])]?.(home, row);
-    return {};
-  }
+function doorStatus(home: Home, row: Row) {
+  const { Reed, runCode, lamp, locked, online, hasCamera } = vendorDoor.read(row);
   const movedAt = Number(home.keys.get(doorMovedKey(row)) ?? home.clock.now() - HOUR);
   const state = doorStates[runCode] ?? (Reed === 'Open' ? 'Opened' : 'Closed');
   const status = {
@@ -96,7 +89,16 @@ const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener 
     Vacation: Number(locked),
     Camera: Number(hasCamera),
   };
-  return { [DoorID]: { net: online ? 'online' : 'offline', opener: status } };
+  return { net: online ? 'online' : 'offline', opener: status };
+}
+
+/** The cloud of the garage doors' maker knows the doors of an account by its token. */
+const vendorDoorCloud: Answer = (home, { '#': request, UserToken: token, opener }) => {
+  const rows = home.rows.list(vendorDoor.group).filter((door) => door[vendorDoor.at.Token] === token);
+  const doors = rows.map((row) => [vendorDoor.read(row).DoorID, row] as const);
+  if (request !== 'ctrl') return Object.fromEntries(doors.map(([id, row]) => [id, doorStatus(home, row)]));
+  for (const [id, row] of doors) doorActions[textOf(objectOf(opener)[id])]?.(home, row);
+  return {};
 };
 
 const cover: Answer = (_home, _body, { pathname }) => ({

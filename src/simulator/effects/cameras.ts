@@ -57,7 +57,7 @@ export const cameraServices: Readonly<Record<string, Service>> = {
   requestCenturionPairingToken(home, uid = '') {
     home.clock.after(PERMISSION, () => {
       const idx = String(freeIndex(home, uid, vendorDoor.group));
-      const DoorID = `D${home.clock.now() % 1000}`;
+      const DoorID = `D${100 + Number(idx)}`;
       addAll(home, make.vendorDoor(uid, { idx, name: `Door ${Number(idx) + 1}`, DoorID, Token: 'simulated' }));
       home.emit('needRefreshComp', `SecurityGarageDoors_${uid}_0`);
     });

@@ -39,11 +39,16 @@ const sent = (name: string) => home.commands.filter((command) => command[0] === 
 test('a track is followed by the next one of this device, and the last one by silence', async () => {
   await playTrack(tracks, 1);
   expect(sent('setLastSpkAndPl')).toEqual([['setLastSpkAndPl', 'X', 'lastspkpl', '["hub||key||1","1"]', '']]);
+  tell('120|150'); // of the track before
+  await vi.advanceTimersByTimeAsync(4000);
   tell('4|150');
   expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 1, position: 4 });
   tell('10|150');
   await vi.advanceTimersByTimeAsync(0);
   expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3, position: 0 });
+  tell('10|150');
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3, position: 0 });
+  await vi.advanceTimersByTimeAsync(4000);
   tell('10|150');
   expect(usePlayer.getState().does).toBeUndefined();
   expect(sent('playLocalMusic').map((command) => command[2])).toEqual(['3001', '3002']);

@@ -22,6 +22,9 @@ export function NuScreenAdds() {
   );
 }
 
+/** They have a page of their own, and no category. */
+const SPEAKERS = 'Speakers';
+
 const HUB = { entrypage: 'HubInstall' };
 
 /** Wall controllers are added by signing in on them; radios are part of those. */
@@ -40,9 +43,12 @@ function Categories({ onChoose }: { onChoose: (category: string) => void }) {
   return (
     <Lines
       intro="Select the category of new device"
-      lines={listedCategories
-        .filter(isOffered)
-        .map((key) => ({ key, icon: key, label: categoryOf(key)?.title ?? '', onPress: () => open(key) }))}
+      lines={[...listedCategories.filter(isOffered), SPEAKERS].map((key) => ({
+        key,
+        icon: key,
+        label: categoryOf(key)?.title ?? key,
+        onPress: () => open(key),
+      }))}
     />
   );
 }
