@@ -110,7 +110,14 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
   Object.assign(context, {
     ...inside({
       ...timers,
-      console: { log: quiet, info: quiet, debug: quiet, warn: quiet, error: (text: unknown) => faults.push(`${text}`) },
+      console: {
+        assert: quiet,
+        log: quiet,
+        info: quiet,
+        debug: quiet,
+        warn: quiet,
+        error: (text: unknown) => faults.push(`${text}`),
+      },
       [`${legacyViews}Constants`]: () => ({}),
       [`${legacyViews}ConstantsForViewManager`]: () => (hasLibrary ? {} : null),
       [`${legacyViews}DefaultEventTypes`]: () => ({}),
