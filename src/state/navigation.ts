@@ -84,7 +84,7 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
-/** A route, one of its entry pages ("LifeAccount/Diagnosis"), or the page of one type of component ("LifeSetting/CACD"). */
+/** A route, or the page of one type of component ("LifeSetting/CACD"). */
 type Page = LifeRoute | `${LifeRoute}/${string}`;
 
 /** The pages that are there. The table of screens names them; no button leads to any other. */
@@ -141,11 +141,9 @@ export function closePages(isGone: (row: Row) => boolean): void {
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 
-export const DIAGNOSIS = 'LifeAccount/Diagnosis';
-
 /** The page that finds out why a home can't be reached. */
 export function openDiagnosis(): void {
-  if (navigation.isReady() && hasPage(DIAGNOSIS)) navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
+  if (navigation.isReady()) navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
 }
 
 export const isOnDiagnosis = (): boolean => {

@@ -13,7 +13,7 @@ import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/dev
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
-import { DIAGNOSIS, hasPage, openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
+import { openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { isNewer } from '../../values/versions';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -162,7 +162,7 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
           onPress={() => push('LifeAccount', { entrypage: 'Installer' })}
         />
       )}
-      {hasPage(DIAGNOSIS) && <LineFrame title="Diagnosis" onPress={openDiagnosis} />}
+      <LineFrame title="Diagnosis" onPress={openDiagnosis} />
       {isNewUI && <LineFrame title="Switch to Old UI" onPress={() => void switchTheme()} />}
       <LineFrame title="Terms and Privacy" onPress={() => push('LifeAccount', { entrypage: 'AccountTerms' })} />
     </FormSection>

@@ -4,7 +4,7 @@ import { useLoadComponents } from '../../data';
 import { hubAddress, hubLink } from '../../devices/hub';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
-import { hasPage, useLifeNavigation } from '../../state/navigation';
+import { openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Disc } from '../../widgets/dials/Disc';
 import { useDialSize } from '../../widgets/dials/useDialSize';
@@ -15,25 +15,13 @@ import { PanelFrame } from '../panels/PanelFrame';
 /** A hub: how it is reached, and the way to the diagnosis. */
 export function ControlPanelBridge() {
   const { styles, constants } = useLife();
-  const { navigate } = useLifeNavigation();
   const { row } = usePanel();
   const { uid, DeviceName, cpuId } = hub.read(row);
   const [[system]] = useLoadComponents(['GetCompKV', uid, acSystem.group, '0']);
   const { disc } = useDialSize();
   const side = disc * 0.55;
   return (
-    <PanelFrame
-      hasPin={false}
-      actions={
-        hasPage('LifeAccount') && (
-          <ActionButton
-            caption="Diagnose"
-            icon={IconDoctor}
-            onPress={() => navigate('LifeAccount', { entrypage: 'Diagnosis' })}
-          />
-        )
-      }
-    >
+    <PanelFrame hasPin={false} actions={<ActionButton caption="Diagnose" icon={IconDoctor} onPress={openDiagnosis} />}>
       <NameBlock
         name={DeviceName}
         lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}

@@ -3,7 +3,7 @@
  */
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 
-import { addPages, DIAGNOSIS, type LifeRoute } from '../../state/navigation';
+import { addPages, type LifeRoute } from '../../state/navigation';
 import { later } from '../../widgets/later';
 import { NuScreenHome } from './home/NuScreenHome';
 import { RouteFrame } from './RouteFrame';
@@ -50,4 +50,4 @@ export const lifeScreens: Readonly<Partial<Record<LifeRoute, () => ComponentType
   LifeMusic: page('NuScreenMusic'),
 };
 
-addPages([...(Object.keys(lifeScreens) as LifeRoute[]), DIAGNOSIS]);
+addPages(Object.keys(lifeScreens) as LifeRoute[]);

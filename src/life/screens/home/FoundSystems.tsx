@@ -1,9 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
 
-import { refresh } from '../../../data';
 import { IconAircon, IconHub, IconRight } from '../../../icons/life';
 import type { Row } from '../../../protocol';
-import { DIAGNOSIS, hasPage, openDiagnosis } from '../../../state/navigation';
+import { openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { later } from '../../../widgets/later';
 import { Button, Touch } from '../../../widgets/Touch';
@@ -26,11 +25,7 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
         <Text role="heading" style={styles.title}>
           No System Discovered
         </Text>
-        {hasPage(DIAGNOSIS) ? (
-          <Button title="Check Network" onPress={openDiagnosis} />
-        ) : (
-          <Button title="Search Again" onPress={() => void refresh(['AllLocal'])} />
-        )}
+        <Button title="Check Network" onPress={openDiagnosis} />
       </View>
     );
   }

@@ -6,7 +6,7 @@ import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useInte
 import { IsWallController } from '../../../platform/device';
 import { appCommand } from '../../../protocol';
 import { appState } from '../../../state/app';
-import { DIAGNOSIS, hasPage, navigation, openDiagnosis } from '../../../state/navigation';
+import { navigation, openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { Button, Touch } from '../../../widgets/Touch';
 import { SignInPanel } from '../../account/SignInPanel';
@@ -69,7 +69,7 @@ const notices = {
 
 function NoticePage({ title, text, actions, isOffline }: Notice) {
   const { styles, constants } = useLife();
-  const offered = { ...actions, ...(isOffline && hasPage(DIAGNOSIS) && { Diagnosis: openDiagnosis }) };
+  const offered = { ...actions, ...(isOffline && { Diagnosis: openDiagnosis }) };
   const { s, l, xl } = constants.space;
   return (
     <Splash>
