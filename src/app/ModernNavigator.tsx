@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { ScreenMain } from '../modern/home/ScreenMain';
 import { ScreenSettings } from '../modern/ScreenSettings';
@@ -14,9 +14,11 @@ const phoneScreens = { LifeHome: ScreenMain, LifeDevices: ScreenSettings };
 const tabletScreens = { ...phoneScreens, LifeHome: ScreenWeather };
 
 const homeWidth = () => tabletTheme().styles.main.width;
+const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;
 
 /** The older interface: its own home, and behind it all other pages in its colours. On a tablet the home stays beside them. */
 export function MainStack() {
+  const { height } = useWindowDimensions();
   if (isMobile()) return <LifeNavigator screens={phoneScreens} />;
   const beside = (
     <LifeThemeProvider look="modern" width={homeWidth()}>
@@ -26,7 +28,7 @@ export function MainStack() {
     </LifeThemeProvider>
   );
   return (
-    <LifeThemeProvider look="modern" width={deviceSubScreenWidth()}>
+    <LifeThemeProvider look="modern" width={deviceSubScreenWidth()} height={height - tablineHeight()}>
       <LifeNavigator screens={tabletScreens} beside={beside} above={<Tabline />} />
     </LifeThemeProvider>
   );

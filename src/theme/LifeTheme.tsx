@@ -29,12 +29,12 @@ interface Props {
   look?: Look;
   /** Of a part of the screen, in layout points; by default there is all of it. */
   width?: number;
+  height?: number;
 }
 
 /** Hands the theme to all below it; it changes with the size, that of letters included, and the colour scheme only. */
-export function LifeThemeProvider({ look, width: given, children }: PropsWithChildren<Props>) {
-  const { width: whole, height, fontScale } = useWindowDimensions();
-  const width = given ?? whole;
+export function LifeThemeProvider({ look, children, ...part }: PropsWithChildren<Props>) {
+  const { width, height, fontScale } = { ...useWindowDimensions(), ...part };
   const isDark = useColorScheme() === 'dark';
   const insets = useContext(SafeAreaInsetsContext) ?? undefined;
   return <Theme value={buildLifeTheme(isDark, height, width, insets, look, fontScale)}>{children}</Theme>;

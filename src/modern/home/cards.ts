@@ -208,7 +208,8 @@ const aircon: Card = {
     {
       face: 'purifier',
       state: (row) => String(Number(acSystem.read(row).airPurifier)),
-      caption: (row) => `Purifier ${acSystem.read(row).airPurifier ? 'On' : 'Off'}`,
+      name: 'Purifier',
+      caption: (row) => (acSystem.read(row).airPurifier ? 'On' : 'Off'),
       if: hasPurifier,
       press({ row, change }) {
         change(acSystem.command('toggleAirPureOn', row, !acSystem.read(row).airPurifier));
