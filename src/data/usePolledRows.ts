@@ -18,6 +18,7 @@ interface Answer {
 export function usePolledRows(
   query: Query,
   keep = (rows: readonly Row[]) => rows,
+  period: number = life.updtMilliSecs,
 ): Answer & { read: () => Promise<void> } {
   const [answer, setAnswer] = usePolled<Answer>({ isSilent: false });
   const read = async () => {
@@ -27,6 +28,6 @@ export function usePolledRows(
       return held.rows && sameRows(held.rows, rows) ? held : { rows: keep(rows), isSilent: false };
     });
   };
-  useIntervalWhileShown(read, life.updtMilliSecs, query.join());
+  useIntervalWhileShown(read, period, query.join());
   return { ...answer, read };
 }

@@ -12,22 +12,20 @@ import { onNativeEvent } from '../native';
 import { appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
 import { readEvent } from '../protocol/events';
 import { ACCOUNT, notePlayedLast, readPlayedLast, withTrack } from './playedLast';
-import { neighbour } from './playlist';
+import { neighbour, placeOf } from './playlist';
 
 interface Player {
   does?: 'plays' | 'listens';
   /** It has yet to begin. */
   isStarting: boolean;
-  /** The track's, in the playlist; undefined until one was chosen. */
-  place?: number;
+  /** The id of the track that was chosen last; undefined until then. */
+  track?: string;
   /** In seconds. */
   position: number;
 }
 
 const resting = { does: undefined, isStarting: false, position: 0 };
 export const usePlayer = create<Player>(() => resting);
-
-let playlist: readonly Row[] = [];
 
 /** One row of each hub with lamps that dance: a command reaches all of them. */
 let dancers: readonly Row[] = [];
@@ -55,23 +53,33 @@ let endHearing: (() => void) | undefined;
 /** So long there may still be reports of what it did before. */
 const ECHO = 1000;
 let begunAt = 0;
+/** Of the track, in seconds; 0 while nobody knows it. */
+let length = 0;
 
 function hear(payload: string) {
   const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
-  const { does, isStarting, place = 0 } = usePlayer.getState();
+  const { does, isStarting } = usePlayer.getState();
   const listens = position === LEVEL_ONLY;
   const isEarly = isStarting || Date.now() - begunAt < ECHO;
   if (isEarly && (listens !== (does === 'listens') || position > 1)) return;
   // Another page has taken the player.
   if (listens !== (does === 'listens')) return rest();
   if (listens) return dance(level, musicColour);
-  const { length = 0 } = playlistEntry.read(playlist[place]);
-  if (length > 0 && position >= length) {
-    const next = neighbour(playlist, place, 1);
-    return next === undefined ? rest() : void playTrack(playlist, next);
-  }
+  if (length > 0 && position >= length) return void goOn();
   usePlayer.setState({ position });
   dance(level, trackColour);
+}
+
+/** The playlist may have changed since the track began. */
+async function goOn() {
+  const { track } = usePlayer.getState();
+  usePlayer.setState({ isStarting: true });
+  const mine = asked;
+  const tracks = (await load(['Playlist', ACCOUNT, '0', '0'])) ?? [];
+  if (mine !== asked) return;
+  const next = neighbour(tracks, placeOf(tracks, track), 1);
+  if (next === undefined) rest();
+  else void playTrack(tracks, next);
 }
 
 function rest() {
@@ -84,12 +92,13 @@ function rest() {
 /** Counts what was asked for: an answer that comes late is about something else. */
 let asked = 0;
 
-async function begin(does: 'plays' | 'listens', track: string, place?: number): Promise<boolean> {
+async function begin(does: 'plays' | 'listens', order: string, played?: Row): Promise<boolean> {
   const mine = ++asked;
   before = undefined;
-  usePlayer.setState({ does, isStarting: true, position: 0, ...(place !== undefined && { place }) });
+  usePlayer.setState({ does, isStarting: true, position: 0, ...(played && { track: order }) });
+  length = playlistEntry.read(played).length ?? 0;
   endHearing ??= onNativeEvent('onMusicPosAndDB', hear);
-  const reply = await send(appCommand('playLocalMusic', track));
+  const reply = await send(appCommand('playLocalMusic', order));
   if (mine !== asked) return false;
   if (reply === 'ERR') {
     rest();
@@ -103,8 +112,8 @@ async function begin(does: 'plays' | 'listens', track: string, place?: number): 
 
 /** Plays a track, and after it those that follow. */
 export async function playTrack(tracks: readonly Row[], place: number): Promise<void> {
-  playlist = tracks;
-  if (!tracks[place] || !(await begin('plays', playlistEntry.read(tracks[place]).trackId, place))) return;
+  const row = tracks[place];
+  if (!row || !(await begin('plays', playlistEntry.read(row).trackId, row))) return;
   const played = await readPlayedLast();
   if (played) await send(notePlayedLast(withTrack(played, place)));
 }

@@ -82,6 +82,8 @@ interface Queries {
   EntertainmentSys: [uid: string, sub: '0', idx: '0'];
   EntertainmentConns: [uid: string];
   Playlist: [uid: string, sub: '0', idx: '0'];
+  /** All tracks on this device, as those of the playlist. */
+  MusicLibrary: [];
   MusicLights: [uid: string];
 
   // Recipes

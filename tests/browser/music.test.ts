@@ -1,6 +1,6 @@
 /** Music on speakers, on this device, and in the lamps that dance to it. */
 import { speaker } from '../../src/protocol';
-import { button, walk } from './walk';
+import { answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -58,6 +58,28 @@ walk('this device plays on while people look elsewhere, and lamps dance', async 
   await button(page, 'Back').click();
   const lastTrack = async () => (await home.calls()).findLast(([name]) => name === 'playLocalMusic')?.[2];
   await expect.poll(lastTrack).toBe('EffectPause');
+});
+
+walk('the playlist is chosen from all tracks; what isn’t saved is asked for', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'music?entrypage=Play', size: 'small' });
+  const track = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+  await button(page, 'Choose tracks').click();
+  await page.getByRole('searchbox').fill('MARA');
+  await track('Low Tide').click();
+  expect(await track('Porch Swing').count()).toBe(0);
+  await page.getByRole('searchbox').fill('');
+  await track('Porch Swing').click();
+  await shoot('library');
+  await home.behave('999999999', { answer: 'ERR' });
+  await button(page, 'Save').click();
+  await page.getByText("didn't take effect").first().waitFor();
+  await button(page, 'Dismiss').click();
+  await button(page, 'Back').click();
+  await answer(page, 'Stay');
+  await home.behave('999999999', {});
+  await button(page, 'Save').click();
+  await button(page, 'Low Tide').waitFor();
+  expect(await button(page, 'Porch Swing').count()).toBe(0);
 });
 
 walk('the older interface: speakers and tracks on the card; the system is let go', async ({ openApp, expect }) => {

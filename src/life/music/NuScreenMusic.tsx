@@ -8,6 +8,7 @@ import { Tabs } from '../energy/Tabs';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { ConnectPage } from './ConnectPage';
 import { EffectsPage } from './EffectsPage';
+import { LibraryPage } from './LibraryPage';
 import { PlaylistPage } from './PlaylistPage';
 import { SpeakerPage } from './SpeakerPage';
 
@@ -25,6 +26,7 @@ const isTab = (name: string): name is Tab => Object.hasOwn(pages, name);
 export function NuScreenMusic() {
   const { entrypage = '', speaker } = (useRoute().params ?? {}) as NonNullable<LifeRoutes['LifeMusic']>;
   if (entrypage === 'Connect') return <ConnectPage />;
+  if (entrypage === 'Library') return <LibraryPage />;
   // Another way in begins anew.
   return (
     <MusicTabs key={`${entrypage} ${speaker}`} first={isTab(entrypage) ? entrypage : 'Speaker'} speaker={speaker} />

@@ -6,13 +6,14 @@ import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
 import { ACCOUNT, lastTrack } from '../../music/playedLast';
 import { playTrack, stopPlayer, usePlayer } from '../../music/player';
-import { isSpeakers, lengthText, neighbour, type Track, trackOf } from '../../music/playlist';
+import { isSpeakers, lengthText, neighbour, placeOf, type Track, trackOf } from '../../music/playlist';
 import { usePlayedLast } from '../../music/usePlayedLast';
 import { playlistEntry, type Row } from '../../protocol';
-import { openMusic } from '../../state/navigation';
+import { openMusic, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
 import { FormSection } from '../form/FormPage';
 import { PlayerFace } from './PlayerFace';
 import { TrackLine } from './TrackLine';
@@ -63,18 +64,33 @@ function Progress({ position, length }: { position: number; length: number }) {
   );
 }
 
+function useChooseTracks() {
+  const { push } = useLifeNavigation();
+  return () => push('LifeMusic', { entrypage: 'Library' });
+}
+
 /** The music of this device. */
 export function PlaylistPage() {
   const { rows: tracks, isSilent } = usePolledRows(['Playlist', ACCOUNT, '0', '0']);
   const { played } = usePlayedLast();
+  const choose = useChooseTracks();
   if (isSilent) return <EmptyPage icon={IconWarning} text="The playlist can't be read at the moment." />;
   if (!tracks || !played) return <EmptyPage icon={IconLoading} text="Reading the playlist…" />;
-  if (tracks.length === 0) return <EmptyPage icon={IconMusic} text="The playlist is empty." />;
+  if (tracks.length === 0) {
+    return (
+      <EmptyPage icon={IconMusic} text="The playlist is empty.">
+        <Button title="Choose Tracks" onPress={choose} />
+      </EmptyPage>
+    );
+  }
   return <Player tracks={tracks} last={lastTrack(played)} />;
 }
 
 function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
-  const { does, isStarting, place = Math.min(last, tracks.length - 1), position } = usePlayer();
+  const { does, isStarting, track: chosen, position } = usePlayer();
+  const known = placeOf(tracks, chosen);
+  const place = known < 0 ? Math.min(last, tracks.length - 1) : known;
+  const choose = useChooseTracks();
   const plays = does === 'plays';
   const track = trackOf(tracks[place]);
   const cover = useCover(track);
@@ -93,7 +109,7 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
       >
         <Progress position={plays ? position : 0} length={playlistEntry.read(tracks[place]).length ?? 0} />
       </PlayerFace>
-      <FormSection title="Playlist">
+      <FormSection title="Playlist" add={{ label: 'Choose tracks', onPress: choose }}>
         {tracks.map((row, index) => (
           <PlaylistLine
             key={row.slice(0, 3).join()}
@@ -110,13 +126,18 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
 
 /** In a list outside the page, which opens with the track. */
 export function PlaylistCell({ rows, place }: { rows: readonly Row[]; place: number }) {
-  const { does, place: current } = usePlayer();
+  const { does, track } = usePlayer();
   const play = () => {
     void playTrack(rows, place);
     openMusic('Play');
   };
   return (
-    <PlaylistLine row={rows[place] ?? []} isCurrent={place === current} isPlaying={does === 'plays'} onPlay={play} />
+    <PlaylistLine
+      row={rows[place] ?? []}
+      isCurrent={place === placeOf(rows, track)}
+      isPlaying={does === 'plays'}
+      onPlay={play}
+    />
   );
 }
 

@@ -91,6 +91,7 @@ export const shapes = {
   playLocalMusic: [text, optional(oneOf('EffectStart', 'EffectPause'))],
   removeSonos: [text],
   setLastSpkAndPl: [keys.playedLast, texts, ''],
+  setPlaylist: [texts], // the ids of its tracks, in their order
   setPellarFmRadio: [oneOf('play', 'seek', 'stop', 'fav'), int()], // tenths of MHz; 0 with "stop"
 
   // Places

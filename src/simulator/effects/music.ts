@@ -2,6 +2,7 @@ import { fmRadio, playlistEntry, speaker } from '../../protocol';
 import { clamp } from '../../values/numbers';
 import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
+import { library } from '../households/account';
 
 const LOWEST = 760;
 const HIGHEST = 1080;
@@ -77,6 +78,14 @@ export const musicServices: Readonly<Record<string, Service>> = {
     if (speakerKey && favourite) home.keys.set(favouriteKey(speakerKey), favourite);
   },
   playLocalMusic: playTrack,
+  setPlaylist(home, list = '') {
+    const before = home.rows.list('playlist');
+    const ids = parseJson(list);
+    const known = new Map([...library, ...before].map((row) => [row[playlistEntry.at.trackId], row]));
+    const chosen = (Array.isArray(ids) ? ids : []).map((id) => known.get(String(id))).filter((row) => !!row);
+    for (const row of before) home.rows.remove(row);
+    for (const [place, row] of chosen.entries()) home.rows.add(playlistEntry.write({ idx: String(place) }, row));
+  },
 
   getPellarFmStatus: tellRadio,
   setPellarFmRadio(home, order = '', frequency = '0') {

@@ -91,7 +91,17 @@ export const entertainment = (playedLast: readonly string[]): Row =>
     '12',
   ]);
 
-export const tracks = (...list: Values<typeof playlistEntry>[]): Row[] =>
+const tracks = (...list: Values<typeof playlistEntry>[]): Row[] =>
   list.map((track, index) =>
     playlistEntry.write({ Type: 'PLAYLIST', trackId: String(3001 + index), ...track }, [CLOUD, '18', `${index}`, '0']),
   );
+
+/** The music on the device itself. */
+export const library = tracks(
+  { title: 'Porch Swing', artist: 'The Lamplighters', length: 214 },
+  { title: 'Salt and Sand', artist: 'Mara Quill', length: 187 },
+  { title: 'Slow Train Home', artist: 'Eastern Line', length: 263 },
+  { title: 'Blue Kettle', artist: 'The Lamplighters', length: 171 },
+  { title: 'Low Tide', artist: 'Mara Quill', length: 242 },
+  { title: '07_Voice_Memo.m4a', length: 41 },
+);

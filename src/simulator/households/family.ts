@@ -2,7 +2,7 @@
 import { sharingKey, writeSharing } from '../cloud/hubSharing';
 import { CLOUD } from '../home';
 import type { Household } from '../household';
-import { entertainment, globalScenes, reachable, recipes, tracks, user, weatherAt } from './account';
+import { entertainment, globalScenes, library, reachable, recipes, user, weatherAt } from './account';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { BEACH_HOUSE, beachHouse, FLAT, flat, POOL_HOUSE, poolHouse } from './otherHubs';
 import * as part from './parts';
@@ -192,10 +192,6 @@ export function family(): Household {
         { firstName: 'Sam', lastName: 'Okafor', id: '3', status: '1', email: 'sam@example.org' },
       ]),
     },
-    playlist: tracks(
-      { title: 'Porch Swing', artist: 'The Lamplighters', length: 214 },
-      { title: 'Salt and Sand', artist: 'Mara Quill', length: 187 },
-      { title: 'Slow Train Home', artist: 'Eastern Line', length: 263 },
-    ),
+    playlist: library.slice(0, 3),
   };
 }

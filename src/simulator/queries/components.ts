@@ -1,6 +1,7 @@
 /** Components by their address, and lists of one kind. */
 import { acSystem, camera, device, powerChannel, type Row, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
 import type { DeviceKind } from '../../protocol/words/deviceKinds';
+import { library } from '../households/account';
 import { ofKind } from './copies';
 import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';
@@ -143,4 +144,5 @@ export const components: Readonly<Record<string, Query>> = {
   MusicLights: ({ rows }) => rows.list(device.group).filter((row) => device.read(row).Fx === 7),
   Recipes: ({ rows }) => rows.list('recipe'),
   Playlist: ({ rows }) => rows.list('playlist'),
+  MusicLibrary: () => library,
 };

@@ -19,6 +19,7 @@ beforeEach(() => {
   home = fakeHome();
   home.lists = {
     EntertainmentSys: [entertainmentSystem.write({ lastSpkPl: ['hub||key||1', '0'] })],
+    Playlist: tracks,
     MusicLights: [lamp('hub1', '1'), lamp('hub1', '2'), lamp('hub2', '1'), lamp('away', '1', '1')],
   };
   vi.spyOn(library, 'on').mockImplementation((_, listener) => {
@@ -42,14 +43,15 @@ test('a track is followed by the next one of this device, and the last one by si
   tell('120|150'); // of the track before
   await vi.advanceTimersByTimeAsync(4000);
   tell('4|150');
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 1, position: 4 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3001', position: 4 });
   tell('10|150');
   await vi.advanceTimersByTimeAsync(0);
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3, position: 0 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002', position: 0 });
   tell('10|150');
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3, position: 0 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002', position: 0 });
   await vi.advanceTimersByTimeAsync(4000);
   tell('10|150');
+  await vi.advanceTimersByTimeAsync(0);
   expect(usePlayer.getState().does).toBeUndefined();
   expect(sent('playLocalMusic').map((command) => command[2])).toEqual(['3001', '3002']);
 });
@@ -74,7 +76,7 @@ test('what is refused doesn’t play, and a late refusal ends nothing newer', as
   await playTrack(tracks, 3);
   await vi.advanceTimersByTimeAsync(3000);
   await first;
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', place: 3 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002' });
 
   home.reply = () => 'ERR';
   await playTrack(tracks, 1);
