@@ -43,10 +43,18 @@ interface Problem {
   message: SheetMessage;
 }
 
-/** The first thing that won't do. */
-export function problemIn({ firstName, lastName, email, password }: Registration): Problem | undefined {
+type Named = Pick<Registration, 'firstName' | 'lastName'>;
+
+export function nameProblemIn({ firstName, lastName }: Named): Problem | undefined {
   if (!validatorName127(firstName, '')) return { field: 'firstName', message: messages.firstNameInvalid };
   if (!validatorName127(lastName, '')) return { field: 'lastName', message: messages.lastNameInvalid };
+  return undefined;
+}
+
+/** The first thing that won't do. */
+export function problemIn({ email, password, ...named }: Registration): Problem | undefined {
+  const problem = nameProblemIn(named);
+  if (problem) return problem;
   if (!validatorEmail(email, '')) return { field: 'email', message: messages.newEmailInvalid };
   if (validatorNewPassword(password, '')) return undefined;
   const isShort = password.length < SHORTEST_PASSWORD;

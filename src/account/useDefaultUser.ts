@@ -21,6 +21,12 @@ interface LocalDevice {
 
 const UID_LENGTH = 9;
 
+const hasGone = (request: Promise<unknown>): Promise<boolean> =>
+  request.then(
+    (reply) => reply !== 'ERR',
+    () => false,
+  );
+
 /** Normally `showSheetFn`. */
 type MessageFn = (...message: SheetMessage) => unknown;
 
@@ -54,10 +60,7 @@ export function useDefaultUser(messageFn?: MessageFn) {
     void send(appCommand('setUserDevTyp', DEVICE_TYPE));
     void library.setApi2devtyp(DEVICE_TYPE).catch(() => {});
     void send(appCommand('setUserAutoLogin', email.toLowerCase(), true));
-    return request.then(
-      (reply) => reply !== 'ERR',
-      () => false,
-    );
+    return hasGone(request);
   }
 
   /** Resolves to whether there is an account now; it is signed in then. */
@@ -97,9 +100,10 @@ export function useDefaultUser(messageFn?: MessageFn) {
     signup(password: string) {
       if (!isSignedIn && isValid(user.email, password)) void library.signupUser('').catch(() => {});
     },
-    getResetPasswordEmail(email: string) {
+    /** Resolves to whether the request has got away. */
+    async getResetPasswordEmail(email: string): Promise<boolean> {
       const address = email || user.email;
-      if (checks.isEmailValid(address)) void library.getResetPasswordEmail(address.toLowerCase()).catch(() => {});
+      return checks.isEmailValid(address) && hasGone(library.getResetPasswordEmail(address.toLowerCase()));
     },
     registerUser: (person: HomeUser) => register(person, signUpUser(person)),
     registerInstaller: (installer: Installer) => register(installer, signUpInstaller(installer)),

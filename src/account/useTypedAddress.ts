@@ -21,7 +21,9 @@ export function useTypedAddress(onChange: (place: Partial<Place>) => void) {
     version,
     suggested: suggestion.formatted,
     select: suggestion.select,
-    type(address: string) {
+    type(text: string) {
+      // Accounts keep their fields in one text, parted by this sign.
+      const address = text.replaceAll('|', '');
       onChange({ address });
       suggestion.resetSuggestions();
       later('search', PAUSE, () => suggestion.lookUp(address));

@@ -187,3 +187,16 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await atHome(page);
   expect(await systemsAtHome()).toBe('a1b2c3d4e,b7c9d0e1f,c30fa58b1');
 });
+
+walk('a wall controller tells its network, and rings a phone that is lost', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall' });
+  await button(page, 'MENU').click();
+  await button(page, 'Settings').click();
+  await page.getByText('Lee Home', { exact: true }).waitFor();
+  await button(page, 'Home').click();
+  await button(page, 'Alex Lee').click();
+  await answer(page, 'Yes');
+  expect((await home.calls()).find(([name]) => name === 'buzzUserPhoneToFindIt')?.[4]).toBe(
+    '{"Email":"alex@example.org"}',
+  );
+});

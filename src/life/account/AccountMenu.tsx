@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { isWallAccount } from '../../account/sharing';
@@ -34,10 +34,6 @@ export function AccountMenu() {
   const { user, isSignedIn, isInstaller, loadDefaultUser, loadAccessibleDevices, logout } = account;
   const { push } = useLifeNavigation();
   const [isLoaded, setLoaded] = useState(false);
-  const begin = useEffectEvent(() => {
-    void send(appCommand('localServices'));
-  });
-  useEffect(() => begin(), []);
   useWhileShown(() => {
     void loadDefaultUser().then(() => setLoaded(true));
     void loadAccessibleDevices();
@@ -129,6 +125,8 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
       VER: told.VER.replaceAll('"', '') || held.VER,
     })),
   );
+  // Hubs answer, and so does what accompanies a wall controller.
+  useEffect(() => void send(appCommand('localServices')), []);
   const [own, latest] = IsWallController ? [companion.VER, pellar] : [life.ver, app];
   const update = own && latest && isNewer(latest, own) ? latest : '';
   const version = update ? `${own}, ${update} is available` : own;

@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { messages } from '../../account/messages';
+import { nameProblemIn } from '../../account/registration';
 import { useDefaultUser } from '../../account/useDefaultUser';
+import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
 import { useTypedAddress } from '../../account/useTypedAddress';
 import { showSheetFn } from '../../control/sheetMessages';
@@ -11,12 +13,15 @@ import { useNativeEvent } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
+import { LineFrame, ValueText } from '../settings/LineFrame';
 import { AddressField } from './AddressField';
 
 /** Name and address of who is signed in, and the end of the account. */
 export function AccountProfile() {
   const { constants } = useLife();
-  const { user, changeUser, loadDefaultUser, saveUserInfo, deleteAccount } = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheetFn);
+  const { user, changeUser, loadDefaultUser, saveUserInfo, deleteAccount } = account;
+  const { isWaiting: isResetting, reset } = usePasswordReset(account);
   const [isLoaded, setLoaded] = useState(false);
   const [isChanged, setChanged] = useState(false);
   const begin = useEffectEvent(() => void loadDefaultUser().then(() => setLoaded(true)));
@@ -37,6 +42,8 @@ export function AccountProfile() {
   const deletion = useRequest(() => showSheetFn(...messages.unanswered));
 
   async function save() {
+    const problem = nameProblemIn(user);
+    if (problem) return void showSheetFn(...problem.message);
     if (await typed.isSettled('Confirm New Address')) await saving.ask(saveUserInfo());
   }
   async function end() {
@@ -72,6 +79,11 @@ export function AccountProfile() {
           </FormSection>
           <FormSection title="Location">
             <AddressField place={user} typed={typed} />
+          </FormSection>
+          <FormSection title="Password">
+            <LineFrame title="Reset Password" onPress={() => void reset(user.email)}>
+              <ValueText text="" waits={isResetting} />
+            </LineFrame>
           </FormSection>
           <FormDelete title="Delete Account" isGoing={deletion.isWaiting} onPress={() => void end()} />
         </View>

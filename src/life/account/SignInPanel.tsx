@@ -3,6 +3,7 @@ import { Text, type TextInput, View } from 'react-native';
 import { isEmail } from '../../account/checks';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
+import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
 import { showSheetFn } from '../../control/sheetMessages';
 import { useNativeEvent } from '../../data';
@@ -29,7 +30,9 @@ const refusals = {
 /** Asks for e-mail and password. What follows a sign-in is the app's business, not the panel's. */
 export function SignInPanel() {
   const { styles, constants } = useLife();
-  const { user, changeUser, loadDefaultUser, login, getResetPasswordEmail } = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheetFn);
+  const { user, changeUser, loadDefaultUser, login } = account;
+  const { isWaiting: isResetting, reset } = usePasswordReset(account);
   const [password, setPassword] = useState('');
   const [problems, setProblems] = useState<Problems>({});
   const [isReady, setReady] = useState(false);
@@ -58,7 +61,6 @@ export function SignInPanel() {
     setPassword('');
     setAppState({ typedEmail: '' });
   });
-  useNativeEvent('onSendResetPwdEmailSuccessfully', () => void showSheetFn(...messages.resetEmailSent));
 
   const emailProblem = isEmail(user.email) ? undefined : 'Please input a valid email.';
 
@@ -72,7 +74,7 @@ export function SignInPanel() {
 
   function resetPassword() {
     setProblems({ email: emailProblem });
-    if (!emailProblem) getResetPasswordEmail(user.email);
+    if (!emailProblem && !isResetting) void reset(user.email);
   }
 
   // The fields take their first text only once.
@@ -108,7 +110,7 @@ export function SignInPanel() {
         />
       </View>
       <View style={{ alignItems: 'flex-end' }}>
-        <TextButton title="Forgot password?" onPress={resetPassword} />
+        <TextButton title={isResetting ? 'Sending …' : 'Forgot password?'} onPress={resetPassword} />
       </View>
       <Button title="Log in" loading={isBusy} onPress={() => void signIn()} />
       <View style={[styles.row, { justifyContent: 'center', marginTop: constants.space.xl }]}>

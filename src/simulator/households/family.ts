@@ -81,6 +81,14 @@ const rules = () =>
 
 const kim = { firstName: 'Kim', lastName: 'Lee', id: '1', status: '2', email: 'kim@example.org' } as const;
 
+/** Who uses the hub of the house. */
+export const atHome = {
+  [sharingKey(HOME)]: writeSharing([
+    kim,
+    { firstName: 'Alex', lastName: 'Lee', id: '2', status: '2', email: 'alex@example.org' },
+  ]),
+};
+
 /** Robin from next door has been asked to look after the flat. */
 export const neighbour = (): Household => ({
   rows: part.farAway(flat()).map((row) => row.map((text, index) => (index === 5 && text.startsWith('9') ? '' : text))),
@@ -183,10 +191,7 @@ export function family(): Household {
       reachable(BEACH_HOUSE, 'Beach House', 'guest'),
     ],
     keys: {
-      [sharingKey(HOME)]: writeSharing([
-        kim,
-        { firstName: 'Alex', lastName: 'Lee', id: '2', status: '2', email: 'alex@example.org' },
-      ]),
+      ...atHome,
       [sharingKey(POOL_HOUSE)]: writeSharing([
         kim,
         { firstName: 'Sam', lastName: 'Okafor', id: '3', status: '1', email: 'sam@example.org' },

@@ -1,6 +1,7 @@
 import { fmRadio, wallTabletCamera } from '../../protocol';
 import type { Household } from '../household';
 import { reachable, user, weatherAt } from './account';
+import { atHome } from './family';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { place } from './places';
 
@@ -51,5 +52,6 @@ export function wall(): Household {
     ],
     user: user({ email: 'halvio_pellarmini_21@HWC', token: 'simulated', stored: true, firstName: 'Hallway Tablet' }),
     systems: [reachable(HOME, 'Home', 'guest')],
+    keys: atHome,
   };
 }
