@@ -45,7 +45,6 @@ export function useLoadWhenShown(query: OpenQuery) {
   useWhileShown(
     () => {
       void loadComponents(query);
-      return () => {};
     },
     `${changes} ${query.join('|')}`,
   );

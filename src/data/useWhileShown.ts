@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { type EffectCallback, use, useEffect, useEffectEvent } from 'react';
 
 import { every, isPeriod, type Period } from './timers';
 
@@ -8,20 +8,24 @@ import { every, isPeriod, type Period } from './timers';
  * of screens, as in a dialog, that is from the first drawing to the last. Nothing is drawn again for it.
  * `start` is run anew when `subject` changes.
  */
-export function useWhileShown(start: () => () => void, subject?: string) {
+export function useWhileShown(start: EffectCallback, subject?: string) {
   const navigation = use(NavigationContext);
   const begin = useEffectEvent(start);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the subject brings a new start
   useEffect(() => {
-    let end = !navigation || navigation.isFocused() ? begin() : undefined;
-    const stop = () => {
-      end?.();
-      end = undefined;
+    let isBegun = false;
+    let end: ReturnType<EffectCallback>;
+    const show = () => {
+      if (!isBegun) end = begin();
+      isBegun = true;
     };
-    const endFocus = navigation?.addListener('focus', () => {
-      if (!end) end = begin();
-    });
+    const stop = () => {
+      if (isBegun) end?.();
+      isBegun = false;
+    };
+    if (!navigation || navigation.isFocused()) show();
+    const endFocus = navigation?.addListener('focus', show);
     const endBlur = navigation?.addListener('blur', stop);
     return () => {
       endFocus?.();
@@ -44,7 +48,7 @@ export function useIntervalWhileShown(callback: () => unknown, period: number, s
 export function useIntervalFaster(callback: () => void, period: Period) {
   const run = useEffectEvent(callback);
   useWhileShown(() => {
-    if (!isPeriod(period)) return () => {};
+    if (!isPeriod(period)) return;
     run();
     const timer = setInterval(() => run(), Math.max(50, Math.floor(period)));
     return () => clearInterval(timer);

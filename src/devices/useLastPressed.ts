@@ -22,7 +22,6 @@ export function useLastPressed(switches: readonly Row[]): (row: Row) => boolean 
   const unknown = switches.filter((row) => !wallSwitch.read(row).NoBut);
   useWhileShown(() => {
     for (const [uid = '', , idx = ''] of unknown) void refresh(['SwitchX', uid, idx]);
-    return () => {};
   }, unknown.join());
 
   return ([uid, , idx]) => pressed.split(',').includes(`${uid}_${idx}`);

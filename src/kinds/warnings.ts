@@ -262,10 +262,7 @@ export function useNotices(siteid: string) {
     setFailed(!found);
     if (found) setNotices(found);
   };
-  useWhileShown(() => {
-    void scan();
-    return () => {};
-  }, siteid);
+  useWhileShown(() => void scan(), siteid);
   useNativeEvent('onSecurityEventUpdated', () => later('scan', 1500, () => void scan()));
 
   return { notices, failed, scan };

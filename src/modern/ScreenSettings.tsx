@@ -137,7 +137,6 @@ export function ScreenSettings() {
     void read();
     void loadAppConfigs();
     lockHub();
-    return () => {};
   });
   useEffect(() => lockHub, []);
   const side = (constants.devWidth - 4 * constants.space.m) / 3;

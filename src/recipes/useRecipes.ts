@@ -15,10 +15,7 @@ export function useRecipes(siteid: string) {
   const [systems] = useLoadWhenShown(['HeaderSystems', siteid]);
   const [devices, hasDevices] = useLoadWhenShown(['RecipeDevices', siteid]);
   const [usable] = useLoadWhenShown(['UsableTriggersActions']);
-  useWhileShown(() => {
-    void refresh(['Recipes']).then(() => reload(['Recipes']));
-    return () => {};
-  });
+  useWhileShown(() => void refresh(['Recipes']).then(() => reload(['Recipes'])));
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
   const recipes = rows.map((row: Row) => readRecipe(row)).filter((recipe) => concerns(recipe, hubs));

@@ -30,10 +30,7 @@ export function useDiverterEditor(siteid: string, args: Row) {
   const [refusals, setRefusals] = useState(0);
   const draft = { ...stored, ...edits };
   const change = (changes: Partial<DiverterDraft>) => setEdits((held) => ({ ...held, ...changes }));
-  useWhileShown(() => {
-    void readScenes(siteid);
-    return () => {};
-  }, siteid);
+  useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
     row,

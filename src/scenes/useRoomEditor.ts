@@ -13,10 +13,7 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
   const [rooms, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
   const { pinnedRooms } = site.read(useApp(selectedSite));
   const known = useKnownScenes(siteid);
-  useWhileShown(() => {
-    void readScenes(siteid);
-    return () => {};
-  }, siteid);
+  useWhileShown(() => void readScenes(siteid), siteid);
 
   const row: Row | undefined = rooms.find((each) => room.read(each).roomNo === roomNo);
   const stored = row ? readRoom(row, pinnedRooms) : emptyRoom;

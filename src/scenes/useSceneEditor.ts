@@ -27,10 +27,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
   const [claimed, setClaimed] = useState<readonly string[]>();
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [busy, setBusy] = useState<'saving' | 'deleting'>();
-  useWhileShown(() => {
-    void readScenes(siteid);
-    return () => {};
-  }, siteid);
+  useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
     ...editor,

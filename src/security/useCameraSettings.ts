@@ -47,7 +47,6 @@ export function useCameraSettings(row: Row) {
   useWhileShown(
     () => {
       void ask();
-      return () => {};
     },
     row.length === 0 ? '' : rowKey(row),
   );

@@ -12,10 +12,7 @@ const BATTERY =
 /** How doorbells reach an Android phone while the app isn't open. */
 export function CallSettings() {
   const { phoneAccount, foregroundService, loadAppConfigs, togglePhoneAccount, toggleFgService } = useAppConfigs();
-  useWhileShown(() => {
-    void loadAppConfigs();
-    return () => {};
-  });
+  useWhileShown(() => void loadAppConfigs());
   async function accelerate(undo: () => void) {
     if (foregroundService !== 'yes' && !(await agrees('Accelerate notification', BATTERY))) return undo();
     if (await toggleFgService()) return;

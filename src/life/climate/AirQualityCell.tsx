@@ -11,10 +11,7 @@ import { LevelTag } from './LevelTag';
 
 /** Has the sensors and the weather service asked anew when it comes into sight. */
 export function useFreshAir([uid = '']: Row) {
-  useWhileShown(() => {
-    void refresh(['Wxs', uid]);
-    return () => {};
-  }, uid);
+  useWhileShown(() => void refresh(['Wxs', uid]), uid);
 }
 
 /** One thing that is measured: how much, and how good that is. */

@@ -18,7 +18,6 @@ export function NuScreenCategories() {
       void refresh(['SecurityGarageDoors', uid, '2']);
       void refresh(['SecurityLocks', uid, '2']);
     }
-    return () => {};
   }, systems.join());
 
   return (

@@ -17,10 +17,11 @@ import { ActionButton } from '../panels/ActionButton';
 /** Where a person was seen, newest first; undefined until it is known. */
 function useSightings(uid: string, name: string) {
   const [seen, setSeen] = useState<readonly Notice[]>();
-  useWhileShown(() => {
-    void eventsOf(uid).then((events) => setSeen(events.filter(({ row }) => securityEvent.read(row).info === name)));
-    return () => {};
-  }, `${uid} ${name}`);
+  const read = async () => {
+    const events = await eventsOf(uid);
+    setSeen(events.filter(({ row }) => securityEvent.read(row).info === name));
+  };
+  useWhileShown(() => void read(), `${uid} ${name}`);
   return seen;
 }
 

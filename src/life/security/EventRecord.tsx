@@ -28,7 +28,6 @@ export function EventRecord({ time }: { time: string }) {
 
   useWhileShown(() => {
     if (row) playEvent();
-    return () => {};
   }, String(!!row));
 
   if (!row) {

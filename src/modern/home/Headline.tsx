@@ -19,10 +19,7 @@ type Props = Pick<
 /** The brand, what the home is called, and the way to the menu. */
 export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeName, syncSystemTime }: Props) {
   const { styles, constants } = useModern();
-  useWhileShown(() => {
-    void loadAppConfigs();
-    return () => {};
-  });
+  useWhileShown(() => void loadAppConfigs());
   const setClocks = useEffectEvent(() => void syncSystemTime());
   useEffect(() => {
     if (syncTime === 'Always') setClocks();

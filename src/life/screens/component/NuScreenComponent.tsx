@@ -29,7 +29,6 @@ function useLeaveWhenReplaced(openedType: string, type: string) {
   const { canGoBack } = useLifeNavigation();
   useWhileShown(() => {
     if (openedType && type && type !== openedType && canGoBack()) resetTo({ name: 'LifeCategories' });
-    return () => {};
   }, type);
 }
 
