@@ -18,6 +18,9 @@ interface StoredPhotoProps {
   style?: StyleProp<ImageStyle>;
 }
 
+/** Of installers without a logo of their own. */
+const usualLogo = async () => `data:image/jpeg;base64,${(await import('../brand/installerLogo')).brandInstallerLogo}`;
+
 function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
   const { constants } = useLife();
   const [photo, setPhoto] = useState<string>();
@@ -25,12 +28,14 @@ function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
   useEffect(() => {
     let isWanted = true;
     loadPhoto(groupid)
-      .then((stored) => isWanted && setPhoto(stored))
+      .then(async (stored) => stored ?? (fit === 'true' ? usualLogo() : undefined))
+      .then((found) => isWanted && setPhoto(found))
       .catch(() => {}); // the default picture stays
     return () => {
       isWanted = false;
     };
   }, [groupid, needrefresh]);
+  if (fit === 'true' && !photo) return null;
   return <Photo source={photo || constants.defaultB64Photo} fit={fit === 'true'} style={style} />;
 }
 
@@ -72,7 +77,7 @@ export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderIm
   const circle = styles.main_richheader_meta_middle;
   return (
     <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
-      <View style={[styles.main_richheader_meta, { justifyContent: 'center', alignItems: 'flex-start' }]}>
+      <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', paddingLeft: '30%' }]}>
         <View style={[circle, { borderRadius: circle.width / 2, backgroundColor: 'white' }]}>
           <StoredPhoto fit="true" groupid={siteid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
         </View>
