@@ -1,6 +1,6 @@
 /** What a change of the phone's network means. Pure decisions; `followNetwork.ts` carries them out. */
 import type { NetworkState } from '../platform/network';
-import { type AppState, isCutOff, isInstallerCode } from '../state/app';
+import { type AppState, hasHubs, isCutOff, isInstallerCode } from '../state/app';
 
 /** The type and address count only once the connection has an address, or when there is none to have. */
 export const hasAddress = ({ type, details }: NetworkState): boolean =>
@@ -30,10 +30,6 @@ export const isNetworkReady = (network: NetworkState): boolean =>
   network.isConnected === true &&
   networkIdentity(network) !== undefined &&
   (network.type === 'wifi' || network.isInternetReachable !== null);
-
-/** Whether a search has found hubs, or a word of why there are none. */
-export const hasHubs = (localBridge: string): boolean =>
-  !['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge);
 
 type Bridges = Pick<AppState, 'network' | 'appNetwork' | 'localBridge' | 'remoteBridge'>;
 

@@ -8,11 +8,10 @@ import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { cameraEvents } from '../security/cameraEvents';
-import { appState, isCutOff, isInstallerMode, reloadLists, setAppState } from '../state/app';
+import { appState, hasHubs, isCutOff, isInstallerMode, reloadLists, setAppState } from '../state/app';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
-import { hasHubs } from './networkRules';
 import { openHome, reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
 

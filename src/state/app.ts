@@ -124,6 +124,10 @@ export const reloadLists = (): void => setAppState(({ reloadTrigger }) => ({ rel
 
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 
+/** Whether a search has found hubs, or a word of why there are none. */
+export const hasHubs = (localBridge: string): boolean =>
+  !['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge);
+
 /** Neither the hubs nor the account can be reached. */
 export function isCutOff({ localBridge, signedIn } = appState()): boolean {
   return localBridge === 'NoLocalNetwork' && signedIn === false;

@@ -8,7 +8,7 @@ const CLOUD = '999999999';
 const others = ['b7c9d0e1f', 'c30fa58b1'];
 
 const check = (page: Page, title: string, outcome: string) =>
-  page.getByLabel(`${title}, ${outcome}`, { exact: true }).filter({ visible: true });
+  page.getByLabel(new RegExp(`^${title}, ${outcome}`)).filter({ visible: true });
 
 const pageName = async ({ home }: App) => (await home.row(HOME, '3'))?.[10]?.split('|')[9];
 const renames = async ({ home }: App) =>

@@ -7,7 +7,7 @@ import type { Hub } from '../../../account/diagnosis/step';
 import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
 import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
-import { useApp } from '../../../state/app';
+import { hasHubs, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
@@ -23,7 +23,7 @@ const searchAgain = () => void refresh(['AllLocal']);
 export function DiagnosisPage() {
   const { styles, constants } = useLife();
   const { diagnosis, isOver, choose, again } = useDiagnosis();
-  const isCutOff = useApp(({ localBridge }) => ['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge));
+  const isFound = useApp((app) => hasHubs(app.localBridge));
   const isSignedIn = useApp((app) => !!app.signedIn);
   const { push } = useLifeNavigation();
   const scroll = useRef<ScrollView>(null);
@@ -41,7 +41,7 @@ export function DiagnosisPage() {
   };
 
   return (
-    <ScreenFrame title="Diagnosis" navi={{ refreshFn: isCutOff ? searchAgain : undefined }}>
+    <ScreenFrame title="Diagnosis" navi={{ refreshFn: isFound ? undefined : searchAgain }}>
       <ControlsScroll ref={scroll} showsVerticalScrollIndicator={false} onContentSizeChange={follow}>
         {shown.map(({ title, takesLong, tellsMore }, index) => (
           <View key={title}>

@@ -57,7 +57,7 @@ export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResu
       {hasPassed && !isNotice && <IconTick style={[styles.icon, { color: constants.btnEnabledColor }]} />}
     </>
   );
-  const label = `${title}, ${hasPassed ? 'passed' : 'needs attention'}`;
+  const label = [title, hasPassed ? 'passed' : 'needs attention', isOpen && text].filter(Boolean).join(', ');
   if (text === '') {
     return (
       <View role="group" aria-label={label} style={line}>
