@@ -2,27 +2,10 @@
 import { brand } from '../brand/brand';
 import { fetchWithTimeout, getSiteListFn, load, loadCompRow, refresh, send, setSelectedSiteIDFn } from '../data';
 import { acFavourite, acSystem, appCommand, DEMO_SITE, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
-import { isObject, parseJson } from '../values/parse';
-import { validatorUID } from '../values/validators';
+import { readDemoPreset } from '../protocol/texts/demoPreset';
+import { appState } from '../state/app';
 
 const DEMO = '000000001';
-
-interface Component {
-  /** Uid, group, index, protocol. */
-  address: Row;
-  record: string;
-}
-
-/** The record of a component, if it is one, and that of the address under which it stands. */
-function readComponent([key, record]: [string, unknown]): Component | undefined {
-  const address = key.split('_');
-  const row = parseJson(record);
-  const isAddress = address.length === 4 && validatorUID(address[0] ?? '') && address.every((part) => part !== '');
-  const isItsOwn = Array.isArray(row) && address.every((part, index) => String(row[index]) === part);
-  return isAddress && isItsOwn && typeof record === 'string' ? { address, record } : undefined;
-}
-
-const SYSTEMS = 1;
 
 /** Undefined when the preset can't be had. Nothing in it may touch a system that the account holds. */
 async function loadPreset() {
@@ -31,13 +14,11 @@ async function loadPreset() {
   if (!own || /^http:/i.test(brand.brandDemoTemplateURL)) return undefined;
   const isFree = (uid: string) => !own.some((row) => row[0] === uid);
   try {
-    const preset: unknown = await (await fetchWithTimeout(brand.brandDemoTemplateURL)).json();
-    if (!isObject(preset)) return undefined;
-    const pieces = typeof preset.cfgs === 'string' ? preset.cfgs.split('##') : [];
-    const components = isObject(preset.comps) ? Object.entries(preset.comps).map(readComponent) : [];
+    const preset = readDemoPreset(await (await fetchWithTimeout(brand.brandDemoTemplateURL)).json());
+    if (!preset) return undefined;
     return {
-      pieces: (pieces[SYSTEMS] ?? '').split(',').every(isFree) ? pieces : [],
-      components: components.filter((each): each is Component => !!each && isFree(each.address[0] ?? '')),
+      location: preset.systems.every(isFree) ? preset.location : [],
+      components: preset.components.filter(({ address: [uid = ''] }) => isFree(uid)),
     };
   } catch {
     return undefined;
@@ -54,8 +35,9 @@ export async function goToDemoMode(): Promise<boolean> {
     const [uid = '', sub = '', idx = '', proto = ''] = address;
     await send(appCommand('setCompKV', uid, sub, idx, proto, record));
   }
-  if (preset.pieces.length >= PIECES) await send(manageSite.makeDemo(preset.pieces));
+  if (preset.location.length >= PIECES) await send(manageSite.makeDemo(preset.location));
   await getSiteListFn(true);
+  if (!appState().sitelist.some((row) => siteIdOf(row) === DEMO_SITE)) return false;
   setSelectedSiteIDFn(DEMO_SITE);
   return true;
 }

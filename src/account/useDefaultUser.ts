@@ -4,6 +4,7 @@ import { load, send } from '../data';
 import { library } from '../native';
 import { DEVICE_TYPE } from '../platform/device';
 import { appCommand, defaultUser } from '../protocol';
+import { type LocalDevice, readLocalDevices } from '../protocol/texts/localDevices';
 import { useApp } from '../state/app';
 import { validatorUID } from '../values/validators';
 import { accountOperations } from './accountOperations';
@@ -12,14 +13,6 @@ import { nobody, type User, withChange, withRecord, withSystems } from './heldAc
 import { messages, signUpRefused } from './messages';
 import { logout, readDefaultUser, relogin } from './session';
 import { type HomeUser, type Installer, signUpInstaller, signUpUser } from './signUp';
-
-/** A system on the local network. */
-interface LocalDevice {
-  uid: string;
-  name: string;
-}
-
-const UID_LENGTH = 9;
 
 const hasGone = (request: Promise<unknown>): Promise<boolean> =>
   request.then(
@@ -111,10 +104,7 @@ export function useDefaultUser(messageFn?: MessageFn) {
     localDevices,
     async loadLocalDevices() {
       const found = await library.getCurrentLocalDevices().catch(() => undefined);
-      const entries = found?.split('|').filter((entry) => entry.length >= UID_LENGTH);
-      if (entries) {
-        setLocalDevices(entries.map((entry) => ({ uid: entry.slice(0, UID_LENGTH), name: entry.slice(UID_LENGTH) })));
-      }
+      if (found !== undefined) setLocalDevices(readLocalDevices(found));
     },
     removeDevice: (uid: string) => setLocalDevices((devices) => devices.filter((device) => device.uid !== uid)),
     setDeviceName: (uid: string, name: string) =>

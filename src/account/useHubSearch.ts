@@ -4,19 +4,9 @@ import { life, send, useIntervalWhileShown, useNativeEvent } from '../data';
 import { library } from '../native';
 import { appCommand, manageLinkedDevices } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
-import { validatorUID } from '../values/validators';
+import { readLocalDevices } from '../protocol/texts/localDevices';
 
 const ROUND = 3000;
-const UID_LENGTH = 9;
-
-async function findHubs(): Promise<string[]> {
-  const found = await library.getCurrentLocalDevices().catch(() => '');
-  return found
-    .split('|')
-    .map((entry) => entry.slice(0, UID_LENGTH))
-    .filter((uid) => validatorUID(uid));
-}
-
 type Search = 'searching' | 'asking' | 'unanswered';
 
 /**
@@ -32,7 +22,7 @@ export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
   useIntervalWhileShown(async () => {
     if (askedAt.current > Date.now() - life.timeoutMsecShort) return;
     if (askedAt.current > 0) setSearch('unanswered');
-    const uids = await findHubs();
+    const uids = readLocalDevices(await library.getCurrentLocalDevices().catch(() => '')).map(({ uid }) => uid);
     void send(appCommand('localServices'));
     if (uids.length === 0) return;
     askedAt.current = Date.now();

@@ -12,7 +12,10 @@ const own = JSON.stringify(['a1b2c3d4e', '4', '3', '5', '', '', 'CL5', 'Mine']);
 
 test('only what is sound, and nothing of the account’s own hubs, is taken from the preset', async () => {
   const native = fakeHome();
-  native.lists = { AccessibleDevices: [['a1b2c3d4e', '1', 'Home', '{}', '1', '1', '1']] };
+  native.lists = {
+    AccessibleDevices: [['a1b2c3d4e', '1', 'Home', '{}', '1', '1', '1']],
+    Sites: [['8', '9', '0', '0', 'Demo', '', '000000001']],
+  };
   const comps = {
     '000000001_4_3_5': lamp,
     a1b2c3d4e_4_3_5: own,
