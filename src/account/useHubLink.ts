@@ -4,6 +4,7 @@ import { showSheetFn } from '../control/sheetMessages';
 import { getSiteListFn, load, send, useNativeEvent } from '../data';
 import { manageSite, type Row, site, siteIdOf } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
+import { toggled } from '../values/lists';
 import { hubsToLink, ownHubs } from './foundHubs';
 import { messages } from './messages';
 import { useDefaultUser } from './useDefaultUser';
@@ -50,8 +51,7 @@ export function useHubLink(found: FoundHubs, onLinked: (hasLocation: boolean) =>
     hubs,
     chosen,
     isLinking: isWaiting,
-    toggle: (uid: string) =>
-      setLeft((uids) => (uids.includes(uid) ? uids.filter((each) => each !== uid) : [...uids, uid])),
+    toggle: (uid: string) => setLeft((uids) => toggled(uids, uid)),
     link: () => ask(linkDevices(chosen)),
   };
 }

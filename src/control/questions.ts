@@ -62,3 +62,7 @@ export function dropQuestions(): void {
 /** Whether the answer is "Yes": `if (await agrees('Light is Off', 'Would you like to turn the light on?')) …` */
 export const agrees = async (title: string, message: string, otherwise = 'Cancel'): Promise<boolean> =>
   (await ask(title, ['Yes', otherwise], { message, dismissable: true })) === 'Yes';
+
+/** Whether people want it gone: `if (await agreesToDelete('Scene', 'Good Night')) …` */
+export const agreesToDelete = (what: string, name: string): Promise<boolean> =>
+  agrees(`Delete ${what}`, `Are you sure to delete "${name}"?`);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
-import { agrees } from '../control/questions';
+import { agreesToDelete } from '../control/questions';
 import { refresh, send } from '../data';
 import { manageRecipe, type Row, recipe as recipeRow } from '../protocol';
 import { isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
@@ -65,7 +65,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     /** Asks first. */
     async remove(): Promise<boolean> {
       const name = (stored && (nameOf(stored) || titleOf(stored))) ?? '';
-      if (!stored || !(await agrees('Delete Recipe', `Are you sure to delete "${name}"?`))) return false;
+      if (!stored || !(await agreesToDelete('Recipe', name))) return false;
       return order('deleting', manageRecipe.remove(indexOf(stored)));
     },
     isOn: !!draft && isEnabled(draft),

@@ -1,22 +1,16 @@
 import { useState } from 'react';
 
 import { tell } from '../control/infoMessage';
-import { agrees } from '../control/questions';
+import { useBusy } from '../control/useBusy';
+import { useDraft } from '../control/useDraft';
 import { send, useWhileShown } from '../data';
 import { keyOf, type Row, solarDiverter } from '../protocol';
 import { nameProblem } from './nameProblem';
 import { sceneAt } from './readScene';
-import {
-  type DiverterDraft,
-  type DiverterValues,
-  newDiverter,
-  readDiverter,
-  saveDiverter,
-  setDiverterValue,
-} from './saveDiverter';
-import { deleteScene } from './saveScene';
+import { type DiverterValues, newDiverter, readDiverter, saveDiverter, setDiverterValue } from './saveDiverter';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { sortScenes } from './sortScenes';
+import { useSceneRemoval } from './useSceneRemoval';
 
 /** All that a page holds while it edits a solar diverter. `args` is its row, or that of the power monitor for a new one. */
 export function useDiverterEditor(siteid: string, args: Row) {
@@ -25,19 +19,19 @@ export function useDiverterEditor(siteid: string, args: Row) {
   const [place, setPlace] = useState(group === solarDiverter.group ? args : undefined);
   const row = known && place && sceneAt(known, keyOf(place));
   const stored = row ? readDiverter(row) : newDiverter;
-  const [edits, setEdits] = useState<Partial<DiverterDraft>>({});
-  const [busy, setBusy] = useState<'saving' | 'deleting'>();
+  const { draft, isChanged, change } = useDraft(stored);
+  const [isSaving, during] = useBusy();
+  const removal = useSceneRemoval(siteid, 'Diverter');
   const [refusals, setRefusals] = useState(0);
-  const draft = { ...stored, ...edits };
-  const change = (changes: Partial<DiverterDraft>) => setEdits((held) => ({ ...held, ...changes }));
   useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
     row,
     known,
     draft,
-    busy,
-    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    isSaving,
+    isGoing: removal.isGoing,
+    isChanged,
     /** What it can run: the hub has one place for each kind. */
     offered: known ? sortScenes(known.scenes).favourites.filter((each) => each[0] === uid) : [],
     change,
@@ -50,7 +44,7 @@ export function useDiverterEditor(siteid: string, args: Row) {
     refusals,
     /** A stored diverter gets it at once; one that is being made, with the rest. */
     async setValue(name: keyof DiverterValues, value: number): Promise<void> {
-      if (!row || edits.values) return change({ values: { ...draft.values, [name]: value } });
+      if (!row || draft.values !== stored.values) return change({ values: { ...draft.values, [name]: value } });
       if ((await send(setDiverterValue(row, name, value))) === 'ERR') {
         tell('warning|The hub did not take the value.');
         setRefusals((count) => count + 1);
@@ -66,21 +60,12 @@ export function useDiverterEditor(siteid: string, args: Row) {
         tell(problem);
         return false;
       }
-      setBusy('saving');
-      const saved = await saveDiverter(siteid, uid, row, { ...draft, name });
-      setBusy(undefined);
+      const saved = await during(saveDiverter(siteid, uid, row, { ...draft, name }));
       if (saved.row) setPlace(saved.row);
       if (saved.problem) tell(saved.problem);
       return !saved.problem;
     },
     /** Asks first. Resolves to whether it's gone. */
-    async remove(): Promise<boolean> {
-      if (!row || !(await agrees('Delete Diverter', `Are you sure to delete "${draft.name}"?`))) return false;
-      setBusy('deleting');
-      const problem = await deleteScene(siteid, row);
-      setBusy(undefined);
-      if (problem) tell(problem);
-      return !problem;
-    },
+    remove: () => removal.remove(row),
   };
 }

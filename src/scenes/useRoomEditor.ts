@@ -1,10 +1,13 @@
 import { useState } from 'react';
 
 import { tell } from '../control/infoMessage';
+import { useBusy } from '../control/useBusy';
+import { useDraft } from '../control/useDraft';
 import { life, useLoadWhenShown, useWhileShown } from '../data';
 import { type Row, room, site } from '../protocol';
 import { selectedSite, useApp } from '../state/app';
-import { emptyRoom, type RoomDraft, readRoom, saveRoom } from './saveRoom';
+import { toggled } from '../values/lists';
+import { emptyRoom, readRoom, saveRoom } from './saveRoom';
 import { readScenes, useKnownScenes } from './sceneStore';
 
 /** All that a page holds while it edits a room. `opened` names the stored one; without it a new one begins. */
@@ -17,12 +20,16 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
 
   const row: Row | undefined = rooms.find((each) => room.read(each).roomNo === roomNo);
   const stored = row ? readRoom(row, pinnedRooms) : emptyRoom;
-  const [edits, setEdits] = useState<Partial<RoomDraft>>({});
-  const [isSaving, setSaving] = useState(false);
-  const draft = { ...stored, ...edits };
-  const change = (changes: Partial<RoomDraft>) => setEdits((held) => ({ ...held, ...changes }));
-  const toggled = (keys: readonly string[], key: string) =>
-    keys.includes(key) ? keys.filter((each) => each !== key) : [...keys, key];
+  const { draft, isChanged, change } = useDraft(stored);
+  const [isSaving, during] = useBusy();
+
+  const store = async (name: string): Promise<boolean> => {
+    const [made, isTaken] = await saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? []);
+    // Saved once more, it must not become a second room.
+    if (made) setRoomNo(room.read(made).roomNo);
+    await loadRooms(['PinnedRooms', siteid]);
+    return isTaken;
+  };
 
   return {
     row,
@@ -31,10 +38,10 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
     isLoaded,
     isFull: !roomNo && rooms.length > life.maxNumOfRooms, // one of them is none
     isSaving,
-    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    isChanged,
     change,
-    toggleDevice: (key: string) => change({ devices: toggled(draft.devices, key) }),
-    toggleScene: (key: string) => change({ scenes: toggled(draft.scenes, key) }),
+    toggleDevice: (key: string) => change(({ devices }) => ({ devices: toggled(devices, key) })),
+    toggleScene: (key: string) => change(({ scenes }) => ({ scenes: toggled(scenes, key) })),
     /** Resolves to whether it's stored. */
     async save(): Promise<boolean> {
       const name = draft.name.trim();
@@ -42,12 +49,7 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
         tell('warning|Please input a room name');
         return false;
       }
-      setSaving(true);
-      const [made, isTaken] = await saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? []);
-      // Saved once more, it must not become a second room.
-      if (made) setRoomNo(room.read(made).roomNo);
-      await loadRooms(['PinnedRooms', siteid]);
-      setSaving(false);
+      const isTaken = await during(store(name));
       if (!isTaken) tell('warning|The room was not saved. Please try again.');
       return isTaken;
     },

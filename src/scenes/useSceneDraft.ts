@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useDraft } from '../control/useDraft';
 import { component, keyOf, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
 import { familyOfScene } from './families';
@@ -27,29 +26,21 @@ function settingsNow(row: Row): SceneSettings {
 /** A scene while it's edited. `args` names the stored one; without it a new one begins. */
 export function useSceneDraft(args: Row | undefined, known: Known | undefined) {
   const scene = known && args && sceneAt(known, keyOf(args));
-  const stored = storedDraft(scene, known);
-  const [edits, setEdits] = useState<Partial<SceneDraft>>({});
-  const draft = { ...stored, ...edits };
-
-  const change = (changes: Partial<SceneDraft>) => setEdits((held) => ({ ...held, ...changes }));
+  const editor = useDraft(storedDraft(scene, known));
+  const { draft, change } = editor;
   /** Without settings the component leaves the scene. */
   const set = (key: string, settings?: SceneSettings) =>
-    setEdits((held) => {
-      const { [key]: _, ...others } = held.settings ?? stored.settings;
-      const before = held.settings ?? stored.settings;
-      return { ...held, settings: settings ? { ...before, [key]: settings } : others };
+    change(({ settings: before }) => {
+      const { [key]: _, ...others } = before;
+      return { settings: settings ? { ...before, [key]: settings } : others };
     });
 
   return {
     /** The stored scene; undefined for a new one, and for one that is gone. */
     scene,
-    draft,
-    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
-    change,
+    ...editor,
     set,
     /** Adds a component as it is now, or takes it out. */
     toggle: (row: Row) => set(keyOf(row), draft.settings[keyOf(row)] ? undefined : settingsNow(row)),
-    /** What is stored counts from now on. */
-    forget: () => setEdits({}),
   };
 }

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 
 import { tell } from '../control/infoMessage';
-import { agrees } from '../control/questions';
+import { useBusy } from '../control/useBusy';
 import { useWhileShown } from '../data';
-import { component, type Row } from '../protocol';
+import type { Row } from '../protocol';
 import { nameProblem } from './nameProblem';
 import type { SceneDraft } from './planScene';
-import { deleteScene, saveScene } from './saveScene';
+import { saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { useSceneDraft } from './useSceneDraft';
+import { useSceneRemoval } from './useSceneRemoval';
 
 /** What keeps a scene from being saved. */
 function problemOf({ name, settings, others }: SceneDraft): string | undefined {
@@ -26,14 +27,16 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
   const { draft, scene, forget } = editor;
   const [claimed, setClaimed] = useState<readonly string[]>();
   const [unreachable, setUnreachable] = useState<readonly string[]>();
-  const [busy, setBusy] = useState<'saving' | 'deleting'>();
+  const [isSaving, during] = useBusy();
+  const removal = useSceneRemoval(siteid);
   useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
     ...editor,
     known,
     unreachable,
-    busy,
+    isSaving,
+    isGoing: removal.isGoing,
     /** Resolves to whether all of it is stored. What isn't is told. */
     async save(): Promise<boolean> {
       const problem = problemOf(draft);
@@ -41,9 +44,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
         tell(problem);
         return false;
       }
-      setBusy('saving');
-      const outcome = await saveScene(siteid, { ...draft, name: draft.name.trim() }, scene, claimed);
-      setBusy(undefined);
+      const outcome = await during(saveScene(siteid, { ...draft, name: draft.name.trim() }, scene, claimed));
       setClaimed(outcome.claimed);
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);
@@ -52,14 +53,6 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
       return !outcome.problem;
     },
     /** Asks first. Resolves to whether it's gone. */
-    async remove(): Promise<boolean> {
-      if (!scene || !(await agrees('Delete Scene', `Are you sure to delete "${component.read(scene).name}"?`)))
-        return false;
-      setBusy('deleting');
-      const problem = await deleteScene(siteid, scene);
-      setBusy(undefined);
-      if (problem) tell(problem);
-      return !problem;
-    },
+    remove: () => removal.remove(scene),
   };
 }

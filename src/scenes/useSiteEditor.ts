@@ -1,9 +1,10 @@
-import { useState } from 'react';
-
 import { tell } from '../control/infoMessage';
+import { useBusy } from '../control/useBusy';
+import { useDraft } from '../control/useDraft';
 import { useLoadWhenShown } from '../data';
 import { INSTALLER_SITE, siteIdOf, usableSystem } from '../protocol';
 import { useApp } from '../state/app';
+import { toggled } from '../values/lists';
 import { reorderArr } from '../values/numbers';
 import { freeSiteId, readSite, type SiteDraft, saveSite } from './saveSite';
 
@@ -14,12 +15,10 @@ export function useSiteEditor(opened: string | undefined) {
   const row = sites.find((each) => siteIdOf(each) === opened);
   // A new one begins with the systems that stand nowhere yet.
   const free = usable.map(usableSystem.read).filter(({ siteId }) => siteId === INSTALLER_SITE);
-  const stored = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
-  const [edits, setEdits] = useState<Partial<SiteDraft>>({});
-  const [isSaving, setSaving] = useState(false);
-  const draft = { ...stored, ...edits };
+  const stored: SiteDraft = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
+  const { draft, isChanged, change } = useDraft(stored);
+  const [isSaving, during] = useBusy();
   const { systems } = draft;
-  const change = (changes: Partial<SiteDraft>) => setEdits((held) => ({ ...held, ...changes }));
 
   return {
     row,
@@ -27,10 +26,10 @@ export function useSiteEditor(opened: string | undefined) {
     isLoaded,
     usable: usable.map(usableSystem.read),
     isSaving,
-    isChanged: JSON.stringify(draft) !== JSON.stringify(stored),
+    isChanged,
     change,
     toggle(uid: string): void {
-      const next = systems.includes(uid) ? systems.filter((each) => each !== uid) : [...systems, uid];
+      const next = toggled(systems, uid);
       change({ systems: next });
       if (next.length === 0) tell('warning|At least one system should be selected.');
     },
@@ -43,9 +42,7 @@ export function useSiteEditor(opened: string | undefined) {
       else if (systems.length === 0) tell('warning|At least one system should be selected.');
       else if (!id) tell('warning|There can be nine locations at most.');
       else {
-        setSaving(true);
-        const isTaken = await saveSite(id, row, { ...draft, name }, usable);
-        setSaving(false);
+        const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));
         if (!isTaken) tell('warning|The location was not saved. Please try again.');
         return isTaken;
       }

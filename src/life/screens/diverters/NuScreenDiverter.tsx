@@ -57,7 +57,7 @@ export function NuScreenDiverter() {
   const siteid = useApp((app) => app.selectedsiteid);
   const { push } = useLifeNavigation();
   const editor = useDiverterEditor(siteid, args);
-  const { row, known, draft, busy, isChanged, change, toggleLoad } = editor;
+  const { row, known, draft, isChanged, change, toggleLoad } = editor;
   const [isChoosing, setChoosing] = useState(isNew);
   const close = () => setChoosing(false);
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
@@ -84,7 +84,7 @@ export function NuScreenDiverter() {
       save={{
         title: 'Save Diverter',
         isOffered: isChanged && !!known,
-        isSaving: busy === 'saving',
+        isSaving: editor.isSaving,
         run: async () => (await editor.save()) && leave(),
       }}
       over={
@@ -118,7 +118,7 @@ export function NuScreenDiverter() {
       {row && !isNew && (
         <FormDelete
           title="Delete Diverter"
-          isGoing={busy === 'deleting'}
+          isGoing={editor.isGoing}
           onPress={async () => (await editor.remove()) && leave()}
         />
       )}

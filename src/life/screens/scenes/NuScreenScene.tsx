@@ -73,7 +73,7 @@ function OtherThings({ count }: { count: number }) {
 }
 
 function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; isNew: boolean }) {
-  const { draft, scene, known, isChanged, busy, change, set, toggle } = editor;
+  const { draft, scene, known, isChanged, change, set, toggle } = editor;
   const [isChoosing, setChoosing] = useState(isNew);
   const close = () => setChoosing(false);
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
@@ -90,7 +90,7 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
       save={{
         title: 'Save Scene',
         isOffered: isChanged && !!known,
-        isSaving: busy === 'saving',
+        isSaving: editor.isSaving,
         run: async () => (await editor.save()) && leave(),
       }}
       over={
@@ -131,7 +131,7 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
       {scene && (
         <FormDelete
           title="Delete Scene"
-          isGoing={busy === 'deleting'}
+          isGoing={editor.isGoing}
           onPress={async () => (await editor.remove()) && leave()}
         />
       )}
