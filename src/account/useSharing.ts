@@ -1,7 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
+import { useAtFirst } from '../control/useAtFirst';
+import { useBusy } from '../control/useBusy';
 import { send, sleep, useNativeEvent, useWhileShown } from '../data';
 import { accessibleSystem, appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
@@ -13,14 +16,19 @@ import { useRequest } from './useRequest';
 /** The cloud takes a moment until its list shows a change. */
 const UNTIL_LISTED = 1500;
 
+async function untilListed(isTaken: boolean): Promise<boolean> {
+  if (isTaken) await sleep(UNTIL_LISTED);
+  return isTaken;
+}
+
 /** A hub of the account, the people who share it, and what can be done about them. */
 export function useSharing(uid: string) {
   const account = useDefaultUser(showSheetFn);
   const { user, accessibleSystems, loadDefaultUser, loadAccessibleDevices } = account;
   const [entries, setEntries] = useState<EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct']>();
   const [hasFailed, setFailed] = useState(false);
-  const [isBusy, setBusy] = useState(false);
-  const isShown = useRef(false);
+  const [isBusy, during] = useBusy();
+  const { isFocused } = useNavigation();
   const system = accessibleSystems?.map(accessibleSystem.read).find((each) => each.uid === uid);
 
   useNativeEvent('onRecvSharedDevicesSuccessfully', ({ DevShareAcct }) => {
@@ -33,26 +41,18 @@ export function useSharing(uid: string) {
     setFailed(false);
     void listing.ask(account.viewShareAccounts(uid));
   };
-  const begin = useEffectEvent(() => void loadDefaultUser());
-  useEffect(() => begin(), []);
+  useAtFirst(loadDefaultUser);
   useWhileShown(() => {
     void loadAccessibleDevices();
-    isShown.current = true;
     list();
-    return () => {
-      isShown.current = false;
-    };
   }, uid);
 
   /** Resolves to whether it was taken; else people are told. */
   async function change(request: Promise<boolean>): Promise<boolean> {
-    setBusy(true);
-    const isTaken = await request;
-    if (isTaken) await sleep(UNTIL_LISTED);
-    setBusy(false);
+    const isTaken = await during(request.then(untilListed));
     if (!isTaken) void showSheetFn(...messages.unanswered);
     // The list doesn't tell which hub it is of: the page of another may be waiting for its own.
-    else if (isShown.current) list();
+    else if (isFocused()) list();
     return isTaken;
   }
   const revoke = (email: string) => change(account.delShareAccount(uid, email));

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { brand } from '../brand/brand';
 import { showSheetFn } from '../control/sheetMessages';
+import { useAtFirst } from '../control/useAtFirst';
 import { fetchWithTimeout } from '../data';
 import { messages } from './messages';
 
@@ -29,8 +30,7 @@ export function useTerms() {
     setLoading(false);
     if (!terms) void showSheetFn(...messages.termsUnanswered);
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once; after that the user decides
-  useEffect(() => void load(), []);
+  useAtFirst(load);
 
   return { text, isLoading, load };
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLifeNavigation } from '../state/navigation';
 import type { Option, Options, Selection } from '../state/selection';
 import { ask } from './questions';
+import { useAtFirst } from './useAtFirst';
 
 /** How long the page shows that its button was pressed. */
 const FAREWELL = 1500;
@@ -18,8 +19,7 @@ export function useSelection<Value>({ choice, value, onChoose }: Selection<Value
   const known = useRef(value);
   const button = typeof answers === 'object' ? answers.button : undefined;
 
-  const loadOptions = useEffectEvent(() => void load?.().then(setLoaded));
-  useEffect(() => loadOptions(), []);
+  useAtFirst(() => load?.().then(setLoaded));
 
   const tell = (option: Option<Value> | undefined) => {
     if (!option || (option.value === known.current && !option.repeats)) return;

@@ -1,6 +1,8 @@
 /** What the page that adds a device holds, whatever it looks like. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useBusy } from '../control/useBusy';
+import { useIsOpen } from '../control/useIsOpen';
 import { rowKey } from '../data';
 import { type Row, site } from '../protocol';
 import { selectedSite, useApp } from '../state/app';
@@ -14,8 +16,8 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   /** Undefined while they are looked for. */
   const [found, setFound] = useState<readonly Row[]>();
   const [chosen, setChosen] = useState<Row>();
-  const [isBusy, setBusy] = useState(false);
-  const isShown = useRef(true);
+  const [isBusy, during] = useBusy();
+  const isOpen = useIsOpen();
   const isRunning = useRef(false);
   const searches = useRef(0);
 
@@ -38,12 +40,6 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   const searchFirst = useEffectEvent(() => void search());
   // biome-ignore lint/correctness/useExhaustiveDependencies: other places, another search
   useEffect(() => searchFirst(), [places, systems.join()]);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   return {
     way,
@@ -73,12 +69,9 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
       // People press twice.
       if (isRunning.current) return undefined;
       isRunning.current = true;
-      setBusy(true);
-      const outcome = await run(row, () => isShown.current);
+      const outcome = await during(run(row, isOpen));
       isRunning.current = false;
-      if (!isShown.current) return undefined;
-      setBusy(false);
-      return outcome;
+      return isOpen() ? outcome : undefined;
     },
   };
 }

@@ -1,6 +1,7 @@
 import { type ComponentType, Fragment, type PropsWithChildren, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useAtFirst } from '../control/useAtFirst';
 import { IconLoading, IconWarning } from '../icons/life';
 import { log } from '../native/log';
 import { loadPageAnew } from '../platform/reload';
@@ -57,10 +58,7 @@ export function later<Name extends string, Props extends object>(
       // A newer build may have taken the place of the one that this page is from.
       if (!(await fetch())) await loadPageAnew();
     };
-    // biome-ignore lint/correctness/useExhaustiveDependencies: once; after that the user decides
-    useEffect(() => {
-      if (!Part) void fetch();
-    }, []);
+    useAtFirst(() => Part ?? fetch());
 
     if (Part) return <Part {...props} />;
     return <Frame>{hasFailed ? <NotFetched onRetry={fetchAgain} /> : <Waiting />}</Frame>;

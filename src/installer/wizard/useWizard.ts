@@ -1,6 +1,8 @@
 /** What the setup wizard holds: the system as it is, what the installer wants of it, and where he is. */
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
+import { useAtFirst } from '../../control/useAtFirst';
+import { useIsOpen } from '../../control/useIsOpen';
 import { findLocalServices, send } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { acSystem, manageTemp, type Row } from '../../protocol';
@@ -58,27 +60,20 @@ export function useWizard(args: Row) {
   const [results, setResults] = useState<readonly Result[]>([]);
   const [progress, setProgress] = useState<readonly [label: string, poll: number]>(['', 0]);
   const isRunning = useRef(false);
-  const isShown = useRef(true);
+  const isOpen = useIsOpen();
 
   const read = async () => {
     setFailed(false);
     const system = await readSystem(uid);
-    if (!isShown.current) return;
+    if (!isOpen()) return;
     if (system) setHeld((before) => merged(before, system));
     else setFailed(true);
   };
-  const readFirst = useEffectEvent(() => {
+  useAtFirst(() => {
     // Hubs on this network are woken before a command goes to them.
     void findLocalServices();
     if (hasSystem) void read();
   });
-  useEffect(() => {
-    isShown.current = true;
-    readFirst();
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   const change = (changes: (plan: Plan) => Partial<Plan>) =>
     setHeld((now) => now && { ...now, plan: { ...now.plan, ...changes(now.plan) } });
@@ -88,15 +83,12 @@ export function useWizard(args: Row) {
     isRunning.current = true;
     setResults([]);
     if (isInstaller) void logCommit(system.row, plan);
-    const world = hubWorld({
-      isAwaited: () => isShown.current,
-      report: (...told) => setProgress(told),
-    });
+    const world = hubWorld({ isAwaited: isOpen, report: (...told) => setProgress(told) });
     // What was set in an earlier run needn't be sent again.
     const now = (await readSystem(uid)) ?? system;
     const isDone = await commit(plan, now, world, setResults);
     isRunning.current = false;
-    if (isDone && isShown.current) setPage('Congrat');
+    if (isDone && isOpen()) setPage('Congrat');
   };
 
   return {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { goToDemoMode, resetTraining } from '../../account/demoHome';
@@ -7,6 +7,7 @@ import { useDefaultUser } from '../../account/useDefaultUser';
 import { tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
+import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
@@ -33,8 +34,7 @@ export function InstallerPage() {
   const [logs, setLogs] = useState<EventValue<'onRecvInstallerLogSuccessfully'>>([]);
   const { m } = constants.space;
 
-  const begin = useEffectEvent(() => void loadDefaultUser());
-  useEffect(() => begin(), []);
+  useAtFirst(loadDefaultUser);
   useNativeEvent('onRecvInstallerLogSuccessfully', setLogs);
 
   async function during(what: typeof busy, work: () => Promise<unknown>) {

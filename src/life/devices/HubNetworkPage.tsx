@@ -1,8 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { agrees } from '../../control/questions';
+import { useAtFirst } from '../../control/useAtFirst';
+import { useBusy } from '../../control/useBusy';
 import { reportFailure, useNativeEvent } from '../../data';
 import { type HubNetwork, loadNetwork, saveNetwork } from '../../devices/hubNetwork';
 import { useLife } from '../../theme/LifeTheme';
@@ -31,16 +33,14 @@ function NetworkForm({ network }: { network: HubNetwork }) {
   const { constants } = useLife();
   const { row, tell } = usePanel();
   const [asked, setAsked] = useState(network);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const { Dhcp } = asked;
   const areWrong = !Dhcp && addresses.some(([name]) => isWrong(name, asked[name]));
 
   const save = async () => {
     if (!(await agrees('Network', 'The hub restarts with these settings. Would you like to proceed?', 'No'))) return;
-    setBusy(true);
-    if (await saveNetwork(row, asked)) tell('info|The hub restarts with its new settings.');
+    if (await during(saveNetwork(row, asked))) tell('info|The hub restarts with its new settings.');
     else reportFailure(row);
-    setBusy(false);
   };
   return (
     <>
@@ -75,8 +75,7 @@ export function HubNetworkPage() {
   const [shown, setShown] = useState<'names' | 'wifi'>();
 
   useNativeEvent('onRecvDravel2gWifilist', ({ SSIDS }) => setNames([...new Set(SSIDS)]));
-  const read = useEffectEvent(() => void loadNetwork(row).then((told) => setNetwork(told ?? 'unknown')));
-  useEffect(() => read(), []);
+  useAtFirst(async () => setNetwork((await loadNetwork(row)) ?? 'unknown'));
 
   if (!network) return <ControlPanelLoading />;
   const join = (name = '') => {

@@ -4,6 +4,7 @@ import { type TextInput, View } from 'react-native';
 import { brand } from '../../brand/brand';
 import { agrees, ask } from '../../control/questions';
 import { useLastOf, useShownValue } from '../../control/shownValue';
+import { useBusy } from '../../control/useBusy';
 import { joinWifi, leaveWifi } from '../../devices/hubWifi';
 import { IconEye, IconPassword, IconWifi } from '../../icons/life';
 import { Form } from '../../platform/Form';
@@ -34,14 +35,13 @@ function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string })
   const [name, setName] = useShownValue(preset);
   // Kept by the open form alone.
   const [password, setPassword] = useState('');
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const passwordField = useRef<TextInput>(null);
 
   const join = async () => {
     if (isBusy || name === '') return;
     if (!(await agrees('Cautious', CAUTION, 'No'))) return close();
-    setBusy(true);
-    const isTaken = await joinWifi(row, { name, password }, viaHotspot);
+    const isTaken = await during(joinWifi(row, { name, password }, viaHotspot));
     close();
     void ask(isTaken ? JOINED : REFUSED);
   };
@@ -85,10 +85,9 @@ function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string })
 
 function LeaveSwitch({ row, close }: HubProps) {
   const { styles, constants } = useLife();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const leave = async () => {
-    setBusy(true);
-    const isTaken = await leaveWifi(row);
+    const isTaken = await during(leaveWifi(row));
     close();
     if (!isTaken) void ask(REFUSED);
   };

@@ -1,7 +1,8 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
+import { useBusy } from '../../control/useBusy';
 import { IconCamera, IconLoading } from '../../icons/life';
 import { pickPhoto } from '../../platform/photos';
 import { useLife } from '../../theme/LifeTheme';
@@ -19,15 +20,14 @@ interface Props {
 /** The picture of a location or a room, and the way to another one. */
 export function FormPhoto({ picked, onPick, children }: Props) {
   const { styles, constants } = useLife();
-  const [isPicking, setPicking] = useState(false);
+  const [isPicking, during] = useBusy();
   const pick = async () => {
-    setPicking(true);
-    const photo = await pickPhoto(constants.headPhotoPickerOption.maxWidth).catch(() => {
+    try {
+      const photo = await during(pickPhoto(constants.headPhotoPickerOption.maxWidth));
+      if (photo) onPick(photo);
+    } catch {
       tell('warning|This picture could not be read.');
-      return undefined;
-    });
-    setPicking(false);
-    if (photo) onPick(photo);
+    }
   };
   const Icon = isPicking ? IconLoading : IconCamera;
   return (

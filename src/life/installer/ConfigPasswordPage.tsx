@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { usePanel } from '../../control/panel';
+import { useBusy } from '../../control/useBusy';
 import { IconPassword } from '../../icons/life';
 import { LONGEST_PASSWORD, problemOf, setConfigPassword } from '../../installer/configPassword';
 import { maySetUp, useApp } from '../../state/app';
@@ -19,15 +20,12 @@ export function ConfigPasswordPage() {
   const mayChange = useApp(maySetUp(row[0]));
   const [typed, setTyped] = useState('');
   const [repeated, setRepeated] = useState('');
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const second = useRef<TextInput>(null);
   const isOther = repeated !== '' && !typed.startsWith(repeated);
 
   const save = async () => {
-    setBusy(true);
-    const isTaken = await setConfigPassword(row, typed);
-    setBusy(false);
-    if (isTaken) goBack();
+    if (await during(setConfigPassword(row, typed))) goBack();
     else tell(NOT_TAKEN);
   };
   const field = { inputtyp: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;

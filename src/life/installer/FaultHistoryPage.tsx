@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { usePanel } from '../../control/panel';
+import { useAtFirst } from '../../control/useAtFirst';
 import { IconTick, IconWarning } from '../../icons/life';
 import { type Fault, loadFaults } from '../../installer/faultHistory';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -20,8 +21,7 @@ export function FaultHistoryPage() {
     if (loaded) setFaults(loaded);
     else setFailed(true);
   };
-  const loadFirst = useEffectEvent(() => void load());
-  useEffect(() => loadFirst(), []);
+  useAtFirst(load);
 
   if (hasFailed) {
     return (

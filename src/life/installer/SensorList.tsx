@@ -1,5 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+
+import { useIsOpen } from '../../control/useIsOpen';
 import { IconInfo, IconTempSensor, IconWifi } from '../../icons/life';
 import type { Plan, System } from '../../installer/wizard/plan';
 import { pairSensor, type SensorPlace, sensorPlaces } from '../../installer/wizard/sensors';
@@ -17,19 +19,13 @@ function usePairSensors({ row }: System) {
   const [paired, setPaired] = useState<readonly string[]>([]);
   const [busy, setBusy] = useState<readonly string[]>([]);
   const radios = useRef(new Set<string>());
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   const pair = async (place: SensorPlace) => {
     if (radios.current.has(place.group)) return;
     radios.current.add(place.group);
     setBusy((now) => [...now, place.key]);
     setPaired((now) => now.filter((key) => key !== place.key));
-    const isPaired = await pairSensor(place, row, () => isShown.current);
+    const isPaired = await pairSensor(place, row, isOpen);
     if (isPaired) setPaired((now) => [...now, place.key]);
     setBusy((now) => now.filter((key) => key !== place.key));
     radios.current.delete(place.group);

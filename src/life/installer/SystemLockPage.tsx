@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePanel } from '../../control/panel';
+import { useBusy } from '../../control/useBusy';
 import { IconPassword } from '../../icons/life';
 import { setLock } from '../../installer/systemLock';
 import { acSystem } from '../../protocol';
@@ -20,11 +21,9 @@ export function SystemLockPage() {
   // Only installers lock; whoever has the code may open.
   const mayChange = useApp(maySetUp(row[0])) || locked;
   const [isTyping, setTyping] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const send = async (code: string, days?: number) => {
-    setBusy(true);
-    const isTaken = await setLock(row, !locked, code, days);
-    setBusy(false);
+    const isTaken = await during(setLock(row, !locked, code, days));
     if (!isTaken) tell(locked ? WRONG : NOT_TAKEN);
     else if (days) tell(LATER);
   };

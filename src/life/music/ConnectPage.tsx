@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { brand } from '../../brand/brand';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
+import { useBusy } from '../../control/useBusy';
 import { keepRows, rowKey, send, usePolledRows } from '../../data';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { appCommand, type Row } from '../../protocol';
@@ -50,17 +50,15 @@ function NoSpeaker() {
 function Linked({ speakers }: { speakers: readonly Row[] }) {
   const { styles, constants } = useLife();
   const { goBack } = useLifeNavigation();
-  const [isGoing, setGoing] = useState(false);
+  const [isGoing, during] = useBusy();
   const zones = speakers.length > 1 ? `${speakers.length} Zones` : '1 Zone';
 
   const remove = async () => {
     const question = `Are you sure you want to remove Sonos system from ${brand.brandName}?`;
     if (!(await agrees('Remove Sonos', question))) return;
-    setGoing(true);
-    const reply = await send(appCommand('removeSonos', speakers.at(-1)?.[0] ?? ''));
-    if (reply !== 'ERR') return goBack();
-    setGoing(false);
-    tell(NOT_CONFIRMED);
+    const reply = await during(send(appCommand('removeSonos', speakers.at(-1)?.[0] ?? '')));
+    if (reply === 'ERR') tell(NOT_CONFIRMED);
+    else goBack();
   };
   return (
     <ControlsScroll showsVerticalScrollIndicator={false}>

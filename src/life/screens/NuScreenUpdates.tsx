@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useAtFirst } from '../../control/useAtFirst';
 import { loadFirmware } from '../../devices/firmware';
 import { updatesFor } from '../../devices/firmwareUpdates';
 import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
@@ -23,8 +24,7 @@ function useFirmwareAtFirst(row: Row | undefined) {
     setFirmware(undefined);
     void loadFirmware(row).then(setFirmware);
   };
-  const begin = useEffectEvent(load);
-  useEffect(() => begin(), []);
+  useAtFirst(load);
   return [firmware, load] as const;
 }
 

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { ask } from '../../control/questions';
-import { useWhileShown } from '../../data';
 import { FaceCamera } from '../../native/views';
 import { component, face } from '../../protocol';
 import { captureFace, useCapture } from '../../security/faces';
-import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { panelSizes } from '../../theme/panelSizes';
 import { validatorInputName15, validatorName15 } from '../../values/validators';
@@ -27,27 +26,20 @@ const failures = {
 export function FaceCapture() {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
-  const { goBack } = useLifeNavigation();
+  const { goBack, isFocused } = useNavigation();
   const { uid, Type } = component.read(reported);
   const known = Type === 'FACES' ? face.read(reported).name : '';
   const [typed, setTyped] = useState('');
   const isSaving = useCapture(({ name }) => name !== '');
-  const isShown = useRef(false);
-  useWhileShown(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  });
 
   const take = async () => {
     const outcome = await captureFace(uid, known || validatorName15(typed, 'Anonymous'));
-    if (!outcome || !isShown.current) return;
+    if (!outcome || !isFocused()) return;
     if (outcome !== 'saved') {
       const [title, message] = failures[outcome];
       await ask(title, ['OK'], { message });
     }
-    if (outcome !== 'failed' && isShown.current) goBack();
+    if (outcome !== 'failed' && isFocused()) goBack();
   };
   const { body } = panelSizes(constants);
   const side = Math.min(constants.devWidth - 2 * constants.space.l, body * (constants.isLandscape ? 0.55 : 0.6));

@@ -14,6 +14,7 @@ import {
   type Typed,
   valueAfter,
 } from '../../control/settings';
+import { useBusy } from '../../control/useBusy';
 import { type OpenPage, useRefusal, useSettingsLine } from '../../control/useSettingsPage';
 import { life } from '../../data';
 import { IconLoading, IconPencil } from '../../icons/life';
@@ -38,16 +39,13 @@ function FactLine({ line, page, ...look }: Props<Fact<unknown>>) {
   const { title, says, open } = line;
   const panel = usePanel();
   const isRefused = useRefusal(line, page);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const text = says?.(panel.row, page.facts) ?? '';
-  const press = async () => {
-    if (isBusy || isRefused()) return;
-    setBusy(true);
-    await open?.(panel, page.facts);
-    setBusy(false);
+  const press = () => {
+    if (!isBusy && !isRefused()) void during(Promise.resolve(open?.(panel, page.facts)));
   };
   return (
-    <LineFrame title={title} says={text} onPress={open && (() => void press())} {...look}>
+    <LineFrame title={title} says={text} onPress={open && press} {...look}>
       <ValueText text={text} waits={isBusy} />
     </LineFrame>
   );

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
+import { useBusy } from '../../control/useBusy';
 import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../../data';
 import { hardware, type Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
@@ -54,19 +55,20 @@ function Systems({ homeName }: { homeName: string }) {
   const { styles } = useModern();
   const rows = useMainList(homeName);
   const { scroller, content, listOf, toggle } = useOpenList();
-  const [isRefreshing, setRefreshing] = useState(false);
-  const refreshAll = async () => {
-    setRefreshing(true);
-    await refresh(['AllLocal']);
-    setRefreshing(false);
-  };
+  const [isRefreshing, during] = useBusy();
 
   if (rows.length === 0) return <NoSystem />;
   return (
     <ScrollView
       ref={scroller}
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={isRefreshing} tintColor="white" onRefresh={refreshAll} />}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshing}
+          tintColor="white"
+          onRefresh={() => void during(refresh(['AllLocal']))}
+        />
+      }
     >
       <View ref={content} style={{ paddingBottom: 48 }}>
         {rows.map((row) => (

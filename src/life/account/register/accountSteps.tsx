@@ -10,6 +10,7 @@ import { useTypedAddress } from '../../../account/useTypedAddress';
 import { useVerification } from '../../../account/useVerification';
 import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
+import { useBusy } from '../../../control/useBusy';
 import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
 import { setAppState, useApp } from '../../../state/app';
 import { resetTo } from '../../../state/navigation';
@@ -197,14 +198,11 @@ export function AccountTerms() {
   const person = useRegistration();
   const { registerUser, registerInstaller } = useDefaultUser(showSheetFn);
   const [isAccepted, setAccepted] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const terms = useTerms();
 
   async function register() {
-    setBusy(true);
-    const isRegistered = await (person.isInstaller ? registerInstaller(person) : registerUser(person));
-    setBusy(false);
-    if (!isRegistered) return;
+    if (!(await during(person.isInstaller ? registerInstaller(person) : registerUser(person)))) return;
     setAppState({ typedEmail: person.email });
     resetTo({ name: 'LifeRegister', params: { entrypage: 'AccountVerify' } });
   }

@@ -9,6 +9,7 @@ import { useHubLink } from '../../../account/useHubLink';
 import { useHubSearch } from '../../../account/useHubSearch';
 import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
+import { useBusy } from '../../../control/useBusy';
 import { getSiteListFn } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
 import { stateWord, useApp } from '../../../state/app';
@@ -176,14 +177,15 @@ export function HubLinkLater() {
 export function HubInvitation() {
   const { invitation: [uid = '', name = ''] = [] } = useStep();
   const { acceptLinkInvitation } = useDefaultUser(showSheetFn);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
 
-  async function accept() {
-    setBusy(true);
+  async function join(): Promise<boolean> {
     const isAccepted = await acceptLinkInvitation(uid);
     if (isAccepted) await getSiteListFn(true);
-    setBusy(false);
-    if (!isAccepted) return showSheetFn(...messages.unanswered);
+    return isAccepted;
+  }
+  async function accept() {
+    if (!(await during(join()))) return showSheetFn(...messages.unanswered);
     await showSheetFn('success', `You can use ${name || uid} now.`, 'hub');
     createLocation();
   }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
+import { useBusy } from '../../../control/useBusy';
 import { IconPair, IconTag } from '../../../icons/life';
 import { IsWallController } from '../../../platform/device';
 import { settings } from '../../../platform/settings';
@@ -58,12 +59,9 @@ interface FormProps extends Pick<PageProps, 'args'> {
 
 /** Sends what was typed; whoever is let in works with this code from then on. */
 function useEntry(onDone: () => void) {
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, during] = useBusy();
   const enter = async (code: string, reply: Promise<string>, refusal: string) => {
-    setBusy(true);
-    const isTaken = (await reply) === 'OK';
-    setBusy(false);
-    if (!isTaken) return void showSheetFn('warning', refusal);
+    if ((await during(reply)) !== 'OK') return void showSheetFn('warning', refusal);
     setAppState({ installerCode: code });
     onDone();
   };

@@ -1,6 +1,7 @@
-import { useState } from 'react';
 import { RefreshControl, Text, View } from 'react-native';
+
 import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
+import { useBusy } from '../../../control/useBusy';
 import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../../data';
 import { IconPinPlus, IconRight } from '../../../icons/life';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../../protocol';
@@ -35,7 +36,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
   const [pinned, knowsPinned] = useLoadWhenShown(['PinnedComps', siteid]);
   const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
-  const [isRefreshing, setRefreshing] = useState(false);
+  const [isRefreshing, during] = useBusy();
 
   const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
   const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
@@ -50,18 +51,16 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const swipe = useSwipe((to) => to === 'left' && openRoom(rooms[0]));
 
   const refreshAll = async () => {
-    setRefreshing(true);
     await refresh(['AllLocal']);
     await getSiteListFn(true);
     reloadLists();
-    setRefreshing(false);
   };
 
   return (
     <ControlsScroll
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void during(refreshAll())} />}
     >
       {!hideScenes && (
         <Block title="Scenes" action={!hasNoScenes && <PinButton label="Pin a scene" onPress={pinScene} />}>

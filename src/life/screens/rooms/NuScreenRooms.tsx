@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
+import { useBusy } from '../../../control/useBusy';
 import { asksToLeave, useLeaveGuard } from '../../../control/useLeaveGuard';
 import { send, useLoadWhenShown } from '../../../data';
 import { INSTALLER_SITE, manageSite, type Row, room, roomIdOf } from '../../../protocol';
@@ -24,18 +25,19 @@ export function NuScreenRooms() {
   const [all, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
   /** Undefined: they aren't being put in order. */
   const [order, setOrder] = useState<readonly Row[]>();
-  const [isSaving, setSaving] = useState(false);
+  const [isSaving, during] = useBusy();
   const rooms = all.filter(isRoom);
   const isChanged = !!order && order.map(idOf).join() !== rooms.map(idOf).join();
   const endOrder = async () => (!isChanged || (await asksToLeave())) && setOrder(undefined);
   useLeaveGuard(isChanged, order && (() => void endOrder()));
 
-  const save = async () => {
-    setSaving(true);
+  const store = async () => {
     const reply = await send(manageSite.orderRooms(siteid, (order ?? rooms).map(idOf)));
     await loadRooms(['PinnedRooms', siteid]);
-    setSaving(false);
-    if (reply === 'ERR') tell('warning|The new order was not taken.');
+    return reply;
+  };
+  const save = async () => {
+    if ((await during(store())) === 'ERR') tell('warning|The new order was not taken.');
     else setOrder(undefined);
   };
   const create = () => {
