@@ -1,5 +1,6 @@
 /** What a page holds while it shows a camera: its picture, what the camera tells, and what it can be asked to do. */
 import { useRef, useState } from 'react';
+import { create } from 'zustand';
 
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
@@ -16,6 +17,7 @@ const NO_ANSWER = 'error: no answer';
 
 /** Counts what was shown: there is one picture for the whole app, and only who shows it may end it. */
 let turn = 0;
+const whoseTurn = () => turn;
 
 interface Show<Ready> {
   /** Whoever leaves meanwhile starts nothing. */
@@ -64,8 +66,8 @@ export async function attempt(order: () => unknown): Promise<boolean> {
 export const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
 
 /** Whoever leaves isn't listened to any longer, and what was recorded is kept. */
-function stop({ row, isTalking, isRecording }: CameraReports) {
-  if (isTalking) void attempt(() => securityCameras.talk('stop'));
+function stop({ row, isRecording }: CameraReports) {
+  void attempt(() => securityCameras.talk('stop'));
   if (isRecording) void attempt(() => securityCameras.record(...camOf(row), 'stop'));
   return securityCameras.stopView();
 }
@@ -138,7 +140,7 @@ export const keepsRecordings = (row: Row): boolean => camera.read(row).model.inc
 type Order = 'record' | 'snapshot' | 'siren' | 'talk' | 'position';
 
 /** Sirens that somebody has set off here: they go on when the page is left. */
-const sounding = new Set<string>();
+const useSirens = create<readonly string[]>(() => []);
 
 export function useCamera(row: Row) {
   const reports = useReportsOf(row);
@@ -146,14 +148,19 @@ export function useCamera(row: Row) {
   const cam = camOf(row);
   const [key] = cam;
   const isPlaying = reports.view === 'playing';
+  const hasSiren = useSirens((sounding) => sounding.includes(key));
 
-  const order = async (name: Order, action: () => unknown, done: () => Partial<CameraReports> | undefined) => {
+  const order = async (
+    name: Order,
+    action: () => unknown,
+    done = (): Partial<CameraReports> | undefined => undefined,
+  ) => {
     if (waits) return;
-    const mine = turn;
+    const mine = whoseTurn();
     setWaits(name);
     const isTaken = await inTime(action);
     setWaits(undefined);
-    if (turn !== mine) return;
+    if (whoseTurn() !== mine) return;
     if (isTaken) useCameraReports.setState(done() ?? {});
     else tell(NOT_CONFIRMED);
   };
@@ -162,7 +169,7 @@ export function useCamera(row: Row) {
     ...reports,
     isPlaying,
     hasFailed: reports.view.includes('error'),
-    hasSiren: sounding.has(key),
+    hasSiren,
     /** The order that has not been answered yet. */
     waits,
     turn(to: Turn) {
@@ -175,27 +182,15 @@ export function useCamera(row: Row) {
         () => void tell('info|The picture has been saved.'),
       ),
     /** The camera tells by events when it has begun and ended. */
-    record: () =>
-      order(
-        'record',
-        () => securityCameras.record(...cam, reports.isRecording ? 'stop' : 'start'),
-        () => undefined,
-      ),
+    record: () => order('record', () => securityCameras.record(...cam, reports.isRecording ? 'stop' : 'start')),
     /** The camera tells by an event how that went. */
-    savePosition: (accessoryKey: string) =>
-      order(
-        'position',
-        () => securityCameras.savePreset(...cam, accessoryKey),
-        () => undefined,
-      ),
-    siren() {
-      const isOn = !sounding.has(key);
-      return order(
-        'siren',
-        () => securityCameras.siren(...cam, isOn ? '1' : '0'),
-        () => void (isOn ? sounding.add(key) : sounding.delete(key)),
-      );
-    },
+    savePosition: (accessoryKey: string) => order('position', () => securityCameras.savePreset(...cam, accessoryKey)),
+    siren: () =>
+      order('siren', async () => {
+        await securityCameras.siren(...cam, hasSiren ? '0' : '1');
+        const others = useSirens.getState().filter((one) => one !== key);
+        useSirens.setState(hasSiren ? others : [...others, key], true);
+      }),
     talk() {
       const isTalking = !reports.isTalking;
       return order(

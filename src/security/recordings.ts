@@ -87,7 +87,7 @@ export function useRecordings(row: Row) {
       setMoved(to);
       setFound(chosen);
       later('choose', SETTLED, () => {
-        if (useCameraReports.getState().view === 'playing') playback.stop();
+        playback.stop();
         if (starts) setFound(recordingAt(starts, to));
       });
     },

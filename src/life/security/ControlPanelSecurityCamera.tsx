@@ -74,12 +74,12 @@ export function ControlPanelSecurityCamera() {
             caption="Siren"
             icon={(props) => <IconSiren {...props} siren={hasSiren} />}
             on={hasSiren}
-            onColor={constants.dangerColor}
+            onColor={constants.btnErrColor}
             loading={waits === 'siren'}
             onPress={held.siren}
           />
           {inCall ? (
-            <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.dangerColor} onPress={goBack} />
+            <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.btnErrColor} onPress={goBack} />
           ) : (
             <ActionButton
               caption="Talk"
