@@ -5,17 +5,20 @@ export function keepPlace(place: Place): void {
   if (place !== placeNow()) goTo(place);
 }
 
-export const placeNow = (): Place | undefined => (document.activeElement as (Element & Place) | null) ?? undefined;
-
 const PAUSE = 50;
 const PATIENCE = 2000;
-let waiting: ReturnType<typeof setTimeout> | undefined;
+let awaited: { place: Place; timer: ReturnType<typeof setTimeout> } | undefined;
 
-/** What is still hidden, as on a page that comes back, gets the focus a moment later, unless something else has it. */
-export function goTo(place: Place | null | undefined, patience = PATIENCE): void {
+export const placeNow = (): Place | undefined =>
+  awaited?.place ?? (document.activeElement as (Element & Place) | null) ?? undefined;
+
+/** What is still hidden, as on a page that comes back, gets the focus a moment later, unless that has gone elsewhere. */
+export function goTo(place: Place | null | undefined, patience = PATIENCE, from = document.activeElement): void {
   if (!(place instanceof HTMLElement) || !place.isConnected) return; // its page has closed, too
-  clearTimeout(waiting);
+  clearTimeout(awaited?.timer);
+  awaited = undefined;
   place.focus({ preventScroll: true });
-  const hasNothing = !document.activeElement || document.activeElement === document.body;
-  if (hasNothing && patience > 0) waiting = setTimeout(() => goTo(place, patience - PAUSE), PAUSE);
+  const now = document.activeElement;
+  if (now === place || (now !== from && now !== document.body) || patience <= 0) return;
+  awaited = { place, timer: setTimeout(() => goTo(place, patience - PAUSE, from), PAUSE) };
 }

@@ -16,7 +16,7 @@ walk('a page begins at its heading, and going back leads to where one was', asyn
     await button(page, name).focus();
     await page.keyboard.press('Enter');
   };
-  await expect.poll(() => place(page)).toBe('Ducted Air');
+  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Ducted Air'); // once its cover has faded
   await press('CATEGORY');
   await expect.poll(() => place(page)).toBe('Category');
   await press('Lights');
