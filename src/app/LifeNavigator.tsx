@@ -9,7 +9,9 @@ import { lifeScreens, pages } from '../life/screens';
 import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
 import { routeTitles } from '../life/screens/routeTitles';
+import { DEVICE_TYPE } from '../platform/device';
 import { Inert } from '../platform/Inert';
+import { useLessMotion } from '../platform/useLessMotion';
 import { useApp } from '../state/app';
 import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -50,13 +52,19 @@ interface Props {
 
 function LifeStack({ screens, beside, above }: Props) {
   const isBehindMenu = useDrawerStatus() === 'open';
+  const isStill = useLessMotion() && DEVICE_TYPE !== 'web'; // there pages change at once
   const stack = (
     <Inert isInert={isBehindMenu}>
       <Stack.Navigator
         initialRouteName="LifeHome"
         // In a browser a card is else as high as its content, and nothing in it scrolls.
         // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
-        screenOptions={{ headerShown: false, cardStyle: { flex: 1 }, gestureResponseDistance: 20 }}
+        screenOptions={{
+          headerShown: false,
+          cardStyle: { flex: 1 },
+          gestureResponseDistance: 20,
+          animation: isStill ? 'fade' : undefined,
+        }}
         UNSTABLE_router={goBackToOpenPages}
         screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
       >

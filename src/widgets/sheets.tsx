@@ -2,6 +2,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, ScrollView, Text, View } from 'react-native';
 
+import { useLessMotion } from '../platform/useLessMotion';
 import { useLife } from '../theme/LifeTheme';
 import { Layer } from './layers';
 import { Touch } from './Touch';
@@ -26,6 +27,7 @@ function SheetFrame({ visible, label, onClose, color, height, children }: SheetF
     Animated.timing(rise, { toValue: visible ? 1 : 0, duration: visible ? 300 : 500, useNativeDriver: false }).start();
   }, [visible, rise]);
 
+  const isStill = useLessMotion();
   const edge = { borderTopLeftRadius: 25, borderTopRightRadius: 25 };
   return (
     <Layer
@@ -39,7 +41,7 @@ function SheetFrame({ visible, label, onClose, color, height, children }: SheetF
         style={{
           ...edge,
           overflow: 'hidden',
-          height: rise.interpolate({ inputRange: [0, 1], outputRange: [0, full] }),
+          height: isStill ? full : rise.interpolate({ inputRange: [0, 1], outputRange: [0, full] }),
         }}
       >
         <View

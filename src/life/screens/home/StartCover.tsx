@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { useLastOf } from '../../../control/shownValue';
 import { send } from '../../../data';
 import { Inert } from '../../../platform/Inert';
+import { useLessMotion } from '../../../platform/useLessMotion';
 import { appCommand } from '../../../protocol';
 import { appState, setAppState, useApp } from '../../../state/app';
 import { navigation } from '../../../state/navigation';
@@ -61,6 +62,7 @@ export function StartCover({ children }: PropsWithChildren) {
     if (stage === 'installHub') navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 
+  const isStill = useLessMotion();
   const slide = cover.interpolate({ inputRange: [0, 1], outputRange: [-constants.devRealHeight, 0] });
   return (
     <>
@@ -69,7 +71,11 @@ export function StartCover({ children }: PropsWithChildren) {
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
-            { opacity: cover, transform: [{ translateY: slide }], pointerEvents: isInSight ? 'none' : 'auto' },
+            {
+              opacity: cover,
+              transform: [{ translateY: isStill ? 0 : slide }],
+              pointerEvents: isInSight ? 'none' : 'auto',
+            },
           ]}
         >
           <StartPage stage={page} />
