@@ -1,18 +1,29 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 
 import { IconSearch } from '../icons/life';
+import { announce } from '../platform/announce';
 import { useLife } from '../theme/LifeTheme';
 
 interface SearchBarProps extends TextInputProps {
   searchword: string;
   setSearchWordFn: (word: string) => void;
+  /** How many entries have the word. */
+  hits?: number;
 }
 
+/** Who types on needn't hear of it. */
+const PAUSE = 700;
+
 /** The search field above a long list. Its owner holds the word and filters by it. */
-export function SearchBar({ searchword, setSearchWordFn, ...field }: SearchBarProps) {
+export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: SearchBarProps) {
   const { styles, constants } = useLife();
   const [isFocused, setFocused] = useState(false);
+  useEffect(() => {
+    if (!searchword || hits === undefined) return;
+    const timer = setTimeout(() => announce(`${hits} found`), PAUSE);
+    return () => clearTimeout(timer);
+  }, [searchword, hits]);
   const focusMark = { boxShadow: `0 0 0 2px ${constants.btnActiveBgColor}` };
   return (
     <View style={[styles.main_category_search_block, isFocused && focusMark]}>

@@ -70,3 +70,27 @@ walk.for([
     expect(await title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize))).toBe(18);
   },
 );
+
+walk('who hears the app hears how many a search finds, and that a scene has run', async ({ openApp }) => {
+  const { page } = await openApp({ path: 'devices' });
+  const hears = (text: string) => page.getByRole('status').filter({ hasText: text }).waitFor({ state: 'attached' });
+  await page.getByRole('searchbox').fill('kitchen');
+  await hears('4 found');
+  await button(page, 'HOME').click();
+  await button(page, 'Dinner').click();
+  await hears('Dinner has run');
+});
+
+walk('where people choose all colours, on and off still look different', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'category/Lights' });
+  await page.emulateMedia({ forcedColors: 'active' });
+  await page.getByRole('switch').first().waitFor();
+  const colors = await page
+    .getByRole('switch')
+    .evaluateAll((all) =>
+      all
+        .slice(0, 2)
+        .map((lever) => lever.lastElementChild && getComputedStyle(lever.lastElementChild).backgroundColor),
+    );
+  expect(new Set(colors).size).toBe(2);
+});

@@ -12,7 +12,7 @@ import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
 import { LongList } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
 import { byRoom } from '../lists/byRoom';
-import { buildSections } from '../lists/sections';
+import { buildSections, countRows } from '../lists/sections';
 import { OptionLine } from '../selections/OptionLine';
 
 interface Props {
@@ -52,7 +52,7 @@ export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice, 
   );
   return (
     <View style={styles.fill}>
-      {rows.length > IN_SIGHT && <SearchBar searchword={word} setSearchWordFn={setWord} />}
+      {rows.length > IN_SIGHT && <SearchBar searchword={word} setSearchWordFn={setWord} hits={countRows(sections)} />}
       {sections.length === 0 && (
         <Text style={[styles.value, { textAlign: 'center', padding: constants.space.xl }]}>Nothing found.</Text>
       )}

@@ -10,7 +10,7 @@ import { LongList } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
 import { CategoryCell } from './CategoryCell';
 import type { CellProps } from './cell';
-import { buildSections, type Grouping } from './sections';
+import { buildSections, countRows, type Grouping } from './sections';
 
 const noDevice: EmptyPageProps = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
 
@@ -39,7 +39,7 @@ export function ListPage({ rows, grouping, empty = noDevice, cellProps }: Props)
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (
     <View style={styles.fill}>
-      {isLong && <SearchBar searchword={word} setSearchWordFn={setWord} />}
+      {isLong && <SearchBar searchword={word} setSearchWordFn={setWord} hits={countRows(sections)} />}
       {sections.length === 0 ? (
         <Text style={[styles.value, { textAlign: 'center', padding: constants.space.xl }]}>Nothing found.</Text>
       ) : (

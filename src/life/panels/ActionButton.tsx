@@ -4,9 +4,10 @@ import { Text } from 'react-native';
 import { IconLoading, type LifeIconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
+import { spoken } from '../lists/spoken';
 
 interface Props {
-  /** What a person would call it; by default the caption. */
+  /** What a person would call it, where the caption only says how it is. */
   label?: string;
   caption: string;
   icon: ComponentType<LifeIconProps>;
@@ -28,7 +29,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, onColor, 
   const iconStyle = [styles.main_controlpanel_actionbtn_icon, white];
   return (
     <Touch
-      label={label ?? caption}
+      label={label?.includes(caption) ? label : spoken(label ?? caption, label && caption)}
       aria-pressed={on}
       aria-busy={loading}
       disabled={disabled}

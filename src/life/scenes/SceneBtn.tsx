@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { agrees } from '../../control/questions';
 import { reportFailure, send, useActionCheckReload, useControl } from '../../data';
-import { IconAddNew, IconCircleTick, IconLoading, IconSprinkler } from '../../icons/life';
+import { IconAddNew, IconLoading, IconSprinkler } from '../../icons/life';
 import { component, program, type Row, unpinScene } from '../../protocol';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch, type TouchProps } from '../../widgets/Touch';
+import { RunMark } from './RunMark';
 
 function Face({ children, style, ...touch }: TouchProps & { children: ReactNode }) {
   const { styles } = useLife();
@@ -75,7 +76,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
         {name}
       </Text>
       {loading || finished ? (
-        <IconCircleTick style={styles.icon} success={finished} />
+        <RunMark name={name} hasRun={finished} style={styles.icon} />
       ) : (
         isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
       )}

@@ -4,15 +4,7 @@ import { Text, View } from 'react-native';
 import { tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
 import { useActionCheckReload } from '../../data';
-import {
-  IconCircleTick,
-  IconLoading,
-  IconPause,
-  IconPowerBolt,
-  IconRun,
-  IconSprinkler,
-  IconUser,
-} from '../../icons/life';
+import { IconLoading, IconPause, IconPowerBolt, IconRun, IconSprinkler, IconUser } from '../../icons/life';
 import { component, program, type Row, solarDiverter } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
@@ -22,6 +14,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
 import { Touch } from '../../widgets/Touch';
 import { CellFrame } from '../lists/cell';
+import { RunMark } from './RunMark';
 import { SceneIcon } from './SceneIcon';
 
 /** What runs already shows it. */
@@ -37,10 +30,11 @@ function RunButton({ row }: { row: Row }) {
   const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
   const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const Icon = runIcon(row);
+  const { name } = component.read(row);
   return (
-    <Touch label={`Run ${component.read(row).name}`} aria-busy={loading} onPress={run} style={styles.touch}>
+    <Touch label={`Run ${name}`} aria-busy={loading} onPress={run} style={styles.touch}>
       {loading || finished ? (
-        <IconCircleTick style={styles.icon} success={finished} />
+        <RunMark name={name} hasRun={finished} style={styles.icon} />
       ) : (
         <Icon style={styles.icon} status="2" />
       )}

@@ -38,7 +38,10 @@ function Root({ children }: { children: ReactNode }) {
 
 export const show = (element: ReactNode) => render(element, { wrapper: Root });
 
-export const press = (name: string, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
+/** Of what also says how it is, the name is enough: "Power" for "Power, On". */
+export const pressable = (name: string, role = 'button') =>
+  screen.queryByRole(role, { name }) ?? screen.getByRole(role, { name: (said) => said.startsWith(`${name}, `) });
+export const press = (name: string, role = 'button') => fireEvent.click(pressable(name, role));
 export const pressEscape = () => fireEvent.keyUp(document, { key: 'Escape' });
 
 /** Layers take keys once they have faded in, and go once they have faded out. */

@@ -75,7 +75,7 @@ test.each([
   [fanCoil({ swingModes: 1, swing: 1 }), 'Horizontal'],
 ])('swing %#', async (row, caption) => {
   await openPanel(row);
-  expect(screen.queryByRole('button', { name: 'Swing' })?.textContent).toBe(caption);
+  expect(screen.queryByRole('button', { name: /^Swing/ })?.textContent).toBe(caption);
 });
 
 const NOT_SET = 'Not Set';
@@ -144,7 +144,10 @@ test('a fan-coil unit has no swing in a scene', async () => {
   const { at } = vrfUnit;
   const row = unset(fanCoil({}), [at.mode, at.fanSpeed, at.sleepTimer], at.FCUSetpoint);
   await openPanel(row, vi.fn());
-  expect(labels('button').filter((name) => /Swing|Sleep|Power/.test(name ?? ''))).toEqual(['Sleep timer', 'Power']);
+  expect(labels('button').filter((name) => /Swing|Sleep|Power/.test(name ?? ''))).toEqual([
+    'Sleep timer, Not Set',
+    'Power, On',
+  ]);
 });
 
 const junk = (row: Row, known: Readonly<Record<number, string>>) =>

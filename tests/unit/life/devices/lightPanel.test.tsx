@@ -43,7 +43,7 @@ test.each([
   await open({ Type, Brig: 40, colourTemp: 100, red: 0, green: 0, blue: 255, TcSet: 21 });
   expect(names('tab')).toEqual(tabs);
   openPage('Effects');
-  expect(names('button')).toEqual(['Speed', ...effects, 'Power']);
+  expect(names('button')).toEqual(['Speed, Medium', ...effects, 'Power, On']);
 });
 
 test('a dimmer takes no level below its lowest', async () => {

@@ -8,7 +8,7 @@ import { device } from '../../../../src/protocol';
 import { setAppState } from '../../../../src/state/app';
 import { type Draft, handOver, type NameOf } from '../../../../src/state/handovers';
 import { fakeHome, rowOf } from '../../data/fakeHome';
-import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
+import { phone, press, pressable, resizeWindow, settle, show } from '../../widgets/show';
 
 const { On, link } = device.at;
 
@@ -40,7 +40,7 @@ const open = (args = plug().slice(0, 8), draft?: NameOf<Draft>) =>
   );
 
 const bar = () => screen.queryByRole('alert')?.textContent;
-const power = () => screen.getByRole('button', { name: 'Power' }).textContent;
+const power = () => pressable('Power').textContent;
 const dismiss = () => press('Dismiss');
 
 beforeAll(() => resizeWindow(phone));

@@ -80,7 +80,7 @@ test('an address without a component says so and leads home; a component that tu
   screen.getByText("This device can't be found. It may have been removed.");
   home.set(plug);
   await pass(3000);
-  screen.getByRole('button', { name: 'Power' });
+  screen.getByRole('button', { name: /^Power/ });
 
   await open(rowOf('missing01', '4', '8', 'CGPO'));
   press('Go to Home');
