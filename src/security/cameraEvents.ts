@@ -7,8 +7,9 @@ import { doorbellCalls } from '../native/modules';
 import { IS_IOS_DEVICE } from '../platform/device';
 import { camera } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
+import { attempt } from './camera';
 import { faceEvents } from './faces';
-import { type CameraReports, changes, useCameraReports } from './reports';
+import { type CameraReports, reportedEvents, takeDown, useCameraReports } from './reports';
 
 type Handlers = { readonly [N in EventName]?: (value: EventValue<N>, now: CameraReports) => unknown };
 
@@ -25,7 +26,7 @@ const effects: Handlers = {
   ...faceEvents,
   /** The phone lets the app use its sound only from now on. */
   onCallKitAudioSessionActivated() {
-    void securityCameras.talk('start');
+    void attempt(() => securityCameras.talk('start'));
     useCameraReports.setState({ isTalking: true });
   },
   reqPhoneAccountPermission: askForCalls,
@@ -45,17 +46,14 @@ const effects: Handlers = {
   },
 };
 
-const names = [...new Set([...Object.keys(changes), ...Object.keys(effects)])] as EventName[];
+const names = new Set([...reportedEvents, ...(Object.keys(effects) as EventName[])]);
 
 /** An entry an event, as the app's own are. */
 export const cameraEvents: Readonly<Record<string, (value: never) => void>> = Object.fromEntries(
-  names.map((name) => [
+  Array.from(names, (name) => [
     name,
     (value: never) => {
-      const change = (
-        changes as Readonly<Record<string, (value: never, now: CameraReports) => Partial<CameraReports>>>
-      )[name];
-      if (change) useCameraReports.setState((now) => change(value, now));
+      takeDown(name, value);
       void effects[name]?.(value, useCameraReports.getState());
     },
   ]),

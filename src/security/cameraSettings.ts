@@ -7,7 +7,7 @@ import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
 import { useApp } from '../state/app';
 import { inTime } from './camera';
-import { cameraButton, cameraOrientation, cameraSensitivity, recordMode, sensitivityOf } from './choices';
+import { cameraButton, cameraOrientation, cameraSensitivity, recordMode } from './choices';
 import type { CameraFacts } from './reports';
 import { type CameraSetting, type CameraSettings, useCameraSettings } from './useCameraSettings';
 
@@ -58,7 +58,6 @@ const lines: readonly Line[] = [
     kind: 'picker',
     title: 'Sensitivity',
     ...own('sensitivity'),
-    value: (_row, { facts }) => sensitivityOf(facts.sensitivity ?? 0),
     choice: cameraSensitivity,
   },
   { kind: 'stepper', title: 'Volume', ...own('volume', PAUSE), step: 10, unit: '%', range: () => [0, 100] },

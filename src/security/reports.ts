@@ -7,7 +7,7 @@ import { create } from 'zustand';
 import { camera, type Row } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
 import type { Choice } from '../state/selection';
-import { cameraOrientation, recordMode } from './choices';
+import { cameraOrientation, recordMode, sensitivityOf } from './choices';
 
 /** Each is undefined until the camera has told it; not all have everything. */
 export interface CameraFacts {
@@ -95,7 +95,7 @@ const among = (value: number, { options }: Choice<number>) => (value < options.l
 /** "ABC_V2.1.7" is version 2.1.7. */
 const versionIn = (text: string) => text.slice(text.includes('_V') ? text.indexOf('_V') + 2 : 0);
 
-export const changes = {
+const changes = {
   onCamViewResult: (view) => (view ? { view } : {}),
   refreshCamView: (_, { surface }) => ({ surface: surface + 1 }),
   onStartRecordingCam: (state) => ({ isRecording: state === 'true' }),
@@ -107,7 +107,7 @@ export const changes = {
   onCheckCamSignal: fact((signal) => ({ signal })),
   onCheckCamBatt: fact((battery) => ({ battery })),
   onCheckCamVolume: fact((volume) => ({ volume })),
-  onCheckCamSensitivity: fact((sensitivity) => ({ sensitivity })),
+  onCheckCamSensitivity: fact((level = 0) => ({ sensitivity: sensitivityOf(level) })),
   onCheckCamStarlight: fact((starlight) => ({ starlight })),
   onCheckCamRotation: fact((rotation = 0) => ({ rotation: among(rotation, cameraOrientation) })),
   onCheckCamHasWDR: fact((hasWdr) => ({ hasWdr })),
@@ -126,3 +126,11 @@ export const changes = {
   onCheckDoorSensorBatt: fact((sensorBattery) => ({ sensorBattery })),
   onCheckDoorSensorSiren: fact((sensorSiren) => ({ sensorSiren })),
 } satisfies { readonly [N in EventName]?: Change<N> };
+
+/** Takes down what an event changes, if it does. */
+export function takeDown(name: EventName, value: unknown): void {
+  const change = (changes as Readonly<Partial<Record<EventName, Change<never>>>>)[name];
+  if (change) useCameraReports.setState((now) => change(value as never, now));
+}
+
+export const reportedEvents = Object.keys(changes) as EventName[];

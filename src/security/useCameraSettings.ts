@@ -34,6 +34,7 @@ export type CameraSetting = keyof typeof orders;
 export function useCameraSettings(row: Row) {
   const { facts } = useReportsOf(row);
   const [asked, setAsked] = useState<CameraFacts>({});
+  const [sent, setSent] = useState<readonly CameraSetting[]>([]);
   const [hasFailed, setFailed] = useState(false);
   const later = useTimeout();
 
@@ -52,11 +53,13 @@ export function useCameraSettings(row: Row) {
   );
 
   const send = async <N extends CameraSetting>(name: N, value: NonNullable<CameraFacts[N]>) => {
+    setSent((before) => [...before, name]);
     const text = (orders[name].write as (value: unknown) => string)(value);
     const isTaken =
       (await inTime(() => securityCameras.setSetting(...camOf(row), name, text))) &&
       (await isReported((now) => now[name] === value, ANSWER));
     if (!isTaken) tell(NOT_CONFIRMED);
+    setSent((before) => before.filter((one) => one !== name));
     // What has been asked for since then still waits.
     setAsked(({ [name]: last, ...others }) => (last === value ? others : { ...others, [name]: last }));
   };
@@ -66,7 +69,7 @@ export function useCameraSettings(row: Row) {
     isKnown: facts.volume !== undefined,
     hasFailed,
     ask,
-    waitsFor: (name: CameraSetting) => asked[name] !== undefined,
+    waitsFor: (name: CameraSetting) => sent.includes(name),
     /** For steppers: of a run of taps only the last value is sent. */
     set<N extends CameraSetting>(name: N, value: NonNullable<CameraFacts[N]>, pause = 0) {
       setAsked((before) => ({ ...before, [name]: value }));

@@ -28,16 +28,9 @@ export function ControlPanelSecurityCamera() {
   const { view, surface, isPlaying, isRecording, isTalking, hasSiren, waits } = held;
   const { snapshot } = camera.read(reported);
 
-  useWhileShown(
-    () => {
-      const end = inCall ? showCall(reported) : showLive(reported);
-      return () => {
-        end();
-        setInCall(false);
-      };
-    },
-    `${rowKey(reported)} ${surface} ${attempt}`,
-  );
+  useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`);
+  // Whoever comes back to the page only watches.
+  useWhileShown(() => () => setInCall(false));
 
   const { isLandscape, space } = constants;
   const hasRecords = keepsRecordings(reported);

@@ -30,6 +30,7 @@ const facts = () => useCameraReports.getState().facts;
 
 test.each<[events: [EventName, string][], known: object]>([
   [[['onCheckCamHasWDR', 'true']], { hasWdr: true }],
+  [[['onCheckCamSensitivity', '3']], { sensitivity: 5 }],
   [[['onCheckRecordMode', '3']], { recordMode: 0 }],
   [[['onCheckDoorSensorStatus', '1']], { sensorOpen: true }],
   [[['onCheckDoorbellLEDAuto', '0']], { ledAuto: false }],
