@@ -66,7 +66,7 @@ function hear(payload: string) {
   if (listens !== (does === 'listens')) return rest();
   if (listens) return dance(level, musicColour);
   if (length > 0 && position >= length) return void goOn();
-  usePlayer.setState({ position });
+  if (position !== usePlayer.getState().position) usePlayer.setState({ position });
   dance(level, trackColour);
 }
 
@@ -95,6 +95,7 @@ let asked = 0;
 async function begin(does: 'plays' | 'listens', order: string, played?: Row): Promise<boolean> {
   const mine = ++asked;
   before = undefined;
+  lookedAt = Number.NEGATIVE_INFINITY;
   usePlayer.setState({ does, isStarting: true, position: 0, ...(played && { track: order }) });
   length = playlistEntry.read(played).length ?? 0;
   endHearing ??= onNativeEvent('onMusicPosAndDB', hear);

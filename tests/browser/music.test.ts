@@ -52,7 +52,7 @@ walk('this device plays on while people look elsewhere, and lamps dance', async 
   await button(page, 'MENU').click();
   await button(page, 'Music').click();
   await page.getByRole('radio', { name: 'Lights' }).click();
-  await button(page, 'Let the Lights Dance').click();
+  await button(page, 'Dance to the Room Instead').click();
   await button(page, 'Stop').waitFor();
   await shoot('dancing-lights');
   await button(page, 'Back').click();

@@ -18,8 +18,10 @@ export function EffectsPage() {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
   const { rows: lamps } = usePolledRows(['MusicLights', ACCOUNT], keepRows);
-  const { does, isStarting } = usePlayer();
+  const does = usePlayer((player) => player.does);
+  const isStarting = usePlayer((player) => player.isStarting);
   const listens = does === 'listens';
+  const dances = !!does && !isStarting && !!lamps?.length;
   const side = Math.min(constants.devWidth * 0.4, constants.devHeight * 0.25);
 
   const poll = usePolling();
@@ -37,11 +39,12 @@ export function EffectsPage() {
       <View style={[styles.centred, { gap: constants.space.m, padding: constants.space.m }]}>
         <Equalizer
           style={{ width: side, height: side }}
-          color={listens ? constants.activeTextColor : constants.secondaryTextColorDim}
-          plays={listens && !isStarting}
+          color={dances ? constants.activeTextColor : constants.secondaryTextColorDim}
+          plays={dances}
         />
+        {dances && !listens && <Text style={styles.value}>They dance to what this device plays.</Text>}
         <Button
-          title={listens ? 'Stop' : 'Let the Lights Dance'}
+          title={listens ? 'Stop' : dances ? 'Dance to the Room Instead' : 'Let the Lights Dance'}
           loading={isStarting}
           disabled={!lamps?.length}
           onPress={() => (listens ? void stopPlayer() : listen())}

@@ -126,18 +126,14 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
 
 /** In a list outside the page, which opens with the track. */
 export function PlaylistCell({ rows, place }: { rows: readonly Row[]; place: number }) {
-  const { does, track } = usePlayer();
+  const plays = usePlayer(({ does }) => does === 'plays');
+  const track = usePlayer((player) => player.track);
   const play = () => {
     void playTrack(rows, place);
     openMusic('Play');
   };
   return (
-    <PlaylistLine
-      row={rows[place] ?? []}
-      isCurrent={place === placeOf(rows, track)}
-      isPlaying={does === 'plays'}
-      onPlay={play}
-    />
+    <PlaylistLine row={rows[place] ?? []} isCurrent={place === placeOf(rows, track)} isPlaying={plays} onPlay={play} />
   );
 }
 
