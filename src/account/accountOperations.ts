@@ -5,12 +5,11 @@
  */
 
 import { ask } from '../control/questions';
-import { life, send } from '../data';
+import { life, send, succeeds } from '../data';
 import { settings } from '../platform/settings';
 import {
   acSystem,
   appCommand,
-  type Call,
   manageLinkedDevices,
   manageShareAccounts,
   manageSite,
@@ -24,8 +23,6 @@ interface Checks {
   isACInstallerCodeValid(code: string): boolean;
   isUIDValid(uid: string): boolean;
 }
-
-const request = async (command: Call): Promise<boolean> => (await send(command)) !== 'ERR';
 
 /** What the native side makes of the code of an installer who is one no more. */
 const NO_INSTALLER = '4';
@@ -46,7 +43,7 @@ export function accountOperations(
 
   return {
     saveUserInfo: () =>
-      request(
+      succeeds(
         appCommand(
           'modifyUserInfo',
           user.email,
@@ -60,33 +57,33 @@ export function accountOperations(
           user.further,
         ),
       ),
-    deleteAccount: async () => user.email !== '' && request(appCommand('deleteUserAccount', user.email)),
-    setAutoLogin: (on: boolean) => request(appCommand('setUserAutoLogin', user.email, on)),
-    resendVerificationEmail: () => request(appCommand('resendVerifyEmail', user.token)),
-    markWhatsNewSeen: () => request(appCommand('setWhatsNew', life.ver)),
+    deleteAccount: async () => user.email !== '' && succeeds(appCommand('deleteUserAccount', user.email)),
+    setAutoLogin: (on: boolean) => succeeds(appCommand('setUserAutoLogin', user.email, on)),
+    resendVerificationEmail: () => succeeds(appCommand('resendVerifyEmail', user.token)),
+    markWhatsNewSeen: () => succeeds(appCommand('setWhatsNew', life.ver)),
 
-    viewShareAccounts: (uid: string) => request(manageShareAccounts.view(uid)),
-    addShareAccount: (uid: string, email: string) => request(manageShareAccounts.add(uid, email)),
-    delShareAccount: (uid: string, email: string) => request(manageShareAccounts.remove(uid, email)),
-    rejectShareAccount: (uid: string, email: string) => request(manageShareAccounts.reject(uid, email)),
-    requestDeviceAccess: (uid: string) => request(appCommand('reqDeviceAccess', uid)),
+    viewShareAccounts: (uid: string) => succeeds(manageShareAccounts.view(uid)),
+    addShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.add(uid, email)),
+    delShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.remove(uid, email)),
+    rejectShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.reject(uid, email)),
+    requestDeviceAccess: (uid: string) => succeeds(appCommand('reqDeviceAccess', uid)),
 
-    queryLinkedDevice: async (uid: string) => isUIDValid(uid) && request(manageLinkedDevices.query(uid)),
-    linkDevices: async (uids: readonly string[]) => areUIDsValid(uids) && request(manageLinkedDevices.link(uids)),
+    queryLinkedDevice: async (uid: string) => isUIDValid(uid) && succeeds(manageLinkedDevices.query(uid)),
+    linkDevices: async (uids: readonly string[]) => areUIDsValid(uids) && succeeds(manageLinkedDevices.link(uids)),
     inviteToDevices: async (uids: readonly string[], email: string) =>
       [areUIDsValid(uids), isEmailValid(email)].every(Boolean) &&
-      request(manageLinkedDevices.invite(uids, email.toLowerCase())),
-    acceptLinkInvitation: async (uid: string) => isUIDValid(uid) && request(manageLinkedDevices.accept(uid)),
+      succeeds(manageLinkedDevices.invite(uids, email.toLowerCase())),
+    acceptLinkInvitation: async (uid: string) => isUIDValid(uid) && succeeds(manageLinkedDevices.accept(uid)),
     revokeLinkInvitation: async (uid: string, email: string) =>
-      isUIDValid(uid) && isEmailValid(email) && request(manageLinkedDevices.revoke(uid, email)),
+      isUIDValid(uid) && isEmailValid(email) && succeeds(manageLinkedDevices.revoke(uid, email)),
     unlinkDevice: async (uid: string) =>
-      isUIDValid(uid) && (await request(manageLinkedDevices.unlink(uid))) && request(manageSite.unlinkHub(uid)),
+      isUIDValid(uid) && (await succeeds(manageLinkedDevices.unlink(uid))) && succeeds(manageSite.unlinkHub(uid)),
 
     requestHomeKitCode: async (uid: string) =>
-      isUIDValid(uid) && request(appCommand('queryHomeKitCode', user.email, uid)),
+      isUIDValid(uid) && succeeds(appCommand('queryHomeKitCode', user.email, uid)),
     async unpairHomeKit(uid: string): Promise<boolean> {
       const hub = [uid, '0', '0', '2'];
-      if (!isUIDValid(uid) || !(await request(acSystem.command('setHomeKitUnpaired', hub)))) return false;
+      if (!isUIDValid(uid) || !(await succeeds(acSystem.command('setHomeKitUnpaired', hub)))) return false;
       const message = 'Please note the 8-digit code, go to iOS Home App to finish pairing.';
       await ask('Start Pairing HomeKit', ['OK'], { message });
       return true;

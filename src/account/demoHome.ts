@@ -1,6 +1,15 @@
 /** The home that installers show to clients, and learn on. It has no hub: the native side plays it. */
 import { brand } from '../brand/brand';
-import { fetchWithTimeout, getSiteListFn, load, loadCompRow, refresh, send, setSelectedSiteIDFn } from '../data';
+import {
+  fetchWithTimeout,
+  getSiteListFn,
+  load,
+  loadCompRow,
+  refresh,
+  send,
+  setSelectedSiteIDFn,
+  succeeds,
+} from '../data';
 import { acFavourite, acSystem, appCommand, DEMO_SITE, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { readDemoPreset } from '../protocol/texts/demoPreset';
 import { appState } from '../state/app';
@@ -78,7 +87,7 @@ async function renameParts(): Promise<boolean> {
   for (const { address, name, rename, request } of parts) {
     const row = await loadCompRow(address.slice(0, 3));
     if (!row || row[zone.at.name] === name) continue;
-    if ((await send(rename)) === 'ERR') return false;
+    if (!(await succeeds(rename))) return false;
     await refresh(request);
   }
   return true;
@@ -91,7 +100,7 @@ export async function resetTraining(): Promise<'done' | 'noRoom' | 'refused'> {
   if (!sites) return 'refused';
   if (!id) return 'noRoom';
   const save = manageSite.save({ id, name: 'Demo', systems: [DEMO], pinnedComps: [], pinnedScenes: [] });
-  if (!(await renameParts()) || (await send(save)) === 'ERR') return 'refused';
+  if (!(await renameParts()) || !(await succeeds(save))) return 'refused';
   await getSiteListFn(true);
   return 'done';
 }

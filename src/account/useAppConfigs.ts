@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { load, send } from '../data';
+import { load, send, succeeds } from '../data';
 import { doorbellCalls } from '../native/modules';
 import { appCommand, type Call, deviceSystem } from '../protocol';
 import { keys } from '../protocol/keys';
@@ -37,7 +37,7 @@ export function useAppConfigs() {
 
   async function store(changes: Partial<AppConfigs>, command: Call): Promise<boolean> {
     change(changes);
-    const isTaken = (await send(command)) !== 'ERR';
+    const isTaken = await succeeds(command);
     if (!isTaken) setConfigs(configs);
     return isTaken;
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { showSheetFn } from '../control/sheetMessages';
-import { getSiteListFn, load, send, useNativeEvent } from '../data';
+import { getSiteListFn, load, succeeds, useNativeEvent } from '../data';
 import { manageSite, type Row, site, siteIdOf } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
 import { toggled } from '../values/lists';
@@ -26,7 +26,7 @@ async function joinNeighbours(linked: readonly string[], neighbours: readonly st
   const { name, systems, pinnedComps, pinnedScenes } = site.read(row);
   const all = [...new Set([...systems, ...linked])];
   const save = manageSite.save({ id: siteIdOf(row), name, systems: all, pinnedComps, pinnedScenes });
-  return (await send(save)) !== 'ERR';
+  return succeeds(save);
 }
 
 /** Links hubs that were found. `onLinked` is told whether they stand in a location now; else they need one. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { life, send, useIntervalWhileShown, useNativeEvent } from '../data';
+import { life, send, succeeds, useIntervalWhileShown, useNativeEvent } from '../data';
 import { library } from '../native';
 import { appCommand, manageLinkedDevices } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
@@ -27,7 +27,7 @@ export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
     if (uids.length === 0) return;
     askedAt.current = Date.now();
     setSearch((now) => (now === 'searching' ? 'asking' : now));
-    if ((await send(manageLinkedDevices.check(uids))) !== 'ERR') return;
+    if (await succeeds(manageLinkedDevices.check(uids))) return;
     askedAt.current = 0;
     setSearch('unanswered');
   }, ROUND);

@@ -5,7 +5,7 @@ import { ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { useBusy } from '../control/useBusy';
-import { send, sleep, useNativeEvent, useWhileShown } from '../data';
+import { sleep, succeeds, useNativeEvent, useWhileShown } from '../data';
 import { accessibleSystem, appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { messages } from './messages';
@@ -74,7 +74,7 @@ export function useSharing(uid: string) {
       const message = `Would you like to buzz ${firstName} ${lastName}'s Phone?`;
       const answer = await ask('Find Device', ['Yes', 'Cancel'], { message, dismissable: true });
       if (answer === 'Yes') {
-        const isTaken = (await send(appCommand('buzzUserPhoneToFindIt', { Email: email }))) !== 'ERR';
+        const isTaken = await succeeds(appCommand('buzzUserPhoneToFindIt', { Email: email }));
         if (!isTaken) void showSheetFn(...messages.unanswered);
       }
       return false;

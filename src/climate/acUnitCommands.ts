@@ -1,7 +1,7 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
 
 import { ask } from '../control/questions';
-import { type Changeable, load, refresh, send, untilReady } from '../data';
+import { type Changeable, load, refresh, send, succeeds, untilReady } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 import { airflowOfCapacity } from './unitCapacity';
@@ -25,7 +25,7 @@ export async function setClimateZonesSetpoint(row: Row, setpoint: number): Promi
   let isDone = !!zones;
   for (const each of zones?.filter(hasClimate) ?? []) {
     await untilReady(each);
-    isDone = (await send(zone.command('setAirconZoneSetpoint', each, setpoint))) !== 'ERR' && isDone;
+    isDone = (await succeeds(zone.command('setAirconZoneSetpoint', each, setpoint))) && isDone;
   }
   return isDone;
 }

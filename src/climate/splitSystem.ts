@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { kind } from '../control/kind';
 import { members, settings } from '../control/settings';
-import { send, useLoadWhenShown } from '../data';
+import { succeeds, useLoadWhenShown } from '../data';
 import { type Row, settingsSystem, splitSystem } from '../protocol';
 
 /** Only the settings of old hubs tell it. */
@@ -17,7 +17,7 @@ function useBeep(row: Row) {
     waits: asked !== undefined,
     async setBeep(beeps: boolean): Promise<boolean> {
       setAsked(beeps);
-      const isTaken = (await send(splitSystem.command('toggleSplitSysBeep', row, beeps))) !== 'ERR';
+      const isTaken = await succeeds(splitSystem.command('toggleSplitSysBeep', row, beeps));
       await reload(['Settings']);
       setAsked(undefined);
       return isTaken;

@@ -9,7 +9,7 @@ export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from '.
 export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
 export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
 export { forgetFailure, leaveFailure, reportFailure, useFailure } from './failures';
-export { load, refresh, send } from './library';
+export { load, refresh, send, succeeds } from './library';
 export {
   loadCompField,
   loadCompRow,

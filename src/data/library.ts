@@ -23,6 +23,9 @@ export async function send(command: Call): Promise<string> {
   return (await unlessItFails(command, sendCommand(command))) ?? 'ERR';
 }
 
+/** Sends a command. Resolves to whether it was taken. */
+export const succeeds = async (command: Call): Promise<boolean> => (await send(command)) !== 'ERR';
+
 /** Has hubs or the cloud read anew; later reads show it. */
 export async function refresh(request: Refresh): Promise<void> {
   await unlessItFails(request, refreshDevices(request));

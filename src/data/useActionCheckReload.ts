@@ -4,7 +4,7 @@ import type { Call, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
 import { reportFailure } from './failures';
-import { send } from './library';
+import { succeeds } from './library';
 import { giveOrder, subjectOf, type Wait } from './orders';
 import { sleep, useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
@@ -20,7 +20,7 @@ async function sendInTurn(actions: readonly Call[], isGivenUp: () => boolean): P
   let reply = actions.length > 0 ? 'ERR' : '';
   for (const action of actions) {
     if (isGivenUp()) break;
-    if ((await send(action)) !== 'ERR') reply = 'OK';
+    if (await succeeds(action)) reply = 'OK';
     await sleep(1000);
   }
   return reply;

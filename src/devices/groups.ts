@@ -2,9 +2,9 @@
  * Devices that are switched as one, and by the same buttons: those of a hub that carry the same number. Power channels
  * have groups of their own.
  */
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { sendOrTell } from '../control/sendOrTell';
 import type { SettingsLine } from '../control/settings';
-import { refresh, send } from '../data';
+import { refresh } from '../data';
 import { component, device, powerChannel, type Row, wallSwitch } from '../protocol';
 import { openExtra } from '../state/navigation';
 
@@ -32,10 +32,7 @@ export async function joinGroup(row: Row, no: number): Promise<boolean> {
   const command = isChannel(row)
     ? powerChannel.command('setPowerChannelGroup', row, no)
     : device.command('setLightGrNo', row, no);
-  if ((await send(command)) === 'ERR') {
-    tell(NOT_CONFIRMED);
-    return false;
-  }
+  if (!(await sendOrTell(command))) return false;
   void refresh(isChannel(row) ? ['PowerSys', uid, '0'] : ['DeviceX', uid, idx]);
   return true;
 }

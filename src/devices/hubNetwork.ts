@@ -1,5 +1,5 @@
 /** How a hub is on its network: with addresses of its own, or with those that the router gives it. */
-import { send, sleep } from '../data';
+import { send, sleep, succeeds } from '../data';
 import { deviceSystem, hub, type Row } from '../protocol';
 import { flag, object, text } from '../protocol/codecs';
 import { isObject, parseJson } from '../values/parse';
@@ -29,7 +29,7 @@ const UNTIL_STORED = 2000;
 export async function saveNetwork(row: Row, network: HubNetwork): Promise<boolean> {
   const { Dhcp, StaticIp, Mask, Gateway, PriDns, SecDns } = network;
   const order = deviceSystem.command('setHubNet', row, Dhcp, StaticIp, Mask, Gateway, PriDns, SecDns);
-  if ((await send(order)) === 'ERR') return false;
+  if (!(await succeeds(order))) return false;
   await sleep(UNTIL_STORED);
-  return (await send(deviceSystem.command('resetBridge', row))) !== 'ERR';
+  return succeeds(deviceSystem.command('resetBridge', row));
 }

@@ -1,4 +1,4 @@
-import { refresh, send, sleep, untilReady } from '../data';
+import { refresh, sleep, succeeds, untilReady } from '../data';
 import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
@@ -28,10 +28,10 @@ export async function resetHub([uid = '']: Row): Promise<boolean> {
   ];
   for (const order of orders) {
     await untilReady(system);
-    if ((await send(order)) === 'ERR') return false;
+    if (!(await succeeds(order))) return false;
     await sleep(PAUSE);
   }
   for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);
   const save = unpinned(uid);
-  return !save || (await send(save)) !== 'ERR';
+  return !save || (await succeeds(save));
 }

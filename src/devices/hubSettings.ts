@@ -5,7 +5,7 @@ import { brand } from '../brand/brand';
 import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agrees, ask } from '../control/questions';
 import { type GivenLine, PAUSE, settings } from '../control/settings';
-import { send, useLoadWhenShown } from '../data';
+import { send, succeeds, useLoadWhenShown } from '../data';
 import {
   accessibleSystem,
   acSystem,
@@ -94,7 +94,7 @@ const general: readonly Line[] = [
     title: 'HomeKit',
     says: () => 'Start Pairing',
     async open({ row }) {
-      const isReady = (await send(acSystem.command('setHomeKitUnpaired', row))) !== 'ERR';
+      const isReady = await succeeds(acSystem.command('setHomeKitUnpaired', row));
       const code = 'Please note the 8-digit code, go to iOS Home App to proceed pairing.';
       const trouble = `Please make sure you are in the same network as your ${brand.brandName} hub, and both have Internet.`;
       await ask(isReady ? 'Start Pairing HomeKit' : 'Unable to start', ['OK'], { message: isReady ? code : trouble });

@@ -1,4 +1,4 @@
-import { send } from '../data';
+import { send, succeeds } from '../data';
 import { appCommand, deviceSystem, type Row } from '../protocol';
 
 interface Network {
@@ -8,11 +8,10 @@ interface Network {
 
 /** Puts the hub on a Wi-Fi network. False: it hasn't taken the order. */
 export async function joinWifi(row: Row, { name, password }: Network, viaHotspot: boolean): Promise<boolean> {
-  if ((await send(deviceSystem.command('joinWifi', row, name, password))) === 'ERR') return false;
+  if (!(await succeeds(deviceSystem.command('joinWifi', row, name, password)))) return false;
   // This device was in the hub's own network, which ends now.
   if (viaHotspot) await send(appCommand('pellarPrepareConnWifi', name, password));
   return true;
 }
 
-export const leaveWifi = async (row: Row): Promise<boolean> =>
-  (await send(deviceSystem.command('resetWifi', row))) !== 'ERR';
+export const leaveWifi = (row: Row): Promise<boolean> => succeeds(deviceSystem.command('resetWifi', row));

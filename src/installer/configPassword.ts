@@ -1,5 +1,5 @@
 /** Who knows the configuration password of a system may set it up. */
-import { refreshCompGroup, send } from '../data';
+import { refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Call, component, deviceSystem, irrigationSystem, type Row } from '../protocol';
 
 export const LONGEST_PASSWORD = 6;
@@ -19,7 +19,7 @@ export function problemOf(password: string): string | undefined {
 /** Resolves to whether the hub has taken it. */
 export async function setConfigPassword(row: Row, password: string): Promise<boolean> {
   const command = commands[component.read(row).Type]?.(row, password);
-  const reply = command ? await send(command) : 'ERR';
+  const isTaken = !!command && (await succeeds(command));
   await refreshCompGroup(row);
-  return reply !== 'ERR';
+  return isTaken;
 }

@@ -1,5 +1,5 @@
 /** Links a hub to the controller that is wired to the AC unit, by the controller's own id and radio channel. */
-import { loadCompRow, refresh, send, sleep } from '../data';
+import { loadCompRow, refresh, sleep, succeeds } from '../data';
 import { deviceSystem, type Row } from '../protocol';
 import { validatorUID } from '../values/validators';
 
@@ -17,7 +17,7 @@ export function linkProblem(id: string, channel: string): string | undefined {
 /** Resolves to whether the hub tells that it is linked. */
 export async function linkController([uid = '']: Row, id: string, channel: string): Promise<boolean> {
   const hub = [uid, deviceSystem.group, '0', '5'];
-  if ((await send(deviceSystem.command('pairQMVT2CPU', hub, id, Number(channel), true))) === 'ERR') return false;
+  if (!(await succeeds(deviceSystem.command('pairQMVT2CPU', hub, id, Number(channel), true)))) return false;
   for (let waited = 0; waited < PATIENCE; waited += LOOK_AGAIN) {
     await refresh(['DevicesSys', uid, '0']);
     const { cpuId, RfCh } = deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0']));

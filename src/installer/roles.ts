@@ -1,6 +1,6 @@
 /** Outlets, relays and contacts become what they are paired for. */
 
-import { refreshCompGroup, send } from '../data';
+import { refreshCompGroup, succeeds } from '../data';
 import { roleCommand } from '../devices/deviceRoles';
 import { device, type Row } from '../protocol';
 import type { DeviceType } from '../protocol/words/deviceKinds';
@@ -26,7 +26,7 @@ export const takesRole = (role: keyof typeof roles) => async (row: Row) => {
   const type = outputs[device.read(row).Type as keyof Outputs];
   if (!type) return undefined;
   if (typeof type === 'object') return type.refused;
-  if ((await send(roleCommand(row, type))) === 'ERR') return NOT_TAKEN;
+  if (!(await succeeds(roleCommand(row, type)))) return NOT_TAKEN;
   await refreshCompGroup(row);
   return undefined;
 };

@@ -1,5 +1,5 @@
 /** Wireless temperature sensors of zones, fan-coil units and AC units. */
-import { loadCompRow, refresh, refreshCompGroup, send } from '../data';
+import { loadCompRow, refresh, refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, wallSwitch, zone } from '../protocol';
 import { componentPaired } from '../protocol/texts/pairing';
 import { fits, type Run } from './pairing';
@@ -33,7 +33,7 @@ async function followSensor(place: Row): Promise<string | undefined> {
   await refreshCompGroup(address);
   const row = await loadCompRow(address);
   const command = row && followCommand(row);
-  if (command && (await send(command)) === 'ERR') return NOT_FOLLOWED;
+  if (command && !(await succeeds(command))) return NOT_FOLLOWED;
   if (command) await refreshCompGroup(address);
   return row ? undefined : NOT_FOLLOWED;
 }

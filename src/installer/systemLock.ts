@@ -1,5 +1,5 @@
 /** Installers can lock an AC system: from some day on nobody changes anything of it without the code. */
-import { refreshCompGroup, send } from '../data';
+import { refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { type Choice, choice } from '../state/selection';
 
@@ -20,7 +20,7 @@ export const LONGEST_CODE = 6;
 
 /** Resolves to whether the hub has taken it: only the right code unlocks. */
 export async function setLock(row: Row, isLocked: boolean, code: string, days = 0): Promise<boolean> {
-  const reply = await send(acSystem.command('setACSysLock', row, isLocked, code, days));
+  const isTaken = await succeeds(acSystem.command('setACSysLock', row, isLocked, code, days));
   await refreshCompGroup(row);
-  return reply !== 'ERR';
+  return isTaken;
 }

@@ -4,7 +4,8 @@ import { ScrollView, Text, TextInput, View } from 'react-native';
 import { useAppConfigs } from '../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
-import { load, loadCompRow, refresh, send, useWhileShown } from '../data';
+import { sendOrTell } from '../control/sendOrTell';
+import { load, loadCompRow, refresh, useWhileShown } from '../data';
 import { IconAircon, IconHub, IconLock, IconPowerBolt, IconSprinkler, type LifeIconProps } from '../icons/life';
 import { ScreenFrame } from '../life/screens/ScreenFrame';
 import { appCommand, type RefreshName, type Row, settingsAc, settingsSystem } from '../protocol';
@@ -73,7 +74,7 @@ function Gate({ row, onClose, onChange }: GateProps) {
   const hide = async () => {
     if (!(await isLetIn())) return;
     onClose();
-    if ((await send(appCommand('setSubSystemVisible', uid, sub, !visible))) === 'ERR') tell(NOT_CONFIRMED);
+    await sendOrTell(appCommand('setSubSystemVisible', uid, sub, !visible));
     onChange();
   };
   return (

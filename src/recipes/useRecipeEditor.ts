@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { agreesToDelete } from '../control/questions';
-import { refresh, send } from '../data';
+import { refresh, succeeds } from '../data';
 import { manageRecipe, type Row, recipe as recipeRow } from '../protocol';
 import { isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
 import { useRecipes } from './useRecipes';
@@ -28,7 +28,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   /** Resolves to whether the cloud has done it. */
   const order = async (doing: NonNullable<typeof busy>, command: readonly string[]): Promise<boolean> => {
     setBusy(doing);
-    const isDone = (await send(command)) !== 'ERR';
+    const isDone = await succeeds(command);
     if (isDone) {
       await refresh(['Recipes']);
       await reload();

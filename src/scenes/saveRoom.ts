@@ -1,4 +1,4 @@
-import { getSiteListFn, load, send, sleep } from '../data';
+import { getSiteListFn, load, sleep, succeeds } from '../data';
 import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
 import { reloadLists } from '../state/app';
 
@@ -49,7 +49,7 @@ const roomsOf = async (siteid: string) => (await load(['PinnedRooms', siteid])) 
 /** The location tells the number of a new room only when its rooms are read anew. */
 async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefined> {
   const before = new Set((await roomsOf(siteid)).map((row) => room.read(row).roomNo));
-  if ((await send(manageRoom.add(siteid, draft.name, draft.isPinned))) === 'ERR') return undefined;
+  if (!(await succeeds(manageRoom.add(siteid, draft.name, draft.isPinned)))) return undefined;
   for (let tries = 0; tries < 10; tries++) {
     const found = (await roomsOf(siteid)).find((row) => !before.has(room.read(row).roomNo));
     if (found) return found;
@@ -74,7 +74,7 @@ export async function saveRoom(
   const present = row ? before : { ...emptyRoom, name: draft.name, isPinned: draft.isPinned };
   let isTaken = true;
   for (const command of roomChanges(target, present, draft, scenes)) {
-    if ((await send(command)) === 'ERR') isTaken = false;
+    if (!(await succeeds(command))) isTaken = false;
   }
   await getSiteListFn(true);
   reloadLists();

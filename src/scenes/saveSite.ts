@@ -1,4 +1,4 @@
-import { getSiteListFn, load, send, setSelectedSiteIDFn } from '../data';
+import { getSiteListFn, load, setSelectedSiteIDFn, succeeds } from '../data';
 import {
   type Call,
   globalScene,
@@ -74,10 +74,10 @@ export async function saveSite(
   for (const [siteId, systems] of leaving(id, draft, usable)) {
     rooms.push(...emptyRooms((await load(['PinnedRooms', siteId])) ?? [], systems));
   }
-  if ((await send(manageSite.save(recordOf(id, draft, row)))) === 'ERR') return false;
+  if (!(await succeeds(manageSite.save(recordOf(id, draft, row))))) return false;
   let isTaken = true;
   for (const command of [...rooms, ...(draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [])]) {
-    if ((await send(command)) === 'ERR') isTaken = false;
+    if (!(await succeeds(command))) isTaken = false;
   }
   await getSiteListFn(true);
   reloadLists();

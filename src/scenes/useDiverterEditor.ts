@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
 import { tell } from '../control/infoMessage';
+import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { send, useWhileShown } from '../data';
+import { useWhileShown } from '../data';
 import { keyOf, type Row, solarDiverter } from '../protocol';
 import { nameProblem } from './nameProblem';
 import { sceneAt } from './readScene';
@@ -45,10 +46,8 @@ export function useDiverterEditor(siteid: string, args: Row) {
     /** A stored diverter gets it at once; one that is being made, with the rest. */
     async setValue(name: keyof DiverterValues, value: number): Promise<void> {
       if (!row || draft.values !== stored.values) return change({ values: { ...draft.values, [name]: value } });
-      if ((await send(setDiverterValue(row, name, value))) === 'ERR') {
-        tell('warning|The hub did not take the value.');
-        setRefusals((count) => count + 1);
-      }
+      const isTaken = await sendOrTell(setDiverterValue(row, name, value), 'warning|The hub did not take the value.');
+      if (!isTaken) setRefusals((count) => count + 1);
       await readScenes(siteid);
     },
     /** Resolves to whether it's stored. */

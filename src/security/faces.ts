@@ -1,9 +1,9 @@
 /** Faces that the cameras know. The phone's front camera takes a picture, of which its module makes a model. */
 import { create } from 'zustand';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { sendOrTell } from '../control/sendOrTell';
 import type { Removal } from '../control/settings';
-import { send, useLoadWhenShown } from '../data';
+import { useLoadWhenShown } from '../data';
 import { faceCamera } from '../native/cameras';
 import { appCommand, face } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
@@ -51,8 +51,7 @@ export const faceEvents: { readonly [N in EventName]?: (value: EventValue<N>) =>
     const uid = expected.get(name);
     if (!uid || !picture) return;
     expected.delete(name);
-    if ((await send(appCommand('saveFaceLog', uid, faceKey(name), picture))) === 'ERR') tell(NOT_CONFIRMED);
-    else reloadLists();
+    if (await sendOrTell(appCommand('saveFaceLog', uid, faceKey(name), picture))) reloadLists();
   },
   onFaceModelUpdated({ MangFace }) {
     if (MangFace === 'Add') end('saved');

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
-import { rowKey, send, useLoadWhenShown } from '../../data';
+import { sendOrTell } from '../../control/sendOrTell';
+import { rowKey, useLoadWhenShown } from '../../data';
 import { IconPencil } from '../../icons/life';
 import { device, deviceSystem } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -27,9 +27,8 @@ export function LayoutPage() {
   const rename = async (page: number, typed: string) => {
     const name = validatorName15(typed.replaceAll('|', ' '), `Page ${page + 1}`);
     setRenamed((held) => ({ ...held, [page]: name }));
-    if ((await send(deviceSystem.command('changePageName', reported, page, name))) !== 'ERR') return;
-    setRenamed(({ [page]: _, ...others }) => others);
-    tell(NOT_CONFIRMED);
+    const isTaken = await sendOrTell(deviceSystem.command('changePageName', reported, page, name));
+    if (!isTaken) setRenamed(({ [page]: _, ...others }) => others);
   };
   return (
     <ControlsScroll showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: constants.space.m }}>

@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
 
 import { brand } from '../../brand/brand';
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
+import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
-import { keepRows, rowKey, send, usePolledRows } from '../../data';
+import { keepRows, rowKey, usePolledRows } from '../../data';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
@@ -56,9 +56,7 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
   const remove = async () => {
     const question = `Are you sure you want to remove Sonos system from ${brand.brandName}?`;
     if (!(await agrees('Remove Sonos', question))) return;
-    const reply = await during(send(appCommand('removeSonos', speakers.at(-1)?.[0] ?? '')));
-    if (reply === 'ERR') tell(NOT_CONFIRMED);
-    else goBack();
+    if (await during(sendOrTell(appCommand('removeSonos', speakers.at(-1)?.[0] ?? '')))) goBack();
   };
   return (
     <ControlsScroll showsVerticalScrollIndicator={false}>

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
-import { send } from '../../data';
+import { sendOrTell } from '../../control/sendOrTell';
 import { useTarget } from '../../devices/wallSwitch';
 import {
   IconAircon,
@@ -58,8 +58,7 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
     if (!remedy) return open(row, true);
     const { title, message, otherwise, command } = remedy;
     if ((await ask(title, ['Yes', otherwise], { message, dismissable: true })) !== 'Yes') return;
-    if ((await send(command(row))) === 'ERR') tell(NOT_CONFIRMED);
-    else onMended();
+    if (await sendOrTell(command(row))) onMended();
   };
   return (
     <CellFrame

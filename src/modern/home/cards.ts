@@ -14,6 +14,7 @@ import { isSleepTimerOn } from '../../climate/labels';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { unlessRefused } from '../../control/kind';
 import { agrees, ask } from '../../control/questions';
+import { sendOrTell } from '../../control/sendOrTell';
 import { PAUSE } from '../../control/useSettings';
 import { type Control, genToggleWendex, send } from '../../data';
 import { isGarageDoorOpen } from '../../devices/garageDoor';
@@ -88,8 +89,7 @@ const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boo
   caption: `All ${way}`,
   async press({ row }) {
     const message = `Are you sure you want to Turn ${way} all ${what} that have 'All ${way}' enabled?`;
-    if ((await agrees(`All ${way}`, message)) && (await send(command(row, way === 'On'))) === 'ERR')
-      tell(NOT_CONFIRMED);
+    if (await agrees(`All ${way}`, message)) await sendOrTell(command(row, way === 'On'));
   },
 });
 
