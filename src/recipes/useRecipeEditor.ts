@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { tell } from '../control/infoMessage';
 import { agreesToDelete } from '../control/questions';
-import { refresh, succeeds } from '../data';
-import { manageRecipe, type Row, recipe as recipeRow } from '../protocol';
+import { sendOrTell } from '../control/sendOrTell';
+import { useBusy } from '../control/useBusy';
+import { refresh } from '../data';
+import { type Call, manageRecipe, type Row, recipe as recipeRow } from '../protocol';
 import { isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
 import { useRecipes } from './useRecipes';
 
@@ -21,20 +23,18 @@ const asText = (recipe: Recipe | undefined) => (recipe ? JSON.stringify(writeRec
 export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const { recipes, isLoaded, reload, devices, usable } = useRecipes(siteid);
   const [edited, setEdited] = useState<Recipe>();
-  const [busy, setBusy] = useState<'saving' | 'deleting' | 'switching'>();
+  const [isSaving, whileSaving] = useBusy();
+  const [isGoing, whileGoing] = useBusy();
+  const [isSwitching, whileSwitching] = useBusy();
   const stored = args ? recipes.find((each) => indexOf(each) === recipeRow.read(args).index) : newRecipe;
   const draft = edited ?? stored;
 
   /** Resolves to whether the cloud has done it. */
-  const order = async (doing: NonNullable<typeof busy>, command: readonly string[]): Promise<boolean> => {
-    setBusy(doing);
-    const isDone = await succeeds(command);
-    if (isDone) {
-      await refresh(['Recipes']);
-      await reload();
-    } else tell(NOT_CONFIRMED);
-    setBusy(undefined);
-    return isDone;
+  const order = async (command: Call): Promise<boolean> => {
+    if (!(await sendOrTell(command))) return false;
+    await refresh(['Recipes']);
+    await reload();
+    return true;
   };
 
   return {
@@ -45,7 +45,9 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     change: setEdited,
     devices,
     usable,
-    busy,
+    isSaving,
+    isGoing,
+    isSwitching,
     async save(): Promise<boolean> {
       if (!draft) return false;
       const problem = problemOf(draft);
@@ -54,11 +56,11 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
         return false;
       }
       const row = writeRecipe(draft);
-      return order('saving', args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row));
+      return whileSaving(order(args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row)));
     },
     /** Takes effect at once, whatever else has been changed. */
     async enable(on: boolean): Promise<boolean> {
-      if (!draft || !(await order('switching', manageRecipe.enable(indexOf(draft), on)))) return false;
+      if (!draft || !(await whileSwitching(order(manageRecipe.enable(indexOf(draft), on))))) return false;
       setEdited((held) => held && { ...held, head: recipeRow.write({ enabled: on }, held.head) });
       return true;
     },
@@ -66,7 +68,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     async remove(): Promise<boolean> {
       const name = (stored && (nameOf(stored) || titleOf(stored))) ?? '';
       if (!stored || !(await agreesToDelete('Recipe', name))) return false;
-      return order('deleting', manageRecipe.remove(indexOf(stored)));
+      return whileGoing(order(manageRecipe.remove(indexOf(stored))));
     },
     isOn: !!draft && isEnabled(draft),
   };

@@ -79,7 +79,7 @@ interface FormProps {
 
 function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const { styles, constants } = useLife();
-  const { change, devices = [], usable, isChanged, busy, isOn } = editor;
+  const { change, devices = [], usable, isChanged, isOn } = editor;
   const [page, setPage] = useState<Page>();
   const [adding, setAdding] = useState<Side>();
   const close = () => setPage(undefined);
@@ -203,7 +203,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       save={{
         title: 'Save Recipe',
         isOffered: isChanged && isWhole,
-        isSaving: busy === 'saving',
+        isSaving: editor.isSaving,
         run: async () => (await editor.save()) && leave(),
       }}
       over={over()}
@@ -237,13 +237,13 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
             <RichSwitch
               label="Enabled"
               value={isOn}
-              loading={busy === 'switching'}
+              loading={editor.isSwitching}
               onChangeFn={async (undo) => (await editor.enable(!isOn)) || undo()}
             />
           </LineFrame>
           <FormDelete
             title="Delete Recipe"
-            isGoing={busy === 'deleting'}
+            isGoing={editor.isGoing}
             onPress={async () => (await editor.remove()) && leave()}
           />
         </>
