@@ -38,7 +38,10 @@ export function RegisterHeader({ title, titleFn }: RegisterHeaderProps) {
           <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color: 'white' }]}>{shortcut.label}</Text>
         </Touch>
       ) : (
-        <PageHeading title={title} style={[styles.main_plainheader_title, { color: 'white' }]} />
+        <PageHeading
+          title={title}
+          style={[styles.main_plainheader_title, styles.fill, { color: 'white', textAlign: 'right' }]}
+        />
       )}
     </View>
   );

@@ -209,7 +209,8 @@ export function AccountTerms() {
   return (
     <StepPage
       title="Terms and Privacy"
-      next={{ title: 'Register', run: register, isBusy, isOff: !isAccepted || !terms.text }}
+      next={{ title: 'Register', run: register, isOff: !isAccepted || !terms.text }}
+      waitsFor={isBusy ? 'Creating your account …' : undefined}
     >
       <TermsText {...terms} />
       {!!terms.text && (

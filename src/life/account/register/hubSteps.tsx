@@ -139,9 +139,10 @@ export function HubLink() {
       text={saysOf(hubs)}
       next={
         canLink
-          ? { title: 'Link', run: link, isBusy: isLinking, isOff: chosen.length === 0 }
+          ? { title: 'Link', run: link, isOff: chosen.length === 0 }
           : { title: 'Diagnosis', run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }) }
       }
+      waitsFor={isLinking ? 'Linking your hub …' : undefined}
       others={canLink ? [skip] : [{ title: 'Search Again', run: () => turnInto('HubScan') }, skip]}
     >
       {hubs.map(({ uid, state, says }) => (
@@ -194,7 +195,8 @@ export function HubInvitation() {
       title="You are invited"
       text={`The owner of ${name || 'a system'} would like to share it with you.\n\nHub: ${uid}`}
       picture={<StepPicture icons={[IconHomeInvitation]} />}
-      next={{ title: 'Accept', run: accept, isBusy }}
+      next={{ title: 'Accept', run: accept }}
+      waitsFor={isBusy ? 'Accepting the invitation …' : undefined}
       others={[{ title: 'Not now', run: goHome }]}
     />
   );
