@@ -1,5 +1,5 @@
 /** What in a home needs somebody's attention, and how it is mended. The lines of warnings are views of this table. */
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { life, load, refresh, send, useIntervalWhileShown, useNativeEvent, useTimeout, useWhileShown } from '../data';
 import { IsWallController } from '../platform/device';
@@ -256,9 +256,13 @@ export function useNotices(siteid: string) {
   const [notices, setNotices] = useState<readonly Notice[]>();
   const [failed, setFailed] = useState(false);
   const later = useTimeout();
+  const scans = useRef(0);
 
   const scan = async () => {
+    const own = ++scans.current;
     const found = await scanNotices(siteid);
+    // An older scan may take longer: it knows less.
+    if (own !== scans.current) return;
     setFailed(!found);
     if (found) setNotices(found);
   };

@@ -1,7 +1,7 @@
 /** What recipes can do: every option with what it starts from, how it is chosen and how it reads. */
 import { type Rule, valuesOf, withoutSeparators } from '../protocol/texts/rule';
 import { getColorNameByRGB } from '../values/colour';
-import { acModeName, acModes, choice, type Picker, type Told } from './options';
+import { acModeName, acModes, choice, type Picker, type Told, withinSentence } from './options';
 import { type Category, placeOf } from './words';
 
 export interface ActionOption {
@@ -258,7 +258,14 @@ export const actionOptions: readonly ActionOption[] = [
     says: ([mode]) => ['Set station to $', mode === '0' ? 'Auto mode' : mode === '1' ? 'Manual mode' : 'pause'],
   },
 
-  { category: 'Security', title: 'Arm', field: 'confArmMode', starts: ['1'], ...either('Arm', 'Disarm') },
+  {
+    category: 'Security',
+    title: 'Arm',
+    field: 'confArmMode',
+    starts: ['1'],
+    picker: { choices: [choice('Arm', '1'), choice('Disarm', '0')] },
+    says: ([value]) => ['$ security system', value === '0' ? 'Disarm' : 'Arm'],
+  },
   { category: 'Security', title: 'Alarm All', field: 'alarmAll', ...done('Sound all alarms') },
   { category: 'Security', title: 'Alarm', field: 'alarm', ...done('Sound the alarm') },
   { category: 'Security', title: 'Chime', field: 'dingdong', ...done('Ring the chime') },
@@ -331,7 +338,6 @@ export const delays = ['30', '60', '120', '180', '300', '600'] as const;
 /** What an action says, as a sentence with "$" and what stands there. */
 export function actionTexts(rule: Rule): Told {
   const [template, value] = actionOptionOf(rule)?.says(valuesOf(rule)) ?? ['Do something'];
-  return delayOf(rule) === '?'
-    ? [`Ask me to ${template.charAt(0).toLowerCase()}${template.slice(1)}`, value]
-    : [template, value];
+  if (delayOf(rule) !== '?') return [template, value];
+  return [`Ask me to ${withinSentence(template)}`, template.startsWith('$') ? value && withinSentence(value) : value];
 }

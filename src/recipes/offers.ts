@@ -8,6 +8,7 @@ import { acSystem, camera, component, type Row, vrfUnit, zone } from '../protoco
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, EvaporativeCpuTyp } from '../protocol/words/acNames';
 import { type ActionOption, actionOptions } from './actions';
+import type { Range } from './options';
 import { type TriggerOption, triggerOptions } from './triggers';
 import { type Category, isAbout, keyOfComponent, placeOf } from './words';
 
@@ -160,18 +161,22 @@ export function hasChoice(row: Row | undefined, title: string, label: string): b
   return title !== 'Zone Mode' || label !== 'Climate' || zone.read(row).ZoneType === 'auto';
 }
 
-type Limits = (row: Row) => { min: number; max: number };
-const setpointRanges: Readonly<Record<string, Limits>> = {
+interface Ends {
+  min: number;
+  max: number;
+}
+/** In degrees. */
+const setpointRanges: Readonly<Record<string, (row: Row) => Ends>> = {
   Aircon: setpointRange,
   ZONE: zoneSetpointRange,
   VRFFCU: vrfSetpointRange,
 };
 
-/** The ends of a dial, where the component has its own. */
-export function limitsOf(row: Row | undefined, title: string): Partial<ReturnType<Limits>> {
-  if (!row) return {};
-  if (title === 'Setpoint') return setpointRanges[component.read(row).Type]?.(row) ?? {};
-  return title === 'Brightness' ? { min: lowestBrightness(row) } : {};
+/** The ends of a dial; some components have their own. */
+export function limitsOf(row: Row | undefined, title: string, { min, max, perDegree = 1 }: Range): Ends {
+  if (row && title === 'Brightness') return { min: lowestBrightness(row), max };
+  const own = row && title === 'Setpoint' && setpointRanges[component.read(row).Type]?.(row);
+  return own ? { min: own.min * perDegree, max: own.max * perDegree } : { min, max };
 }
 
 /** The fan speeds of a unit, slowest first. */

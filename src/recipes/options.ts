@@ -14,6 +14,8 @@ export interface Range {
   min: number;
   max: number;
   step: number;
+  /** How many of these make a degree. */
+  perDegree?: number;
   /** What is shown for a value. */
   shows(value: number): string;
   /** How the threshold counts, as [label, operator]. */
@@ -40,6 +42,9 @@ export type Told = readonly [template: string, value?: string];
 /** The template with its value in place. A value may hold any sign, as a person's text does. */
 export const fillIn = ([template, value = '']: Told): string => template.replace('$', () => value);
 
+/** The text within a sentence: "UV index" keeps its capitals. */
+export const withinSentence = (text: string): string => text.replace(/^[A-Z](?![A-Z])/, (first) => first.toLowerCase());
+
 export const choice = (label: string, ...sets: readonly string[]): Choice => ({ label, sets });
 
 /** "23" or "23.5" for "2350". */
@@ -57,6 +62,6 @@ export const acModeName = named(
   { 1: 'Cool', 2: 'Heat', 3: 'Vent', 4: 'Dry', cool: 'Cool', heat: 'Heat', vent: 'Vent', dry: 'Dry' },
   'Auto',
 );
-export const zoneModeName = named({ 1: 'Open', 2: 'Closed' }, 'Climate');
+export const zoneModeName = named({ 1: 'open', 2: 'closed' }, 'in climate mode');
 
 export const acModes = ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'] as const;

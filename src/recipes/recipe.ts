@@ -4,7 +4,7 @@ import { formatRule, isEvent, isSameMember, parseRule, type Rule } from '../prot
 import { readableDelayStr } from '../values/dates';
 import { readableRepeatInt } from '../values/days';
 import { actionTexts, delayOf } from './actions';
-import { fillIn } from './options';
+import { fillIn, withinSentence } from './options';
 import { reportsFault, triggerTexts } from './triggers';
 import { placeOf } from './words';
 
@@ -126,7 +126,6 @@ export function delayText(rule: Rule): string {
   return Number(delay) > 0 ? `Delayed by ${readableDelayStr(delay)}` : 'Immediate';
 }
 
-const lower = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
 const startsWithTime = ({ key }: Rule) => placeOf(key)?.category === 'Time';
 
 /** "When light turned on and after 18:00, turn on switch." Undefined while a half of it is missing. */
@@ -135,7 +134,7 @@ export function sentenceOf({ triggers, actions }: Recipe): string | undefined {
   const [first] = triggers;
   const when = triggers
     .map(triggerText)
-    .map((text, i) => (i === 0 && first && startsWithTime(first) ? text : lower(text)));
+    .map((text, i) => (i === 0 && first && startsWithTime(first) ? text : withinSentence(text)));
   const opening = first && startsWithTime(first) ? '' : 'When ';
-  return `${opening}${when.join(' and ')}, ${actions.map(actionText).map(lower).join(', and ')}.`;
+  return `${opening}${when.join(' and ')}, ${actions.map(actionText).map(withinSentence).join(', and ')}.`;
 }

@@ -80,7 +80,7 @@ const measured =
 
 const warm = ['rgba(255,37,37,1)', 'yellowgreen', 'rgba(103,215,226,1)'];
 const temperature = (min: number, max: number, comparisons: Comparisons): Picker => ({
-  range: { min, max, step: 100, comparisons, colours: warm, shows: (value) => `${degreesOf(value)}°C` },
+  range: { min, max, step: 100, perDegree: 100, comparisons, colours: warm, shows: (value) => `${degreesOf(value)}°C` },
 });
 const ABOVE_BELOW = [
   ['Above', '>='],

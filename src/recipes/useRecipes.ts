@@ -12,7 +12,7 @@ function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boole
 /** The recipes of a location, the account's own ones first, and what new ones can be made of. */
 export function useRecipes(siteid: string) {
   const [rows, isLoaded, reload] = useLoadWhenShown(['Recipes']);
-  const [systems] = useLoadWhenShown(['HeaderSystems', siteid]);
+  const [systems, hasSystems] = useLoadWhenShown(['HeaderSystems', siteid]);
   const [devices, hasDevices] = useLoadWhenShown(['RecipeDevices', siteid]);
   const [usable] = useLoadWhenShown(['UsableTriggersActions']);
   useWhileShown(() => void refresh(['Recipes']).then(() => reload(['Recipes'])));
@@ -21,7 +21,7 @@ export function useRecipes(siteid: string) {
   const recipes = rows.map((row: Row) => readRecipe(row)).filter((recipe) => concerns(recipe, hubs));
   return {
     recipes,
-    isLoaded,
+    isLoaded: isLoaded && hasSystems,
     reload: () => reload(['Recipes']),
     /** Undefined until they have been read. */
     devices: hasDevices ? devices : undefined,

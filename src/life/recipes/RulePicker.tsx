@@ -89,13 +89,11 @@ interface Parts {
 }
 
 function Threshold({ option, row, range, setting, onChange }: PickerProps & Parts & { range: Range }) {
-  const { min = range.min, max = range.max } = limitsOf(row, option.title);
   return (
     <ThresholdDial
       label={option.title}
       value={setting.value === '' ? Number.NaN : Number(setting.value)}
-      min={min}
-      max={max}
+      {...limitsOf(row, option.title, range)}
       step={range.step}
       say={range.shows}
       colours={range.colours}

@@ -10,7 +10,7 @@ import {
   newAction,
   withDelay,
 } from '../../../src/recipes/actions';
-import { getActionSelection, getTriggerSelection } from '../../../src/recipes/offers';
+import { getActionSelection, getTriggerSelection, limitsOf } from '../../../src/recipes/offers';
 import { fillIn } from '../../../src/recipes/options';
 import {
   actionText,
@@ -25,6 +25,7 @@ import {
   writeRecipe,
 } from '../../../src/recipes/recipe';
 import { readSamples } from '../../../src/recipes/samples';
+import { actionSide, triggerSide } from '../../../src/recipes/sides';
 import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions } from '../../../src/recipes/triggers';
 import { isAbout, keyOfComponent } from '../../../src/recipes/words';
 import { households } from '../../../src/simulator/households';
@@ -63,6 +64,18 @@ describe('every option of every component in the home', () => {
       expect(text).not.toMatch(/undefined|NaN|unknown|Something/);
     }
   });
+
+  test('begins on its dial, within what its component allows', () => {
+    for (const { row, rule, title = '' } of offered) {
+      const isTrigger = triggerOptionOf(rule)?.title === title;
+      const side = isTrigger ? triggerSide : actionSide;
+      const { picker } = side.optionOf(rule) ?? {};
+      if (!picker || !('range' in picker)) continue;
+      const { min, max } = limitsOf(row, title, picker.range);
+      const value = Number(side.settingOf(rule).value);
+      expect([title, value >= min && value <= max]).toEqual([title, true]);
+    }
+  });
 });
 
 test('every choice of every option is read back as it was made', () => {
@@ -88,6 +101,7 @@ test.each([
   ['clock_sunrise_0_0|||%2t||=||-15||127||0||0', '15 mins before sunrise'],
   ['clock_sunset_0_0|||%2t||=||0||127||0||0', 'At sunset'],
   ['weather_wx_kyoto_F1Icon|||%i||=||+2', 'weather forecast is rain'],
+  ['halvio2_zones_3_Mode|||%i||=||3', 'Zone is in climate mode'],
   ['weather_wx_kyoto_UV|||%i||<=||3', 'UV index lower than 3'],
   ['halvio2_systemsettings_0_Temp|||%2i||>=||2350', 'temp at least 23.5°C'],
   ['split_units_2_On|||%i||=||0', 'Unit power is off'],
@@ -106,6 +120,8 @@ test.each([
   ['lumbrel_lamps_3_color|||%0||255|0|0|1', 'Set color to red'],
   ['lumbrel_lamps_3_colorTemperature|||%0||50|0', 'Set color temp to neutral'],
   ['lumbrel_blinds_3_openClose|||%300||30', '30% open blind'],
+  ['lumbrel_blinds_3_openClose|||%?||0', 'Ask me to close blind'],
+  ['security_system_0_confArmMode|||%0||0', 'Disarm security system'],
   ['sprell_system_0_ratio|||%0||80', 'decrease irrigation 20%'],
   ['split_units_0_sleeptimer|||%0||90', 'Turn off AC unit after 1.5 hrs'],
   ['farreach_posts_cG9z=_email|||%0|||It costs $& today', 'Email me: It costs $& today'],
@@ -144,6 +160,13 @@ test('a recipe: one event, first; nothing twice; at once or later; as the cloud 
   expect(row.slice(0, 12)).toEqual(['', '25', '0', '', '2', '2', 'Recipe', '', '', '1', '0', '0']);
   expect(writeRecipe(readRecipe(row))).toEqual(row);
   expect(writeRecipe(renamed(twice, 'Rain'))[7]).toBe('Rain');
+});
+
+test('a sentence keeps the capitals of abbreviations', () => {
+  const sunny = trigger('weather_wx_kyoto_UV|||%i||>=||7');
+  expect(sentenceOf({ ...newRecipe, triggers: [light, sunny], actions: [turnOn] })).toBe(
+    'When light turned on and UV index higher than 7, turn on switch.',
+  );
 });
 
 test('a message about a fault is repeated weekly, and at once again when the fault has gone', () => {
