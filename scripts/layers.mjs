@@ -12,7 +12,7 @@ const layers = [
   ['state'],
   ['data'],
   ['control'],
-  ['account', 'climate', 'devices', 'energy', 'installer', 'music', 'recipes', 'scenes', 'security'],
+  ['account', 'climate', 'devices', 'energy', 'installer', 'music', 'recipes', 'scenes', 'security', 'sites'],
   ['kinds'],
   ['theme'],
   ['icons'],

@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import type { Kind } from '../../control/kind';
 import type { IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
-import type { controlPanels } from '../controlPanels';
+import type { controlPanels } from '../component/controlPanels';
 import { type CellLook, type CellProps, listCell } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
 

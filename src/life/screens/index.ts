@@ -8,7 +8,7 @@ import { later } from '../../widgets/later';
 import { NuScreenHome } from './home/NuScreenHome';
 import { RouteFrame } from './RouteFrame';
 
-export const pages = () => import('../pages');
+export const pages = () => import('./pages');
 
 /** `Frame` stands around what is shown while the pages are fetched. */
 function page(name: keyof Awaited<ReturnType<typeof pages>>, Frame: ComponentType<PropsWithChildren> = RouteFrame) {

@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 import { component, room } from '../../../src/protocol';
 import type { SceneSchedule } from '../../../src/protocol/texts/sceneSchedule';
 import { nameProblem } from '../../../src/scenes/nameProblem';
-import { emptyRoom, roomChanges } from '../../../src/scenes/saveRoom';
 import { withTimes } from '../../../src/scenes/scheduleWords';
+import { emptyRoom, roomChanges } from '../../../src/sites/saveRoom';
 
 test.each([
   ['Favourite 3', false],

@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { vi } from 'vitest';
+
 import { usePanel } from '../../../../src/control/panel';
-import { controlPanels } from '../../../../src/life/controlPanels';
+import { controlPanels } from '../../../../src/life/component/controlPanels';
 import { lookOf } from '../../../../src/life/kinds';
 import { PanelHost } from '../../../../src/life/panels/PanelHost';
 import type { Row } from '../../../../src/protocol';

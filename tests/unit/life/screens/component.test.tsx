@@ -2,8 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
 import { subtitleOf, titleOf } from '../../../../src/kinds';
-import { NuScreenComponent } from '../../../../src/life/screens/component/NuScreenComponent';
+import { NuScreenComponent } from '../../../../src/life/component/NuScreenComponent';
 import type { Row } from '../../../../src/protocol';
 import { currentRoute, type LifeRoutes, navigation } from '../../../../src/state/navigation';
 import { fakeHome, rowOf } from '../../data/fakeHome';

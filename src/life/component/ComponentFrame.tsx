@@ -1,0 +1,38 @@
+import type { ComponentProps, PropsWithChildren } from 'react';
+
+import { usePanel } from '../../control/panel';
+import { IconSearch } from '../../icons/life';
+import { resetTo } from '../../state/navigation';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
+import { ScreenFrame } from '../screens/ScreenFrame';
+
+type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'righticon' | 'rightfn'>;
+
+/** A component's page under its header. The panel on it may take parts of the header over. */
+export function ComponentFrame({ title, subtitle, children, ...right }: PropsWithChildren<Props>) {
+  const { header, loading, inScene, isMissing } = usePanel();
+  if (isMissing) {
+    return (
+      <ScreenFrame title={title}>
+        <EmptyPage icon={IconSearch} text="This device can't be found. It may have been removed.">
+          <Button title="Go to Home" onPress={() => resetTo({ name: 'LifeHome' })} />
+        </EmptyPage>
+      </ScreenFrame>
+    );
+  }
+  const { righticon, rightfn } = inScene
+    ? {}
+    : { righticon: header.righticon ?? right.righticon, rightfn: header.rightfn ?? right.rightfn };
+  return (
+    <ScreenFrame
+      title={title}
+      subtitle={subtitle}
+      {...(header.leftfn && { lefticon: 'back', leftfn: header.leftfn })}
+      righticon={loading ? 'loading' : righticon}
+      rightfn={rightfn}
+    >
+      {children}
+    </ScreenFrame>
+  );
+}

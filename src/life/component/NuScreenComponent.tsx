@@ -1,0 +1,55 @@
+import { useRoute } from '@react-navigation/native';
+
+import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
+import { usePanel } from '../../control/panel';
+import { rowKey, useWhileShown } from '../../data';
+import { subtitleOf, titleOf } from '../../kinds';
+import { component } from '../../protocol';
+import { type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../state/navigation';
+import { lookOf } from '../kinds';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { ControlPanelUnknown } from '../panels/ControlPanelUnknown';
+import { PanelHost } from '../panels/PanelHost';
+import { ComingSoon } from '../screens/ComingSoon';
+import { ComponentFrame } from './ComponentFrame';
+import { controlPanels } from './controlPanels';
+
+/** One component, full screen: its control panel under a header with its name. */
+export function NuScreenComponent() {
+  const { args = [], draft } = useRoute().params as LifeRoutes['LifeComponent'];
+  return (
+    <PanelHost key={rowKey(args)} args={args} draft={draft}>
+      <ComponentPage openedType={component.read(args).Type} />
+    </PanelHost>
+  );
+}
+
+/** An address may get a component of another kind, for which the open panel is the wrong one. */
+function useLeaveWhenReplaced(openedType: string, type: string) {
+  const { canGoBack } = useLifeNavigation();
+  useWhileShown(() => {
+    if (openedType && type && type !== openedType && canGoBack()) resetTo({ name: 'LifeCategories' });
+  }, type);
+}
+
+function ComponentPage({ openedType }: { openedType: string }) {
+  const open = useOpenComponent();
+  const { reported, isRead, kind } = usePanel();
+  const vrfName = useVirtualVrfName(reported);
+  const type = component.read(reported).Type;
+  useLeaveWhenReplaced(openedType, type);
+
+  const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
+  const { panel } = lookOf(reported) ?? {};
+  const ShownPanel = panel ? controlPanels[panel]() : WithoutPanel;
+  const Panel = isRead ? ShownPanel : ControlPanelLoading;
+  return (
+    <ComponentFrame
+      title={titleOf(reported)}
+      subtitle={vrfName ?? subtitleOf(reported)}
+      {...(kind?.settings && { righticon: 'settings', rightfn: () => open(reported, true) })}
+    >
+      <Panel />
+    </ComponentFrame>
+  );
+}

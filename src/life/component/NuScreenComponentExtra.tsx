@@ -1,0 +1,34 @@
+import { useRoute } from '@react-navigation/native';
+
+import { usePanel } from '../../control/panel';
+import { rowKey } from '../../data';
+import { subtitleOf } from '../../kinds';
+import { component } from '../../protocol';
+import type { LifeRoutes } from '../../state/navigation';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { ControlPanelUnknown } from '../panels/ControlPanelUnknown';
+import { PanelHost } from '../panels/PanelHost';
+import { ComingSoon } from '../screens/ComingSoon';
+import { ComponentFrame } from './ComponentFrame';
+import { type ExtraPage, extraPages } from './extraPages';
+
+/** A further page of a component, such as a camera's records. */
+export function NuScreenComponentExtra() {
+  const { args = [], extra = '' } = useRoute().params as LifeRoutes['LifeComponentExtra'];
+  const page = extraPages[extra];
+  return (
+    <PanelHost key={`${rowKey(args)} ${extra}`} args={args}>
+      <Extra page={page} />
+    </PanelHost>
+  );
+}
+
+function Extra({ page }: { page?: ExtraPage }) {
+  const { reported, isRead } = usePanel();
+  const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
+  return (
+    <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
+      {isRead ? <Panel /> : <ControlPanelLoading />}
+    </ComponentFrame>
+  );
+}

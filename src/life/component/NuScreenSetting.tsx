@@ -1,0 +1,38 @@
+import { useRoute } from '@react-navigation/native';
+
+import { nameOf } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { rowKey, useLoadRoom } from '../../data';
+import { unknownSettings } from '../../devices/outputSettings';
+import { titleOf } from '../../kinds';
+import { component, device } from '../../protocol';
+import type { LifeRoutes } from '../../state/navigation';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { PanelHost } from '../panels/PanelHost';
+import { ComingSoon } from '../screens/ComingSoon';
+import { SettingsPage } from '../settings/SettingsPage';
+import { ComponentFrame } from './ComponentFrame';
+
+/** What can be set of one component. */
+export function NuScreenSetting() {
+  const { args = [] } = useRoute().params as LifeRoutes['LifeSetting'];
+  return (
+    <PanelHost key={rowKey(args)} args={args}>
+      <Settings />
+    </PanelHost>
+  );
+}
+
+function Settings() {
+  const { reported, isRead, kind } = usePanel();
+  const { sub, Type, roomId } = component.read(reported);
+  const { roomName } = useLoadRoom(roomId);
+  // A device may take another role meanwhile: then it has the settings of that one.
+  const settings = kind ? kind.settings : sub === device.group ? unknownSettings : undefined;
+  const page = typeof settings === 'function' ? settings(reported) : settings;
+  return (
+    <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? roomName : titleOf(reported)}>
+      {page ? isRead ? <SettingsPage key={Type} page={page} /> : <ControlPanelLoading /> : <ComingSoon />}
+    </ComponentFrame>
+  );
+}

@@ -1,0 +1,46 @@
+/** Further pages of a component: each has panels for the types of components that it is made for. */
+import type { ComponentType } from 'react';
+
+import type { TypeCode } from '../../protocol';
+import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../climate/zonePages';
+import { groupPages } from '../devices/GroupPage';
+import { HubNetworkPage } from '../devices/HubNetworkPage';
+import { LayoutPage } from '../devices/LayoutPage';
+import { LightAlarmPage } from '../devices/LightAlarmPage';
+import { ConfigPasswordPage } from '../installer/ConfigPasswordPage';
+import { FaultHistoryPage } from '../installer/FaultHistoryPage';
+import { SystemLockPage } from '../installer/SystemLockPage';
+import { CameraPosition } from '../security/CameraPosition';
+import { CameraRecords } from '../security/CameraRecords';
+import { FaceCapture } from '../security/FaceCapture';
+import { MembersPage } from '../settings/MembersPage';
+
+const alarmPages = { CL5: () => LightAlarmPage, CACD: () => LightAlarmPage, CACDSW: () => LightAlarmPage };
+
+export interface ExtraPage {
+  title: string;
+  panels: Readonly<Record<string, () => ComponentType>>;
+}
+
+const forAll = (panel: () => ComponentType, ...types: readonly TypeCode[]): ExtraPage['panels'] =>
+  Object.fromEntries(types.map((type) => [type, panel]));
+
+export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
+  CameraExtraRecord: { title: 'Records', panels: { SECCAMS: () => CameraRecords } },
+  CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
+  ConfigPassword: { title: 'Password', panels: forAll(() => ConfigPasswordPage, 'Aircon', 'Devices', 'Irrigation') },
+  DeviceGroup: { title: 'Group', panels: groupPages },
+  DeviceLayout: { title: 'Layout', panels: { Devices: () => LayoutPage } },
+  FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
+  LightAlarm: { title: 'Alarm', panels: alarmPages },
+  HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
+  Members: {
+    title: 'Settings',
+    panels: forAll(() => MembersPage, 'Aircon', 'Split', 'Devices', 'Irrigation', 'Monitor'),
+  },
+  ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
+  SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
+  FaultHistory: { title: 'Fault History', panels: { Aircon: () => FaultHistoryPage } },
+  SystemLock: { title: 'System Lock', panels: { Aircon: () => SystemLockPage } },
+  ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },
+};

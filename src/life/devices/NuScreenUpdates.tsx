@@ -1,0 +1,64 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useAtFirst } from '../../control/useAtFirst';
+import { loadFirmware } from '../../devices/firmware';
+import { updatesFor } from '../../devices/firmwareUpdates';
+import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
+import { IconHub, IconLoading, IconNoUpdateAndPlus } from '../../icons/life';
+import type { Row } from '../../protocol';
+import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { UpdateCard } from './UpdateCard';
+
+/** The hub's firmware as the page opens: once updated, the update shows as installed. Undefined until it has answered. */
+function useFirmwareAtFirst(row: Row | undefined) {
+  const [firmware, setFirmware] = useState(row ? undefined : '');
+  const load = () => {
+    if (!row) return;
+    setFirmware(undefined);
+    void loadFirmware(row).then(setFirmware);
+  };
+  useAtFirst(load);
+  return [firmware, load] as const;
+}
+
+/** New firmware for a hub. */
+export function NuScreenUpdates() {
+  const { styles } = useLife();
+  const { args: row } = (useRoute().params as LifeRoutes['LifeUpdates']) ?? {};
+  const [firmware, loadAgain] = useFirmwareAtFirst(row);
+  const { last } = useLastUpdate();
+  // A hub that restarts doesn't answer.
+  const running = last && last.uid === row?.[0] && isUnderWay(last.state) ? [last.update] : undefined;
+  const updates = running ?? (firmware === undefined ? undefined : updatesFor(firmware));
+  return (
+    <ScreenFrame title="Updates">
+      {!updates && (
+        <View role="status" aria-label="Loading" style={styles.main_centered}>
+          <IconLoading style={styles.icon_large} />
+        </View>
+      )}
+      {updates?.length === 0 && firmware !== '' && (
+        <EmptyPage icon={IconNoUpdateAndPlus} text="No online update available." />
+      )}
+      {updates?.length === 0 && firmware === '' && (
+        <EmptyPage icon={IconHub} text="The hub has not told its firmware.">
+          <Button title="Try Again" onPress={loadAgain} />
+        </EmptyPage>
+      )}
+      {row && updates && updates.length > 0 && (
+        <ControlsScroll showsVerticalScrollIndicator={false}>
+          {updates.map((update) => (
+            <UpdateCard key={update.file} row={row} update={update} />
+          ))}
+        </ControlsScroll>
+      )}
+    </ScreenFrame>
+  );
+}

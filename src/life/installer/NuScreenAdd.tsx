@@ -1,0 +1,18 @@
+import { useRoute } from '@react-navigation/native';
+
+import { topicOf } from '../../installer/topics';
+import type { LifeRoutes } from '../../state/navigation';
+import { ComingSoon } from '../screens/ComingSoon';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { AddStep } from './AddStep';
+
+/** One kind of device, from the box to the home. */
+export function NuScreenAdd() {
+  const { topic: key, args, fromwizard } = useRoute().params as LifeRoutes['LifeAdd'];
+  const topic = topicOf(key);
+  return (
+    <ScreenFrame title={topic?.title ?? ''} navi={{ fromwizardsys: fromwizard }}>
+      {topic ? <AddStep key={key} topic={topic} preselected={args} /> : <ComingSoon />}
+    </ScreenFrame>
+  );
+}

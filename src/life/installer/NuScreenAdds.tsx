@@ -1,0 +1,93 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+
+import { IconRight } from '../../icons/life';
+import { topicOf, topicsOf } from '../../installer/topics';
+import { categoryOf, listedCategories } from '../../kinds/categories';
+import { IsWallController } from '../../platform/device';
+import { hasPage, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { CategoryIcon } from '../lists/CategoryIcon';
+import { ScreenFrame } from '../screens/ScreenFrame';
+
+/** What can be added: first the categories, then what there is in one of them. */
+export function NuScreenAdds() {
+  const params = useRoute().params as LifeRoutes['LifeAdds'];
+  const [category, setCategory] = useState(params?.category ?? '');
+  return (
+    <ScreenFrame title="Add New Device">
+      {topicsOf(category) ? <Topics category={category} /> : <Categories onChoose={setCategory} />}
+    </ScreenFrame>
+  );
+}
+
+/** They have a page of their own, and no category. */
+const SPEAKERS = 'Speakers';
+
+const HUB = { entrypage: 'HubInstall' };
+
+/** Wall controllers are added by signing in on them; radios are part of those. */
+const isOffered = (key: string) => {
+  if (key === 'Bridge') return !IsWallController && hasPage('LifeRegister');
+  return key !== 'Tablet' && key !== 'FMRadio';
+};
+
+function Categories({ onChoose }: { onChoose: (category: string) => void }) {
+  const { navigate } = useLifeNavigation();
+  const open = (key: string) => {
+    if (topicsOf(key)) onChoose(key);
+    else if (key === 'Bridge') navigate('LifeRegister', HUB);
+    else navigate('Life404');
+  };
+  return (
+    <Lines
+      intro="Select the category of new device"
+      lines={[...listedCategories.filter(isOffered), SPEAKERS].map((key) => ({
+        key,
+        icon: key,
+        label: categoryOf(key)?.title ?? key,
+        onPress: () => open(key),
+      }))}
+    />
+  );
+}
+
+function Topics({ category }: { category: string }) {
+  const { navigate } = useLifeNavigation();
+  return (
+    <Lines
+      intro="What device would you wish to add?"
+      lines={(topicsOf(category) ?? []).map((key) => {
+        const { icon = '', label = '' } = topicOf(key) ?? {};
+        return { key, icon, label, onPress: () => navigate('LifeAdd', { topic: key }) };
+      })}
+    />
+  );
+}
+
+interface Line {
+  key: string;
+  icon: string;
+  label: string;
+  onPress: () => void;
+}
+
+function Lines({ intro, lines }: { intro: string; lines: readonly Line[] }) {
+  const { styles, constants } = useLife();
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <Text style={[styles.value, { padding: constants.space.m, paddingTop: constants.space.l }]}>{intro}</Text>
+      {lines.map(({ key, icon, label, onPress }) => (
+        <Touch key={key} label={label} onPress={onPress} style={styles.main_categorylist_row}>
+          <CategoryIcon category={icon} active />
+          <Text numberOfLines={2} style={styles.main_categorylist_row_devname}>
+            {label}
+          </Text>
+          <IconRight style={styles.main_categorylist_row_actionicon} />
+        </Touch>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,96 @@
+import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
+import { unreadZone } from '../../installer/wizard/plan';
+import { useWizard, type Wizard } from '../../installer/wizard/useWizard';
+import type { LifeRoutes } from '../../state/navigation';
+import { ModalChoice } from '../../widgets/choices';
+import { Touch } from '../../widgets/Touch';
+import { RegisterHeader } from '../account/RegisterHeader';
+import { StepProgress, StepsInPlace } from '../form/StepBody';
+import { Frame } from '../screens/ScreenFrame';
+import { SystemAwaited } from './SystemAwaited';
+import { firstPages, readyPages } from './wizard/pages';
+
+/** Leads an installer from a new AC system to a working one. */
+export function NuScreenSetupWizard() {
+  const { args = [] } = useRoute().params as LifeRoutes['LifeWizard'];
+  const wizard = useWizard(args);
+  const { page, back, goTo } = wizard;
+  const { dispatch } = useNavigation();
+
+  // The system's own way back leads through the pages, too. While a system is written there is none.
+  const before = page === 'Start' ? 'Quick' : back;
+  usePreventRemove(!!before || page === 'Commit', ({ data: { action } }) => {
+    if (action.type !== 'GO_BACK') dispatch(action);
+    else if (before && !wizard.isWriting) goTo(before);
+  });
+
+  const canScan = page === 'Start';
+  return (
+    <Frame
+      header={<RegisterHeader title={canScan ? 'WizardRapid' : 'Wizard'} titleFn={() => goTo('QRCamera')} />}
+      navi={{ fromwizardsys: args }}
+    >
+      <Progress {...wizard} />
+      <StepsInPlace>
+        <Page args={args} wizard={wizard} />
+      </StepsInPlace>
+    </Frame>
+  );
+}
+
+function Page({ args, wizard }: { args: LifeRoutes['LifeWizard']['args'] & object; wizard: Wizard }) {
+  const { page, plan, system, back, goTo, goOn } = wizard;
+  const [kind = ''] = page.split(',');
+  const First = firstPages[kind];
+  const Ready = readyPages[kind];
+  if (First) return <First args={args} wizard={wizard} />;
+  if (!Ready || !plan || !system) return <SystemAwaited {...wizard} />;
+  const steps = { next: { title: 'Next', run: goOn }, back: back && (() => goTo(back)) };
+  return <Ready key={page} args={args} wizard={wizard} page={page} ready={{ plan, system }} steps={steps} />;
+}
+
+const titles: Readonly<Record<string, string>> = {
+  Start: 'Name',
+  Brand: 'Brand',
+  VRF: 'VRF System',
+  Climate: 'Climate Settings',
+};
+
+/** How far the installer is. A press leads back to what has been done. */
+function Progress({ page, plan, system, goTo }: Wizard) {
+  const [isOpen, setOpen] = useState(false);
+  if (!plan || !system) return null;
+  const pages = pagesOf(plan, system);
+  const place = pages.indexOf(page);
+  if (place < 0) return null;
+  const titleOf = (name: PageName) => {
+    const index = placeIn(name);
+    if (name.startsWith('Zone')) return (plan.zones[index] ?? unreadZone(index)).name;
+    return titles[name] ?? plan.units[index]?.name ?? '';
+  };
+  return (
+    <>
+      <Touch
+        label={`Step ${place + 1} of ${pages.length}`}
+        disabled={place === 0}
+        onPress={() => setOpen(true)}
+        hitSlop={12}
+      >
+        <StepProgress place={place} count={pages.length} />
+      </Touch>
+      <ModalChoice
+        title="Go Back To"
+        modalVisible={isOpen}
+        setVisibleFn={setOpen}
+        choices={pages.slice(0, place).map((name) => [titleOf(name), name] as const)}
+        onChoose={(name) => {
+          setOpen(false);
+          goTo(name);
+        }}
+      />
+    </>
+  );
+}

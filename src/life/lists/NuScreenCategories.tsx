@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+
+import { refresh, useWhileShown } from '../../data';
+import { site } from '../../protocol';
+import { selectedSite, useApp } from '../../state/app';
+import type { LifeRoutes } from '../../state/navigation';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { CategoryList } from './CategoryList';
+
+export function NuScreenCategories() {
+  const params = useRoute().params as LifeRoutes['LifeCategories'];
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { systems } = site.read(useApp(selectedSite));
+
+  // Garage doors and locks of other makers are read only when asked for.
+  useWhileShown(() => {
+    for (const uid of systems) {
+      void refresh(['SecurityGarageDoors', uid, '2']);
+      void refresh(['SecurityLocks', uid, '2']);
+    }
+  }, systems.join());
+
+  return (
+    <ScreenFrame title="Category" lefticon="" leftfn={null}>
+      <CategoryList siteid={siteid} ctx={params?.ctx} />
+    </ScreenFrame>
+  );
+}

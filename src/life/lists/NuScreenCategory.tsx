@@ -1,0 +1,49 @@
+import { useRoute } from '@react-navigation/native';
+
+import { roomNames, useLoadWhenShown } from '../../data';
+import { useLastPressed } from '../../devices/useLastPressed';
+import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
+import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
+import { component } from '../../protocol';
+import { useApp } from '../../state/app';
+import { type LifeRoutes, openExtra } from '../../state/navigation';
+import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { ListPage } from './ListPage';
+
+/** Where something else than devices can be missing. */
+const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
+  SecurityFace: { icon: IconNoFaceAndPlus, text: 'No face profile is created.' },
+};
+
+/** The site's devices of one category. */
+export function NuScreenCategory() {
+  const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const getRoomNameFn = roomNames(rooms);
+
+  const category = categoryOf(key);
+  const rows = category && rowsOf(key, all);
+  /** Faces are known to the cameras of a hub. */
+  const system = key === 'SecurityFace' && all.find((row) => component.read(row).Type === 'Security');
+  const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
+  return (
+    <ScreenFrame
+      title={category?.header ?? key}
+      {...(system && { righticon: 'add', rightfn: () => openExtra(system, 'FaceCapture') })}
+    >
+      {category && rows ? (
+        <ListPage
+          rows={isLoaded ? rows : undefined}
+          grouping={groupingOf(key, rows)}
+          empty={emptyPages[key]}
+          cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
+        />
+      ) : (
+        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
+      )}
+    </ScreenFrame>
+  );
+}

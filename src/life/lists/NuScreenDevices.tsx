@@ -1,0 +1,26 @@
+import { useLoadWhenShown } from '../../data';
+import { component } from '../../protocol';
+import { useApp } from '../../state/app';
+import { hasPage, useLifeNavigation } from '../../state/navigation';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { byRoom } from './byRoom';
+import { hasCategoryCell } from './CategoryCell';
+import { ListPage } from './ListPage';
+
+/** Everything that the site has, room by room. */
+export function NuScreenDevices() {
+  const { navigate } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;
+
+  return (
+    <ScreenFrame title="Devices" {...(hasPage('LifeAdds') && add)}>
+      <ListPage
+        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && component.read(row).Type !== 'Tablet') : undefined}
+        grouping={byRoom(rooms)}
+      />
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,52 @@
+import { ScrollView, View } from 'react-native';
+
+import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
+import { IconLoading, IconNoRecipeAndPlus } from '../../icons/life';
+import { INSTALLER_SITE } from '../../protocol';
+import { isShared, type Recipe } from '../../recipes/recipe';
+import { useRecipes } from '../../recipes/useRecipes';
+import { useApp } from '../../state/app';
+import { about, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { PageButton } from '../../widgets/Touch';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { RecipeCard } from './RecipeCard';
+
+export const ACCOUNT_NEEDED = 'info|This feature requires Internet connection and farreach registration';
+
+/** What the house does by itself: one's own recipes first, then those that others share. */
+export function NuScreenRecipes() {
+  const { styles, constants } = useLife();
+  const { push } = useLifeNavigation();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { recipes, isLoaded, devices } = useRecipes(siteid);
+  const inOrder = [...recipes.filter((each) => !isShared(each)), ...recipes.filter(isShared)];
+
+  const open = (recipe?: Recipe) => {
+    if (!recipe && devices?.length === 0) return tell(ACCOUNT_NEEDED);
+    if (siteid === INSTALLER_SITE) return tell(LOCATION_NEEDED);
+    push(
+      'LifeRecipe',
+      recipe ? { entrypage: 'Recipe Setting', ...about(recipe.head) } : { entrypage: 'Create Recipe' },
+    );
+  };
+  return (
+    <ScreenFrame title="Recipes">
+      {!isLoaded && (
+        <View style={styles.main_centered}>
+          <IconLoading style={styles.icon_large} />
+        </View>
+      )}
+      {isLoaded && inOrder.length === 0 && <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />}
+      {inOrder.length > 0 && (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: constants.space.m }}>
+          {inOrder.map((recipe) => (
+            <RecipeCard key={recipe.head.slice(0, 3).join('_')} recipe={recipe} onOpen={() => open(recipe)} />
+          ))}
+        </ScrollView>
+      )}
+      <PageButton title="Add Recipe" onPress={() => open()} />
+    </ScreenFrame>
+  );
+}

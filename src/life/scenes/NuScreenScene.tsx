@@ -1,0 +1,163 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { useLoadWhenShown } from '../../data';
+import { IconNoSceneAndPlus } from '../../icons/life';
+import { component, keyOf, type Row, station, zone } from '../../protocol';
+import { ownerOf } from '../../scenes/families';
+import { isInGroup } from '../../scenes/house';
+import { memberKind } from '../../scenes/memberKinds';
+import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
+import type { Known } from '../../scenes/readScene';
+import { usersOf } from '../../scenes/slots';
+import { useSceneEditor } from '../../scenes/useSceneEditor';
+import { useApp } from '../../state/app';
+import { type LifeRoutes, openSelection } from '../../state/navigation';
+import { labelOf } from '../../state/selection';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorInputName15 } from '../../values/validators';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { DeviceChooser } from '../form/DeviceChooser';
+import { FormName } from '../form/FormName';
+import { FormDelete, FormPage, FormSection } from '../form/FormPage';
+import { ScheduleSection } from '../form/ScheduleSection';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+import { SceneMembers } from './SceneMembers';
+
+const names = ['Good Morning', 'Leaving', 'Coming Home', 'Dinner', 'Movie', 'Good Night'];
+
+/** What a scene can set. Bypass zones only take the air that nobody wants. */
+const settable = ({ house }: Known): Row[] =>
+  [...house.values()].filter((row) => memberKind(row) && !(isInGroup(keyOf(row), zone) && zone.read(row).Bypass));
+
+type Editor = ReturnType<typeof useSceneEditor>;
+
+/** Makes a scene, changes one, or only shows it. */
+export function NuScreenScene() {
+  const { args, entrypage } = useRoute().params as LifeRoutes['LifeScene'];
+  const siteid = useApp((app) => app.selectedsiteid);
+  const editor = useSceneEditor(siteid, args);
+  const { known, scene } = editor;
+  if (args && known && !scene) {
+    return (
+      <FormPage title="Scene">
+        <EmptyPage icon={IconNoSceneAndPlus} text="This scene is gone." />
+      </FormPage>
+    );
+  }
+  if (scene && (ownerOf(scene) !== undefined || entrypage === 'View Only')) return <SceneView editor={editor} />;
+  return <SceneForm editor={editor} siteid={siteid} isNew={!args} />;
+}
+
+/** Somebody else's scene. */
+function SceneView({ editor: { draft, known, scene } }: { editor: Editor }) {
+  const owner = scene && ownerOf(scene);
+  return (
+    <FormPage title={draft.name} subtitle={owner && `Shared by ${owner}`}>
+      <FormSection title="Devices">
+        {known && <SceneMembers settings={draft.settings} house={known.house} />}
+        <OtherThings count={draft.others.length} />
+      </FormSection>
+    </FormPage>
+  );
+}
+
+/** What was put into the scene elsewhere, and has no panel here. */
+function OtherThings({ count }: { count: number }) {
+  const { styles, constants } = useLife();
+  if (count === 0) return null;
+  const words = count === 1 ? 'One more thing that isn’t shown here.' : `${count} more things that aren’t shown here.`;
+  return <Text style={[styles.note, { padding: constants.space.m }]}>{words}</Text>;
+}
+
+function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; isNew: boolean }) {
+  const { draft, scene, known, isChanged, change, set, toggle } = editor;
+  const [isChoosing, setChoosing] = useState(isNew);
+  const close = () => setChoosing(false);
+  const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
+  const keys = Object.keys(draft.settings);
+  const users = known && scene ? usersOf(scene, known).map((row) => component.read(row).name) : [];
+
+  const says = (row: Row) => {
+    const settings = draft.settings[keyOf(row)];
+    return settings && memberKind(row)?.says(settings, row);
+  };
+  return (
+    <FormPage
+      title={isNew ? 'Add Scene' : 'Scene Setting'}
+      save={{
+        title: 'Save Scene',
+        isOffered: isChanged && !!known,
+        isSaving: editor.isSaving,
+        run: async () => (await editor.save()) && leave(),
+      }}
+      over={
+        isChoosing && known
+          ? {
+              title: 'Devices',
+              subtitle: keys.length > 0 ? `${keys.length} chosen` : 'What shall the scene set?',
+              onClose: close,
+              children: <DeviceChooser rows={settable(known)} chosen={keys} onChoose={toggle} says={says} />,
+            }
+          : undefined
+      }
+    >
+      <FormName
+        value={draft.name}
+        tidy={validatorInputName15}
+        onChange={(name) => change({ name })}
+        placeholder="New Scene Name"
+        maxLength={15}
+        suggestions={names}
+      />
+      <FormSection
+        title="Devices"
+        add={{ label: 'Choose devices', onPress: () => setChoosing(true) }}
+        note={users.length > 0 ? `Also runs as a part of ${users.join(', ')}.` : undefined}
+      >
+        {known && (
+          <SceneMembers settings={draft.settings} house={known.house} unreachable={editor.unreachable} onSet={set} />
+        )}
+        <OtherThings count={draft.others.length} />
+      </FormSection>
+      <ScheduleSection
+        schedule={draft.schedule}
+        onChange={(schedule) => change({ schedule })}
+        hasNoStop={keys.every((key) => isInGroup(key, station))}
+      />
+      <PinLine siteid={siteid} place={draft.place} onChange={(place) => change({ place })} />
+      {scene && (
+        <FormDelete
+          title="Delete Scene"
+          isGoing={editor.isGoing}
+          onPress={async () => (await editor.remove()) && leave()}
+        />
+      )}
+    </FormPage>
+  );
+}
+
+interface PinProps {
+  siteid: string;
+  /** A site or room; "" for none. */
+  place: string;
+  onChange: (place: string) => void;
+}
+
+function PinLine({ siteid, place, onChange }: PinProps) {
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const choice = pinPlace(siteid, rooms);
+  const value = place || NOWHERE;
+  const label = labelOf(choice.options, value) ?? 'Elsewhere';
+  const open = () =>
+    openSelection({ title: 'Pin to', choice, value, onChoose: (next) => onChange(next === NOWHERE ? '' : next) });
+  return (
+    <FormSection title="Button">
+      <LineFrame title="Pin to" says={label} onPress={open}>
+        <ValueText text={label} />
+      </LineFrame>
+    </FormSection>
+  );
+}

@@ -1,0 +1,155 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { IconNoRoomAndPlus, IconNoSceneAndPlus } from '../../icons/life';
+import { kindOf } from '../../kinds';
+import { component, keyOf, type Row, room } from '../../protocol';
+import { ownerOf } from '../../scenes/families';
+import { sortScenes } from '../../scenes/sortScenes';
+import { useRoomEditor } from '../../sites/useRoomEditor';
+import { useApp } from '../../state/app';
+import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorName30Ease } from '../../values/validators';
+import { ROOM_NAMES } from '../../widgets/choices';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { DeviceChooser } from '../form/DeviceChooser';
+import { FormName } from '../form/FormName';
+import { FormPage, FormSection } from '../form/FormPage';
+import { FormPhoto } from '../form/FormPhoto';
+import { lookOf } from '../kinds';
+import { MemberLine } from '../scenes/MemberLine';
+import { LineFrame } from '../settings/LineFrame';
+import { RoomListPhoto, RoomPhoto } from './RoomListPhoto';
+import { RoomPage } from './RoomPage';
+
+type Editor = ReturnType<typeof useRoomEditor>;
+
+/** A room, its settings, or a new one. */
+export function NuScreenRoom() {
+  const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeRoom'];
+  if (entrypage === 'Room' && args.length > 0) return <RoomPage key={args[1]} args={args} />;
+  return <RoomForm opened={args.length > 0 ? room.read(args).roomNo : undefined} />;
+}
+
+/** What rooms show as a tile. Systems without a place of their own stand in none. */
+const standsInRooms = (row: Row) => {
+  const kind = kindOf(row);
+  return !!lookOf(row)?.Tile && (!kind?.isSystem || kind.category === 'Airconditioning');
+};
+
+function RoomForm({ opened }: { opened: string | undefined }) {
+  const siteid = useApp((app) => app.selectedsiteid);
+  const editor = useRoomEditor(siteid, opened);
+  const { row, draft, isChanged, isLoaded, change } = editor;
+  const [choosing, setChoosing] = useState<'devices' | 'scenes'>();
+  const close = () => setChoosing(undefined);
+  const leave = useLeaveGuard(isChanged, choosing && close);
+  if (opened && isLoaded && !row) {
+    return (
+      <FormPage title="Room Setting">
+        <EmptyPage icon={IconNoRoomAndPlus} text="This room is gone." />
+      </FormPage>
+    );
+  }
+  const title = 'Pin to home screen';
+  return (
+    <FormPage
+      title={opened ? 'Room Setting' : 'Add Room'}
+      save={{
+        title: 'Save Room',
+        isOffered: isChanged && isLoaded && !editor.isFull,
+        isSaving: editor.isSaving,
+        run: async () => (await editor.save()) && leave(),
+      }}
+      over={
+        choosing && {
+          title: choosing === 'devices' ? 'Devices' : 'Scenes',
+          onClose: close,
+          children: <Chooser editor={editor} what={choosing} />,
+        }
+      }
+    >
+      {editor.isFull && <Full />}
+      <FormPhoto picked={draft.photo} onPick={(photo) => change({ photo })}>
+        {row ? <RoomPhoto row={row} style={photoStyle} /> : <RoomListPhoto name={draft.name} style={photoStyle} />}
+      </FormPhoto>
+      <FormName
+        value={draft.name}
+        tidy={validatorName30Ease}
+        onChange={(name) => change({ name })}
+        placeholder="New Room Name"
+        maxLength={30}
+        suggestions={ROOM_NAMES}
+      />
+      <LineFrame title={title}>
+        <RichSwitch label={title} value={draft.isPinned} onChangeFn={() => change({ isPinned: !draft.isPinned })} />
+      </LineFrame>
+      <Members editor={editor} what="devices" onAdd={() => setChoosing('devices')} />
+      <Members editor={editor} what="scenes" onAdd={() => setChoosing('scenes')} />
+    </FormPage>
+  );
+}
+
+const photoStyle = { width: '100%', height: '100%' } as const;
+
+function Full() {
+  const { styles, constants } = useLife();
+  return (
+    <Text role="alert" style={[styles.strong, { color: constants.dangerColor, padding: constants.space.m }]}>
+      Max number of rooms reached
+    </Text>
+  );
+}
+
+interface PartProps {
+  editor: Editor;
+  what: 'devices' | 'scenes';
+}
+
+function Chooser({ editor: { draft, known, toggleDevice, toggleScene }, what }: PartProps) {
+  if (!known) return null;
+  if (what === 'devices') {
+    const rows = [...known.house.values()].filter(standsInRooms);
+    return <DeviceChooser rows={rows} chosen={draft.devices} onChoose={(row) => toggleDevice(keyOf(row))} />;
+  }
+  const rows = sortScenes(known.scenes).usable.filter((row) => ownerOf(row) === undefined);
+  const empty = { icon: IconNoSceneAndPlus, text: 'No scene has been created.' };
+  return (
+    <DeviceChooser
+      rows={rows}
+      chosen={draft.scenes}
+      onChoose={(row) => toggleScene(keyOf(row))}
+      empty={empty}
+      elsewhere="In no room"
+    />
+  );
+}
+
+/** What stands in the room, or has a button there. */
+function Members({
+  editor: { draft, known, toggleDevice, toggleScene },
+  what,
+  onAdd,
+}: PartProps & { onAdd: () => void }) {
+  const isDevices = what === 'devices';
+  const toggle = isDevices ? toggleDevice : toggleScene;
+  const rowAt = (key: string) => (isDevices ? known?.house.get(key) : known?.scenes.find((row) => keyOf(row) === key));
+  return (
+    <FormSection
+      title={isDevices ? 'Devices' : 'Scenes'}
+      add={{ label: isDevices ? 'Choose devices' : 'Choose scenes', onPress: onAdd }}
+    >
+      {known &&
+        draft[what].map((key) => {
+          const row = rowAt(key);
+          // Sensors stand in the room of what they belong to, and aren't chosen by themselves.
+          if (!row || component.read(row).name === '') return null;
+          return <MemberLine key={key} row={row} says="" onRemove={() => toggle(key)} />;
+        })}
+    </FormSection>
+  );
+}

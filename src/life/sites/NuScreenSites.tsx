@@ -1,0 +1,42 @@
+import { ScrollView, View } from 'react-native';
+
+import { useLoadWhenShown } from '../../data';
+import { IconNoLocationAndPlus } from '../../icons/life';
+import { DEMO_SITE, isLocation, site, siteIdOf } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { PageButton } from '../../widgets/Touch';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { LineFrame } from '../settings/LineFrame';
+
+/** The locations of the account. */
+export function NuScreenSites() {
+  const { styles } = useLife();
+  const { push } = useLifeNavigation();
+  const sites = useApp((app) => app.sitelist).filter((row) => isLocation(row) && siteIdOf(row) !== DEMO_SITE);
+  const [usable] = useLoadWhenShown(['SiteUsableSys', '']);
+  return (
+    <ScreenFrame title="Locations">
+      <View style={styles.fill}>
+        {sites.length === 0 ? (
+          <EmptyPage icon={IconNoLocationAndPlus} text="No location has been created." />
+        ) : (
+          <ScrollView showsVerticalScrollIndicator={false}>
+            {sites.map((row) => (
+              <LineFrame
+                key={siteIdOf(row)}
+                title={site.read(row).name}
+                onPress={() => push('LifeSite', { entrypage: 'Location Setting', siteid: siteIdOf(row) })}
+              />
+            ))}
+          </ScrollView>
+        )}
+      </View>
+      {usable.length > 0 && (
+        <PageButton title="Create Location" onPress={() => push('LifeSite', { entrypage: 'Create Location' })} />
+      )}
+    </ScreenFrame>
+  );
+}

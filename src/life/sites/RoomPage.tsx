@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+
+import { useLoadWhenShown } from '../../data';
+import { keyOf, type Row, room, roomIdOf, site } from '../../protocol';
+import { selectedSite, useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { useSwipe } from '../../widgets/useSwipe';
+import { AddTile } from '../lists/AddTile';
+import { Block, Strip } from '../lists/Block';
+import { DeviceBtn } from '../lists/DeviceBtn';
+import { NewSceneBtn, SceneBtn } from '../scenes/SceneBtn';
+import { Frame } from '../screens/ScreenFrame';
+import { RoomHeader } from './RoomHeader';
+
+interface Props {
+  /** The room's row, as far as it's known. */
+  args: Row;
+}
+
+/** One room: its scenes, and its devices as tiles. A swipe leads to the next one. */
+export function RoomPage({ args }: Props) {
+  const { styles, constants } = useLife();
+  const { navigate, push, canGoBack, goBack } = useLifeNavigation();
+  const { siteId, roomNo } = room.read(args);
+  const roomId = roomIdOf(siteId, roomNo);
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteId]);
+  const index = rooms.findIndex((row) => room.read(row).roomNo === roomNo);
+  const row = rooms[index];
+  const { name, devices } = room.read(row ?? args);
+  const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', roomId]);
+  const [tiles, knowsTiles] = useLoadWhenShown(['RoomComps', siteId, roomNo, row && devices.join(',')]);
+  const { hideScenes } = site.read(useApp(selectedSite));
+
+  const isRoom = Number(roomNo) > 0;
+  const openSettings = () => push('LifeRoom', { entrypage: 'Room Setting', args: args.slice(0, 5), siteid: siteId });
+  const next = rooms[index + 1];
+  const swipe = useSwipe((to) => {
+    if (to === 'right') return void (canGoBack() && goBack());
+    if (next) navigate('LifeRoom', { entrypage: 'Room', args: next.slice(0, 5), siteid: siteId });
+  });
+  return (
+    <Frame
+      header={<RoomHeader row={row ?? args} name={name || 'No Room'} onSettings={isRoom ? openSettings : undefined} />}
+    >
+      <ControlsScroll
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
+      >
+        {isRoom && !hideScenes && (
+          <Block title="Scenes">
+            <Strip>
+              {scenes.map((scene) => (
+                <SceneBtn
+                  key={keyOf(scene)}
+                  args={scene}
+                  place={roomId}
+                  onUnpinned={() => void loadScenes(['PinnedScenes', roomId])}
+                />
+              ))}
+              {knowsScenes && scenes.length === 0 && <NewSceneBtn onPress={openSettings} />}
+            </Strip>
+          </Block>
+        )}
+        <View {...swipe} style={[styles.fill, swipe.style]}>
+          <Block title="Devices">
+            <View style={styles.main_body_devices_block}>
+              {tiles.map((tile) => (
+                <DeviceBtn key={keyOf(tile)} data={tile} hideRoomName />
+              ))}
+              {knowsTiles && tiles.length === 0 && isRoom && <AddTile label="Add devices" onPress={openSettings} />}
+            </View>
+          </Block>
+        </View>
+      </ControlsScroll>
+    </Frame>
+  );
+}

@@ -1,0 +1,86 @@
+import { getSiteListFn, load, setSelectedSiteIDFn, succeeds } from '../data';
+import {
+  type Call,
+  globalScene,
+  INSTALLER_SITE,
+  manageRoom,
+  manageSite,
+  type Row,
+  room,
+  roomIdOf,
+  type SiteRecord,
+  site,
+  siteIdOf,
+  usableSystem,
+} from '../protocol';
+import { addressIn } from '../scenes/house';
+import { reloadLists } from '../state/app';
+
+export interface SiteDraft {
+  name: string;
+  /** In their order. */
+  systems: readonly string[];
+  /** A new picture, as a data address. */
+  photo?: string;
+}
+
+export const readSite = (row: Row): SiteDraft => ({ name: site.read(row).name, systems: site.read(row).systems });
+
+const ids = Array.from({ length: 9 }, (_, index) => `9${index + 1}`);
+/** The id that a new location gets; an account has nine. */
+export const freeSiteId = (sites: readonly Row[]): string | undefined =>
+  ids.find((id) => !sites.some((row) => siteIdOf(row) === id));
+
+/** The pins of systems that leave go with them; scenes of the account belong to no system. */
+function recordOf(id: string, { name, systems }: SiteDraft, row: Row | undefined): SiteRecord {
+  const { pinnedComps, pinnedScenes } = site.read(row);
+  const stays = (key: string) => systems.includes(addressIn(key)[0]) || addressIn(key)[1] === globalScene.group;
+  return { id, name, systems, pinnedComps: pinnedComps.filter(stays), pinnedScenes: pinnedScenes.filter(stays) };
+}
+
+/** Takes everything of these systems out of the rooms. */
+export const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =>
+  rooms.flatMap((row) => {
+    const { siteId, roomNo, devices, scenes } = room.read(row);
+    if (Number(roomNo) === 0) return [];
+    const id = roomIdOf(siteId, roomNo);
+    const gone = (key: string) => (systems.includes(addressIn(key)[0]) ? [addressIn(key)] : []);
+    return [
+      ...devices.flatMap(gone).map((address) => manageRoom.takeOut(id, address)),
+      ...scenes.flatMap(gone).map((address) => manageRoom.unpinScene(id, address)),
+    ];
+  });
+
+/** Systems that change their location, by the one that they leave. */
+function leaving(id: string, { systems }: SiteDraft, usable: readonly Row[]): Map<string, string[]> {
+  const found = new Map<string, string[]>();
+  for (const row of usable) {
+    const { uid, siteId } = usableSystem.read(row);
+    const isHere = siteId === id;
+    if (isHere === systems.includes(uid) || siteId === INSTALLER_SITE) continue;
+    found.set(siteId, [...(found.get(siteId) ?? []), uid]);
+  }
+  return found;
+}
+
+/** Resolves to whether it was taken; the location is then the chosen one. `row` is the stored one. */
+export async function saveSite(
+  id: string,
+  row: Row | undefined,
+  draft: SiteDraft,
+  usable: readonly Row[],
+): Promise<boolean> {
+  const rooms: Call[] = [];
+  for (const [siteId, systems] of leaving(id, draft, usable)) {
+    rooms.push(...emptyRooms((await load(['PinnedRooms', siteId])) ?? [], systems));
+  }
+  if (!(await succeeds(manageSite.save(recordOf(id, draft, row))))) return false;
+  let isTaken = true;
+  for (const command of [...rooms, ...(draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [])]) {
+    if (!(await succeeds(command))) isTaken = false;
+  }
+  await getSiteListFn(true);
+  reloadLists();
+  setSelectedSiteIDFn(id);
+  return isTaken;
+}
