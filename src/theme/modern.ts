@@ -159,7 +159,7 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
       borderColor: 'rgba(151,151,151,1)',
     },
     main_hardware_iconText: { ...k.caption, fontSize: Math.max(12, Math.floor(cell * 0.19)) },
-    main_hardware_list: { ...k.panel, margin: 12, padding: 0 },
+    main_hardware_list: { backgroundColor: panel, marginVertical: 8 },
     main_hardware_listHeader: { ...k.listRow, justifyContent: 'space-between' },
     main_hardware_listHeaderRow: k.row,
     main_hardware_listHeaderTitle: k.note,

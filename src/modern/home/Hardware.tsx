@@ -126,11 +126,13 @@ interface Props {
   args: Row;
   /** One list is open on the whole page. */
   open: CardList | undefined;
-  onToggle: (list: CardList, card: View | null) => void;
+  onToggle: (list: CardList) => void;
+  /** The list has been read. */
+  onOpened: (card: View | null) => void;
 }
 
 /** A system with its buttons, and the list that one of them has opened. */
-export function Hardware({ args, open, onToggle }: Props) {
+export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const { styles } = useModern();
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const control = useControl(args);
@@ -156,7 +158,7 @@ export function Hardware({ args, open, onToggle }: Props) {
                 button,
                 control,
                 isOpen: !!open && list === open,
-                onToggle: (opened: CardList) => onToggle(opened, self.current),
+                onToggle,
               };
               const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
               return sum && list ? (
@@ -167,7 +169,7 @@ export function Hardware({ args, open, onToggle }: Props) {
             })}
         </ScrollView>
       )}
-      {open && <CardRows key={open.title} list={open} row={control.row} />}
+      {open && <CardRows key={open.title} list={open} row={control.row} onRead={() => onOpened(self.current)} />}
     </View>
   );
 }

@@ -39,14 +39,11 @@ function useOpenList() {
     scroller,
     content,
     listOf: (key: string) => (open?.key === key ? open.list : undefined),
-    toggle(key: string, list: CardList, card: View | null) {
-      const opens = open?.list !== list || open.key !== key;
-      setOpen(opens ? { key, list } : undefined);
-      if (!opens) return;
-      // Another list may have closed above it.
-      requestAnimationFrame(() => {
-        if (content.current) card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollTo({ y }));
-      });
+    toggle: (key: string, list: CardList) =>
+      setOpen((held) => (held?.list === list && held.key === key ? undefined : { key, list })),
+    /** Another list may have closed above it. */
+    bringUp(card: View | null) {
+      if (content.current) card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollTo({ y }));
     },
   };
 }
@@ -54,7 +51,7 @@ function useOpenList() {
 function Systems({ homeName }: { homeName: string }) {
   const { styles } = useModern();
   const rows = useMainList(homeName);
-  const { scroller, content, listOf, toggle } = useOpenList();
+  const { scroller, content, listOf, toggle, bringUp } = useOpenList();
   const [isRefreshing, during] = useBusy();
 
   if (rows.length === 0) return <NoSystem />;
@@ -77,7 +74,12 @@ function Systems({ homeName }: { homeName: string }) {
             subject={row}
             instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
           >
-            <Hardware args={row} open={listOf(keyOf(row))} onToggle={(list, card) => toggle(keyOf(row), list, card)} />
+            <Hardware
+              args={row}
+              open={listOf(keyOf(row))}
+              onToggle={(list) => toggle(keyOf(row), list)}
+              onOpened={bringUp}
+            />
           </Boundary>
         ))}
       </View>

@@ -172,6 +172,7 @@ const aircon: Card = {
     {
       face: 'zones',
       caption: 'Zones',
+      if: (row) => acSystem.read(row).NoOfZones !== 0,
       list: systemLists.zones,
     },
     {
