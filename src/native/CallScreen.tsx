@@ -39,7 +39,7 @@ interface ChoiceProps {
 
 function Choice({ name, icon, colour, onPress }: ChoiceProps) {
   return (
-    <Pressable role="button" onPress={onPress} style={styles.choice}>
+    <Pressable role="button" aria-label={name} onPress={onPress} style={styles.choice}>
       <View style={[styles.round, { backgroundColor: colour }]}>
         <Svg width={32} height={32} viewBox="0 0 24 24">
           <Path d={icon} fill="white" />

@@ -1,6 +1,7 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
+import { useWhileShown } from '../../data';
 import { IconDown, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
 import { type Turn, turnBySwipe } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
@@ -64,15 +65,23 @@ export function CameraPicture({
 }: Props) {
   const { styles, constants } = useLife();
   const size = usePictureSize(isBeside);
+  // There is one picture for all pages: those that are covered leave it to the one in front.
+  const [isShown, setShown] = useState(true);
+  useWhileShown(() => {
+    setShown(true);
+    return () => setShown(false);
+  });
   const isPlaying = view === 'playing';
   const hasFailed = view.includes('error');
   const { turns = [], onTurn } = moves;
   const fill = { width: size.width, height: size.height };
   return (
     <View style={[size, { borderRadius: constants.space.m, overflow: 'hidden', backgroundColor: 'black' }]}>
-      <View key={surface} style={fill}>
-        {picture ? picture(fill) : <SecurityCameraView style={fill} />}
-      </View>
+      {isShown && (
+        <View key={surface} style={fill}>
+          {picture ? picture(fill) : <SecurityCameraView style={fill} />}
+        </View>
+      )}
       {!isPlaying && (
         <View style={[StyleSheet.absoluteFill, styles.centred, { gap: constants.space.s, backgroundColor: 'black' }]}>
           {still && (

@@ -42,6 +42,8 @@ export function Timeline({ starts, chosen, cursor, onMove }: Props) {
         aria-label="Hours of the day"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
+        // Phones can't scroll to what isn't laid out yet.
+        onContentSizeChange={() => scroll.current?.scrollTo({ x: place.current, animated: false })}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           if (Math.abs(contentOffset.x - place.current) <= 1) return;
           place.current = contentOffset.x;
