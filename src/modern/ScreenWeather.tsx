@@ -46,7 +46,7 @@ function Place({ row }: { row: Row }) {
   ].filter(([, value]) => value);
   return (
     <View style={[styles.wx_todayBlock, { gap: 8 }]}>
-      <Text role="heading" style={styles.strong}>
+      <Text role="heading" aria-level={2} style={styles.strong}>
         {now.place}
       </Text>
       <View style={[styles.row, { gap: 16 }]}>

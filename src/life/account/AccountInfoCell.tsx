@@ -25,7 +25,9 @@ export function AccountInfoCell({ firstName, lastName, email, installerCode = ''
   const { styles, constants } = useLife();
   const { s, m } = constants.space;
   const name = `${firstName} ${lastName}`.trim();
-  const says = [name || email, is.isMe && 'Me', is.isOwner && 'OWNER', is.isPending && 'PEND'].filter(Boolean);
+  const says = [name || email, is.isMe && 'Me', is.isOwner && 'OWNER', is.isPending && 'PEND', name && email].filter(
+    Boolean,
+  );
   const line = [styles.listRow, { height: undefined, minHeight: 1.1 * styles.listRow.height, gap: m }];
   const Right = rings ? IconBell : IconRight;
   const content = (

@@ -82,7 +82,7 @@ function Savings({ row, usage }: { row: Row; usage: Usage }) {
     <View key={title} style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.xs }}>
       <View style={[styles.row, { gap: constants.space.s }]}>
         <IconSaveMoney style={styles.icon} />
-        <Text role="heading" style={styles.strong}>{`${title}: about $${amount} in ten years`}</Text>
+        <Text role="heading" aria-level={2} style={styles.strong}>{`${title}: about $${amount} in ten years`}</Text>
       </View>
       <Text style={styles.note}>{text}</Text>
     </View>

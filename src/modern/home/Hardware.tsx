@@ -114,7 +114,7 @@ function SystemName({ control: { row, change }, rename }: Pick<Card, 'rename'> &
       says={`Rename ${name}`}
       text={name}
       onDone={save}
-      style={styles.centred}
+      style={[styles.centred, { alignSelf: 'stretch', minWidth: 44 }]}
       inputStyle={styles.input}
     >
       <Text style={styles.strong}>{name || 'Tap to name'}</Text>
@@ -142,7 +142,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   return (
     <View ref={self} role="group" aria-label={name}>
       <View style={styles.main_hardware_header}>
-        <Text role="heading" style={styles.note}>
+        <Text role="heading" aria-level={2} style={styles.note}>
           {card?.title(control.row) ?? kind}
         </Text>
         {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}

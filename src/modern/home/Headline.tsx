@@ -30,14 +30,14 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
     if (!(await saveHomeName(next))) tell(NOT_CONFIRMED);
   };
   return (
-    <View style={styles.main_headline_row}>
+    <View role="banner" style={styles.main_headline_row}>
       <LogoHalvio style={styles.main_headline_logo} />
       <TapToName
         label="Name"
-        says={`Name of the home: ${name || 'not set'}`}
+        says={`Name of the home: ${name || '(Tap to set)'}`}
         text=""
         onDone={(typed) => void save(typed)}
-        style={[styles.fill, styles.centred]}
+        style={[styles.fill, styles.centred, { minHeight: 44 }]}
         inputStyle={styles.main_headline_nameInput}
       >
         <Text numberOfLines={1} style={styles.strong}>

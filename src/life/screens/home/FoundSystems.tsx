@@ -22,7 +22,7 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
   if (rows.length === 0) {
     return (
       <View style={[styles.main_centered, { gap: constants.space.l, padding: constants.space.xl }]}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           No System Discovered
         </Text>
         <Button title="Check Network" onPress={openDiagnosis} />

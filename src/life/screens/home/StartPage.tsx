@@ -8,6 +8,7 @@ import { appCommand } from '../../../protocol';
 import { appState } from '../../../state/app';
 import { navigation, openDiagnosis } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
+import { PageHeading } from '../../../widgets/PageHeading';
 import { Button, Touch } from '../../../widgets/Touch';
 import { SignInPanel } from '../../account/SignInPanel';
 import { NuScreenLoading } from './NuScreenLoading';
@@ -74,9 +75,7 @@ function NoticePage({ title, text, actions, isOffline }: Notice) {
   return (
     <Splash>
       <View style={{ alignItems: 'center', gap: s }}>
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
+        <PageHeading pageName="Home" title={title} style={[styles.title, { textAlign: 'center' }]} />
         <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
       </View>
       <View style={{ alignSelf: 'stretch', gap: s, marginTop: xl - l }}>
