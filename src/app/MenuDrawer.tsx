@@ -159,7 +159,11 @@ function Menu(props: DrawerContentComponentProps) {
           icon={IsWallController ? IconGear : IconUser}
           onPress={open('LifeAccount')}
         />
-        <MenuItem label="Devices" icon={IconRouter} onPress={open('LifeDevices')} />
+        <MenuItem
+          label={isOldUI && !IsWallController ? 'Settings' : 'Devices'}
+          icon={IconRouter}
+          onPress={open('LifeDevices')}
+        />
         <MenuItem label="Scenes" icon={IconScene} onPress={open('LifeScenes')} />
         {!atInstallerSite && <MenuItem label="Recipes" icon={IconRecipe} onPress={open('LifeRecipes')} />}
         {!atInstallerSite && speakers.length > 0 && (

@@ -342,6 +342,8 @@ const airConditioner: readonly Line[] = [
     if: (row) => choices.staticPressure(row).options.length > 0,
     choice: choices.staticPressure,
   },
+  { set: 'setACUnitModelNo', title: 'Model No.' },
+  { set: 'setACUnitSerialNo', title: 'Serial No.' },
   { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
   { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
 ];

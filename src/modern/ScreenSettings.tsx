@@ -8,10 +8,18 @@ import { sendOrTell } from '../control/sendOrTell';
 import { load, loadCompRow, refresh, useWhileShown } from '../data';
 import { IconAircon, IconHub, IconLock, IconPowerBolt, IconSprinkler, type LifeIconProps } from '../icons/life';
 import { ScreenFrame } from '../life/screens/ScreenFrame';
-import { appCommand, type RefreshName, type Row, settingsAc, settingsSystem } from '../protocol';
+import {
+  acSystem,
+  appCommand,
+  type RefreshName,
+  type Row,
+  securitySystem,
+  settingsAc,
+  settingsSystem,
+} from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
 import { setAppState } from '../state/app';
-import { useOpenComponent } from '../state/navigation';
+import { openExtra, useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';
@@ -58,9 +66,9 @@ function Gate({ row, onClose, onChange }: GateProps) {
       onChange();
       return false;
     }
-    if (sub !== '0' || !settingsAc.read(row).locked) return true;
+    if (sub !== acSystem.group || !settingsAc.read(row).locked) return true;
     onClose();
-    void ask('System Locked');
+    openExtra(acSystem.write({ Type: 'Aircon' }, row.slice(0, 4)), 'SystemLock');
     return false;
   };
   const enter = async () => {
@@ -74,7 +82,9 @@ function Gate({ row, onClose, onChange }: GateProps) {
   const hide = async () => {
     if (!(await isLetIn())) return;
     onClose();
-    await sendOrTell(appCommand('setSubSystemVisible', uid, sub, !visible));
+    const isTaken = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, !visible));
+    // Out of sight, it must not guard the house either.
+    if (isTaken && sub === securitySystem.group) await sendOrTell(securitySystem.command('setEnabled', row, !visible));
     onChange();
   };
   return (

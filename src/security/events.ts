@@ -1,6 +1,6 @@
 /** What cameras, doors and locks have noticed, in words, and which of them it was. */
-import { load, loadCompRow, useLoadWhenShown } from '../data';
-import { camera, component, type Row, securityEvent } from '../protocol';
+import { type Changeable, load, loadCompRow, useLoadWhenShown, usePolledRows } from '../data';
+import { camera, component, type Row, securityEvent, securitySystem } from '../protocol';
 import { linkedTo } from './choices';
 
 export function eventText(row: Row): string {
@@ -24,3 +24,13 @@ export function useSecurityEvent([uid = '']: Row, time: string): readonly [row: 
   const [rows, isLoaded] = useLoadWhenShown(['SecurityEvents', uid]);
   return [rows.find(([, , idx]) => idx === time), isLoaded];
 }
+
+/** Whether the security system has noticed something since somebody last looked. */
+export function useHasNewEvents(row: Row): boolean {
+  const { uid, eventsSeen = 0 } = securitySystem.read(row);
+  const { rows = [] } = usePolledRows(['SecurityEvents', uid]);
+  return rows.some((event) => (securityEvent.read(event).time ?? 0) > eventsSeen);
+}
+
+export const markEventsSeen = ({ row, change }: Changeable) =>
+  change(securitySystem.command('setLastChkTimestamp', row, Math.round(Date.now() / 1000)));

@@ -58,6 +58,11 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
   await security.getByLabel('Side Gate, Locked').click();
   await security.getByLabel('Side Gate, Unlocked').waitFor();
 
+  await button(page, 'Event, new').click();
+  await page.getByRole('heading', { name: 'Notifications' }).waitFor();
+  await page.goBack();
+  await button(page, 'Event, new').waitFor({ state: 'hidden' });
+
   await home.ring();
   await answer(page, 'Allow');
   await button(page, 'Answer').click();
@@ -117,7 +122,7 @@ walk('settings behind a password: a wrong one opens nothing, and hides nothing',
     await button(page, action).click();
   };
   await button(page, 'Menu').click();
-  await button(page, 'Devices').click();
+  await button(page, 'Settings').click();
   await enter('73', 'Hide');
   await page.getByText('Invalid password').waitFor();
   await answer(page, 'OK');

@@ -21,13 +21,18 @@ interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria
   text: string;
   /** What a person would call it, where the text only tells its state. */
   name?: string;
+  isNew?: boolean;
 }
 
-function ButtonTile({ button: { face }, state, text, name, ...touch }: TileProps) {
+function ButtonTile({ button: { face }, state, text, name, isNew, ...touch }: TileProps) {
   const { styles } = useModern();
   const { width } = styles.main_hardware_iconImage;
   return (
-    <Touch label={spoken(name ?? text, name && text)} style={styles.main_hardware_iconComponent} {...touch}>
+    <Touch
+      label={spoken(name ?? text, name && text, isNew && 'new')}
+      style={styles.main_hardware_iconComponent}
+      {...touch}
+    >
       <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
         <Face name={face} state={state} side={width - 2} />
       </View>
@@ -71,17 +76,21 @@ interface ButtonProps {
   onToggle: (list: CardList) => void;
 }
 
+const useNothingNew = () => false;
+
 function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps) {
-  const { state = () => sum ?? '', caption = state, name, list, press, only } = button;
+  const { state = () => sum ?? '', caption = state, name, list, press, only, useIsNew = useNothingNew } = button;
   const { row } = control;
+  const isNew = useIsNew(row);
   const one = only?.(row);
   if (one) return <ComponentButton button={button} row={one} />;
   return (
     <ButtonTile
       button={button}
-      state={state(row)}
+      state={isNew ? 'new' : state(row)}
       text={typeof caption === 'function' ? caption(row) : (caption ?? '')}
       name={name}
+      isNew={isNew}
       aria-expanded={list && isOpen}
       onPress={() => (list ? onToggle(list) : void press?.(control))}
     />

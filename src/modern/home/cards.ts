@@ -37,6 +37,7 @@ import {
 } from '../../protocol';
 import type { GarageState } from '../../protocol/texts/doorSummary';
 import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
 
@@ -59,6 +60,8 @@ export interface CardButton {
   /** Opens and closes a list under the buttons. */
   list?: CardList;
   press?: (control: Control) => unknown;
+  /** A hook: something of it is new to people. */
+  useIsNew?: (row: Row) => boolean;
   /** What the face shows, told from the rows of its list: the system's own row knows nothing of them. */
   sum?: (rows: readonly Row[]) => string;
 }
@@ -362,7 +365,15 @@ const security: Card = {
       press: openPage('LifeComponent'),
     },
     doorStrikes,
-    { face: 'events', caption: 'Event', press: () => navigation.navigate('LifeMessages') },
+    {
+      face: 'events',
+      caption: 'Event',
+      useIsNew: useHasNewEvents,
+      press(control) {
+        markEventsSeen(control);
+        navigation.navigate('LifeMessages');
+      },
+    },
     {
       face: 'windoor',
       caption: 'Sensors',
