@@ -15,3 +15,6 @@ export const placeNow = (): Place | undefined => pressed;
 export function goTo(place: Place | null | undefined): void {
   if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
 }
+
+/** Gives the focus to this if nothing else has it. Phones see to that themselves. */
+export const offer = (_place: Place | null): void => {};

@@ -22,3 +22,12 @@ export function goTo(place: Place | null | undefined, patience = PATIENCE, from 
   if (now === place || (now !== from && now !== document.body) || patience <= 0) return;
   awaited = { place, timer: setTimeout(() => goTo(place, patience - PAUSE, from), PAUSE) };
 }
+
+/** A question that has closed the page above fades out first, and keeps the focus meanwhile. */
+const FADED = 700;
+
+export function offer(place: Place | null): void {
+  setTimeout(() => {
+    if (!awaited && document.activeElement === document.body) goTo(place);
+  }, FADED);
+}

@@ -3,7 +3,7 @@ import { use, useEffect, useId, useRef } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { goTo, placeNow } from '../platform/focus';
+import { goTo, offer, placeNow } from '../platform/focus';
 import { useLife } from '../theme/LifeTheme';
 
 interface PageHeadingProps {
@@ -32,6 +32,9 @@ export function PageHeading({ title, subtitle, pageName, style, lines = 2 }: Pag
     if (navigation?.isFocused()) goTo(heading.current);
     return () => goTo(before);
   }, [navigation]);
+
+  // What had led on may be gone when the page comes back, as a recipe that was deleted.
+  useEffect(() => navigation?.addListener('focus', () => offer(heading.current)), [navigation]);
 
   // Of the browser's window and its history.
   useEffect(() => {

@@ -1,5 +1,6 @@
 /** The app without a mouse, without eyes, with larger letters: what holds on every page. */
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 
 import { button, walk } from './walk';
 
@@ -10,13 +11,16 @@ const place = (page: Page) =>
     return at?.ariaLabel ?? at?.textContent;
   });
 
+/** Its cover takes touches and keys until it has half faded. */
+const homeOpens = (page: Page) => expect.poll(() => place(page), { timeout: 10_000 }).toBe('Ducted Air');
+
 walk('a page begins at its heading, and going back leads to where one was', async ({ openApp, expect }) => {
   const { page } = await openApp();
   const press = async (name: string) => {
     await button(page, name).focus();
     await page.keyboard.press('Enter');
   };
-  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Ducted Air'); // once its cover has faded
+  await homeOpens(page);
   await press('CATEGORY');
   await expect.poll(() => place(page)).toBe('Category');
   await press('Lights');
@@ -30,8 +34,17 @@ walk('a page begins at its heading, and going back leads to where one was', asyn
   await expect.poll(() => place(page)).toBe('CATEGORY');
 });
 
+walk('where what led on is gone, the page begins anew', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'recipes' });
+  await button(page, 'Garage left open').press('Enter');
+  await button(page, 'Delete Recipe').press('Enter');
+  await button(page, 'Yes').click();
+  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Recipes');
+});
+
 walk.for(['ContextMenu', 'right button'])('from a tile to its panel: %s', async (way, { openApp, expect }) => {
   const { page, home } = await openApp();
+  await homeOpens(page);
   await home.clearCalls();
   for (const [name, title] of [
     ['Kitchen Bench', 'Light'],

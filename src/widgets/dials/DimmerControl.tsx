@@ -46,7 +46,7 @@ export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControl
   const middle = { ...ring, radius: ring.radius * (1 - rise / 2) };
 
   return (
-    <View role="group" aria-label="Brightness" style={[styles.main_controlpanel_wheel, styles.centred]}>
+    <View role="group" aria-label="Presets" style={[styles.main_controlpanel_wheel, styles.centred]}>
       <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
         <Defs>
           {presets.map(({ name, from, to }) => (
