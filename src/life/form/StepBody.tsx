@@ -21,6 +21,7 @@ import {
   View,
 } from 'react-native';
 
+import { useIsSeen } from '../../control/useIsSeen';
 import { IconChevronDown, IconLoading } from '../../icons/life';
 import { Form } from '../../platform/Form';
 import { goTo } from '../../platform/focus';
@@ -76,6 +77,7 @@ export function StepBody({
   const column = { width: '100%', maxWidth: 480 * constants.zoomfactor, alignSelf: 'center' } as const;
   const heading = useRef<Text>(null);
   const isInPlace = use(InPlace);
+  const isSeen = useIsSeen(true);
   useEffect(() => {
     if (isInPlace) goTo(heading.current);
   }, [isInPlace]);
@@ -113,7 +115,9 @@ export function StepBody({
         <Form onSubmit={submit}>{children}</Form>
         {isLow && !waitsFor && further}
       </ControlsScroll>
-      <View style={[column, { paddingHorizontal: l, paddingVertical: m, gap: s }]}>
+      <View
+        style={[column, { paddingHorizontal: l, paddingVertical: m, gap: s, pointerEvents: isSeen ? 'auto' : 'none' }]}
+      >
         {waitsFor ? (
           <View role="status" style={[styles.row, styles.centred, { minHeight: constants.touch, gap: s }]}>
             <IconLoading style={styles.icon} />

@@ -4,7 +4,15 @@ import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
 import { hubSharing } from './hubSharing';
 import { loginProfile } from './loginProfile';
-import { forget, isWallController, moveIn, type Refusal, refusalOf, sendVerification } from './people';
+import {
+  forget,
+  isWallController,
+  moveIn,
+  type Refusal,
+  refusalOf,
+  resumeVerification,
+  sendVerification,
+} from './people';
 
 /** Long enough to see that something is under way. */
 const SIGN_IN = 600;
@@ -26,7 +34,9 @@ async function signIn(home: Home, email: string, refusal?: Refusal) {
 
 /** Takes up the session of an earlier run. */
 export function resumeSession(home: Home): void {
-  if (defaultUser.read(home.user).token && home.keys.get('autologin') !== '0') signedIn(home);
+  if (!defaultUser.read(home.user).token || home.keys.get('autologin') === '0') return;
+  resumeVerification(home);
+  signedIn(home);
 }
 
 function signOut(home: Home) {

@@ -19,10 +19,16 @@ export const writeSharing = (entries: readonly Entry[]) => texts.write(entries.m
 const accessTo = ({ rows }: Home, uid: string) => rows.find(uid, 'access');
 const isLinked = (home: Home, uid: string) => accessibleSystem.read(accessTo(home, uid) ?? []).access !== 0;
 
+const isOf = (email: string) => (entry: Entry) => entry.email.toLowerCase() === email.toLowerCase();
+
+/** The owner comes first, and whoever looks at the list shares the hub. */
 function entriesOf(home: Home, uid: string): Entry[] {
-  const kept = texts.read(home.keys.get(sharingKey(uid))).map(shareEntry.read);
   const { firstName, lastName, email } = defaultUser.read(home.user);
-  return kept.length > 0 ? kept : [{ firstName, lastName, id: '1', status: '2', email }];
+  const me: Entry = { firstName, lastName, id: `me ${email}`, status: '2', email };
+  const kept = texts.read(home.keys.get(sharingKey(uid))).map(shareEntry.read);
+  if (kept.length > 0) return kept.some(isOf(email)) ? kept : [...kept, me];
+  const owner: Entry = { firstName: '', lastName: '', id: 'owner', status: '2', email: ownerOf(home, uid) };
+  return isOthers(home, uid) ? [owner, me] : [me];
 }
 
 function share(home: Home, uid: string, entries: readonly Entry[]) {
@@ -32,8 +38,6 @@ function share(home: Home, uid: string, entries: readonly Entry[]) {
   const row = accessTo(home, uid);
   if (row) home.rows.patch(row, { 'infoJson.HasWaitinglist': waiting });
 }
-
-const isOf = (email: string) => (entry: Entry) => entry.email.toLowerCase() === email.toLowerCase();
 
 /** Whoever has asked for it is let in; others are invited. */
 const invite = (home: Home, uid = '', email = ''): void => {

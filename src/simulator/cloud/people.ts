@@ -106,10 +106,18 @@ const unverified: Row = ['9', '0', '0', '0', 'Unverified', '', '{}'];
 
 /** The e-mail is opened and its link followed. */
 const VERIFICATION = 8000;
+const VERIFYING = 'verification';
 
 /** Sends the e-mail with the link; soon it is followed. */
 export function sendVerification(home: Home, email: string): void {
-  home.clock.after(VERIFICATION, () => markVerified(home, email), 'verification');
+  home.clock.after(VERIFICATION, () => markVerified(home, email), VERIFYING);
+}
+
+/** A link that was on its way when the page was reloaded is followed all the same. */
+export function resumeVerification(home: Home): void {
+  const { email } = defaultUser.read(home.user);
+  const isUnderWay = home.clock.awaits(VERIFYING);
+  if (!isUnderWay && learned(home)[email.toLowerCase()]?.status === UNVERIFIED) sendVerification(home, email);
 }
 
 function markVerified(home: Home, email: string): void {

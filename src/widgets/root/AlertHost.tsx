@@ -1,19 +1,10 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { endQuestion, useQuestions } from '../../control/questions';
 import { useLastOf } from '../../control/shownValue';
+import { useIsSeen } from '../../control/useIsSeen';
 import { useLife } from '../../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../layers';
-
-function useIsSeen(question: unknown, after: number): boolean {
-  const [seen, setSeen] = useState<unknown>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSeen(question), after);
-    return () => clearTimeout(timer);
-  }, [question, after]);
-  return after === 0 || seen === question;
-}
 
 interface AlertHostProps {
   /** A question takes no answer before: whoever taps twice has seen only the first of two. */
@@ -21,7 +12,7 @@ interface AlertHostProps {
 }
 
 /** Shows what `ask` asks. Mounted once, at the root. */
-export function AlertHost({ seenAfter = 400 }: AlertHostProps) {
+export function AlertHost({ seenAfter }: AlertHostProps) {
   const { styles, constants } = useLife();
   const question = useQuestions((waiting) => waiting[0]);
   const shown = useLastOf(question);

@@ -3,11 +3,13 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { defaultUser } from '../../../src/protocol';
 import { readEvent } from '../../../src/protocol/events';
 import { simulatedAnswer, simulatedLibrary } from '../../../src/simulator';
+import { signUp } from '../../../src/simulator/cloud/people';
 import { households } from '../../../src/simulator/households';
 import { saveChanges } from '../../../src/simulator/savedChanges';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
 const HUB = 'a1b2c3d4e';
+const nobody = { lastName: '', address: '', suburb: '', state: '', country: '', isInstaller: false, hubs: [] };
 let heard: string[][];
 let stopListening: (() => void)[];
 
@@ -115,6 +117,30 @@ test('a new account waits for its e-mail to be verified', async () => {
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
 });
 
+test('the link in the e-mail is followed, too, when the page was reloaded meanwhile', async () => {
+  const visit = () => {
+    const home = new SimulatedHome(households.new());
+    const stopSaving = saveChanges('visit', home);
+    home.start();
+    return { home, stopSaving };
+  };
+  const first = visit();
+  signUp(first.home, 'zoe@example.org', { ...nobody, firstName: 'Zoe' });
+  const signedIn = first.home.serve('loginUserWithEmailpass', 'zoe@example.org', 'anything');
+  await first.home.clock.advance(1000);
+  await signedIn;
+  globalThis.dispatchEvent(new Event('pagehide'));
+  first.stopSaving();
+
+  const { home, stopSaving } = visit();
+  const isWaiting = () => home.query(['Sites'])[0]?.[4] === 'Unverified';
+  expect(isWaiting()).toBe(true);
+  void home.serve('autologin', '1');
+  await home.clock.advance(10_000);
+  stopSaving();
+  expect(isWaiting()).toBe(false);
+});
+
 test('a new account may bring the hubs that nobody owns', async () => {
   const signUp = (VorinthDeviceUId: string) =>
     request('/signup', { Email: 'zoe@example.org', Devices: [{ VorinthDeviceUId, DeviceName: 'Cabin' }] });
@@ -142,6 +168,9 @@ test('somebody who is invited accepts, and leaves again', async () => {
   const isLinked = () => simulatedHome.query(['SiteUsableSys']).length > 0;
   await send('manageLinkedDevices', 'X', 'Accept', 'b7c9d0e1f');
   expect(isLinked()).toBe(true);
+  await send('manageShareAccounts', 'X', 'View', 'b7c9d0e1f', '');
+  const { DevShareAcct } = readEvent('onRecvSharedDevicesSuccessfully', heard[0]?.[1] ?? '');
+  expect(DevShareAcct.map(({ email }) => email)).toEqual(['kim@example.org', 'robin@example.org']);
 
   await send('manageLinkedDevices', 'X', 'Unlink', 'b7c9d0e1f');
   expect(isLinked()).toBe(false);
