@@ -1,7 +1,17 @@
 /** What in a home needs somebody's attention, and how it is mended. The lines of warnings are views of this table. */
 import { useRef, useState } from 'react';
 
-import { life, load, refresh, send, useIntervalWhileShown, useNativeEvent, useTimeout, useWhileShown } from '../data';
+import {
+  life,
+  load,
+  refresh,
+  send,
+  sleep,
+  useIntervalWhileShown,
+  useNativeEvent,
+  useTimeout,
+  useWhileShown,
+} from '../data';
 import { IsWallController } from '../platform/device';
 import {
   acSystem,
@@ -251,6 +261,9 @@ export async function scanNotices(siteid: string): Promise<readonly Notice[] | u
   return [...logs, ...warningsOf(rows, time), ...events.flat()];
 }
 
+/** By then a hub has noted what it was told, and the cloud an event. */
+const NOTED = 1500;
+
 /** Read anew each time the page comes to the front, and shortly after something was noticed. */
 export function useNotices(siteid: string) {
   const [notices, setNotices] = useState<readonly Notice[]>();
@@ -267,9 +280,17 @@ export function useNotices(siteid: string) {
     if (found) setNotices(found);
   };
   useWhileShown(() => void scan(), siteid);
-  useNativeEvent('onSecurityEventUpdated', () => later('scan', 1500, () => void scan()));
+  useNativeEvent('onSecurityEventUpdated', () => later('scan', NOTED, () => void scan()));
 
-  return { notices, failed, scan };
+  return {
+    notices,
+    failed,
+    scan,
+    scanWhenNoted: async () => {
+      await sleep(NOTED);
+      await scan();
+    },
+  };
 }
 
 /** Whether anything needs attention, followed for as long as it is asked. */

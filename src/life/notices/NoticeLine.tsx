@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
@@ -10,6 +10,7 @@ import {
   IconDoor,
   IconEventSnapshot,
   IconGarageDoor,
+  IconLoading,
   IconSoundWave,
   IconSprinkler,
   IconWarning,
@@ -35,8 +36,8 @@ const pictures: Readonly<Record<Warning['picture'], ComponentType<LifeIconProps>
 
 interface Props {
   notice: Notice;
-  /** It has been seen to: the list is no longer right. */
-  onMended: () => void;
+  /** It has been seen to: the list is no longer right. Resolves when it is again. */
+  onMended?: () => Promise<void>;
 }
 
 /** A wall switch is known by what it works on. */
@@ -52,20 +53,23 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
   const name = useName(notice);
   const { row } = notice;
   const { remedy } = warning;
-  const Icon = pictures[warning.picture];
+  const [waits, setWaits] = useState(false);
+  const Icon = waits ? IconLoading : pictures[warning.picture];
 
   const mend = async () => {
     if (!remedy) return open(row, true);
     const { title, message, otherwise, command } = remedy;
     if ((await ask(title, ['Yes', otherwise], { message, dismissable: true })) !== 'Yes') return;
-    if (await sendOrTell(command(row))) onMended();
+    setWaits(true);
+    if (await sendOrTell(command(row))) await onMended?.();
+    setWaits(false);
   };
   return (
     <CellFrame
       icon={<Icon style={[styles.main_categorylist_row_icon, { color: constants.dangerColor }]} />}
       name={warning.subject.endsWith(' ') ? `${warning.subject}${name}` : warning.subject}
-      note={warning.finding(row)}
-      onPress={() => void mend()}
+      note={waits ? 'One moment…' : warning.finding(row)}
+      onPress={waits ? undefined : () => void mend()}
     />
   );
 }

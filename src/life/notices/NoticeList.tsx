@@ -8,7 +8,7 @@ import { NoticeLine } from './NoticeLine';
 interface Props {
   notices: readonly Notice[];
   /** One of them has been seen to. */
-  onMended: () => void;
+  onMended?: () => Promise<void>;
 }
 
 const nothingFollowed = () => {};

@@ -58,7 +58,7 @@ function TopicBar({ offered, chosen, choose }: TopicsProps) {
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {
   const siteid = useApp((app) => app.selectedsiteid);
-  const { notices, failed, scan } = useNotices(siteid);
+  const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
   const [chosen, choose] = useState<Topic>();
 
   const found = notices ?? [];
@@ -75,7 +75,7 @@ export function NuScreenNotifications() {
       )}
       {notices && offered.length > 1 && <TopicBar {...{ offered, chosen, choose }} />}
       {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
-      {wanted.length > 0 && <NoticeList notices={wanted} onMended={() => void scan()} />}
+      {wanted.length > 0 && <NoticeList notices={wanted} onMended={scanWhenNoted} />}
     </ScreenFrame>
   );
 }

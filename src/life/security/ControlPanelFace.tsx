@@ -68,7 +68,7 @@ export function ControlPanelFace() {
       </View>
       {!seen && <EmptyPage icon={IconLoading} text="Looking through the events…" />}
       {seen?.length === 0 && <EmptyPage icon={IconMessage} text={`No camera has seen ${name} lately.`} />}
-      {seen && seen.length > 0 && <NoticeList notices={seen} onMended={() => {}} />}
+      {seen && seen.length > 0 && <NoticeList notices={seen} />}
     </View>
   );
 }

@@ -22,7 +22,7 @@ export function securityEvents(time: number): Row[] {
     [1.15, { ...driveway, kind: 'human', info: 'Kim' }],
     [1.2, garage('Opened')],
     [3.5, { ...doorbell, kind: 'message', info: 'Courier', duration: 24 }],
-    [5.2, { ...backyard, kind: 'windoor', info: 'Opened', source: 'Laundry Door' }],
+    [5.2, { ...backyard, kind: 'windoor', info: 'Laundry Door' }],
     [8.7, { kind: 'lock', source: 'Side Gate', sourceKey: 'lumbrel_locks_22', info: 'Opened' }],
     [26, { ...driveway, kind: 'human', info: 'Someone with mask' }],
     [27.3, { ...doorbell, kind: 'human', info: 'Visitors' }],
