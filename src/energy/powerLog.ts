@@ -1,7 +1,7 @@
 /** What the channels of a power monitor have measured, by periods, and what that costs. */
 import { askCloudLog, type CloudLog } from '../data';
 import { settings } from '../platform/settings';
-import { powerMonitor, type Row } from '../protocol';
+import { powerChannel, powerMonitor, type Row } from '../protocol';
 import { shrinkArray } from '../values/numbers';
 
 /** With the number of their samples. */
@@ -51,6 +51,13 @@ export function channelSamples(
 
 export const totalOf = (samples: readonly (number | undefined)[]): number =>
   samples.reduce<number>((sum, sample) => sum + (sample ?? 0), 0);
+
+/** The channels that make up what a home uses. Others measure a part of that: counted too, it would be there twice. */
+export function wholeUse(channels: readonly Row[]): readonly Row[] {
+  const consuming = channels.filter((row) => !powerChannel.read(row).Generate);
+  const counted = consuming.filter((row) => powerChannel.read(row).AddToTotal);
+  return counted.length > 0 ? counted : consuming;
+}
 
 /** How an amount of energy can be told. */
 export function measuresOf(monitor: Row | undefined) {

@@ -43,6 +43,13 @@ export const daysUsage = (usage: Usage, key: string, first: Date, count: number)
     return hours && sum(hours);
   });
 
+/** Minutes of the days before `today`, from the first one of the month before on. Later ones have yet to come. */
+export function historyOf(usage: Usage, key: string, today: Date): readonly (number | undefined)[] {
+  const first = new Date(usage.month.getFullYear(), usage.month.getMonth() - 1);
+  const midnight = new Date(today.getFullYear(), today.getMonth(), today.getDate());
+  return daysUsage(usage, key, first, Math.max(0, Math.round((midnight.getTime() - first.getTime()) / 86_400_000)));
+}
+
 export interface SavingsInputs {
   /** Of history. */
   months: number;

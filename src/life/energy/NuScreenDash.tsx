@@ -5,7 +5,8 @@ import { Text, View } from 'react-native';
 import { performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, useSystemLog } from '../../data';
-import { daysUsage, dayUsage, readUsage, savingsEstimate, type Usage } from '../../energy/usage';
+import { totalOf } from '../../energy/powerLog';
+import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
 import { acSystem, component, powerMonitor, type Row, zone } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -51,7 +52,8 @@ function useBusyShare(row: Row): number | undefined {
   return performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span);
 }
 
-function Savings({ row, usage }: { row: Row; usage: Usage }) {
+/** From the newest months, whichever are looked at. */
+function Savings({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const busy = useBusyShare(row);
   const siteid = useApp((app) => app.selectedsiteid);
@@ -61,11 +63,13 @@ function Savings({ row, usage }: { row: Row; usage: Usage }) {
   const zones = own.filter((each) => component.read(each).Type === 'ZONE');
   const { CostOfPower = 2500 } = powerMonitor.read(own.find((each) => each[1] === powerMonitor.group));
 
-  const days = daysUsage(usage, AC_SYSTEM, new Date(usage.month.getFullYear(), usage.month.getMonth() - 1), 62);
-  const total = (values: typeof days) => values.reduce<number>((sum, value) => sum + (value ?? 0), 0);
-  const run = total(days);
+  const usage = readUsage(useSystemLog({ uid: row[0] ?? '', type: 'usage' }));
+  if (!usage) return null;
+
+  const days = historyOf(usage, AC_SYSTEM, new Date());
+  const run = totalOf(days);
   const bypass = zones.find(isBypass);
-  const open = bypass && total(daysUsage(usage, `halvio_zones_${bypass[2]}`, usage.month, 31));
+  const open = bypass && totalOf(historyOf(usage, `halvio_zones_${bypass[2]}`, new Date()));
   const known = days.filter((value) => value !== undefined).length;
   if (run === 0 || UnitCapacity === 0) return null;
 
@@ -100,7 +104,7 @@ function Dashboard({ row }: { row: Row }) {
   const usage = readUsage(log);
   const key = Type === 'ZONE' ? `halvio_zones_${idx}` : AC_SYSTEM;
   const samples = usage ? (days === 1 ? dayUsage(usage, key, first) : daysUsage(usage, key, first, days)) : [];
-  const minutes = samples.reduce<number>((sum, value) => sum + (value ?? 0), 0);
+  const known = usage ? daysUsage(usage, key, first, days).filter((minutes) => minutes !== undefined) : [];
   const labels = {
     Day: chartLabels.dayHours,
     Week: chartLabels.weekdayAbbrs,
@@ -125,9 +129,13 @@ function Dashboard({ row }: { row: Row }) {
             }}
           />
           {usage && (
-            <Text style={[styles.strong, { textAlign: 'center' }]}>{`${name} has run for ${runText(minutes)}.`}</Text>
+            <Text style={[styles.strong, { textAlign: 'center' }]}>
+              {known.length > 0
+                ? `${name} has run for ${runText(totalOf(known))}.`
+                : `Nobody knows for how long ${name} has run.`}
+            </Text>
           )}
-          {usage && Type === 'Aircon' && <Savings row={row} usage={usage} />}
+          {Type === 'Aircon' && <Savings row={row} />}
         </View>
       }
     >

@@ -10,6 +10,7 @@ import {
   measuresOf,
   type PowerPeriod,
   totalOf,
+  wholeUse,
 } from '../../energy/powerLog';
 import { component, powerChannel, powerMonitor, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -73,10 +74,10 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
     })
     .filter(({ samples }) => !isMonitor || isUsed(samples))
     .toSorted((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
-  const shown =
-    chosen.length > 0
-      ? channels.filter((each) => chosen.includes(each.row[2] ?? ''))
-      : channels.filter((each) => !isMonitor || !each.generates);
+  const whole = isMonitor ? wholeUse(channels.map(({ row }) => row)) : own;
+  const shown = channels.filter((each) =>
+    chosen.length > 0 ? chosen.includes(each.row[2] ?? '') : whole.includes(each.row),
+  );
   const all = chosen.length === 0 && isMonitor;
   const sum = labels.map((_, place) => {
     const known = shown.flatMap(({ samples }) => samples[place] ?? []);

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { useCloudLog, useLoadComponents } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
-import { loadPowerLog } from '../../energy/powerLog';
+import { loadPowerLog, wholeUse } from '../../energy/powerLog';
 import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -48,12 +48,12 @@ function useToday(row: Row): DaySummary | undefined {
   const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 0 });
   const yesterday = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 1 });
   const before = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 2 });
-  const channels = known.filter((each) => each[0] === uid && each[1] === powerChannel.group).map(powerChannel.read);
-  const numbers = (generates: boolean) =>
-    channels.filter(({ Generate }) => Generate === generates).map(({ idx }) => Number(idx));
+  const channels = known.filter((each) => each[0] === uid && each[1] === powerChannel.group);
+  const generating = channels.filter((each) => powerChannel.read(each).Generate);
+  const numbersOf = (rows: readonly Row[]) => rows.map(([, , idx]) => Number(idx));
   if (!today.log || channels.length === 0) return undefined;
   const others = [yesterday.log?.datasets, before.log?.datasets];
-  return summarizeDayPowerLog(today.log.datasets, others, numbers(false), numbers(true));
+  return summarizeDayPowerLog(today.log.datasets, others, numbersOf(wholeUse(channels)), numbersOf(generating));
 }
 
 export function ControlPanelPowerMonitorSys() {

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 
 import { summarizeDayPowerLog } from '../../../src/energy/daySummary';
 import { eventsOf, sunEvent, timeOf } from '../../../src/energy/events';
-import { channelSamples } from '../../../src/energy/powerLog';
+import { channelSamples, wholeUse } from '../../../src/energy/powerLog';
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
-import { daysUsage, dayUsage, readUsage, savingsEstimate } from '../../../src/energy/usage';
+import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
+import { powerChannel } from '../../../src/protocol';
 import {
   barPace,
   linePace,
@@ -45,6 +46,14 @@ test('channels count through all devices; what is missing, or no list, stays a g
   expect(channelSamples(log, 3, 'week')).toEqual([100, ...Array(6).fill(undefined)]);
   expect(channelSamples(log, 4, 'week')).toEqual(Array(7).fill(undefined));
   expect(channelSamples([[Array(48).fill(2)]], 0, 'day')).toEqual(Array(24).fill(4));
+});
+
+test('what a home uses is told by the channels that count; without any by all that consume', () => {
+  const grid = powerChannel.write({ AddToTotal: true });
+  const solar = powerChannel.write({ AddToTotal: true, Generate: true });
+  const oven = powerChannel.write({ AddToTotal: false });
+  expect(wholeUse([grid, solar, oven])).toEqual([grid]);
+  expect(wholeUse([solar, oven])).toEqual([oven]);
 });
 
 test('a day is worth a look when its peak is high, and more so when it takes three times as much as others', () => {
@@ -103,6 +112,12 @@ test('a week that runs over the end of a month takes its days from both, kept by
   expect(daysUsage(usage, 'zone', new Date(2027, 1, 27), 2)).toEqual([undefined, undefined]);
   expect(dayUsage(usage, 'zone', new Date(2027, 3, 1))).toEqual(Array(24).fill(undefined));
   expect(readUsage({ start: new Date(), datasets: [1, 2] })).toBeUndefined();
+});
+
+test('history ends with yesterday, though a month is kept with all its days', () => {
+  const month = { zone: { rt: Array(31).fill(5) } };
+  const usage = readUsage({ start: new Date(2027, 0, 3), datasets: [month, month, null] });
+  expect(usage && historyOf(usage, 'zone', new Date(2027, 0, 3, 23))).toEqual(Array(33).fill(5));
 });
 
 test('savings are told only for what the system has and what has been measured', () => {
