@@ -222,7 +222,7 @@ function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>
 }
 
 /** Leads to a further page of the component: a key of `extraPages`. */
-const leadsTo = (title: string, extra: string): Fact<unknown> => ({
+export const leadsTo = (title: string, extra: string): Fact<unknown> => ({
   kind: 'fact',
   title,
   fromAfar: true,

@@ -1,5 +1,5 @@
 /** What can be set of a lamp or dimmer. */
-import { settings } from '../control/settings';
+import { leadsTo, settings } from '../control/settings';
 import { device, type Row, wallSwitch } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { openExtra } from '../state/navigation';
@@ -95,6 +95,7 @@ export const lightSettings = settings(device, {
         },
       ],
     },
+    { for: 'installer', lines: [leadsTo('Diagnostics', 'LampDiagnosis')] },
   ],
   remove: { command: (row) => device.command('deleteDevice', row) },
 });

@@ -5,12 +5,22 @@ import { useAppConfigs } from '../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { sendOrTell } from '../control/sendOrTell';
-import { load, loadCompRow, refresh, useWhileShown } from '../data';
-import { IconAircon, IconHub, IconLock, IconPowerBolt, IconSprinkler, type LifeIconProps } from '../icons/life';
+import { loadCompRow, refresh, usePolledRows, useWhileShown } from '../data';
+import {
+  IconAircon,
+  IconHub,
+  IconLock,
+  IconPowerBolt,
+  IconSpeaker,
+  IconSprinkler,
+  type LifeIconProps,
+} from '../icons/life';
+import { spoken } from '../life/lists/spoken';
 import { ScreenFrame } from '../life/screens/ScreenFrame';
 import {
   acSystem,
   appCommand,
+  entertainmentSystem,
   type RefreshName,
   type Row,
   securitySystem,
@@ -28,7 +38,8 @@ import { hasSystem } from './edition';
 interface System {
   name: string;
   Icon: ComponentType<LifeIconProps>;
-  refresh: RefreshName;
+  /** Its settings; by default it can only be hidden. */
+  refresh?: RefreshName;
 }
 
 /** By group code. */
@@ -39,7 +50,9 @@ const systems: Readonly<Record<string, System | undefined>> = {
   '7': { name: 'Irrigation', Icon: (props) => <IconSprinkler {...props} status={0} />, refresh: 'ReticSys' },
   '10': { name: 'Power Monitor', Icon: IconPowerBolt, refresh: 'PowerSys' },
   '20': { name: 'Security', Icon: IconLock, refresh: 'SecuritySys' },
+  '18': { name: 'Entertainment', Icon: IconSpeaker },
 };
+
 const WRONG = 'Invalid password. Please try again later.';
 
 interface GateProps {
@@ -121,7 +134,7 @@ function Gate({ row, onClose, onChange }: GateProps) {
           ]}
         />
       )}
-      <ModalOption title="Open Settings" onPress={() => void enter()} />
+      {systems[sub]?.refresh && <ModalOption title="Open Settings" onPress={() => void enter()} />}
       <ModalOption title={visible ? 'Hide' : 'Unhide'} onPress={() => void hide()} />
     </ModalCard>
   );
@@ -130,22 +143,33 @@ function Gate({ row, onClose, onChange }: GateProps) {
 /** The next one asks for its password again. */
 const lockHub = () => setAppState({ openedHub: '' });
 
+/** No hub has it, and no password: whether it's hidden, only the home's list tells. */
+const entertainment = (homeList: readonly Row[]): Row =>
+  settingsSystem.write({
+    uid: '999999999',
+    sub: entertainmentSystem.group,
+    name: 'Music',
+    visible: homeList.some(([, sub]) => sub === entertainmentSystem.group),
+    passwords: '||',
+  });
+
 /** All systems of the home, each behind its password. */
 export function ScreenSettings() {
   const { styles, constants } = useLife();
-  const [rows, setRows] = useState<readonly Row[]>();
+  const settings = usePolledRows(['Settings']);
+  const homeList = usePolledRows(['']);
   const [chosen, choose] = useState<Row>();
   const { homeName, loadAppConfigs } = useAppConfigs();
-  const offered = rows?.filter((row) => {
+  const rows = [...(settings.rows ?? []), ...(homeList.rows ? [entertainment(homeList.rows)] : [])];
+  const offered = rows.filter((row) => {
     const { sub } = settingsSystem.read(row);
     return !!systems[sub] && hasSystem(sub, homeName);
   });
-  const read = async () => {
-    const found = await load(['Settings']);
-    if (found) setRows(found);
+  const read = () => {
+    void settings.read();
+    void homeList.read();
   };
   useWhileShown(() => {
-    void read();
     void loadAppConfigs();
     lockHub();
   });
@@ -155,17 +179,20 @@ export function ScreenSettings() {
   return (
     <ScreenFrame title="Settings">
       <ScrollView contentContainerStyle={{ padding: constants.space.m }}>
-        {offered?.length === 0 && (
+        {settings.isSilent && (
+          <Text style={[styles.value, { textAlign: 'center' }]}>Your systems can't be read at the moment.</Text>
+        )}
+        {settings.rows?.length === 0 && (
           <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>
         )}
         <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
-          {offered?.map((row) => {
+          {offered.map((row) => {
             const { uid, sub, name, visible } = settingsSystem.read(row);
             const { Icon = IconHub, name: kind = '' } = systems[sub] ?? {};
             return (
               <Touch
                 key={`${uid} ${sub}`}
-                label={`${kind}, ${name}${visible ? '' : ', hidden'}`}
+                label={spoken(kind, name, !visible && 'hidden')}
                 onPress={() => choose(row)}
                 style={[
                   styles.centred,
@@ -184,7 +211,7 @@ export function ScreenSettings() {
           })}
         </View>
       </ScrollView>
-      {chosen && <Gate row={chosen} onClose={() => choose(undefined)} onChange={() => void read()} />}
+      {chosen && <Gate row={chosen} onClose={() => choose(undefined)} onChange={read} />}
     </ScreenFrame>
   );
 }

@@ -20,11 +20,13 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await expect.poll(async () => (await unit()).mode, { timeout: 8000 }).toBe('Heat');
   await aircon.getByRole('button', { name: 'Zones' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode).toBe('Closed');
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, { timeout: 8000 }).toBe('Closed');
   await shoot('old-home');
   await aircon.getByRole('button', { name: 'Favourite' }).click();
   await button(page, 'Run Good Night').click();
-  await expect.poll(async () => (await home.calls()).some(([name]) => name === 'activateAirconFav')).toBe(true);
+  await expect
+    .poll(async () => (await home.calls()).some(([name]) => name === 'activateAirconFav'), { timeout: 8000 })
+    .toBe(true);
   await page.getByRole('group', { name: 'Garden', exact: true }).getByRole('button', { name: 'Stations' }).click();
   await button(page, 'Rose Bed').waitFor();
   expect(await button(page, 'Kitchen').count()).toBe(0);

@@ -5,6 +5,7 @@ import type { TypeCode } from '../../protocol';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../climate/zonePages';
 import { groupPages } from '../devices/GroupPage';
 import { HubNetworkPage } from '../devices/HubNetworkPage';
+import { LampDiagnosisPage } from '../devices/LampDiagnosisPage';
 import { LayoutPage } from '../devices/LayoutPage';
 import { LightAlarmPage } from '../devices/LightAlarmPage';
 import { ConfigPasswordPage } from '../installer/ConfigPasswordPage';
@@ -34,6 +35,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
   LightAlarm: { title: 'Alarm', panels: alarmPages },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
+  LampDiagnosis: { title: 'Diagnostics', panels: forAll(() => LampDiagnosisPage, 'CL5', 'CACD', 'CACDSW') },
   Members: {
     title: 'Settings',
     panels: forAll(() => MembersPage, 'Aircon', 'Split', 'Devices', 'Irrigation', 'Monitor'),

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { usePanel } from '../../control/panel';
+import { useIntervalWhileShown } from '../../data';
+import { diagnoseLamp } from '../../devices/lampDiagnosis';
+import { IconWarning } from '../../icons/life';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { ControlPanelLoading } from '../panels/ControlPanelLoading';
+import { LineFrame, ValueText } from '../settings/LineFrame';
+
+const PERIOD = 5000;
+
+/** What a lamp tells of itself at present. */
+export function LampDiagnosisPage() {
+  const { reported } = usePanel();
+  const [told, setTold] = useState<Awaited<ReturnType<typeof diagnoseLamp>>>();
+  const [isSilent, setSilent] = useState(false);
+  useIntervalWhileShown(async () => {
+    const findings = await diagnoseLamp(reported);
+    setSilent(!findings);
+    if (findings) setTold(findings);
+  }, PERIOD);
+
+  if (!told)
+    return isSilent ? <EmptyPage icon={IconWarning} text="The lamp doesn't answer." /> : <ControlPanelLoading />;
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      {told.map(([title, says]) => (
+        <LineFrame key={title} title={title}>
+          <ValueText text={says} />
+        </LineFrame>
+      ))}
+    </ScrollView>
+  );
+}
