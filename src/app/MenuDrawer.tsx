@@ -55,8 +55,8 @@ function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
         { minHeight: constants.touch, gap: constants.space.l, paddingHorizontal: constants.space.xl },
       ]}
     >
-      <Icon style={[styles.main_menu_icon, !!color && { color }]} />
-      <Text style={[styles.main_menu_label, !!color && { color }]}>{label}</Text>
+      <Icon style={[styles.icon, { color: color ?? constants.primaryTextColor }]} />
+      <Text style={[styles.strong, !!color && { color }]}>{label}</Text>
     </Touch>
   );
 }

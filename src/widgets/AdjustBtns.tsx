@@ -3,7 +3,8 @@ import { Text, View } from 'react-native';
 
 import { life, useIntervalFaster } from '../data';
 import { IconLoading } from '../icons/life';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { Touch } from './Touch';
 
 interface AdjustBtnsProps {
@@ -16,20 +17,30 @@ interface AdjustBtnsProps {
   actionfn: (change: number) => void;
 }
 
+/** Two buttons that look like one. */
+export const pillParts = ({ styles, constants: { touch, font, secondaryTextColorDim } }: LifeTheme) =>
+  ({
+    pill: { ...styles.row, height: touch, borderRadius: touch / 2, overflow: 'hidden' },
+    button: { ...styles.centred, width: Math.round(touch * 1.2), height: touch, outlineOffset: -4 },
+    sign: { ...styles.icon, fontSize: font.large, lineHeight: touch, height: touch, textAlign: 'center' },
+    line: { ...styles.value, color: secondaryTextColorDim },
+  }) as const;
+
 /** "-" and "+" beside a number. A held button changes it ten times as fast. */
 export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustBtnsProps) {
-  const { styles } = useLife();
+  const { constants } = useLife();
+  const own = useOwnStyles(pillParts);
   if (loading) {
     return (
       <View role="group" aria-label={label} aria-busy>
-        <IconLoading style={styles.main_setting_adjustbtns_text} />
+        <IconLoading style={own.sign} />
       </View>
     );
   }
   return (
-    <View role="group" aria-label={label} style={styles.main_setting_adjustbtns}>
+    <View role="group" aria-label={label} style={[own.pill, { backgroundColor: constants.btnDisableBgColor }]}>
       <StepButton label={`Decrease ${label}`} sign="-" step={-step} actionfn={actionfn} />
-      <Text style={styles.main_setting_adjustbtns_seperator}>|</Text>
+      <Text style={own.line}>|</Text>
       <StepButton label={`Increase ${label}`} sign="+" step={step} actionfn={actionfn} />
     </View>
   );
@@ -46,7 +57,7 @@ function StepButton({
   step: number;
   actionfn: (change: number) => void;
 }) {
-  const { styles } = useLife();
+  const own = useOwnStyles(pillParts);
   const [held, setHeld] = useState(false);
   useIntervalFaster(() => actionfn(10 * step), held && step ? 200 : undefined);
 
@@ -65,10 +76,10 @@ function StepButton({
       onPress={tap}
       onLongPress={() => setHeld(true)}
       onPressOut={letGo}
-      style={styles.main_setting_adjustbtns_block}
+      style={own.button}
       pressedStyle={{ backgroundColor: 'white' }}
     >
-      <Text style={styles.main_setting_adjustbtns_text}>{sign}</Text>
+      <Text style={own.sign}>{sign}</Text>
     </Touch>
   );
 }

@@ -10,7 +10,8 @@ import {
 } from 'react';
 import { Keyboard, type KeyboardEvent, Text, TextInput, type TextInputProps, View } from 'react-native';
 
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
@@ -28,6 +29,22 @@ const fields: Record<string, TextInputProps> = {
   wifi: { maxLength: 127, returnKeyType: 'next' },
   name: { autoCapitalize: 'words', maxLength: 16 },
 };
+
+const parts = ({ styles, constants }: LifeTheme) =>
+  ({
+    field: {
+      width: '100%',
+      minHeight: Math.round(76 * constants.zoomfactor),
+      paddingHorizontal: constants.space.l,
+    },
+    input: {
+      ...styles.row,
+      minHeight: constants.touch,
+      borderBottomWidth: styles.line.height,
+      borderBottomColor: constants.secondaryTextColorDim,
+    },
+    text: { ...styles.strong, flex: 1, minHeight: constants.touch, outlineWidth: 0 },
+  }) as const;
 
 type FormField = RefObject<TextInput | null>;
 
@@ -72,6 +89,7 @@ export function FormTextInput({
   const { rightIcon, rightIconFn, rightLabel, disabled, autofocus, scrollToScreenDeltaYFn, inputref, nextref } = rest;
   const { autocomplete, problem, onSubmitFn } = rest;
   const { styles, constants } = useLife();
+  const own = useOwnStyles(parts);
   const field = useRef<TextInput>(null);
   useImperativeHandle(inputref, () => field.current as TextInput);
   useScrollAboveKeyboard(field, scrollToScreenDeltaYFn);
@@ -89,13 +107,13 @@ export function FormTextInput({
   const focus = () => field.current?.focus();
 
   return (
-    <View style={styles.farreach_input_block}>
+    <View style={own.field}>
       <View style={styles.row}>
-        <View style={styles.farreach_input_leftBlock}>
-          <TapArea onTap={focus} style={styles.farreach_input_title_row}>
-            <Text style={styles.farreach_input_title_text}>{inputtitle}</Text>
+        <View style={styles.fill}>
+          <TapArea onTap={focus} style={{ paddingTop: constants.space.s }}>
+            <Text style={styles.note}>{inputtitle}</Text>
           </TapArea>
-          <View style={[styles.farreach_input_detail_row, !!lineColor && { borderBottomColor: lineColor }]}>
+          <View style={[own.input, !!lineColor && { borderBottomColor: lineColor }]}>
             <TextInput
               ref={field}
               aria-label={inputtitle}
@@ -122,32 +140,25 @@ export function FormTextInput({
               }}
               onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
               submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
-              style={[styles.farreach_input_detail_text, { outlineWidth: 0 }]}
+              style={own.text}
             />
           </View>
           {!!problem && (
             <Text
               role="alert"
-              style={[
-                styles.farreach_input_title_text,
-                { marginVertical: constants.space.xs, color: constants.dangerColor },
-              ]}
+              style={[styles.note, { marginVertical: constants.space.xs, color: constants.dangerColor }]}
             >
               {problem}
             </Text>
           )}
-          {comma >= 0 && (
-            <Text style={[styles.farreach_input_title_text, { color: constants.secondaryTextColor }]}>
-              {defaultvalue.slice(comma + 1).trim()}
-            </Text>
-          )}
+          {comma >= 0 && <Text style={styles.note}>{defaultvalue.slice(comma + 1).trim()}</Text>}
         </View>
         {rightIcon ? (
-          <Touch label={right.label} onPress={right.press} style={styles.farreach_input_rightBlock}>
+          <Touch label={right.label} onPress={right.press} style={styles.touch}>
             {rightIcon}
           </Touch>
         ) : (
-          <View style={styles.farreach_input_rightBlock} />
+          <View style={styles.touch} />
         )}
       </View>
     </View>
@@ -156,10 +167,10 @@ export function FormTextInput({
 
 /** Tells the form how far the focused field's middle lies below the keyboard's top. */
 function useScrollAboveKeyboard(field: FormField, scrollBy?: (delta: number) => void) {
-  const { farreach_input_block: block } = useLife().styles;
+  const { minHeight } = useOwnStyles(parts).field;
   const onShow = useEffectEvent(({ endCoordinates }: KeyboardEvent) => {
     if (!scrollBy || !field.current?.isFocused()) return;
-    field.current.measureInWindow((_x, y) => scrollBy(y + block.minHeight / 2 - endCoordinates.screenY));
+    field.current.measureInWindow((_x, y) => scrollBy(y + minHeight / 2 - endCoordinates.screenY));
   });
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidShow', (event) => onShow(event));

@@ -74,11 +74,12 @@ export function HeaderImage({ style, installercode = '', b64, siteid = '', needr
 /** The installer's logo in a white circle on black, above the texts of the header. */
 export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderImageProps, 'siteid' | 'needrefresh'>) {
   const { styles, constants } = useLife();
-  const circle = styles.main_richheader_meta_middle;
+  const side = styles.main_richheader_block.height * 0.4;
+  const circle = { width: side, height: side, borderRadius: side / 2, backgroundColor: 'white' };
   return (
     <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
       <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', paddingLeft: '30%' }]}>
-        <View style={[circle, { borderRadius: circle.width / 2, backgroundColor: 'white' }]}>
+        <View style={[circle, { overflow: 'hidden' }]}>
           <StoredPhoto fit="true" groupid={siteid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
         </View>
       </View>

@@ -34,13 +34,16 @@ export function MessageBar({ message, onDismiss }: Props) {
         backgroundColor: isWarning ? constants.dangerColor : constants.elegantColor,
       }}
     >
-      <View role="alert" style={styles.main_inforbar_block}>
+      <View role="alert" style={[styles.row, { width: '100%', minHeight: Math.round(56 * constants.zoomfactor) }]}>
         <View style={styles.main_plainheader_icon}>
-          <Icon style={styles.main_infobar_icon} />
+          <Icon style={[styles.icon, { color: 'white' }]} />
         </View>
         <View style={[styles.fill, { paddingVertical: constants.space.s }]}>
           {lines.map((line, place) => (
-            <Text key={line} style={[styles.main_infobar_info, place < lines.length - 1 && { fontWeight: '600' }]}>
+            <Text
+              key={line}
+              style={[styles.text, { color: 'white' }, place < lines.length - 1 && { fontWeight: '600' }]}
+            >
               {line}
             </Text>
           ))}

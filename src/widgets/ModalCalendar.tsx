@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLeft, IconRight } from '../icons/life';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { chartLabels } from '../values/chartLabels';
 import { isSameMonth, type Month, monthAfter, monthGrid, monthOf } from './calendar';
 import { type CardProps, ModalCard } from './layers';
@@ -10,6 +11,15 @@ import { Touch } from './Touch';
 
 const MONTHS = chartLabels.yearMonthAbbrs;
 const WEEKDAYS = chartLabels.weekdayAbbrs3.map((name) => name.toUpperCase());
+
+const parts = ({ styles, constants: { touch, space, isLandscape, zoomfactor } }: LifeTheme) =>
+  ({
+    month: { ...styles.row, height: touch, paddingLeft: space.l, paddingRight: space.xs },
+    weekdays: { ...styles.row, height: space.xl, paddingHorizontal: space.m },
+    weekday: { ...styles.note, fontSize: Math.round(10 * zoomfactor) },
+    week: { ...styles.row, height: isLandscape ? Math.round(36 * zoomfactor) : touch, paddingHorizontal: space.m },
+    day: { ...styles.centred, width: Math.floor((styles.modal_sites.width - 2 * space.m) / 7), height: '100%' },
+  }) as const;
 
 interface ModalCalendarProps extends CardProps {
   subtitle?: string;
@@ -38,13 +48,14 @@ export function ModalCalendar({ subtitle, modalVisible, setVisibleFn, ...days }:
 
 function MonthRow({ month, setMonth, isLast }: { month: Month; setMonth: (month: Month) => void; isLast: boolean }) {
   const { styles } = useLife();
+  const own = useOwnStyles(parts);
   return (
-    <View style={styles.modal_calendar_month_row}>
-      <Text aria-live="polite" style={styles.modal_calendar_month_row_text}>
+    <View style={own.month}>
+      <Text aria-live="polite" style={[styles.strong, { flex: 1, fontWeight: '600' }]}>
         {MONTHS[month.month]} {month.year}
       </Text>
       <Touch label="Previous month" onPress={() => setMonth(monthAfter(month, -1))} style={styles.touch}>
-        <IconLeft style={styles.main_category_search_right_icon} />
+        <IconLeft style={styles.icon} />
       </Touch>
       <Touch
         label="Next month"
@@ -52,7 +63,7 @@ function MonthRow({ month, setMonth, isLast }: { month: Month; setMonth: (month:
         onPress={() => setMonth(monthAfter(month, 1))}
         style={[styles.touch, isLast && { opacity: 0.3 }]}
       >
-        <IconRight style={styles.main_category_search_right_icon} />
+        <IconRight style={styles.icon} />
       </Touch>
     </View>
   );
@@ -65,7 +76,7 @@ interface DaysProps extends Pick<ModalCalendarProps, 'today' | 'selectedDate'> {
 
 function Days({ month, today, selectedDate, onChoose }: DaysProps) {
   const { styles, constants } = useLife();
-  const cell = styles.modal_calendar_weekday_row_singleblock;
+  const own = useOwnStyles(parts);
   const isChosen = (day: Date) => day.getTime() === selectedDate.getTime();
   const weeks = monthGrid(month);
   /** From outside, keys lead to this day; the arrows lead on from there. */
@@ -76,16 +87,16 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
   };
   return (
     <View role="radiogroup" aria-label="Day">
-      <View style={styles.modal_calendar_weekday_row}>
+      <View style={own.weekdays}>
         {WEEKDAYS.map((name) => (
-          <View key={name} style={cell}>
-            <Text style={styles.modal_calendar_weekday_row_text}>{name}</Text>
+          <View key={name} style={own.day}>
+            <Text style={own.weekday}>{name}</Text>
           </View>
         ))}
       </View>
       {weeks.map((week, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a grid of fixed places
-        <View key={row} style={styles.modal_calendar_day_row}>
+        <View key={row} style={own.week}>
           {week.map((day, column) =>
             day ? (
               <Touch
@@ -95,12 +106,12 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
                 aria-checked={isChosen(day)}
                 tabIndex={day === entry ? 0 : -1}
                 onPress={() => onChoose(day)}
-                style={cell}
+                style={own.day}
               >
-                <Text style={[styles.modal_calendar_day_row_text, lookOf(day)]}>{day.getDate()}</Text>
+                <Text style={[styles.strong, lookOf(day)]}>{day.getDate()}</Text>
               </Touch>
             ) : (
-              <View key={WEEKDAYS[column]} style={cell} />
+              <View key={WEEKDAYS[column]} style={own.day} />
             ),
           )}
         </View>

@@ -27,10 +27,10 @@ export function ModalWorking({
   actiontitle,
   actionfn,
 }: ModalWorkingProps) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   return (
     <ModalCard visible={modalVisible} label={title} onBack={() => setVisibleFn(false)}>
-      <View style={styles.modal_title_block}>
+      <View style={[styles.row, { justifyContent: 'center', gap: constants.space.s, paddingTop: constants.space.l }]}>
         <Text style={styles.value}>{icontitle}</Text>
         {icon}
       </View>

@@ -6,7 +6,8 @@ import { refreshDevices } from '../native';
 import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
 import { isOnDiagnosis, type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { Touch } from './Touch';
 
 interface NaviPanelProps {
@@ -16,17 +17,41 @@ interface NaviPanelProps {
   refreshFn?: () => void;
 }
 
+const parts = ({ styles, constants }: LifeTheme) => {
+  const { naviBottomHeight, insets, isLandscape, cardBgColor, zoomfactor, space, font } = constants;
+  const side = Math.round(70 * zoomfactor);
+  const button = { ...styles.centred, flex: 1, gap: space.xs / 2 } as const;
+  return {
+    bar: {
+      ...styles.row,
+      height: Math.round(naviBottomHeight) + insets.bottom,
+      paddingBottom: insets.bottom,
+      backgroundColor: isLandscape ? 'transparent' : cardBgColor,
+    },
+    button: { ...button, height: side },
+    column: {
+      width: isLandscape ? side + insets.left : 0,
+      paddingLeft: insets.left,
+      paddingVertical: insets.bottom,
+      backgroundColor: cardBgColor,
+    },
+    columnButton: { ...button, width: side, maxHeight: side * 2 },
+    text: { ...styles.note, fontSize: Math.round(font.small * 0.8), textAlign: 'center' },
+  } as const;
+};
+
 const landmark = { role: 'navigation', 'aria-label': 'Main' } as const;
 
 /** HOME, ROOM, CATEGORY and MENU along the bottom edge, in portrait. */
 export function NaviPanel(props: NaviPanelProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
+  const own = useOwnStyles(parts);
   const inDemoHome = useApp((app) => app.isdemomode === 2);
   if (!constants.hasNaviBar) return null;
   return (
-    <View {...(!constants.isLandscape && landmark)} style={styles.main_navi_block}>
+    <View {...(!constants.isLandscape && landmark)} style={own.bar}>
       {!constants.isLandscape && (
-        <Buttons home={inDemoHome ? 'LifeDemoHome' : 'LifeHome'} style={styles.main_navi_btn_block} {...props} />
+        <Buttons home={inDemoHome ? 'LifeDemoHome' : 'LifeHome'} style={own.button} {...props} />
       )}
     </View>
   );
@@ -34,11 +59,12 @@ export function NaviPanel(props: NaviPanelProps) {
 
 /** The same down the left edge, in landscape. */
 export function LeftNaviPanel(props: NaviPanelProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
+  const own = useOwnStyles(parts);
   if (!constants.hasNaviBar) return null;
   return (
-    <View {...(constants.isLandscape && landmark)} style={styles.main_navi_vert_block}>
-      {constants.isLandscape && <Buttons home="LifeHome" style={styles.main_navi_vert_btn_block} {...props} />}
+    <View {...(constants.isLandscape && landmark)} style={own.column}>
+      {constants.isLandscape && <Buttons home="LifeHome" style={own.columnButton} {...props} />}
     </View>
   );
 }
@@ -99,10 +125,11 @@ interface NaviButtonProps {
 function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
   const Icon = icons[icon];
   const { styles, constants } = useLife();
+  const own = useOwnStyles(parts);
   return (
     <Touch label={label} {...touch}>
-      <Icon style={styles.main_navi_btn_icon} />
-      <Text allowFontScaling={false} style={[styles.main_navi_btn_text, marked && { color: constants.faultColor }]}>
+      <Icon style={styles.icon} />
+      <Text allowFontScaling={false} style={[own.text, marked && { color: constants.faultColor }]}>
         {label}
       </Text>
     </Touch>

@@ -16,7 +16,7 @@ export interface ButtonOption {
 export function OptionButtons({ label, options }: { label: string; options: readonly ButtonOption[] }) {
   const { styles, constants } = useLife();
   return (
-    <View role="radiogroup" aria-label={label} style={styles.recipe_settingpicker_option_row}>
+    <View role="radiogroup" aria-label={label} style={styles.option_row}>
       {options.map(({ label: name, Icon, isChosen, onPress }) => (
         <Touch
           key={name}
@@ -25,19 +25,12 @@ export function OptionButtons({ label, options }: { label: string; options: read
           aria-checked={isChosen}
           onPress={onPress}
           style={[
-            styles.recipe_settingpicker_option_btn,
+            styles.option,
             isChosen && { backgroundColor: constants.btnActiveBgColor, borderColor: constants.btnActiveBgColor },
           ]}
         >
-          {Icon && (
-            <Icon
-              style={[
-                styles.recipe_settingpicker_option_icon,
-                { color: isChosen ? 'white' : constants.secondaryTextColor },
-              ]}
-            />
-          )}
-          <Text style={[styles.main_controlpanel_actionbtn_text, isChosen && { color: 'white' }]}>{name}</Text>
+          {Icon && <Icon style={[styles.option_icon, { color: isChosen ? 'white' : constants.secondaryTextColor }]} />}
+          <Text style={[styles.option_text, isChosen && { color: 'white' }]}>{name}</Text>
         </Touch>
       ))}
     </View>

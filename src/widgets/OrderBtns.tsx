@@ -2,6 +2,8 @@ import { Text, View } from 'react-native';
 
 import { CircleIconText, IconChevronDown, IconChevronUp, IconLoading } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
+import { pillParts } from './AdjustBtns';
 import { Touch } from './Touch';
 
 interface OrderBtns1Props {
@@ -19,49 +21,42 @@ interface OrderBtnsProps extends OrderBtns1Props {
   showidx?: number;
 }
 
-/** What stands between the arrows. */
-const signs = { adjustbtns: '|', orderbtns: '-' };
-
 /** Arrows that move an entry of a list up and down. */
-export const OrderBtns = (props: OrderBtnsProps) => <Arrows look="adjustbtns" {...props} />;
+export const OrderBtns = (props: OrderBtnsProps) => <Arrows hasGround sign="|" {...props} />;
 
 /** The same without a ground of its own. */
-export const OrderBtns1 = (props: OrderBtns1Props) => <Arrows look="orderbtns" {...props} />;
+export const OrderBtns1 = (props: OrderBtns1Props) => <Arrows sign="-" {...props} />;
 
-function Arrows({
-  look,
-  label = '',
-  loading,
-  currentidx,
-  topbottom,
-  actionfn,
-  showidx,
-}: OrderBtnsProps & { look: keyof typeof signs }) {
+interface ArrowsProps extends OrderBtnsProps {
+  hasGround?: boolean;
+  /** Stands between the arrows. */
+  sign: string;
+}
+
+function Arrows({ hasGround, sign, label = '', loading, currentidx, topbottom, actionfn, showidx }: ArrowsProps) {
   const { styles, constants } = useLife();
-  if (loading) return <IconLoading style={styles.main_setting_orderbtns_text} />;
+  const own = useOwnStyles(pillParts);
+  if (loading) return <IconLoading style={styles.icon} />;
 
   const arrow = (name: string, direction: -1 | 1, Icon: typeof IconChevronUp) => (
     <Touch
       label={`Move ${label} ${name}`}
       onPress={() => actionfn(currentidx, direction)}
-      style={styles[`main_setting_${look}_block`]}
+      style={own.button}
       pressedStyle={{ backgroundColor: 'white' }}
     >
-      <Icon style={styles.main_setting_orderbtns_icon} />
+      <Icon style={styles.icon} />
     </Touch>
   );
   return (
-    <View style={styles[`main_setting_${look}`]}>
+    <View style={[own.pill, hasGround && { backgroundColor: constants.btnDisableBgColor }]}>
       {showidx !== undefined && (
         <View style={{ marginLeft: constants.space.s }}>
-          <CircleIconText
-            style={[styles.main_controlpanel_metainforow_icon, { color: constants.inkColor }]}
-            value={String(showidx)}
-          />
+          <CircleIconText style={[styles.icon, { color: constants.inkColor }]} value={String(showidx)} />
         </View>
       )}
       {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}
-      {topbottom === 'mid' && <Text style={styles[`main_setting_${look}_seperator`]}>{signs[look]}</Text>}
+      {topbottom === 'mid' && <Text style={own.line}>{sign}</Text>}
       {topbottom !== 'bottom' && arrow('down', 1, IconChevronDown)}
     </View>
   );

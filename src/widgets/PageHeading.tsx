@@ -58,7 +58,7 @@ export function PageHeading({ title, subtitle, pageName, style, lines = 2 }: Pag
         {title}
       </Text>
       {!!subtitle && (
-        <Text id={note} numberOfLines={1} allowFontScaling={false} style={styles.main_plainheader_subtitle}>
+        <Text id={note} numberOfLines={1} allowFontScaling={false} style={[styles.note, { textAlign: 'center' }]}>
           {subtitle}
         </Text>
       )}

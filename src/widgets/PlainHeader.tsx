@@ -15,7 +15,8 @@ import {
   IconPlus,
   IconScrollable,
 } from '../icons/life';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { PageHeading } from './PageHeading';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
@@ -45,6 +46,17 @@ function HeaderWord({ word, style }: IconProps & { word: string }) {
   return <Text style={[style, { width: 'auto', height: 'auto', fontSize }]}>{word}</Text>;
 }
 
+const parts = ({ styles, constants }: LifeTheme) =>
+  ({
+    bar: {
+      ...styles.row,
+      minHeight: constants.headerHeight,
+      marginTop: constants.headerTop,
+      borderBottomWidth: styles.line.height,
+      borderBottomColor: constants.secondaryTextColorDim,
+    },
+  }) as const;
+
 interface PlainHeaderProps {
   title: string;
   subtitle?: string;
@@ -66,13 +78,14 @@ export function PlainHeader({
   hidebottomborder,
 }: PlainHeaderProps) {
   const { styles, constants } = useLife();
+  const own = useOwnStyles(parts);
   const right: RightIcon | undefined = righticon ? rightIcons[righticon] : undefined;
   return (
-    <View style={[styles.main_plainheader_block, hidebottomborder && { borderBottomWidth: 0 }]}>
+    <View style={[own.bar, hidebottomborder && { borderBottomWidth: 0 }]}>
       <HeaderSide label={lefticon === 'back' && 'Back'} onPress={leftfn}>
-        <IconLeft style={styles.main_plainheader_side_icon} />
+        <IconLeft style={styles.icon} />
       </HeaderSide>
-      <View style={styles.main_plainheader_title_block}>
+      <View style={[styles.centred, styles.fill]}>
         <PageHeading title={title} subtitle={subtitle} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea
@@ -81,7 +94,7 @@ export function PlainHeader({
         />
       </View>
       <HeaderSide label={right?.label} onPress={rightfn}>
-        {right && <right.draw style={styles.main_plainheader_side_icon} />}
+        {right && <right.draw style={styles.icon} />}
       </HeaderSide>
     </View>
   );

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { onKeys } from './keys';
 import { TapArea } from './TapArea';
 
@@ -26,15 +27,37 @@ const REST = 120;
 const snapping = { scrollSnapType: 'y mandatory' } as ViewStyle;
 const snapPoint = { scrollSnapAlign: 'center' } as ViewStyle;
 
+const parts = ({ styles, constants }: LifeTheme) =>
+  ({
+    entry: {
+      ...styles.centred,
+      height: constants.touch,
+      minWidth: Math.round(80 * constants.zoomfactor),
+      paddingHorizontal: constants.space.s,
+    },
+    text: { ...styles.strong, color: constants.secondaryTextColor },
+    chosen: { ...styles.strong, color: constants.activeInkColor, fontWeight: '700' },
+    /** Lies behind the chosen entry. */
+    mark: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      height: constants.touch,
+      borderRadius: constants.space.s,
+      backgroundColor: constants.btnActiveBgColor15,
+    },
+  }) as const;
+
 /** A wheel of texts: turned by finger, mouse wheel or keys, or by a tap on an entry. */
 export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexFn, ...look }: ScrollPickerProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
+  const own = useOwnStyles(parts);
   const wheel = useRef<ScrollView>(null);
   const atRest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const centred = useRef(-1);
   /** Where the wheel turns by itself, unless people take it over: the entries on the way don't count. */
   const target = useRef<number>(undefined);
-  const rowHeight = styles.picker_option.height;
+  const rowHeight = own.entry.height;
   const around = constants.devRealHeight < 500 ? 1 : 2;
   const last = datalist.length - 1;
   const current = Math.min(Math.max(selectedIndex, 0), last);
@@ -97,7 +120,7 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
       {...{ onWheel: takeOver }} // of a mouse
       style={{ height: rowHeight * (2 * around + 1) }}
     >
-      {selectedIndex >= 0 && <View style={[styles.picker_mark, { top: rowHeight * around }]} />}
+      {selectedIndex >= 0 && <View style={[own.mark, { top: rowHeight * around }]} />}
       <ScrollView
         ref={wheel}
         tabIndex={-1} // else a browser stops here once more
@@ -117,12 +140,12 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
               // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its position; texts may repeat
               key={index}
               onTap={() => choose(index)}
-              style={[styles.picker_option, snapPoint, look.extraItemViewStyle]}
+              style={[own.entry, snapPoint, look.extraItemViewStyle]}
             >
               <Text
                 numberOfLines={1}
                 style={[
-                  isChosen ? styles.picker_option_chosen : styles.picker_option_text,
+                  isChosen ? own.chosen : own.text,
                   look.extraTextStyle,
                   isChosen ? look.selectedTextStyle : look.optionTextStyle,
                 ]}

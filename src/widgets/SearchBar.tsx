@@ -3,7 +3,8 @@ import { TextInput, type TextInputProps, View } from 'react-native';
 
 import { IconSearch } from '../icons/life';
 import { announce } from '../platform/announce';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 
 interface SearchBarProps extends TextInputProps {
   searchword: string;
@@ -15,9 +16,23 @@ interface SearchBarProps extends TextInputProps {
 /** Who types on needn't hear of it. */
 const PAUSE = 700;
 
+const parts = ({ styles, constants }: LifeTheme) =>
+  ({
+    bar: {
+      ...styles.row,
+      height: constants.touch,
+      marginHorizontal: constants.space.m,
+      marginVertical: constants.space.s,
+      paddingRight: constants.space.m,
+      borderRadius: constants.touch / 2,
+      backgroundColor: constants.cardBgColor,
+    },
+  }) as const;
+
 /** The search field above a long list. Its owner holds the word and filters by it. */
 export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: SearchBarProps) {
   const { styles, constants } = useLife();
+  const own = useOwnStyles(parts);
   const [isFocused, setFocused] = useState(false);
   useEffect(() => {
     if (!searchword || hits === undefined) return;
@@ -26,7 +41,7 @@ export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: Searc
   }, [searchword, hits]);
   const focusMark = { boxShadow: `0 0 0 2px ${constants.btnActiveBgColor}` };
   return (
-    <View style={[styles.main_category_search_block, isFocused && focusMark]}>
+    <View style={[own.bar, isFocused && focusMark]}>
       <TextInput
         role="searchbox"
         aria-label="Search"
@@ -42,10 +57,10 @@ export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: Searc
         underlineColorAndroid="transparent"
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.main_settings_value, styles.fill, { marginLeft: 15, height: '100%', outlineWidth: 0 }]}
+        style={[styles.value, styles.fill, { marginLeft: 15, height: '100%', outlineWidth: 0 }]}
         {...field}
       />
-      <IconSearch style={styles.main_category_search_right_icon} />
+      <IconSearch style={styles.icon} />
     </View>
   );
 }

@@ -103,13 +103,13 @@ export function Button({ title, style, disabled, loading, ...rest }: ButtonProps
       label={title}
       aria-busy={loading}
       disabled={disabled || loading}
-      style={[styles.main_button, disabled && !loading && dimmed, style]}
+      style={[styles.button, disabled && !loading && dimmed, style]}
       {...rest}
     >
       {loading ? (
         <IconLoading style={[styles.icon, { color: 'white' }]} />
       ) : (
-        <Text style={styles.main_button_text}>{title}</Text>
+        <Text style={styles.button_text}>{title}</Text>
       )}
     </Touch>
   );

@@ -41,7 +41,7 @@ export function BackgroundColorSelector({ selectcolor = '', setSelectColorFn }: 
       onPress={() => setSelectColorFn(color)}
       style={styles.touch}
     >
-      <IconCircle solid style={[styles.main_navi_btn_icon, { color: color || 'rgba(231,231,231,1)' }]} />
+      <IconCircle solid style={[styles.icon, { color: color || 'rgba(231,231,231,1)' }]} />
     </Touch>
   ));
 }

@@ -81,7 +81,7 @@ function Waiting() {
     <View style={styles.main_centered}>
       {isLong && (
         <View accessible role="progressbar" aria-label="Loading">
-          <IconLoading style={styles.main_controlpanel_loading} />
+          <IconLoading style={styles.icon_large} />
         </View>
       )}
     </View>

@@ -57,7 +57,7 @@ export function ModalCard({ title, subtitle, label, canClose, children, ...layer
         <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
           {canClose && (
             <Touch label="Close" onPress={layer.onBack} style={[styles.touch, { alignSelf: 'flex-end' }]}>
-              <IconClose style={styles.modal_closeicon} />
+              <IconClose style={styles.icon} />
             </Touch>
           )}
           {!!title && (

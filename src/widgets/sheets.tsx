@@ -3,9 +3,25 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, ScrollView, Text, View } from 'react-native';
 
 import { useLessMotion } from '../platform/useLessMotion';
-import { useLife } from '../theme/LifeTheme';
+import { type LifeTheme, useLife } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
 import { Layer } from './layers';
 import { Touch } from './Touch';
+
+const parts = ({ styles, constants: { space, insets, font } }: LifeTheme) =>
+  ({
+    content: {
+      flex: 1,
+      width: '100%',
+      alignItems: 'center',
+      padding: space.l,
+      paddingBottom: space.l + insets.bottom,
+      gap: space.s,
+    },
+    title: { ...styles.title, fontSize: font.large, color: 'white', textAlign: 'center' },
+    info: { ...styles.strong, color: 'white', textAlign: 'center' },
+    option: { ...styles.centred, width: '100%', paddingVertical: space.xs },
+  }) as const;
 
 interface SheetFrameProps {
   visible: boolean;
@@ -20,7 +36,8 @@ interface SheetFrameProps {
 
 /** A coloured panel at the bottom edge, over the veiled screen. */
 function SheetFrame({ visible, label, onClose, color, height, children }: SheetFrameProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
+  const own = useOwnStyles(parts);
   const [full, setFull] = useState(height);
   const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -54,7 +71,7 @@ function SheetFrame({ visible, label, onClose, color, height, children }: SheetF
             backgroundColor: color,
           }}
         >
-          <ScrollView bounces={false} contentContainerStyle={styles.sheet_base}>
+          <ScrollView bounces={false} contentContainerStyle={own.content}>
             {children}
           </ScrollView>
         </View>
@@ -96,6 +113,7 @@ function Notice({
   ...options
 }: NoticeProps) {
   const { styles, constants } = useLife();
+  const own = useOwnStyles(parts);
   const { option1, op1Fn, option2, op2Fn } = options;
   const close = () => setVisibleFn(false);
   const extra = option2 ? 150 : option1 ? 100 : 50;
@@ -113,20 +131,20 @@ function Notice({
       height={(250 + extra) * constants.zoomfactor}
     >
       {!done && icon}
-      <Text role="heading" style={styles.sheet_title}>
+      <Text role="heading" style={own.title}>
         {title}
       </Text>
-      <Text style={styles.sheet_subtitle}>{info}</Text>
+      <Text style={own.info}>{info}</Text>
       {!!done && icon}
       <View style={styles.fill} />
       {buttons.map(
         ({ label, action }) =>
           !!label && (
-            <View key={label} style={styles.sheet_bottom_btn_row}>
+            <View key={label} style={own.option}>
               <Touch
                 label={label}
                 style={[
-                  styles.main_button,
+                  styles.button,
                   { width: 200, borderWidth: 1, borderColor: 'white', backgroundColor: 'transparent' },
                 ]}
                 onPress={() => {
@@ -134,7 +152,7 @@ function Notice({
                   close();
                 }}
               >
-                <Text style={styles.main_button_text}>{label}</Text>
+                <Text style={styles.button_text}>{label}</Text>
               </Touch>
             </View>
           ),

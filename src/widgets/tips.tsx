@@ -3,10 +3,9 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { Picture, type VectorImage } from '../icons/drawing/Picture';
-import { getIconWidthHeightColor, type IconStyle } from '../icons/life';
-import { vendorVectorImages as diagrams } from '../icons/products/vendorVectorImages';
-import { useLife } from '../theme/LifeTheme';
+import type { LifeTheme } from '../theme/LifeTheme';
+import { useOwnStyles } from '../theme/useOwnStyles';
+import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from './pairingDrawings';
 
 interface TipProps {
   title?: string;
@@ -19,17 +18,24 @@ interface TipProps {
   children?: ReactNode;
 }
 
+const parts = ({ styles, constants: { space, font, btnDisableBgColor } }: LifeTheme) =>
+  ({
+    block: { margin: space.l, padding: space.l, borderRadius: space.m, backgroundColor: btnDisableBgColor },
+    title: { ...styles.heading, fontSize: font.strong, marginBottom: space.s },
+    text: { ...styles.value, lineHeight: Math.round(font.text * 1.5) },
+  }) as const;
+
 function Tip({ title, message, width, height, titleSize, messageSize, children }: TipProps) {
-  const { styles } = useLife();
+  const own = useOwnStyles(parts);
   return (
-    <View role="note" style={[styles.tip_block, { maxWidth: width, minHeight: height }]}>
+    <View role="note" style={[own.block, { maxWidth: width, minHeight: height }]}>
       {!!title && (
-        <Text allowFontScaling={false} style={[styles.tip_title, !!titleSize && { fontSize: titleSize }]}>
+        <Text allowFontScaling={false} style={[own.title, !!titleSize && { fontSize: titleSize }]}>
           {title}
         </Text>
       )}
       {!!message && (
-        <Text allowFontScaling={false} style={[styles.tip_message, !!messageSize && { fontSize: messageSize }]}>
+        <Text allowFontScaling={false} style={[own.text, !!messageSize && { fontSize: messageSize }]}>
           {message}
         </Text>
       )}
@@ -180,36 +186,20 @@ const airQualityTips: Record<string, Record<string, string>> = {
 };
 
 export function TipAirQuality({ indextype, level }: { indextype: string; level: string }) {
-  const { styles } = useLife();
+  const own = useOwnStyles(parts);
   const text = indextype === 'InRH' || indextype === 'OutRH' ? humidity : airQualityTips[indextype]?.[level];
   return (
-    <View style={[styles.tip_block, { marginHorizontal: 30, marginTop: 0 }]}>
+    <View style={[own.block, { marginHorizontal: 30, marginTop: 0 }]}>
       <TipText text={text ? ` 💡   ${text}\n` : ''} />
     </View>
   );
 }
 
 function TipText({ text }: { text: string }) {
-  const { styles } = useLife();
+  const own = useOwnStyles(parts);
   return (
-    <Text allowFontScaling={false} style={styles.tip_message}>
+    <Text allowFontScaling={false} style={own.text}>
       {text}
     </Text>
   );
-}
-
-/** How to reset the camera. */
-export function GraphBosmaSentryReset({ style }: { style?: IconStyle }) {
-  return <Diagram style={style} image={diagrams.bosmaSentryReset} />;
-}
-
-/** How to make a camera's accessory ready for pairing. */
-export function GraphBosmaAccessoryReset({ style }: { style?: IconStyle }) {
-  return <Diagram style={style} image={diagrams.bosmaAccPair} />;
-}
-
-function Diagram({ style, image }: { style?: IconStyle; image: VectorImage }) {
-  const width = style ? getIconWidthHeightColor(style, true)[0] : 300;
-  const box = { width, height: style ? (width * 39) / 87 : 178, maxWidth: '100%' } as const;
-  return <Picture style={box} image={image} paint={{ d: 'dimgrey', dgreen: 'mediumseagreen' }} />;
 }

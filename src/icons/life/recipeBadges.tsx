@@ -15,7 +15,7 @@ interface BadgeProps extends LifeIconProps {
 function Badge({ style, face: [tint, image], faded }: BadgeProps) {
   const { constants, styles } = useLife();
   return (
-    <Svg style={boxStyle([styles.recipe_card_setting_icon, style], true)} viewBox="0 0 24 24">
+    <Svg style={boxStyle([styles.touch, style], true)} viewBox="0 0 24 24">
       <Rect width={24} height={24} rx={4.4} fill={tinted(constants, tint)} fillOpacity={faded ? 0.3 : 1} />
       <PlacedPicture image={image} paint={{ d: 'white' }} size={15} x={4.5} y={4.5} />
     </Svg>

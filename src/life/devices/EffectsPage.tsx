@@ -38,7 +38,7 @@ export function EffectsPage({ light }: LightPageProps) {
   const { row, inScene } = usePanel();
   const { styles } = useLife();
   const { push } = useLifeNavigation();
-  const { width, margin } = styles.main_controlpanel_modebtn;
+  const { width, margin } = styles.option;
   const effects = effectsOf(row);
   const running = runningEffect(row);
   const speed = effectSpeed(row);

@@ -59,7 +59,7 @@ export function DeviceChooser({ rows, chosen, onChoose, says, empty = noDevice, 
       <LongList
         sections={sections}
         searchword={word}
-        cellHeight={styles.main_categorylist_row.height}
+        cellHeight={styles.listRow.height}
         onShown={nothing}
         renderCell={(key) => {
           const row = byKey.get(key) ?? [];

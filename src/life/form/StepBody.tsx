@@ -132,13 +132,13 @@ export function StepBody({
                 <Touch
                   label={next.title}
                   onPress={submit}
-                  style={[styles.main_button, { flex: 1, backgroundColor: constants.btnDisableBgColor }]}
+                  style={[styles.button, { flex: 1, backgroundColor: constants.btnDisableBgColor }]}
                 >
-                  <Text style={[styles.main_button_text, { color: constants.warnColor }]}>{next.title}</Text>
+                  <Text style={[styles.button_text, { color: constants.warnColor }]}>{next.title}</Text>
                 </Touch>
               )}
               {next && isUnread && (
-                <Touch label="Read on" onPress={submit} style={[styles.main_button, { flex: 1 }]}>
+                <Touch label="Read on" onPress={submit} style={[styles.button, { flex: 1 }]}>
                   <IconChevronDown style={[styles.icon, { color: 'white' }]} />
                 </Touch>
               )}

@@ -14,12 +14,12 @@ import { component, type Row } from '../../protocol';
 import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from '../../widgets/pairingDrawings';
 import { Button } from '../../widgets/Touch';
 import { StepBody, StepLines } from '../form/StepBody';
 import { OptionLine } from '../selections/OptionLine';
 import { LineFrame, ValueText } from '../settings/LineFrame';
 import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
-import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from './pairingDrawings';
 import { StepList } from './StepList';
 
 const drawings = { camera: GraphBosmaSentryReset, accessory: GraphBosmaAccessoryReset };

@@ -65,10 +65,10 @@ export function InstallerTools({ system }: { system: Row }) {
         </Text>
       </View>
       {tools.map(({ title, icon: Icon, run }) => (
-        <Touch key={title} label={title} onPress={run} style={styles.main_categorylist_row}>
+        <Touch key={title} label={title} onPress={run} style={styles.listRow}>
           <Icon style={styles.main_categorylist_row_icon} />
           <Text style={styles.main_categorylist_row_devname}>{title}</Text>
-          <IconRight style={styles.main_categorylist_row_actionicon} />
+          <IconRight style={styles.icon} />
         </Touch>
       ))}
     </View>

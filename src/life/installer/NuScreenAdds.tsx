@@ -80,12 +80,12 @@ function Lines({ intro, lines }: { intro: string; lines: readonly Line[] }) {
     <ScrollView showsVerticalScrollIndicator={false}>
       <Text style={[styles.value, { padding: constants.space.m, paddingTop: constants.space.l }]}>{intro}</Text>
       {lines.map(({ key, icon, label, onPress }) => (
-        <Touch key={key} label={label} onPress={onPress} style={styles.main_categorylist_row}>
+        <Touch key={key} label={label} onPress={onPress} style={styles.listRow}>
           <CategoryIcon category={icon} active />
           <Text numberOfLines={2} style={styles.main_categorylist_row_devname}>
             {label}
           </Text>
-          <IconRight style={styles.main_categorylist_row_actionicon} />
+          <IconRight style={styles.icon} />
         </Touch>
       ))}
     </ScrollView>

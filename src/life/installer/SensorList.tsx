@@ -51,7 +51,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
           const { key, name, hint } = place;
           const isPaired = paired.includes(key);
           return (
-            <View key={key} style={[styles.listRow, { height: undefined, paddingVertical: constants.space.s }]}>
+            <View key={key} style={[styles.tallRow, { paddingVertical: constants.space.s }]}>
               <IconTempSensor style={styles.icon_large} />
               <View style={styles.fill}>
                 <Text style={styles.strong}>{name}</Text>

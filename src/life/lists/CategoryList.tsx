@@ -45,17 +45,19 @@ export function CategoryList({ siteid, ctx }: Props) {
             label={title}
             disabled={!active}
             onPress={() => navigate('LifeCategory', { category: key, ctx })}
-            style={styles.main_categorylist_row}
+            style={styles.listRow}
           >
             <View
-              style={[
-                styles.main_categorylist_row_header,
-                { backgroundColor: active ? constants.btnActiveBgColor : 'transparent' },
-              ]}
+              style={{
+                width: constants.space.xs,
+                height: '60%',
+                borderRadius: constants.space.xs / 2,
+                backgroundColor: active ? constants.btnActiveBgColor : 'transparent',
+              }}
             />
             <CategoryIcon category={key} active={active} />
             <Text style={[styles.main_categorylist_row_devname, dim]}>{title}</Text>
-            <End style={[styles.main_categorylist_row_actionicon, dim]} />
+            <End style={[styles.icon, dim]} />
           </Touch>
         );
       })}

@@ -34,7 +34,7 @@ export function ListPage({ rows, grouping, empty = noDevice, cellProps }: Props)
   if (sections.length === 0 && word === '') return <EmptyPage {...empty} />;
 
   const { devHeight, plainHeaderHeight, naviBottomHeight } = constants;
-  const cellHeight = styles.main_category_sub_row.height;
+  const cellHeight = styles.listRow.height;
   const isLong = rows.length > Math.floor((devHeight - plainHeaderHeight - naviBottomHeight) / cellHeight);
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (

@@ -91,7 +91,7 @@ export function CellFrame({
     borderLeftWidth: constants.space.xs,
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
-  const row = [styles.main_categorylist_row, mark];
+  const row = [styles.listRow, mark];
   const { isNarrow } = constants;
   const readings = (
     <>
@@ -125,7 +125,7 @@ export function CellFrame({
           {title}
           <View style={[styles.row, { gap: constants.space.s, overflow: 'hidden' }]}>
             {!!note && (
-              <Text numberOfLines={1} style={[styles.scene_selecteddevicecell_row_roomname, { flexShrink: 1 }]}>
+              <Text numberOfLines={1} style={[styles.note, { flexShrink: 1 }]}>
                 {note}
               </Text>
             )}
@@ -136,7 +136,7 @@ export function CellFrame({
         title
       )}
       {!isNarrow && <View style={[styles.row, { gap: constants.space.s }]}>{readings}</View>}
-      {!control && !asis && onPress && <IconRight style={styles.main_setting_row_actionicon} />}
+      {!control && !asis && onPress && <IconRight style={styles.icon} />}
     </Touch>
   );
   if (!control) return line;
@@ -173,7 +173,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       name={name}
       is={is}
       note={kind.note?.(row, props)}
-      aside={!asis && kind.aside?.(row, styles.main_categorylist_row_actioniconLong)}
+      aside={!asis && kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 }])}
       reading={asis ? undefined : kind.reading?.(row)}
       says={asis ? undefined : (kind.motion?.(control).state ?? kind.says?.(row))}
       control={

@@ -89,7 +89,7 @@ function Library({ tracks, before }: { tracks: readonly Row[]; before: readonly 
       <LongList
         sections={sections}
         searchword={word}
-        cellHeight={styles.main_categorylist_row.height}
+        cellHeight={styles.listRow.height}
         onShown={nothing}
         renderCell={(key) => {
           const row = byKey.get(key) ?? [];

@@ -21,7 +21,7 @@ export function NoticeList({ notices, onMended }: Props) {
     <View style={styles.fill}>
       <LongList
         sections={byDay(notices).map((day) => ({ title: day.title, keys: day.notices.map(({ key }) => key) }))}
-        cellHeight={styles.main_category_sub_row.height}
+        cellHeight={styles.listRow.height}
         onShown={nothingFollowed}
         renderCell={(key) => {
           const notice = byKey.get(key);

@@ -25,8 +25,8 @@ interface Props {
 export function ActionButton({ label, caption, icon: Icon, on = false, onColor, loading, disabled, onPress }: Props) {
   const { styles, constants } = useLife();
   const white = on && { color: 'white' };
-  const button = styles.main_controlpanel_actionbtn_btn;
-  const iconStyle = [styles.main_controlpanel_actionbtn_icon, white];
+  const button = styles.option;
+  const iconStyle = [styles.option_icon, white];
   return (
     <Touch
       label={label?.includes(caption) ? label : spoken(label ?? caption, label && caption)}
@@ -41,7 +41,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, onColor, 
       ]}
     >
       {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
-      <Text style={[styles.main_controlpanel_actionbtn_text, white]}>{caption}</Text>
+      <Text style={[styles.option_text, white]}>{caption}</Text>
     </Touch>
   );
 }

@@ -19,7 +19,7 @@ export function ControlPanelLoading() {
   }, []);
   return (
     <View style={styles.main_centered}>
-      <IconLoading style={styles.main_controlpanel_loading} />
+      <IconLoading style={styles.icon_large} />
     </View>
   );
 }

@@ -11,7 +11,7 @@ export function ControlPanelUnknown() {
       <Text style={[styles.value, { textAlign: 'center' }]}>
         This is a new device type or something wrong with device settings
       </Text>
-      <IconLoading style={styles.main_controlpanel_loading} />
+      <IconLoading style={styles.icon_large} />
     </View>
   );
 }

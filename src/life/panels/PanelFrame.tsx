@@ -29,7 +29,7 @@ export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
         {hasPin && !inScene && <PinSwitch />}
       </View>
       <View style={styles.main_controlpanel_page}>{children}</View>
-      <View style={[styles.main_controlpanel_actionbtn_row, isWide && { paddingBottom: space.m }]}>{actions}</View>
+      <View style={[styles.option_row, isWide && { paddingBottom: space.m }]}>{actions}</View>
     </ControlsScroll>
   );
 }

@@ -21,8 +21,8 @@ export function PinSwitch() {
       tell(LOCATION_NEEDED);
     });
   return (
-    <View style={styles.main_controlpanel_headrow_right}>
-      <Text style={styles.main_controlpanel_switch_label}>{'Pin '}</Text>
+    <View style={[styles.row, { gap: constants.space.s }]}>
+      <Text style={styles.value}>{'Pin '}</Text>
       <RichSwitch
         label="Pin to home"
         value={pinned}

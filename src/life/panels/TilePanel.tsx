@@ -69,7 +69,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
     const between = isLow
       ? { gap: space.l, paddingHorizontal: space.l }
       : { gap: space.xl * 2, paddingHorizontal: space.xl };
-    const buttons = <View style={styles.main_controlpanel_actionbtn_row}>{actions}</View>;
+    const buttons = <View style={styles.option_row}>{actions}</View>;
     return (
       <PanelFrame head={head} hasPin={hasPin}>
         <View style={[styles.row, between, { maxWidth: '100%' }]}>

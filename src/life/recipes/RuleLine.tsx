@@ -40,12 +40,11 @@ export function RuleLine({ side, rule, note, onOpen, onRemove }: Props) {
               <Text style={styles.value}>{text}</Text>
               {!!note && <Text style={styles.note}>{note}</Text>}
             </View>
-            {!bin && onOpen && <IconRight style={styles.main_setting_row_actionicon} />}
+            {!bin && onOpen && <IconRight style={styles.icon} />}
           </Touch>
         );
-        const { height, ...row } = styles.listRow;
         return (
-          <View style={[row, { width: '100%', minHeight: height, paddingVertical: constants.space.s }]}>
+          <View style={[styles.tallRow, { width: '100%', paddingVertical: constants.space.s }]}>
             {line}
             {bin}
           </View>

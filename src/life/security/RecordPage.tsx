@@ -47,7 +47,7 @@ export function RecordPage({ still, onPlay, onStop, children }: PropsWithChildre
         style={[styles.centred, { gap: space.s, flexShrink: 1, ...(isLandscape ? { flex: 1 } : { width: '100%' }) }]}
       >
         {children}
-        <View style={styles.main_controlpanel_actionbtn_row}>
+        <View style={styles.option_row}>
           <ActionButton
             caption={isOn ? 'Stop' : 'Play'}
             icon={isOn ? IconPause : IconPlay}

@@ -18,7 +18,6 @@ interface Props {
 export function OptionLine({ option, isTicked, onPress, role = 'radio' }: Props) {
   const { styles, constants } = useLife();
   const { label, hint, refused, row } = option;
-  const { height, ...line } = styles.main_categorylist_row;
   const dim = !!refused && { color: constants.secondaryTextColorDim };
   // A hub's lights as a whole are no component of their own.
   const Picture = lookOf(row)?.icon ?? IconLight;
@@ -29,14 +28,14 @@ export function OptionLine({ option, isTicked, onPress, role = 'radio' }: Props)
       label={hint ? `${label}, ${hint}` : label}
       aria-checked={role === 'button' ? undefined : isTicked}
       onPress={onPress}
-      style={[line, { width: '100%', minHeight: height, paddingVertical: constants.space.s }]}
+      style={[styles.tallRow, { width: '100%', paddingVertical: constants.space.s }]}
     >
       {row && <Picture row={row} style={styles.main_categorylist_row_icon} />}
       <View style={styles.fill}>
         <Text style={[styles.strong, dim]}>{label}</Text>
         {!!hint && <Text style={[styles.note, dim]}>{` - ${hint}`}</Text>}
       </View>
-      <Mark style={[styles.main_setting_row_actionicon, { color: constants.activeInkColor }]} />
+      <Mark style={[styles.icon, { color: constants.activeInkColor }]} />
     </Touch>
   );
 }

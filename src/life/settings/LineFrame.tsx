@@ -20,7 +20,7 @@ interface Props {
 /** A line of a settings page: what it is about at the left, its value or control at the right. */
 export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, children }: PropsWithChildren<Props>) {
   const { styles, constants } = useLife();
-  const line = [styles.listRow, { height: undefined, minHeight: styles.listRow.height, width: '100%' as const }];
+  const line = [styles.tallRow, { width: '100%' as const }];
   const content = (
     <>
       <Text
@@ -34,7 +34,7 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
         {title}
       </Text>
       {children}
-      {warns && <IconWarning style={styles.main_setting_row_actionicon} />}
+      {warns && <IconWarning style={styles.icon} />}
     </>
   );
   if (!onPress) return <View style={line}>{content}</View>;
@@ -46,7 +46,7 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
       style={line}
     >
       {content}
-      <IconRight style={[styles.main_setting_row_actionicon, isOpen && { transform: [{ rotate: '90deg' }] }]} />
+      <IconRight style={[styles.icon, isOpen && { transform: [{ rotate: '90deg' }] }]} />
     </Touch>
   );
 }
@@ -67,10 +67,8 @@ export function ValueText({ text, waits, isShort }: ValueProps) {
   const { styles } = useLife();
   return (
     <>
-      {waits && <IconLoading style={styles.main_setting_row_actionicon} />}
-      {text !== '' && (
-        <Text style={[styles.main_settings_value, { textAlign: 'right' }, isShort ? short : long]}>{text}</Text>
-      )}
+      {waits && <IconLoading style={styles.icon} />}
+      {text !== '' && <Text style={[styles.value, { textAlign: 'right' }, isShort ? short : long]}>{text}</Text>}
     </>
   );
 }

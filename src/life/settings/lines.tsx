@@ -141,16 +141,13 @@ function NameLine({ line, page, ...look }: Props<Name<unknown>>) {
         onFocus={isRefused}
         onChangeText={(text) => setTyped(validatorInputName15(text, ''))}
         onBlur={finish}
-        style={[
-          styles.main_settings_value,
-          { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: 'right', height: constants.touch },
-        ]}
+        style={[styles.value, { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: 'right', height: constants.touch }]}
       />
       {waits ? (
-        <IconLoading style={styles.main_setting_row_actionicon} />
+        <IconLoading style={styles.icon} />
       ) : (
         <Touch label={`Change ${line.title.toLowerCase()}`} onPress={() => field.current?.focus()} style={styles.touch}>
-          <IconPencil style={styles.main_setting_row_actionicon} />
+          <IconPencil style={styles.icon} />
         </Touch>
       )}
     </LineFrame>

@@ -19,13 +19,13 @@ interface ACModeButtonsProps {
 export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }: ACModeButtonsProps) {
   const { styles, constants } = useLife();
   const active = constants.btnActiveBgColor;
-  const { width, margin } = styles.main_controlpanel_modebtn;
+  const { width, margin } = styles.option;
   const perRow = constants.noOfBlocksPerRow;
   // Beside a small dial, three stand in a row all the same.
   const room = Math.min(styles.main_controlpanel_selectrow.width, perRow * (width + 2 * margin));
 
   return (
-    <View role="radiogroup" aria-label="Mode" style={[styles.main_controlpanel_actionbtn_row, { width: room }]}>
+    <View role="radiogroup" aria-label="Mode" style={[styles.option_row, { width: room }]}>
       {modeArr.map((mode) => {
         const isActive = mode === value;
         const name = getACUnitModeNameWithUnitBrand(mode, unitbrand);
@@ -37,19 +37,19 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
             aria-checked={isActive}
             disabled={loading}
             onPress={() => setValueFn(mode)}
-            style={[styles.main_controlpanel_modebtn, isActive && { backgroundColor: active }]}
+            style={[styles.option, isActive && { backgroundColor: active }]}
           >
             <IconACMode
               mode={name}
               loading={loading && isActive}
-              style={[styles.main_controlpanel_actionbtn_icon, isActive && { color: 'white' }]}
+              style={[styles.option_icon, isActive && { color: 'white' }]}
             />
-            <Text style={[styles.main_controlpanel_actionbtn_text, isActive && { color: 'white' }]}>{name}</Text>
+            <Text style={[styles.option_text, isActive && { color: 'white' }]}>{name}</Text>
           </Touch>
         );
       })}
       {modeArr.length % perRow === 2 && (
-        <View style={[styles.main_controlpanel_modebtn, { backgroundColor: 'transparent', boxShadow: 'none' }]} />
+        <View style={[styles.option, { backgroundColor: 'transparent', boxShadow: 'none' }]} />
       )}
     </View>
   );

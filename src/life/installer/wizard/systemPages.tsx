@@ -117,10 +117,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
           const silent = silentPart(unit);
           const color = unit.idx === '' ? constants.dangerColor : constants.warnColor;
           return (
-            <View
-              key={`${unit.idx} ${unit.hostId}`}
-              style={[styles.listRow, { height: undefined, minHeight: styles.listRow.height }]}
-            >
+            <View key={`${unit.idx} ${unit.hostId}`} style={styles.tallRow}>
               <View style={styles.fill}>
                 <Text style={styles.strong}>{unit.name || 'Not Found'}</Text>
                 <Text style={styles.note}>{moduleOf(unit, system)}</Text>

@@ -1,8 +1,8 @@
 /** Where to press cameras, and the sensors and buttons that work with them. */
-import { type Outline, Picture, type VectorImage } from '../../icons/drawing/Picture';
-import { getIconWidthHeightColor, type IconProps } from '../../icons/life';
-import { vendorVectorImages as images } from '../../icons/products/vendorVectorImages';
-import { useLife } from '../../theme/LifeTheme';
+import { type Outline, Picture, type VectorImage } from '../icons/drawing/Picture';
+import { getIconWidthHeightColor, type IconProps } from '../icons/life';
+import { vendorVectorImages as images } from '../icons/products/vendorVectorImages';
+import { useLife } from '../theme/LifeTheme';
 
 const HIGHLIGHT = 'mediumseagreen';
 const FULL = { width: 300, height: 178 };
