@@ -12,8 +12,8 @@ const CALL_LASTS = 30_000;
 
 const later = createLater();
 
-function expectCall(callerId: string, hasHardwares?: string): void {
-  setAppState({ callState: '1', callerId, ...(hasHardwares && { hasHardwares }) });
+function expectCall(callerId: string): void {
+  setAppState({ callState: '1', callerId });
   later('end', CALL_LASTS, () => setAppState({ callState: '0' }));
 }
 
@@ -36,13 +36,12 @@ export async function announceCall(callerId: string): Promise<void> {
   expectCall(callerId);
   void clearNextJob();
   await initCamSDK();
-  setAppState({ hasHardwares: 'WaitingAnswerCall' });
 }
 
 /** Shows an answered call, or leaves it to the sign-in when nobody is signed in yet. */
 export function answerCall(callerId: string): void {
   setTimeout(() => {
-    expectCall(callerId, `CallAnswered|||${callerId}`);
+    expectCall(callerId);
     if (appState().signedIn) void openDoorbellCall(callerId);
   }, 1000);
 }

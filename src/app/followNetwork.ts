@@ -29,10 +29,6 @@ const later = createLater();
 
 export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingline', line));
 
-/** An answered call belongs to the network it came in on. */
-export const dropAnsweredCall = () =>
-  setAppState(({ hasHardwares }) => (hasHardwares.includes('CallAnswered|||') ? { hasHardwares: 'None0' } : {}));
-
 /** Looks for hubs on the local network. */
 export async function extraScanDevices(isRescan = false): Promise<void> {
   if (appState().scanning) return;
@@ -60,7 +56,6 @@ const answers: Readonly<Record<ScanResult, () => unknown>> = {
   openHome,
   sayNoDevice: () => sayLoadingLine('No Local Device Discovered'),
   sayNoNetwork: () => sayLoadingLine('No Local Network'),
-  hubsFound: () => setAppState({ hasHardwares: 'Yes' }),
   reloadSites: () => reloadSites(),
   refreshAll: () => refresh(['AllLocal']),
   searchAgain: () =>
@@ -86,7 +81,6 @@ async function warnOutOfReach(): Promise<void> {
 function searchFirst(network: NetworkState): void {
   if (isInstallerCode(appState().installerCode)) void sayLoadingLine('Network Ready. Scan Devices ..');
   setNetworkUsable(true);
-  dropAnsweredCall();
   setAppState({ appNetwork: undefined, networkIdentity: networkIdentity(network) ?? '' });
   void extraScanDevices();
 }
@@ -110,7 +104,6 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   setAppState({ networkIdentity: identity });
   void send(appCommand('setMMKV', keys.networkType, network.type));
   log('App Network has changed 1!');
-  dropAnsweredCall();
   void extraScanDevices(true);
   if (!wasUsable) networkChangeSiteListReset();
   // Who is back on the same network is still in the same place, and an installer goes from one to the next.

@@ -10,7 +10,7 @@ import { forgetScenes } from '../scenes/sceneStore';
 import { appState, setAppState } from '../state/app';
 import { currentRoute, navigation, resetTo } from '../state/navigation';
 import { openDoorbellCall } from './doorbell';
-import { checkNetworkUpdates, dropAnsweredCall } from './followNetwork';
+import { checkNetworkUpdates } from './followNetwork';
 import { getDefaultUserFn, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
@@ -137,7 +137,6 @@ function forgetPerson(): void {
   // Questions that are open now were asked of that person; an account that is refused is told why.
   if (appState().signedIn) dropQuestions();
   void dropNotices();
-  dropAnsweredCall();
   forgetComponents();
   forgetScenes();
   setAppState({

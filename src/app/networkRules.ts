@@ -43,7 +43,6 @@ export type ScanResult =
   | 'openHome'
   | 'sayNoDevice'
   | 'sayNoNetwork'
-  | 'hubsFound'
   | 'reloadSites'
   | 'refreshAll'
   | 'searchAgain';
@@ -63,7 +62,7 @@ export function afterScan(state: AppState, wallController: boolean): ScanResult[
     if (installer && localBridge === '') steps.push('sayNoDevice');
     if (installer && localBridge === 'NoLocalNetwork') steps.push('sayNoNetwork');
     const hasFoundNone = localBridge === '' || localBridge === 'NoLocalNetwork';
-    steps.push(hasFoundNone ? 'searchAgain' : 'hubsFound');
+    if (hasFoundNone) steps.push('searchAgain');
   }
 
   if (state.viaHotspot || (wallController && !state.heldRequest && !isCutOff(state))) steps.push('reloadSites');

@@ -34,8 +34,7 @@ function onRemoteBridge(word: string): void {
   }
   setAppState({ remoteBridge: word });
   if (runHeldRequest()) return;
-  if (appState().theme !== 'life' || !signedOut) setAppState({ hasHardwares: 'Yes' });
-  else void reloadSites().then(leadToSignIn);
+  if (appState().theme === 'life' && signedOut) void reloadSites().then(leadToSignIn);
 }
 
 function onSwitchToSite(siteid: string): void {

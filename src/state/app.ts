@@ -35,10 +35,6 @@ export interface AppState {
   /** Hubs moved to this account wait for a location of their own. */
   migrating: boolean;
 
-  /** What the modern home shows: "Yes" hubs are there, "CallAnswered|||" + caller … */
-  hasHardwares: string;
-  lastStartRefreshAllTime: number;
-
   /** "1" while a doorbell call waits to be shown. */
   callState: string;
   callerId: string;
@@ -88,8 +84,6 @@ export const initialAppState: AppState = {
   loginStatus: undefined,
   userId: undefined,
   migrating: false,
-  hasHardwares: '',
-  lastStartRefreshAllTime: 0,
   callState: '',
   callerId: '',
   notificationPending: false,

@@ -47,8 +47,8 @@ const cutOff = { localBridge: 'NoLocalNetwork', remoteBridge: 'NotLoggedIn', sig
 
 test.each([
   ['found', { localBridge: 'a1b2c3d4e', remoteBridge: 'a1b2c3d4e' }, false, []],
-  ['found, no word from the cloud', { localBridge: 'a1b2c3d4e' }, false, ['openHome', 'hubsFound']],
-  ['forbidden', { localBridge: 'NeedLocalNetwork' }, false, ['tellPermission', 'openHome', 'hubsFound']],
+  ['found, no word from the cloud', { localBridge: 'a1b2c3d4e' }, false, ['openHome']],
+  ['forbidden', { localBridge: 'NeedLocalNetwork' }, false, ['tellPermission', 'openHome']],
   ['nothing', {}, false, ['openHome', 'searchAgain']],
   ['nothing, installer', installer, false, ['askHubs', 'sayNoDevice', 'searchAgain']],
   [
@@ -61,7 +61,7 @@ test.each([
   ['on the wall', { remoteBridge: 'NotLoggedIn' }, true, ['reloadSites']],
   ['on the wall, cut off', cutOff, true, []],
   ['on the wall, for a request', { remoteBridge: 'NotLoggedIn', heldRequest: () => {} }, true, []],
-  ['other theme', { localBridge: 'a1b2c3d4e', theme: 'modern' as const }, false, ['hubsFound', 'refreshAll']],
+  ['other theme', { localBridge: 'a1b2c3d4e', theme: 'modern' as const }, false, ['refreshAll']],
 ])('after a search: %s', (_, app, wall, steps) => {
   expect(afterScan({ ...initialAppState, ...app }, wall)).toEqual(steps);
 });

@@ -179,7 +179,7 @@ test.each([
   setAppState({ signedIn: true });
   await raise('onIncomingCallAnswered', 'cam_1');
   expect(open).toEqual(pages);
-  expect(appState()).toMatchObject({ callState, hasHardwares: 'CallAnswered|||cam_1' });
+  expect(appState()).toMatchObject({ callState, callerId: 'cam_1' });
 });
 
 test('a new sign-in interrupts no call, and opens none that is over', async () => {
