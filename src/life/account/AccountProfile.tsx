@@ -13,7 +13,7 @@ import { useNativeEvent } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../settings/LineFrame';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { AddressField } from './AddressField';
 
 /** Name and address of who is signed in, and the end of the account. */

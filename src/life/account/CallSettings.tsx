@@ -4,7 +4,7 @@ import { agrees } from '../../control/questions';
 import { useWhileShown } from '../../data';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { FormSection } from '../form/FormPage';
-import { LineFrame } from '../settings/LineFrame';
+import { LineFrame } from '../form/LineFrame';
 
 const BATTERY =
   'This can reduce the doorbell call delay on some Android devices but will drain more battery, proceed anyway?';

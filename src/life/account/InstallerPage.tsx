@@ -16,7 +16,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { Button } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../settings/LineFrame';
+import { LineFrame, ValueText } from '../form/LineFrame';
 
 const trainingSays = {
   done: 'info|The demo system is as new. It stands in the location Demo.',

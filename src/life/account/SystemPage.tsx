@@ -12,8 +12,8 @@ import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScreenFrame } from '../screens/ScreenFrame';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 
 const INVITED = -1;

@@ -12,8 +12,8 @@ import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { RichSwitch } from '../../widgets/RichSwitch';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { HelpLink } from '../selections/HelpLink';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 import { ModalZoneAreaPicker } from './wheelPickers';
 
 interface LineProps {

@@ -13,8 +13,8 @@ import { ModalRoomNames } from '../../widgets/choices';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
+import { LineFrame } from '../form/LineFrame';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
-import { LineFrame } from '../settings/LineFrame';
 import { ModalJoinWifi } from './ModalJoinWifi';
 
 const addresses = [

@@ -6,8 +6,8 @@ import { useIntervalWhileShown } from '../../data';
 import { diagnoseLamp } from '../../devices/lampDiagnosis';
 import { IconWarning } from '../../icons/life';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 
 const PERIOD = 5000;
 

@@ -16,9 +16,9 @@ import { chartLabels } from '../../values/chartLabels';
 import { prettyDateText } from '../../values/dates';
 import { Chart } from '../../widgets/charts/Chart';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { Tabs } from '../../widgets/Tabs';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { ChartFrame } from './ChartFrame';
-import { Tabs } from './Tabs';
 
 const periods = [
   ['Day', 'Day'],

@@ -19,9 +19,9 @@ import type { LifeConstants } from '../../theme/lifeConstants';
 import { chartLabels } from '../../values/chartLabels';
 import { prettyDateText } from '../../values/dates';
 import { Chart } from '../../widgets/charts/Chart';
+import { Tabs } from '../../widgets/Tabs';
 import { Touch } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
-import { Tabs } from './Tabs';
 
 const periods = [
   ['day', 'Day', chartLabels.dayHours, (place: number) => `${place}:00`],

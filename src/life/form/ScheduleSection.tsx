@@ -4,8 +4,8 @@ import type { SceneSchedule } from '../../protocol/texts/sceneSchedule';
 import { clockWords, timesWords } from '../../scenes/scheduleWords';
 import { readableRepeatInt } from '../../values/days';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 import { FormSection } from './FormPage';
+import { LineFrame, ValueText } from './LineFrame';
 import { ModalSceneScheduleSet, type ScheduleSetting } from './ModalSceneScheduleSet';
 
 interface Props {

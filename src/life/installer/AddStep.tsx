@@ -16,9 +16,9 @@ import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from '../../widgets/pairingDrawings';
 import { Button } from '../../widgets/Touch';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { StepBody, StepLines } from '../form/StepBody';
 import { OptionLine } from '../selections/OptionLine';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
 import { StepList } from './StepList';
 

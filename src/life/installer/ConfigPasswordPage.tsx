@@ -9,7 +9,7 @@ import { maySetUp, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { StepBody } from '../form/StepBody';
-import { PageIcon } from './wizard/PageIcon';
+import { StepIcon } from '../form/StepIcon';
 
 const NOT_TAKEN = 'warning|The system has not taken the password. Please try again.';
 
@@ -31,7 +31,7 @@ export function ConfigPasswordPage() {
   const field = { inputtyp: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;
   return (
     <StepBody
-      picture={<PageIcon icon={IconPassword} />}
+      picture={<StepIcon icon={IconPassword} />}
       title="Configuration Password"
       text="Whoever knows it can set up this system, or hide it."
       next={{

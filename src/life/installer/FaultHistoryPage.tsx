@@ -7,8 +7,8 @@ import { IconTick, IconWarning } from '../../icons/life';
 import { type Fault, loadFaults } from '../../installer/faultHistory';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 
 /** What an AC unit has reported so far. */
 export function FaultHistoryPage() {

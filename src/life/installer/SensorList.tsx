@@ -9,7 +9,7 @@ import { resetTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Button } from '../../widgets/Touch';
 import { StepBody, StepLines } from '../form/StepBody';
-import { PageIcon } from './wizard/PageIcon';
+import { StepIcon } from '../form/StepIcon';
 
 const HOW =
   'Set the dip switch number correctly, press and hold the "PAIR" button on the sensor and tap on the corresponding "Pair" button below';
@@ -40,7 +40,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
   const places = sensorPlaces(plan, system);
   return (
     <StepBody
-      picture={<PageIcon icon={IconWifi} />}
+      picture={<StepIcon icon={IconWifi} />}
       title="Pair Temperature Sensors"
       text={HOW}
       isReadFirst

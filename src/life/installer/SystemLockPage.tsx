@@ -7,8 +7,8 @@ import { setLock } from '../../installer/systemLock';
 import { acSystem } from '../../protocol';
 import { maySetUp, useApp } from '../../state/app';
 import { StepBody } from '../form/StepBody';
+import { StepIcon } from '../form/StepIcon';
 import { ModalPincodePad } from './ModalPincodePad';
-import { PageIcon } from './wizard/PageIcon';
 
 const WRONG = 'warning|This is not the code of the lock.';
 const NOT_TAKEN = 'warning|The system has not taken the lock. Please try again.';
@@ -29,7 +29,7 @@ export function SystemLockPage() {
   };
   return (
     <StepBody
-      picture={<PageIcon icon={IconPassword} />}
+      picture={<StepIcon icon={IconPassword} />}
       title={locked ? 'The system is locked' : 'The system is open'}
       text={
         locked

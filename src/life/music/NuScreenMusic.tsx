@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Tabs } from '../energy/Tabs';
+import { Tabs } from '../../widgets/Tabs';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { ConnectPage } from './ConnectPage';
 import { EffectsPage } from './EffectsPage';

@@ -33,7 +33,7 @@ import { Button } from '../../widgets/Touch';
 import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
-import { LineFrame } from '../settings/LineFrame';
+import { LineFrame } from '../form/LineFrame';
 import { ModalRecipeAdd, type Source } from './ModalRecipeAdd';
 import { ACCOUNT_NEEDED } from './NuScreenRecipes';
 import { RuleLine } from './RuleLine';

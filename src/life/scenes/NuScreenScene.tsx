@@ -22,8 +22,8 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScheduleSection } from '../form/ScheduleSection';
-import { LineFrame, ValueText } from '../settings/LineFrame';
 import { SceneMembers } from './SceneMembers';
 
 const names = ['Good Morning', 'Leaving', 'Coming Home', 'Dinner', 'Movie', 'Good Night'];

@@ -5,7 +5,7 @@ import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 
 import { addPages, type LifeRoute } from '../../state/navigation';
 import { later } from '../../widgets/later';
-import { NuScreenHome } from './home/NuScreenHome';
+import { NuScreenHome } from '../home/NuScreenHome';
 import { RouteFrame } from './RouteFrame';
 
 export const pages = () => import('./pages');

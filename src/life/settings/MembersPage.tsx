@@ -9,7 +9,7 @@ import type { TypeCode } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
-import { LineFrame, ValueText } from './LineFrame';
+import { LineFrame, ValueText } from '../form/LineFrame';
 
 /** All that belongs to a system, each leading to its settings. */
 export function MembersPage() {

@@ -6,8 +6,8 @@ import { component, hub } from '../../protocol';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { RichSwitch } from '../../widgets/RichSwitch';
+import { LineFrame, ValueText } from '../form/LineFrame';
 import { lookOf } from '../kinds';
-import { LineFrame, ValueText } from './LineFrame';
 
 /** Where a component stands: its room, and whether it is pinned to the home. */
 export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {

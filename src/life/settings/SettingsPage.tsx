@@ -11,7 +11,7 @@ import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { FormDelete } from '../form/FormPage';
-import { LineFrame } from './LineFrame';
+import { LineFrame } from '../form/LineFrame';
 import { SettingLine } from './lines';
 import { HubLine, PlaceLines } from './PlaceLines';
 

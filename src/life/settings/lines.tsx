@@ -26,7 +26,7 @@ import { AdjustBtns } from '../../widgets/AdjustBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import { ModalZoneAreaPad } from '../climate/ModalZoneAreaPad';
-import { LineFrame, ValueText } from './LineFrame';
+import { LineFrame, ValueText } from '../form/LineFrame';
 
 interface Props<L> {
   line: L;

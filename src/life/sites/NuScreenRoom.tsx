@@ -20,9 +20,9 @@ import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormPage, FormSection } from '../form/FormPage';
 import { FormPhoto } from '../form/FormPhoto';
+import { LineFrame } from '../form/LineFrame';
 import { lookOf } from '../kinds';
 import { MemberLine } from '../scenes/MemberLine';
-import { LineFrame } from '../settings/LineFrame';
 import { RoomListPhoto, RoomPhoto } from './RoomListPhoto';
 import { RoomPage } from './RoomPage';
 

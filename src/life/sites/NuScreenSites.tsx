@@ -8,8 +8,8 @@ import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { PageButton } from '../../widgets/Touch';
+import { LineFrame } from '../form/LineFrame';
 import { ScreenFrame } from '../screens/ScreenFrame';
-import { LineFrame } from '../settings/LineFrame';
 
 /** The locations of the account. */
 export function NuScreenSites() {

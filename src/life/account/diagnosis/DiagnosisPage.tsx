@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type ScrollView, Text, View } from 'react-native';
+
 import { cloudLink } from '../../../account/diagnosis/cloudSteps';
 import { awaitsChoice, hubsIn, steps } from '../../../account/diagnosis/diagnose';
 import { hasAircon, modulesOf } from '../../../account/diagnosis/hubModules';
@@ -13,8 +14,8 @@ import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { ListHeading } from '../../../widgets/ListHeading';
 import { PageButton } from '../../../widgets/Touch';
+import { LineFrame, ValueText } from '../../form/LineFrame';
 import { ScreenFrame } from '../../screens/ScreenFrame';
-import { LineFrame, ValueText } from '../../settings/LineFrame';
 import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
 
 const searchAgain = () => void refresh(['AllLocal']);

@@ -12,7 +12,7 @@ import { isInstallerCode, setAppState, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { FormTextInput } from '../../../widgets/FormTextInput';
 import { StepBody, type StepBodyProps } from '../../form/StepBody';
-import { PageIcon } from './PageIcon';
+import { StepIcon } from '../../form/StepIcon';
 import type { PageProps } from './props';
 
 const { brandName, brandWebsite } = brand;
@@ -35,14 +35,14 @@ export function LoginPage({ args, wizard }: PageProps) {
     return (
       <StepBody
         back={goBack}
-        picture={<PageIcon icon={IconPair} />}
+        picture={<StepIcon icon={IconPair} />}
         title="Add A New Device"
         text={NO_HARDWARE}
         next={{ title: 'Add New Device', run: () => navigate('LifeAdds') }}
       />
     );
   }
-  const page = { back: goBack, picture: <PageIcon icon={IconTag} />, title: 'Setup Aircon System' };
+  const page = { back: goBack, picture: <StepIcon icon={IconTag} />, title: 'Setup Aircon System' };
   if (isInstaller) return <StepBody {...page} next={{ title: 'Start', run: start }} />;
   // Elsewhere installers sign in to an account of their own.
   if (!IsWallController) return <StepBody {...page} text={`${LOGIN}\n\n${GET_CODE}`} />;

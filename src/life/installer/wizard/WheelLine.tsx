@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
 
 import type { ModalUnitCapacityPicker } from '../../climate/wheelPickers';
-import { LineFrame, ValueText } from '../../settings/LineFrame';
+import { LineFrame, ValueText } from '../../form/LineFrame';
 
 type CardProps = ComponentProps<typeof ModalUnitCapacityPicker>;
 

@@ -11,7 +11,7 @@ import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { Button } from '../../../widgets/Touch';
 import { StepBody } from '../../form/StepBody';
-import { PageIcon } from './PageIcon';
+import { StepIcon } from '../../form/StepIcon';
 import type { PageProps } from './props';
 
 export function QuickPage({ wizard }: PageProps) {
@@ -19,7 +19,7 @@ export function QuickPage({ wizard }: PageProps) {
   return (
     <StepBody
       back={goBack}
-      picture={<PageIcon icon={IconRocket} />}
+      picture={<StepIcon icon={IconRocket} />}
       title="Quick import configurations"
       text="If your job is provided with a preconfiguration QR code, scan it to save your configuration time."
       next={{ title: 'I have a job QR Code', run: () => wizard.goTo('QRCamera') }}

@@ -12,8 +12,8 @@ import { resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ListHeading } from '../../../widgets/ListHeading';
 import { StepBody, StepLines } from '../../form/StepBody';
+import { StepIcon } from '../../form/StepIcon';
 import { SensorList } from '../SensorList';
-import { PageIcon } from './PageIcon';
 import type { ReadyProps } from './props';
 
 const { brandName } = brand;
@@ -24,7 +24,7 @@ export function SummaryPage({ wizard, ready: { plan, system }, steps }: ReadyPro
   return (
     <StepBody
       {...steps}
-      picture={<PageIcon icon={IconWorkforce} />}
+      picture={<StepIcon icon={IconWorkforce} />}
       title="Configuration Summary"
       text="Your settings are:"
       isReadFirst
@@ -84,7 +84,7 @@ export function CommitPage({ wizard: { results, isWriting, percent, label, back,
   const share = percent === undefined ? '' : ` ${percent}%`;
   return (
     <StepBody
-      picture={<PageIcon icon={IconWorkforce} />}
+      picture={<StepIcon icon={IconWorkforce} />}
       title="Getting Your System Ready"
       text={isWriting ? 'This takes a few minutes. Stay on this page, near the hub.' : undefined}
       waitsFor={isWriting ? `${label || 'Starting'} …${share}` : undefined}
@@ -122,7 +122,7 @@ export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
   ];
   return (
     <StepBody
-      picture={<PageIcon icon={IconThumb} />}
+      picture={<StepIcon icon={IconThumb} />}
       title="Congratulations"
       text={`Your system is now ready.${reminders.length > 0 ? ' Some additional steps are required to complete your installation' : ''}`}
       next={

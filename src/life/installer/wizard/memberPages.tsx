@@ -13,9 +13,9 @@ import { ROOM_NAMES } from '../../../widgets/choices';
 import { ModalZoneAreaPad } from '../../climate/ModalZoneAreaPad';
 import { ModalACCtrlSensorSetting, ModalFCUSwingTypeSetting, ModalZoneTypeSetting } from '../../climate/wheelPickers';
 import { FormName } from '../../form/FormName';
+import { LineFrame, ValueText } from '../../form/LineFrame';
 import { StepBody, StepLines } from '../../form/StepBody';
-import { LineFrame, ValueText } from '../../settings/LineFrame';
-import { PageIcon } from './PageIcon';
+import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
 import { useBoards } from './systemPages';
 import { WheelLine } from './WheelLine';
@@ -24,7 +24,7 @@ const LONGEST_NAME = 15;
 const LARGEST_AREA = 250;
 
 const ZoneIcon = ({ isconst = false }) => (
-  <PageIcon icon={(props) => <IconZoneMode {...props} status="Open" isconst={isconst} />} />
+  <StepIcon icon={(props) => <IconZoneMode {...props} status="Open" isconst={isconst} />} />
 );
 
 export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {

@@ -19,9 +19,9 @@ import {
   ModalUnitCapacityPicker,
 } from '../../climate/wheelPickers';
 import { FormName } from '../../form/FormName';
+import { LineFrame } from '../../form/LineFrame';
 import { StepBody, StepLines } from '../../form/StepBody';
-import { LineFrame } from '../../settings/LineFrame';
-import { PageIcon } from './PageIcon';
+import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
 import { WheelLine } from './WheelLine';
 
@@ -34,7 +34,7 @@ export function StartPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<PageIcon icon={IconTag} />}
+      picture={<StepIcon icon={IconTag} />}
       title="Air Conditioning Name"
       text="Enter a name for your air conditioning system."
       next={{ title: 'Next', run: wizard.goOn, isOff: name.trim() === '' }}
@@ -71,7 +71,7 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<PageIcon icon={IconOutdoorUnit} />}
+      picture={<StepIcon icon={IconOutdoorUnit} />}
       title="Air Conditioning Brand"
       text={intro}
       next={{ title: wizard.isBrandKnown ? 'Next' : 'Yes, Next', run: wizard.goOn }}
@@ -106,7 +106,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<PageIcon icon={IconOutdoorUnit} />}
+      picture={<StepIcon icon={IconOutdoorUnit} />}
       title="VRF System"
       text={text}
       others={[{ title: 'Refresh', run: wizard.read }]}
@@ -147,7 +147,7 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
   return (
     <StepBody
       {...steps}
-      picture={<PageIcon icon={IconAircon} />}
+      picture={<StepIcon icon={IconAircon} />}
       title="Climate Settings"
       text={
         isVrf(plan)

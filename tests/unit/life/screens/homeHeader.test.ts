@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { isWeatherOld, readHeaderSystem } from '../../../../src/life/screens/home/headerSystem';
-import { mustBeSet } from '../../../../src/life/screens/home/hubClocks';
-import { modeOfUnits, toggleAll } from '../../../../src/life/screens/home/useVrfUnits';
+
+import { isWeatherOld, readHeaderSystem } from '../../../../src/life/home/headerSystem';
+import { mustBeSet } from '../../../../src/life/home/hubClocks';
+import { modeOfUnits, toggleAll } from '../../../../src/life/home/useVrfUnits';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 

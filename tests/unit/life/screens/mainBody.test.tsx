@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { MainBody } from '../../../../src/life/screens/home/MainBody';
+
+import { MainBody } from '../../../../src/life/home/MainBody';
 import { type Row, room, site } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { initialAppState, setAppState } from '../../../../src/state/app';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { nextStage, type Stage } from '../../../../src/life/screens/home/stage';
+import { nextStage, type Stage } from '../../../../src/life/home/stage';
 
 const row = (word: string, type = '', systems = '{}') => ['9', '0', '0', '0', word, type, systems];
 

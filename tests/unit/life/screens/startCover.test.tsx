@@ -1,8 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { NuScreenLoading } from '../../../../src/life/screens/home/NuScreenLoading';
-import { StartCover } from '../../../../src/life/screens/home/StartCover';
+
+import { NuScreenLoading } from '../../../../src/life/home/NuScreenLoading';
+import { StartCover } from '../../../../src/life/home/StartCover';
 import { library } from '../../../../src/native';
 import { initialAppState, setAppState } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';

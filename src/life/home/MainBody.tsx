@@ -1,20 +1,20 @@
 import { RefreshControl, Text, View } from 'react-native';
 
-import { LOCATION_NEEDED, tell } from '../../../control/infoMessage';
-import { useBusy } from '../../../control/useBusy';
-import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../../data';
-import { IconPinPlus, IconRight } from '../../../icons/life';
-import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../../protocol';
-import { reloadLists, selectedSite, useApp } from '../../../state/app';
-import { useLifeNavigation } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
-import { ControlsScroll } from '../../../widgets/ControlsScroll';
-import { Touch } from '../../../widgets/Touch';
-import { useSwipe } from '../../../widgets/useSwipe';
-import { AddTile } from '../../lists/AddTile';
-import { Block, Strip } from '../../lists/Block';
-import { DeviceBtn } from '../../lists/DeviceBtn';
-import { NewSceneBtn, SceneBtn } from '../../scenes/SceneBtn';
+import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
+import { useBusy } from '../../control/useBusy';
+import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../data';
+import { IconPinPlus, IconRight } from '../../icons/life';
+import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../protocol';
+import { reloadLists, selectedSite, useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { Touch } from '../../widgets/Touch';
+import { useSwipe } from '../../widgets/useSwipe';
+import { AddTile } from '../lists/AddTile';
+import { Block, Strip } from '../lists/Block';
+import { DeviceBtn } from '../lists/DeviceBtn';
+import { NewSceneBtn, SceneBtn } from '../scenes/SceneBtn';
 
 function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { styles } = useLife();

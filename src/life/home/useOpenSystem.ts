@@ -1,5 +1,5 @@
-import { acSystem, component, hub, type Row } from '../../../protocol';
-import { useOpenComponent } from '../../../state/navigation';
+import { acSystem, component, hub, type Row } from '../../protocol';
+import { useOpenComponent } from '../../state/navigation';
 import { isACSystem } from './headerSystem';
 
 /** The hub itself, which has a panel of its own. */

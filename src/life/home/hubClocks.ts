@@ -1,6 +1,6 @@
 /** Schedules run by the hub's own clock, which may lag: the phone's sets it right. */
-import { loadCompRow, send } from '../../../data';
-import { deviceSystem } from '../../../protocol';
+import { loadCompRow, send } from '../../data';
+import { deviceSystem } from '../../protocol';
 
 const DAY = 86_400_000;
 const TOLERANCE = 30_000;

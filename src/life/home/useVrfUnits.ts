@@ -6,8 +6,8 @@ import {
   sameRows,
   useIntervalWhileShown,
   usePolled,
-} from '../../../data';
-import { type Row, vrfSystem, vrfUnit } from '../../../protocol';
+} from '../../data';
+import { type Row, vrfSystem, vrfUnit } from '../../protocol';
 
 /** The fan-coil units of a hub, kept fresh while the screen is in front. */
 export function useVrfUnits(uid: string): readonly Row[] {

@@ -1,18 +1,18 @@
 /** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
 import { Text, View } from 'react-native';
 
-import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../../climate/acUnit';
-import { acUnitFault } from '../../../climate/acUnitFault';
-import { unlessRefused } from '../../../control/kind';
-import { useActionCheckReload, useControl, useLoadComponents } from '../../../data';
-import { IconLoading } from '../../../icons/life';
-import { acSystem, type Row, zone } from '../../../protocol';
-import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../../protocol/words/acNames';
-import { useOpenComponent } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
-import { BtnRichHeaderACUnit, BtnRichHeaderPower, needsLook } from '../../../widgets/headerButtons';
-import { Touch } from '../../../widgets/Touch';
-import { spoken, TROUBLE } from '../../lists/spoken';
+import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
+import { acUnitFault } from '../../climate/acUnitFault';
+import { unlessRefused } from '../../control/kind';
+import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
+import { IconLoading } from '../../icons/life';
+import { acSystem, type Row, zone } from '../../protocol';
+import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import { useOpenComponent } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { BtnRichHeaderACUnit, BtnRichHeaderPower, needsLook } from '../../widgets/headerButtons';
+import { Touch } from '../../widgets/Touch';
+import { spoken, TROUBLE } from '../lists/spoken';
 import { modeOfUnits, toggleAll, unitsOn, useVrfUnits } from './useVrfUnits';
 
 interface Props {

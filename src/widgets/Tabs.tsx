@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
-import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../../widgets/Touch';
+import { useLife } from '../theme/LifeTheme';
+import { Touch } from './Touch';
 
 interface TabsProps<Value extends string> {
   label: string;

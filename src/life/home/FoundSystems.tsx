@@ -1,15 +1,15 @@
 import { ScrollView, Text, View } from 'react-native';
 
-import { IconAircon, IconHub, IconRight } from '../../../icons/life';
-import type { Row } from '../../../protocol';
-import { openDiagnosis } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
-import { later } from '../../../widgets/later';
-import { Button, Touch } from '../../../widgets/Touch';
+import { IconAircon, IconHub, IconRight } from '../../icons/life';
+import type { Row } from '../../protocol';
+import { openDiagnosis } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { later } from '../../widgets/later';
+import { Button, Touch } from '../../widgets/Touch';
 import { isACSystem, readHeaderSystem } from './headerSystem';
 import { useOpenSystem } from './useOpenSystem';
 
-const InstallerTools = later(() => import('../../installer/InstallerTools'), 'InstallerTools');
+const InstallerTools = later(() => import('../installer/InstallerTools'), 'InstallerTools');
 
 const reachWords = (reach: number) =>
   reach >= 10 ? 'On this network' : reach > 0 ? 'Through the cloud' : 'Not in reach';

@@ -1,16 +1,17 @@
 import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
-import { logout } from '../../../account/session';
-import { brand } from '../../../brand/brand';
-import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useIntervalWhileShown } from '../../../data';
-import { IsWallController } from '../../../platform/device';
-import { appCommand } from '../../../protocol';
-import { appState } from '../../../state/app';
-import { navigation, openDiagnosis } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
-import { PageHeading } from '../../../widgets/PageHeading';
-import { Button, Touch } from '../../../widgets/Touch';
-import { SignInPanel } from '../../account/SignInPanel';
+
+import { logout } from '../../account/session';
+import { brand } from '../../brand/brand';
+import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useIntervalWhileShown } from '../../data';
+import { IsWallController } from '../../platform/device';
+import { appCommand } from '../../protocol';
+import { appState } from '../../state/app';
+import { navigation, openDiagnosis } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { PageHeading } from '../../widgets/PageHeading';
+import { Button, Touch } from '../../widgets/Touch';
+import { SignInPanel } from '../account/SignInPanel';
 import { NuScreenLoading } from './NuScreenLoading';
 import { Splash } from './Splash';
 import type { Stage } from './stage';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { brand } from '../../../brand/brand';
-import { useNativeEvent } from '../../../data';
-import { LoadingBar } from '../../../icons/life';
-import { useLife } from '../../../theme/LifeTheme';
+import { brand } from '../../brand/brand';
+import { useNativeEvent } from '../../data';
+import { LoadingBar } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
 import { Splash } from './Splash';
 
 /** The brand, and beneath it what the app is doing meanwhile. */

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
+
 import {
   IconClouds,
   IconRainy,
@@ -9,8 +10,8 @@ import {
   IconTornado,
   IconWindy,
   type LifeIconProps,
-} from '../../../icons/life';
-import { useLife } from '../../../theme/LifeTheme';
+} from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
 import type { readHeaderSystem } from './headerSystem';
 
 /** By the code of the weather service; hail is shown as snow. */

@@ -1,7 +1,7 @@
 /** What the home's header tells of a hub. */
-import { acSystem, deviceSystem, headerSystem, type Row } from '../../../protocol';
-import { isInstallerCode } from '../../../state/app';
-import type { ComStatus } from '../../../widgets/headerButtons';
+import { acSystem, deviceSystem, headerSystem, type Row } from '../../protocol';
+import { isInstallerCode } from '../../state/app';
+import type { ComStatus } from '../../widgets/headerButtons';
 
 /** A system that nobody has named yet. */
 const NO_NAME = '(type name here)';

@@ -1,13 +1,14 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { useLastOf } from '../../../control/shownValue';
-import { send } from '../../../data';
-import { Inert } from '../../../platform/Inert';
-import { useLessMotion } from '../../../platform/useLessMotion';
-import { appCommand } from '../../../protocol';
-import { appState, setAppState, useApp } from '../../../state/app';
-import { navigation } from '../../../state/navigation';
-import { useLife } from '../../../theme/LifeTheme';
+
+import { useLastOf } from '../../control/shownValue';
+import { send } from '../../data';
+import { Inert } from '../../platform/Inert';
+import { useLessMotion } from '../../platform/useLessMotion';
+import { appCommand } from '../../protocol';
+import { appState, setAppState, useApp } from '../../state/app';
+import { navigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
 import { StartPage } from './StartPage';
 import { nextStage, type Stage } from './stage';
 

@@ -1,6 +1,6 @@
 /** What the home shows while the app starts: a pure decision over the chosen site and the first site row. */
-import { brand } from '../../../brand/brand';
-import { type Row, START_SITE, site } from '../../../protocol';
+import { brand } from '../../brand/brand';
+import { type Row, START_SITE, site } from '../../protocol';
 
 export type Stage =
   /** The home itself. */
