@@ -18,6 +18,7 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnBgColor: pick('rgba(128,128,128,0.2)', 'white', 'rgba(239,239,239,1)'),
     btnBorderColor: pick('rgba(170,170,170,1)', 'white', 'rgba(212,212,212,1)'),
     btnAzureBgColor: pick('rgba(78,112,112,0.2)', 'azure'),
+    /** Faults, also behind white texts. */
     btnErrColor: 'rgba(253,19,97,1)',
     btnWarningColor: 'orange',
     /** A device that is on or open. */

@@ -31,7 +31,7 @@ export function MessageBar({ message, onDismiss }: Props) {
         left: 0,
         right: 0,
         paddingTop: constants.insets.top,
-        backgroundColor: isWarning ? constants.dangerColor : constants.elegantColor,
+        backgroundColor: isWarning ? constants.btnErrColor : constants.elegantColor,
       }}
     >
       <View role="alert" style={[styles.row, { width: '100%', minHeight: Math.round(56 * constants.zoomfactor) }]}>

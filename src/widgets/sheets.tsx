@@ -95,7 +95,7 @@ interface SheetProps {
 
 interface NoticeProps extends SheetProps {
   title: string;
-  color: 'elegantColor' | 'dangerColor' | 'successColor' | 'btnActiveBgColor';
+  color: 'elegantColor' | 'btnErrColor' | 'successColor' | 'btnActiveBgColor';
   /** The closing button; without one the icon comes first. */
   done?: string;
   doneFn?: () => void;
@@ -170,7 +170,7 @@ interface ClosingProps extends SheetProps {
 export const SheetComplete = (props: ClosingProps) => <Notice title="Hi!" color="elegantColor" done="OK" {...props} />;
 /** A failure or a warning. */
 export const SheetProblem = (props: ClosingProps) => (
-  <Notice title="Oh No!" color="dangerColor" done="Close" {...props} />
+  <Notice title="Oh No!" color="btnErrColor" done="Close" {...props} />
 );
 export const SheetSuccess = (props: ClosingProps) => (
   <Notice title="Hooray!" color="successColor" done="Done" {...props} />
