@@ -30,7 +30,7 @@ import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, useApp } from '../state/app';
-import { closeMenu, navigation, resetTo } from '../state/navigation';
+import { closeMenu, goHome, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';
 import { Touch } from '../widgets/Touch';
@@ -142,7 +142,7 @@ function Menu(props: DrawerContentComponentProps) {
   const changeSite = (id: string) => {
     if (id === siteid) return closeMenu();
     setSelectedSiteIDFn(id);
-    resetTo({ name: 'LifeHome' });
+    goHome();
   };
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;
 

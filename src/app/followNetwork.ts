@@ -9,7 +9,7 @@ import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, isInstallerMode, setAppState, useApp } from '../state/app';
-import { isOnDiagnosis, openDiagnosis, resetTo } from '../state/navigation';
+import { goHome, isOnDiagnosis, openDiagnosis } from '../state/navigation';
 import {
   afterScan,
   hasAddress,
@@ -93,7 +93,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   if (network.isConnected === false) {
     setNetworkUsable(false);
     // The home says that there is no network, and leads to who finds out why.
-    if (theme === 'life' && !isOnDiagnosis()) resetTo({ name: 'LifeHome' });
+    if (theme === 'life' && !isOnDiagnosis()) goHome();
     return;
   }
   const identity = networkIdentity(network);

@@ -8,13 +8,12 @@ import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
 import { appState, setAppState } from '../state/app';
-import { currentRoute, navigation, resetTo } from '../state/navigation';
+import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
 import { getDefaultUserFn, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
-const goHome = () => resetTo({ name: 'LifeHome' });
 const goToNotification = () => resetTo({ name: 'LifeHome' }, { name: 'LifeMessages' });
 
 const later = createLater();

@@ -16,7 +16,7 @@ import {
   manageSite,
   type Row,
 } from '../protocol';
-import { about, navigation, openExtra, resetTo } from '../state/navigation';
+import { about, goHome, navigation, openExtra } from '../state/navigation';
 import { globalPowerOn } from './choices';
 import { useFirmware } from './firmware';
 import { isOutdated, versionOf, versionText } from './firmwareUpdates';
@@ -107,7 +107,7 @@ const general: readonly Line[] = [
       const message =
         'Attention! This will reset zone names to default and clear pinned devices from homepage, would you like to proceed?';
       if (!(await agrees('Default Settings', message, 'No'))) return;
-      if (await resetHub(row)) resetTo({ name: 'LifeHome' });
+      if (await resetHub(row)) goHome();
       else tell(NOT_CONFIRMED);
     },
   },

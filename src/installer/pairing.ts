@@ -41,6 +41,14 @@ async function readNew(address: readonly [uid: string, group: string, idx: strin
   return undefined;
 }
 
+/** Whether a wall switch has answered. Its hub tells of it only when asked. */
+export function isSwitchPaired(uid: string, reply: string): boolean {
+  const found = componentPaired(reply);
+  if (typeof found !== 'object' || found.group !== wallSwitch.group) return false;
+  void refresh(['SwitchX', uid, found.idx]);
+  return true;
+}
+
 interface Radio {
   command(place: Row): Call;
   rests?: true;

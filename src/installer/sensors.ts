@@ -1,8 +1,7 @@
 /** Wireless temperature sensors of zones, fan-coil units and AC units. */
-import { loadCompRow, refresh, refreshCompGroup, succeeds } from '../data';
-import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, wallSwitch, zone } from '../protocol';
-import { componentPaired } from '../protocol/texts/pairing';
-import { fits, type Run } from './pairing';
+import { loadCompRow, refreshCompGroup, succeeds } from '../data';
+import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../protocol';
+import { fits, isSwitchPaired, type Run } from './pairing';
 
 const WIRELESS = 3;
 const NO_SLOT = 255;
@@ -55,11 +54,6 @@ export const fitsZoneSwitch = sensor((place) => acSystem.command('pair', place, 
 export const fitsWallSwitch: Run = (place, isAwaited) =>
   fits({
     command: (row) => deviceSystem.command('pair', row, slotOf(row)),
-    isPaired(reply) {
-      const found = componentPaired(reply);
-      if (typeof found !== 'object' || found.group !== wallSwitch.group) return false;
-      void refresh(['SwitchX', place[0] ?? '', found.idx]);
-      return true;
-    },
+    isPaired: (reply) => isSwitchPaired(place[0] ?? '', reply),
     followUp: followSensor,
   })(place, isAwaited);

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
@@ -32,6 +32,7 @@ import { setAppState } from '../state/app';
 import { openExtra, useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../widgets/layers';
+import { TextBox } from '../widgets/TextBox';
 import { Touch } from '../widgets/Touch';
 import { hasSystem } from './edition';
 
@@ -64,7 +65,7 @@ interface GateProps {
 
 /** Whoever knows the system's password sets it up, and may hide it from the home. */
 function Gate({ row, onClose, onChange }: GateProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const open = useOpenComponent();
   const [typed, setTyped] = useState('');
   const { uid, sub, name, passwords, visible } = settingsSystem.read(row);
@@ -110,28 +111,16 @@ function Gate({ row, onClose, onChange }: GateProps) {
       onPressOutside={onClose}
     >
       {!needsNone && (
-        <TextInput
-          aria-label="System Config Password"
+        <TextBox
+          label="System Config Password"
           value={typed}
           onChangeText={setTyped}
           onSubmitEditing={() => void enter()}
           secureTextEntry
           autoFocus
           autoCapitalize="none"
-          autoCorrect={false}
           maxLength={15}
-          returnKeyType="done"
-          underlineColorAndroid="transparent"
-          style={[
-            styles.text,
-            {
-              minHeight: constants.touch,
-              margin: constants.space.m,
-              paddingHorizontal: constants.space.m,
-              borderRadius: constants.space.s,
-              backgroundColor: constants.btnBgColor,
-            },
-          ]}
+          style={{ margin: constants.space.m }}
         />
       )}
       {systems[sub]?.refresh && <ModalOption title="Open Settings" onPress={() => void enter()} />}

@@ -130,6 +130,8 @@ export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
   });
 }
 
+export const goHome = (): void => resetTo({ name: 'LifeHome' });
+
 /** Closes the pages about components that are gone, and shows what lies beneath them. */
 export function closePages(isGone: (row: Row) => boolean): void {
   const routes = (openPages()?.routes ?? []) as RouteOf[];
@@ -164,7 +166,7 @@ interface LifeNavigation {
 const fromBeside: LifeNavigation = {
   navigate: (name, params) => resetTo({ name: 'LifeHome' }, { name, params } as RouteOf),
   push: (name, params) => resetTo({ name: 'LifeHome' }, { name, params } as RouteOf),
-  goBack: () => resetTo({ name: 'LifeHome' }),
+  goBack: goHome,
   canGoBack: () => false,
   openDrawer: toggleMenu,
   closeDrawer: () => closeMenu(),

@@ -123,19 +123,11 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 /** Lines of lists. */
 function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
   return {
-    main_category_sub_title: {
-      ...k.heading,
-      paddingHorizontal: c.space.m,
-      paddingTop: c.space.l,
-      paddingBottom: c.space.s,
-    },
     main_category_sensor_row: { flex: 1, justifyContent: 'center' },
 
-    main_categorylist_row: k.listRow,
     main_categorylist_row_icon: { ...k.icon_large, color: c.panelIconColor },
     main_categorylist_row_devname: { ...k.strong, ...k.fill },
     main_categorylist_row_read: { ...k.value, minWidth: 48 * c.zoomfactor, textAlign: 'right' },
-    main_categorylist_row_actionicon: k.icon,
   } as const;
 }
 

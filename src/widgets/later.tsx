@@ -1,12 +1,11 @@
 import { type ComponentType, Fragment, type PropsWithChildren, useEffect, useState } from 'react';
-import { View } from 'react-native';
 
 import { useAtFirst } from '../control/useAtFirst';
-import { IconLoading, IconWarning } from '../icons/life';
+import { IconWarning } from '../icons/life';
 import { log } from '../native/log';
 import { loadPageAnew } from '../platform/reload';
-import { useLife } from '../theme/LifeTheme';
 import { EmptyPage } from './EmptyPage';
+import { LoadingPage } from './LoadingPage';
 import { Button } from './Touch';
 
 /** Most fetches take less: nothing then flashes. */
@@ -71,21 +70,12 @@ interface Fetched<Props> {
 }
 
 function Waiting() {
-  const { styles } = useLife();
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), UNSEEN_WAIT);
     return () => clearTimeout(timer);
   }, []);
-  return (
-    <View style={styles.main_centered}>
-      {isLong && (
-        <View accessible role="progressbar" aria-label="Loading">
-          <IconLoading style={styles.icon_large} />
-        </View>
-      )}
-    </View>
-  );
+  return isLong && <LoadingPage />;
 }
 
 function NotFetched({ onRetry }: { onRetry: () => void }) {

@@ -2,15 +2,22 @@
 import { acBrands } from '../../protocol/words/acBrands';
 import { isObject, type JsonObject, parseJson, readNumber } from '../../values/parse';
 import { validatorInputName15 } from '../../values/validators';
-import { isVrf, MOST_ZONES, type Plan, type System, type UnitPlan, type Values, type ZonePlan } from './plan';
+import {
+  isVrf,
+  LONGEST_NAME,
+  MOST_ZONES,
+  type Plan,
+  type System,
+  type UnitPlan,
+  type Values,
+  type ZonePlan,
+} from './plan';
 
 /** What people read about a field that holds something else. */
 class Invalid extends Error {}
 
-const NAME = 15;
-
 function nameIn(value: unknown, field: string): string {
-  const isName = typeof value === 'string' && value.length >= 1 && value.length <= NAME;
+  const isName = typeof value === 'string' && value.length >= 1 && value.length <= LONGEST_NAME;
   const name = isName ? validatorInputName15(value, '').trimEnd() : '';
   if (!name) throw new Invalid(field);
   return name;

@@ -68,6 +68,8 @@ export interface Plan {
   job: number;
 }
 
+/** What hubs take. */
+export const LONGEST_NAME = 15;
 export const MOST_ZONES = 14;
 const MOST_UNITS = 16;
 

@@ -1,7 +1,8 @@
 /** The wireless sensors of a system, to be paired one after the other. */
-import { refresh, send, sleep, untilReady } from '../../data';
-import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, wallSwitch, zone } from '../../protocol';
-import { componentPaired, isAccessoryPaired } from '../../protocol/texts/pairing';
+import { send, sleep, untilReady } from '../../data';
+import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../../protocol';
+import { isAccessoryPaired } from '../../protocol/texts/pairing';
+import { isSwitchPaired } from '../pairing';
 import { CONSTANT_WITH_SENSOR, isVrf, type Plan, planned, SENSOR, type System } from './plan';
 
 export interface SensorPlace {
@@ -51,15 +52,9 @@ type Way = readonly [command: Call, isPaired: (reply: string) => boolean];
 /** Sensors of each make want a command of their own: all are tried. */
 function waysFor({ group, idx }: SensorPlace, row: Row): readonly Way[] {
   if (group === vrfUnit.group) return [[vrfSystem.command('rfpair', row, idx), isAccessoryPaired]];
-  const isSwitchPaired = (reply: string) => {
-    const found = componentPaired(reply);
-    if (typeof found !== 'object' || found.group !== wallSwitch.group) return false;
-    void refresh(['SwitchX', row[0] ?? '', found.idx]);
-    return true;
-  };
   return [
     [acSystem.command('csrf2pair', row, idx), isAccessoryPaired],
-    [deviceSystem.command('pair', row, idx), isSwitchPaired],
+    [deviceSystem.command('pair', row, idx), (reply) => isSwitchPaired(row[0] ?? '', reply)],
     [acSystem.command('pair', row, idx), isAccessoryPaired],
   ];
 }

@@ -13,7 +13,7 @@ import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/dev
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
-import { openDiagnosis, resetTo, useLifeNavigation } from '../../state/navigation';
+import { goHome, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { isNewer } from '../../values/versions';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -26,7 +26,6 @@ import { CallSettings } from './CallSettings';
 import { Tag } from './Tag';
 
 const TITLE = IsWallController ? 'Settings' : 'Account';
-const goHome = () => resetTo({ name: 'LifeHome' });
 
 /** Who is signed in, the systems of the account, and what this app is. */
 export function AccountMenu() {
@@ -37,7 +36,6 @@ export function AccountMenu() {
   useWhileShown(() => {
     void loadDefaultUser().then(() => setLoaded(true));
     void loadAccessibleDevices();
-    return () => {};
   });
 
   if (!isLoaded) return <ScreenFrame title={TITLE} />;
@@ -133,7 +131,7 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
   const switchTheme = async () => {
     const isSure = await agrees('Switch to Old UI', 'Are you sure to switch back to modern user interface?');
     if (!isSure) return;
-    resetTo({ name: 'LifeHome' });
+    goHome();
     void send(appCommand('switchTheme', 'modern'));
   };
   const isInStore = update !== '' && !IsWallController && DEVICE_TYPE !== 'web';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { messages } from '../../account/messages';
@@ -8,6 +8,7 @@ import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
 import { useTypedAddress } from '../../account/useTypedAddress';
 import { showSheetFn } from '../../control/sheetMessages';
+import { useAtFirst } from '../../control/useAtFirst';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useNativeEvent } from '../../data';
 import { useLife } from '../../theme/LifeTheme';
@@ -24,8 +25,7 @@ export function AccountProfile() {
   const { isWaiting: isResetting, reset } = usePasswordReset(account);
   const [isLoaded, setLoaded] = useState(false);
   const [isChanged, setChanged] = useState(false);
-  const begin = useEffectEvent(() => void loadDefaultUser().then(() => setLoaded(true)));
-  useEffect(() => begin(), []);
+  useAtFirst(() => loadDefaultUser().then(() => setLoaded(true)));
 
   const change = (changes: Parameters<typeof changeUser>[0]) => {
     changeUser(changes);

@@ -11,7 +11,7 @@ import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
-import { resetTo } from '../../state/navigation';
+import { goHome } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { Button } from '../../widgets/Touch';
@@ -61,7 +61,7 @@ export function InstallerPage() {
   }
   const showDemo = () =>
     during('demo', async () => {
-      if (await goToDemoMode()) resetTo({ name: 'LifeHome' });
+      if (await goToDemoMode()) goHome();
       else void showSheetFn(...messages.unanswered);
     });
 

@@ -1,11 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
+
 import { isEmail } from '../../account/checks';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
 import { showSheetFn } from '../../control/sheetMessages';
+import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { IconEye } from '../../icons/life';
 import { Form } from '../../platform/Form';
@@ -38,13 +40,12 @@ export function SignInPanel() {
   const [isReady, setReady] = useState(false);
   const passwordField = useRef<TextInput>(null);
 
-  const begin = useEffectEvent(async () => {
+  useAtFirst(async () => {
     await loadDefaultUser();
     const { typedEmail } = appState();
     if (typedEmail) changeUser({ email: typedEmail });
     setReady(true);
   });
-  useEffect(() => void begin(), []);
 
   const { isWaiting: isBusy, ask, end } = useRequest(() => showSheetFn(...messages.signInUnanswered));
 

@@ -2,7 +2,7 @@ import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { usePanel } from '../../control/panel';
 import { IconSearch } from '../../icons/life';
-import { resetTo } from '../../state/navigation';
+import { goHome } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
@@ -16,7 +16,7 @@ export function ComponentFrame({ title, subtitle, children, ...right }: PropsWit
     return (
       <ScreenFrame title={title}>
         <EmptyPage icon={IconSearch} text="This device can't be found. It may have been removed.">
-          <Button title="Go to Home" onPress={() => resetTo({ name: 'LifeHome' })} />
+          <Button title="Go to Home" onPress={goHome} />
         </EmptyPage>
       </ScreenFrame>
     );

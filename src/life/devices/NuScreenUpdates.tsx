@@ -1,17 +1,16 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { useAtFirst } from '../../control/useAtFirst';
 import { loadFirmware } from '../../devices/firmware';
 import { updatesFor } from '../../devices/firmwareUpdates';
 import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
-import { IconHub, IconLoading, IconNoUpdateAndPlus } from '../../icons/life';
+import { IconHub, IconNoUpdateAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
-import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { UpdateCard } from './UpdateCard';
@@ -30,7 +29,6 @@ function useFirmwareAtFirst(row: Row | undefined) {
 
 /** New firmware for a hub. */
 export function NuScreenUpdates() {
-  const { styles } = useLife();
   const { args: row } = (useRoute().params as LifeRoutes['LifeUpdates']) ?? {};
   const [firmware, loadAgain] = useFirmwareAtFirst(row);
   const { last } = useLastUpdate();
@@ -39,11 +37,7 @@ export function NuScreenUpdates() {
   const updates = running ?? (firmware === undefined ? undefined : updatesFor(firmware));
   return (
     <ScreenFrame title="Updates">
-      {!updates && (
-        <View role="status" aria-label="Loading" style={styles.main_centered}>
-          <IconLoading style={styles.icon_large} />
-        </View>
-      )}
+      {!updates && <LoadingPage />}
       {updates?.length === 0 && firmware !== '' && (
         <EmptyPage icon={IconNoUpdateAndPlus} text="No online update available." />
       )}

@@ -4,6 +4,7 @@ import { IconAircon, IconHub, IconRight } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { ListHeading } from '../../widgets/ListHeading';
 import { later } from '../../widgets/later';
 import { Button, Touch } from '../../widgets/Touch';
 import { isACSystem, readHeaderSystem } from './headerSystem';
@@ -31,14 +32,12 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
   }
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
-      <Text role="heading" aria-level={2} style={styles.main_category_sub_title}>
-        Systems Found
-      </Text>
+      <ListHeading title="Systems Found" />
       {rows.map((row) => {
         const { uid, name, reach } = readHeaderSystem(row);
         const Icon = isACSystem(row) ? IconAircon : IconHub;
         return (
-          <Touch key={uid} label={name} onPress={() => open(row)} style={styles.main_categorylist_row}>
+          <Touch key={uid} label={name} onPress={() => open(row)} style={styles.listRow}>
             <Icon style={styles.main_categorylist_row_icon} />
             <View style={styles.main_category_sensor_row}>
               <Text numberOfLines={1} style={styles.strong}>
@@ -46,7 +45,7 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
               </Text>
               <Text style={styles.note}>{reachWords(reach)}</Text>
             </View>
-            <IconRight style={styles.main_categorylist_row_actionicon} />
+            <IconRight style={styles.icon} />
           </Touch>
         );
       })}

@@ -1,8 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 
+import { IconSync } from '../../icons/life';
 import { useWizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
-import { RegisterHeader } from '../account/RegisterHeader';
+import { StepHeader } from '../form/StepHeader';
 import { Frame } from '../screens/ScreenFrame';
 import { SensorList } from './SensorList';
 import { SystemAwaited } from './SystemAwaited';
@@ -11,8 +12,9 @@ import { SystemAwaited } from './SystemAwaited';
 export function NuScreenBatchPairs() {
   const { args = [] } = useRoute().params as LifeRoutes['LifePairSensors'];
   const wizard = useWizard(args);
+  const refresh = { label: 'Refresh', icon: IconSync, size: 20, onPress: () => void wizard.read() };
   return (
-    <Frame header={<RegisterHeader title="Pair Sensors" titleFn={() => void wizard.read()} />}>
+    <Frame header={<StepHeader title="Pair Sensors" shortcut={refresh} />}>
       {wizard.plan && wizard.system ? (
         <SensorList plan={wizard.plan} system={wizard.system} />
       ) : (

@@ -1,14 +1,15 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { IconQrcode } from '../../icons/life';
 import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
 import { unreadZone } from '../../installer/wizard/plan';
 import { useWizard, type Wizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
 import { ModalChoice } from '../../widgets/choices';
 import { Touch } from '../../widgets/Touch';
-import { RegisterHeader } from '../account/RegisterHeader';
 import { StepProgress, StepsInPlace } from '../form/StepBody';
+import { StepHeader } from '../form/StepHeader';
 import { Frame } from '../screens/ScreenFrame';
 import { SystemAwaited } from './SystemAwaited';
 import { firstPages, readyPages } from './wizard/pages';
@@ -27,10 +28,10 @@ export function NuScreenSetupWizard() {
     else if (before && !wizard.isWriting) goTo(before);
   });
 
-  const canScan = page === 'Start';
+  const scan = { label: 'Rapid Setup', icon: IconQrcode, size: 28, onPress: () => goTo('QRCamera') };
   return (
     <Frame
-      header={<RegisterHeader title={canScan ? 'WizardRapid' : 'Wizard'} titleFn={() => goTo('QRCamera')} />}
+      header={<StepHeader title="Wizard" shortcut={page === 'Start' ? scan : undefined} />}
       navi={{ fromwizardsys: args }}
     >
       <Progress {...wizard} />

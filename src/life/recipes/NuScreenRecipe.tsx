@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import { tell } from '../../control/infoMessage';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { life } from '../../data';
-import { IconLoading, IconNoRecipeAndPlus } from '../../icons/life';
+import { IconNoRecipeAndPlus } from '../../icons/life';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import {
@@ -28,6 +28,7 @@ import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
 import { DeviceChooser } from '../form/DeviceChooser';
@@ -59,11 +60,7 @@ export function NuScreenRecipe() {
   if (!draft) {
     return (
       <FormPage title="Recipe">
-        {isGone ? (
-          <EmptyPage icon={IconNoRecipeAndPlus} text="This recipe is gone." />
-        ) : (
-          <EmptyPage icon={IconLoading} text="" />
-        )}
+        {isGone ? <EmptyPage icon={IconNoRecipeAndPlus} text="This recipe is gone." /> : <LoadingPage />}
       </FormPage>
     );
   }

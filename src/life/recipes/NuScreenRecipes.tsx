@@ -1,7 +1,7 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
-import { IconLoading, IconNoRecipeAndPlus } from '../../icons/life';
+import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
 import { isShared, type Recipe } from '../../recipes/recipe';
 import { useRecipes } from '../../recipes/useRecipes';
@@ -9,6 +9,7 @@ import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { PageButton } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { RecipeCard } from './RecipeCard';
@@ -17,7 +18,7 @@ export const ACCOUNT_NEEDED = 'info|This feature requires Internet connection an
 
 /** What the house does by itself: one's own recipes first, then those that others share. */
 export function NuScreenRecipes() {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const { push } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const { recipes, isLoaded, devices } = useRecipes(siteid);
@@ -33,11 +34,7 @@ export function NuScreenRecipes() {
   };
   return (
     <ScreenFrame title="Recipes">
-      {!isLoaded && (
-        <View style={styles.main_centered}>
-          <IconLoading style={styles.icon_large} />
-        </View>
-      )}
+      {!isLoaded && <LoadingPage />}
       {isLoaded && inOrder.length === 0 && <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />}
       {inOrder.length > 0 && (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: constants.space.m }}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { useSuggestAddress } from '../../data';
 import { IconLoading, IconTick } from '../../icons/life';
@@ -7,6 +7,7 @@ import { positionHere, positionOf } from '../../platform/geocoder';
 import { NO_PLACE } from '../../recipes/recipe';
 import { useLife } from '../../theme/LifeTheme';
 import { SuggestedAddress } from '../../widgets/SuggestedAddress';
+import { TextBox } from '../../widgets/TextBox';
 import { Button } from '../../widgets/Touch';
 
 interface Props {
@@ -40,26 +41,14 @@ export function PlacePicker({ value, onChoose }: Props) {
           <Text style={[styles.text, styles.fill]}>{chosen}</Text>
         </View>
       )}
-      <TextInput
-        aria-label="Address"
+      <TextBox
+        label="Address"
         value={text}
         onChangeText={(next) => {
           setText(next);
           lookUp(next);
         }}
         placeholder="Street and town"
-        placeholderTextColor={constants.secondaryTextColor}
-        autoCorrect={false}
-        underlineColorAndroid="transparent"
-        style={[
-          styles.text,
-          {
-            minHeight: constants.touch,
-            paddingHorizontal: constants.space.m,
-            borderRadius: constants.space.s,
-            backgroundColor: constants.btnBgColor,
-          },
-        ]}
       />
       <SuggestedAddress
         address={formatted}

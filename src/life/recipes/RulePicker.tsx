@@ -1,6 +1,6 @@
 /** The control by which a rule gets its value, as the record of its option asks for. */
 import type { ComponentType } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import {
   IconACMode,
@@ -26,6 +26,7 @@ import { FanspeedBars } from '../../widgets/dials/FanspeedBars';
 import { SunSlider } from '../../widgets/dials/SunSlider';
 import { ThresholdDial } from '../../widgets/dials/ThresholdDial';
 import { OptionButtons } from '../../widgets/OptionButtons';
+import { TextBox } from '../../widgets/TextBox';
 import { TimePicker } from '../../widgets/TimePicker';
 import { WeekdayPicker } from '../../widgets/WeekdayPicker';
 import { PlacePicker } from './PlacePicker';
@@ -112,31 +113,16 @@ function levelRange(levels: readonly (readonly [label: string, value: string])[]
 }
 
 function Message({ setting, placeholder, onChange }: PickerProps & Parts) {
-  const { styles, constants } = useLife();
   return (
-    <TextInput
-      aria-label="Message"
+    <TextBox
+      label="Message"
       value={setting.value}
       onChangeText={(text) => onChange(setting.setValue(text))}
       maxLength={127}
       autoFocus
       autoCapitalize="none"
-      autoCorrect={false}
-      returnKeyType="done"
       placeholder={placeholder}
-      placeholderTextColor={constants.secondaryTextColor}
-      underlineColorAndroid="transparent"
-      style={[
-        styles.text,
-        {
-          alignSelf: 'stretch',
-          minHeight: constants.touch,
-          margin: constants.space.m,
-          paddingHorizontal: constants.space.m,
-          borderRadius: constants.space.s,
-          backgroundColor: constants.btnBgColor,
-        },
-      ]}
+      style={{ alignSelf: 'stretch', margin: useLife().constants.space.m }}
     />
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
+
 import { agrees } from '../../control/questions';
-import { reportFailure, send, useActionCheckReload, useControl } from '../../data';
+import { reportFailure, succeeds, useActionCheckReload, useControl } from '../../data';
 import { IconAddNew, IconLoading, IconSprinkler } from '../../icons/life';
 import { component, program, type Row, unpinScene } from '../../protocol';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
@@ -52,9 +53,8 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const askToRemove = async () => {
     if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
     const [unpin = []] = [...unpinScene(pinPlace, row), ...unpinScene(place, row)];
-    const reply = await send(unpin);
-    if (reply === 'ERR') reportFailure(row);
-    else onUnpinned();
+    if (await succeeds(unpin)) onUnpinned();
+    else reportFailure(row);
   };
 
   if (!isLoaded(row)) {

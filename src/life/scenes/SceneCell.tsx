@@ -1,14 +1,11 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { tell } from '../../control/infoMessage';
-import { agrees } from '../../control/questions';
 import { useActionCheckReload } from '../../data';
 import { IconLoading, IconPause, IconPowerBolt, IconRun, IconSprinkler, IconUser } from '../../icons/life';
 import { component, program, type Row, solarDiverter } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { getActivateSceneActionMapFn } from '../../scenes/runScene';
-import { deleteScene } from '../../scenes/saveScene';
+import { useSceneRemoval } from '../../scenes/useSceneRemoval';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
@@ -62,19 +59,12 @@ interface Props {
 export function SceneCell({ row, onOpen }: Props) {
   const { styles } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
-  const [isGoing, setGoing] = useState(false);
+  const { isGoing, remove } = useSceneRemoval(siteid);
   const { name } = component.read(row);
   const owner = ownerOf(row);
 
-  const askToDelete = async () => {
-    if (isGoing || !(await agrees('Delete Scene', `Are you sure to delete "${name}"?`))) return;
-    setGoing(true);
-    const problem = await deleteScene(siteid, row);
-    setGoing(false);
-    if (problem) tell(problem);
-  };
   return (
-    <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void askToDelete()}>
+    <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void remove(row)}>
       {(bin, hide) => (
         <CellFrame
           icon={<SceneIcon row={row} style={styles.main_categorylist_row_icon} />}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { IconLoading } from '../../icons/life';
 import { keyOf, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { PageButton } from '../../widgets/Touch';
 import { SceneCell } from './SceneCell';
 
@@ -24,11 +24,7 @@ export function SceneList({ rows, empty, add, note, onOpen }: Props) {
   const { styles } = useLife();
   return (
     <View style={styles.fill}>
-      {!rows && (
-        <View style={styles.main_centered}>
-          <IconLoading style={styles.icon_large} />
-        </View>
-      )}
+      {!rows && <LoadingPage />}
       {rows?.length === 0 && <EmptyPage {...empty} />}
       {!!rows && rows.length > 0 && (
         <ScrollView showsVerticalScrollIndicator={false}>

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { IsWallController } from '../../platform/device';
 import { useSiteEditor } from '../../sites/useSiteEditor';
-import { type LifeRoutes, resetTo } from '../../state/navigation';
+import { goHome, type LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { HeaderImage } from '../../widgets/HeaderImage';
@@ -31,7 +31,7 @@ export function NuScreenSite() {
         title: 'Save Location',
         isOffered: isChanged && editor.isLoaded && draft.systems.length > 0,
         isSaving: editor.isSaving,
-        run: async () => (await editor.save()) && leave(() => resetTo({ name: 'LifeHome' })),
+        run: async () => (await editor.save()) && leave(goHome),
       }}
     >
       <FormPhoto picked={draft.photo} onPick={(photo) => change({ photo })}>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { StepBody, type StepBodyProps, StepProgress } from '../../form/StepBody';
-import { RegisterHeader } from '../RegisterHeader';
+import { StepHeader } from '../../form/StepHeader';
 import { useStep } from './steps';
 
 /** One step of the way to an account and a linked hub. */
@@ -14,7 +14,7 @@ export function StepPage({ children, ...body }: PropsWithChildren<Omit<StepBodyP
   const { goBack, canGoBack } = useLifeNavigation();
   return (
     <View style={[styles.main, { paddingBottom: constants.insets.bottom }]}>
-      <RegisterHeader title={chapter} />
+      <StepHeader title={chapter} />
       {count > 1 && <StepProgress place={place} count={count} />}
       <StepBody back={canGoBack() ? goBack : undefined} {...body}>
         {children}

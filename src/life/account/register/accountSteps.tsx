@@ -13,7 +13,7 @@ import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
 import { setAppState, useApp } from '../../../state/app';
-import { resetTo } from '../../../state/navigation';
+import { goHome, resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { FormTextInput } from '../../../widgets/FormTextInput';
 import { RichCheckbox } from '../../../widgets/RichCheckbox';
@@ -249,7 +249,7 @@ export function AccountVerify() {
   const email = user.email || typedEmail || 'your address';
   const next = isSignedIn
     ? { title: 'I have verified my e-mail', run: check, isBusy: isChecking }
-    : { title: 'Log in', run: () => resetTo({ name: 'LifeHome' }), isBusy: !isOverdue };
+    : { title: 'Log in', run: goHome, isBusy: !isOverdue };
   return (
     <StepPage
       title="Check your mailbox"

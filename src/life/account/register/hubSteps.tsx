@@ -14,7 +14,7 @@ import { getSiteListFn } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
 import { stateWord, useApp } from '../../../state/app';
 import { handOver, useHandedOver } from '../../../state/handovers';
-import { resetTo } from '../../../state/navigation';
+import { goHome, resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { RichCheckbox } from '../../../widgets/RichCheckbox';
 import { FormLocalHubLinkSelector } from './FormLocalHubLinkSelector';
@@ -22,7 +22,6 @@ import { StepPage } from './StepPage';
 import { StepPicture } from './StepPicture';
 import { useStep } from './steps';
 
-const goHome = () => resetTo({ name: 'LifeHome' });
 /** A home shows only hubs that stand in a location. */
 const createLocation = () =>
   resetTo({ name: 'LifeHome' }, { name: 'LifeSite', params: { entrypage: 'Create Location' } });

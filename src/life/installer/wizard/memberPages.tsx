@@ -4,10 +4,12 @@ import { View } from 'react-native';
 
 import { unitSwing, zoneTypes } from '../../../climate/choices';
 import { areaText } from '../../../climate/zone';
+import { useFirmware } from '../../../devices/firmware';
 import { IconZoneMode } from '../../../icons/life';
 import { placeIn } from '../../../installer/wizard/pages';
-import { BYPASS, isConstant, unreadZone, zonesOf } from '../../../installer/wizard/plan';
+import { BYPASS, isConstant, LONGEST_NAME, unreadZone, zonesOf } from '../../../installer/wizard/plan';
 import { sensorWords } from '../../../installer/wizard/summary';
+import { acSystem } from '../../../protocol';
 import { validatorInputName15 } from '../../../values/validators';
 import { ROOM_NAMES } from '../../../widgets/choices';
 import { ModalZoneAreaPad } from '../../climate/ModalZoneAreaPad';
@@ -17,11 +19,15 @@ import { LineFrame, ValueText } from '../../form/LineFrame';
 import { StepBody, StepLines } from '../../form/StepBody';
 import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
-import { useBoards } from './systemPages';
 import { WheelLine } from './WheelLine';
 
-const LONGEST_NAME = 15;
 const LARGEST_AREA = 250;
+
+/** The firmware decides what zones can be. */
+const useBoards = ({ system }: ReadyProps['ready']) => ({
+  cputyp: acSystem.read(system.row).cpuType,
+  fw: useFirmware(system.row),
+});
 
 const ZoneIcon = ({ isconst = false }) => (
   <StepIcon icon={(props) => <IconZoneMode {...props} status="Open" isconst={isconst} />} />

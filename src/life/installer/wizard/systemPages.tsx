@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../../../brand/brand';
-import { useFirmware } from '../../../devices/firmware';
 import { IconAircon, IconOutdoorUnit, IconTag, IconTick, IconWarning } from '../../../icons/life';
-import { isVrf, planned, zonesOf } from '../../../installer/wizard/plan';
+import { isVrf, LONGEST_NAME, planned, zonesOf } from '../../../installer/wizard/plan';
 import { brandName, moduleOf, silentPart, wordsFor } from '../../../installer/wizard/summary';
 import { acSystem } from '../../../protocol';
 import { useLife } from '../../../theme/LifeTheme';
@@ -24,8 +23,6 @@ import { StepBody, StepLines } from '../../form/StepBody';
 import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
 import { WheelLine } from './WheelLine';
-
-const LONGEST_NAME = 15;
 
 export function StartPage({ wizard, ready: { plan, system }, steps }: ReadyProps) {
   const { styles, constants } = useLife();
@@ -179,9 +176,3 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
     </StepBody>
   );
 }
-
-/** The firmware decides what zones can be. */
-export const useBoards = ({ system }: ReadyProps['ready']) => ({
-  cputyp: acSystem.read(system.row).cpuType,
-  fw: useFirmware(system.row),
-});

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+
+import { type LifeIconProps, LogoMenu } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { PageHeading } from '../../widgets/PageHeading';
+import { Touch } from '../../widgets/Touch';
+
+interface Props {
+  title: string;
+  /** Stands in the title's place: a way past some of the steps. */
+  shortcut?: { label: string; icon: ComponentType<LifeIconProps>; size: number; onPress: () => void };
+}
+
+/** The header of what is done step by step: the brand, and the title or one shortcut. */
+export function StepHeader({ title, shortcut }: Props) {
+  const { styles, constants } = useLife();
+  const { zoomfactor: zoom, btnActiveBgColor, space, headerHeight, headerTop, touch } = constants;
+  const side = (shortcut?.size ?? 0) * zoom;
+  return (
+    <View
+      style={[
+        styles.row,
+        { justifyContent: 'space-between', height: headerHeight + headerTop, paddingTop: headerTop },
+        { paddingHorizontal: space.l, backgroundColor: btnActiveBgColor },
+      ]}
+    >
+      <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color: 'white' }} />
+      {shortcut ? (
+        <Touch label={shortcut.label} onPress={shortcut.onPress} style={[styles.centred, { minWidth: touch, gap: 3 }]}>
+          <shortcut.icon style={{ width: side, height: side, color: 'white' }} />
+          <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color: 'white' }]}>{shortcut.label}</Text>
+        </Touch>
+      ) : (
+        <PageHeading title={title} style={[styles.main_plainheader_title, { color: 'white' }]} />
+      )}
+    </View>
+  );
+}
