@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -257,12 +257,7 @@ walk('the dial follows a finger on a slow device', async ({ openApp, expect }) =
   expect(median).toBeLessThan(34); // at least every second frame
 });
 
-walk.for([
-  ['phone', 'light'],
-  ['phone', 'dark'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('every page: %s, %s', async ([size, scheme], { openApp }) => {
+walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp }) => {
   const { page, shoot } = await openApp({ path: ducted.path, size, scheme });
   for (const name of ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Cool']) {
     await tab(page, name).click();

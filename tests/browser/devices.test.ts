@@ -1,7 +1,7 @@
 /** Everything that opens, locks or heats. */
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FAILED = "The command didn't take effect.";
@@ -199,19 +199,15 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
   await tab(page, 'Volume 140L').waitFor();
 });
 
-walk.for([
-  ['phone', 'light'],
-  ['phone', 'dark'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('every panel: %s, %s', async ([size, scheme], { openApp }) => {
-  const app = await openApp({ size, scheme });
-  const address = new URL(app.page.url());
-  for (const [name, path, , , rest] of [...panels, ['tablet', '37_0_0_Tablet', '', '', 'Hallway Tablet'] as const]) {
-    address.pathname = `device/${HUB}_${path}`;
-    await app.page.goto(address.href);
-    await says(app.page, rest).waitFor();
-    await app.page.waitForTimeout(300);
-    await app.shoot(`panel-${name}`);
-  }
-});
+walk.for([...panels, ['tablet', '37_0_0_Tablet', '', '', 'Hallway Tablet'] as const])(
+  '%s: its panel on every screen',
+  async ([name, path, , , rest], { openApp }) => {
+    const { page, shoot, turnTo } = await openApp({ path: `device/${HUB}_${path}` });
+    for (const look of looks) {
+      await turnTo(look);
+      await says(page, rest).waitFor();
+      await page.waitForTimeout(300);
+      await shoot(`panel-${name}`);
+    }
+  },
+);

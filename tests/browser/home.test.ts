@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, button, looks, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const POOL_HOUSE = 'c30fa58b1';
@@ -85,16 +85,14 @@ walk('a swipe over the devices opens the first pinned room', async ({ openApp, e
   await expect.poll(() => page.title()).toBe('Living – Halvio');
 });
 
-walk.for([
-  ['phone', 'light'],
-  ['phone', 'dark'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('the home of each household: %s, %s', async ([size, scheme], { openApp }) => {
-  for (const home of ['family', 'installer', 'wall', 'large']) {
+const households = ['family', 'installer', 'wall', 'large'];
+
+walk.for(looks.flatMap((look) => households.map((home) => ({ home, ...look }))))(
+  'the home, $home: $size, $scheme',
+  async ({ home, size, scheme }, { openApp }) => {
     const { page, shoot } = await openApp({ home, size, scheme });
     await page.getByRole('switch').first().waitFor();
     await page.waitForTimeout(3000);
     await shoot(`home-${home}`);
-  }
-});
+  },
+);

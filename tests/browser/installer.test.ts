@@ -43,7 +43,6 @@ walk('a sensor that nobody finds can be looked for again', async ({ openApp }) =
 });
 
 const NEW_HUB = 'e5a7702bc';
-const COMMIT = { timeout: 60_000 };
 
 walk('an installer sets up a new system by hand, and pairs its sensors', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ home: 'installer' });
@@ -69,19 +68,23 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await next();
   await shoot('wizard-summary');
 
+  await page.clock.install();
   await home.behave(NEW_HUB, { answer: 'ERR' });
   await button(page, 'Confirm').click();
-  await page.getByText('Local communication with Halvio hub is lost.').waitFor(COMMIT);
+  await page.clock.runFor(20_000);
+  await page.getByText('Local communication with Halvio hub is lost.').waitFor();
   await shoot('wizard-failed');
   await home.behave(NEW_HUB, {});
   await button(page, 'Back to Summary').click();
   await button(page, 'Confirm').click();
-  await page.getByText('Congratulations').waitFor(COMMIT);
+  await page.clock.runFor(20_000);
+  await page.getByText('Congratulations').waitFor();
   expect((await home.row(NEW_HUB, '0'))?.slice(7, 14)).toEqual(expect.arrayContaining(['Hill St', '1']));
   expect((await home.row(NEW_HUB, '1'))?.[7]).toBe('Living');
 
   await button(page, 'Pair Sensors').click();
   await button(page, 'Pair, Living').click();
+  await page.clock.runFor(10_000);
   await button(page, 'Paired, Living').waitFor(SEARCH);
   await shoot('wizard-sensors');
   await button(page, 'Done').click();

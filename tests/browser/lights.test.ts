@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { ExpectStatic } from 'vitest';
 
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const addressOf = (index: number) => [HUB, '4', String(index), '5'];
@@ -174,12 +174,7 @@ walk('the lamp’s tile and its line in the list follow the panel', async ({ ope
   await expect.poll(() => line.getAttribute('aria-checked')).toBe('true');
 });
 
-walk.for([
-  ['phone', 'light'],
-  ['phone', 'dark'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('every page: %s, %s', async ([size, scheme], { openApp }) => {
+walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp }) => {
   const { page, shoot } = await openApp({ path: tvBacklight.path, size, scheme });
   await button(page, 'Power').click();
   for (const name of ['Bright', 'Whites', 'Colour', 'Effects']) {

@@ -1,7 +1,7 @@
 /** The categories of the family's home: each list, and a switch of each kind in it. */
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -56,12 +56,7 @@ walk.for(switches)('%s: a hub that is silent, refuses, is late', async (list, { 
 
 const cells = (page: Page) => page.locator('[data-key]').filter({ visible: true });
 
-walk.for([
-  ['phone', 'light'],
-  ['phone', 'dark'],
-  ['wall', 'dark'],
-  ['tablet', 'light'],
-] as const)('every category has its list: %s, %s', async ([size, scheme], { openApp }) => {
+walk.for(looks)('every category has its list: $size, $scheme', async ({ size, scheme }, { openApp }) => {
   const { page, shoot } = await openApp({ path: 'categories', size, scheme });
   await shoot('categories');
   const others = ['Security', 'Power Monitor', 'Wall Switch', 'Sensors', 'Halvio Hub'];

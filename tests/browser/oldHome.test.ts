@@ -3,10 +3,13 @@ import { acSystem, zone } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
+/** Steps and modes wait for the next tap before they go out. */
+const PATIENCE = { timeout: 8000 };
+
 const switchTo = async ({ page, home }: App) => {
   await button(page, 'CATEGORY').waitFor();
   await home.emit('onSwitchingTheme', 'modern');
-  await page.getByText('Ducted Air').waitFor();
+  await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
 };
 
 walk('cards: buttons act, one list is open, names change; a refusal is told', async ({ openApp, expect }) => {
@@ -17,10 +20,10 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   const unit = async () => acSystem.read(await home.row(HUB, '0'));
 
   await aircon.getByRole('button', { name: 'Cool' }).click();
-  await expect.poll(async () => (await unit()).mode, { timeout: 8000 }).toBe('Heat');
+  await expect.poll(async () => (await unit()).mode, PATIENCE).toBe('Heat');
   await aircon.getByRole('button', { name: 'Zones' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, { timeout: 8000 }).toBe('Closed');
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, PATIENCE).toBe('Closed');
   await shoot('old-home');
   await aircon.getByRole('button', { name: 'Favourite' }).click();
   await button(page, 'Run Good Night').click();
@@ -135,7 +138,7 @@ walk('settings behind a password: a wrong one opens nothing, and hides nothing',
 
   // Who knows the password sets up what only installers may change.
   await button(page, 'Increase number of zones').click();
-  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones).toBe(9);
+  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones, PATIENCE).toBe(9);
   await button(page, 'Configuration Password').click();
   await page.getByLabel('New Password').fill('ab12');
   await page.getByLabel('Repeat Password').fill('ab12');

@@ -26,6 +26,19 @@ const sizes = {
   tablet: { width: 1280, height: 800 },
 };
 
+interface Look {
+  size: keyof typeof sizes;
+  scheme: 'light' | 'dark';
+}
+
+/** How pages are looked at that must fit everywhere. */
+export const looks: readonly Look[] = [
+  { size: 'phone', scheme: 'light' },
+  { size: 'phone', scheme: 'dark' },
+  { size: 'wall', scheme: 'dark' },
+  { size: 'tablet', scheme: 'light' },
+];
+
 type Steering = typeof simulatedHome;
 /** The page's own `simulatedHome`, from outside. */
 type Home = {
@@ -48,11 +61,9 @@ function homeOf(page: Page): Home {
   });
 }
 
-interface Options {
+interface Options extends Partial<Look> {
   /** The scenario; see the simulator's households. */
   home?: string;
-  size?: keyof typeof sizes;
-  scheme?: 'light' | 'dark';
   /** Where to begin, such as "categories". */
   path?: string;
 }
@@ -66,12 +77,19 @@ async function open(browser: Browser, { home = 'family', size = 'phone', scheme 
   address.searchParams.set('home', home);
   await page.goto(address.href);
   await page.waitForFunction(() => 'simulatedHome' in globalThis);
+  let look: Look = { size, scheme };
   return {
     page,
     home: homeOf(page),
     faults,
     shoot: (name: string) =>
-      page.screenshot({ path: `${SHOTS}/${name}-${size}-${scheme}.png`, animations: 'disabled' }),
+      page.screenshot({ path: `${SHOTS}/${name}-${look.size}-${look.scheme}.png`, animations: 'disabled' }),
+    /** The same page on another screen, as if the device were turned and its scheme switched. */
+    async turnTo(next: Look) {
+      look = next;
+      await page.setViewportSize(sizes[look.size]);
+      await page.emulateMedia({ colorScheme: look.scheme });
+    },
   };
 }
 

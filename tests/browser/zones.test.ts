@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -140,11 +140,6 @@ walk('a swipe leads from zone to zone, and back', async ({ openApp }) => {
 
 const sensor = (index: number, type: string) => pathOf([HUB, '34', String(index), '2'], type);
 
-const looks = [
-  { size: 'phone', scheme: 'light' },
-  { size: 'wall', scheme: 'dark' },
-  { size: 'tablet', scheme: 'light' },
-] as const;
 const panels = [
   { name: 'zone', path: pathOf(kitchen), title: 'Zone' },
   { name: 'sensor-zone', path: sensor(2, 'ZoneTempCRFS'), title: 'Temperature Sensor' },
@@ -152,12 +147,12 @@ const panels = [
   { name: 'hub', path: pathOf([HUB, '35', '0', '0'], 'Bridge'), title: 'Halvio Hub' },
 ];
 
-walk.for(looks.flatMap((look) => panels.map((panel) => ({ ...look, ...panel }))))(
-  '$title: $size, $scheme',
-  async ({ name, path, title, size, scheme }, { openApp }) => {
-    const { page, shoot } = await openApp({ path, size, scheme });
+walk.for(panels)('$title: its panel on every screen', async ({ name, path, title }, { openApp }) => {
+  const { page, shoot, turnTo } = await openApp({ path });
+  for (const look of looks) {
+    await turnTo(look);
     await heading(page, title).waitFor();
     await page.waitForTimeout(500);
     await shoot(name);
-  },
-);
+  }
+});
