@@ -2,7 +2,7 @@
 
 import { ask } from '../control/questions';
 import { type Changeable, load, refresh, send, succeeds, untilReady } from '../data';
-import { acSystem, type Call, deviceSystem, type Row, zone } from '../protocol';
+import { acSystem, type Call, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 import { airflowOfCapacity } from './unitCapacity';
 import { hasClimate } from './zone';
@@ -66,25 +66,6 @@ export function settingUnitCapacity({ row, change }: Changeable, kilowatts: numb
   change(acSystem.command('setFanUnitCapacity', row, kilowatts));
   const airflow = airflowOfCapacity(kilowatts);
   if (airflow) change(acSystem.command('setFanCapacity', row, Number(airflow)));
-}
-
-/** Who may change the system: its own controller ("10"), another one ("01") or both ("11"). */
-export function settingMasterSlave(
-  { row, change }: Changeable,
-  what: 'OnOff' | 'Mode' | 'Fan' | 'Setpoint',
-  who: string,
-): void {
-  if (who.length !== 2) return;
-  change(acSystem.command(`setHalvioCtrl${what}`, row, who[0] === '1'));
-  change(acSystem.command(`setExtCtrl${what}`, row, who[1] === '1'));
-}
-
-/** Whose radio links the system to its sensors: the hub's ("0") or the controller's own ("1"). */
-export function setSysIDType({ row, change }: Changeable, source: string): void {
-  if (source !== '0' && source !== '1') return;
-  const command = source === '0' ? 'pairQ418ToQMVT' : 'pairCPUToQMVTRevert';
-  const hub = [row[0] ?? '', deviceSystem.group, '0', '5'];
-  change(deviceSystem.command(command, hub), { field: acSystem.at.radioSource, value: source });
 }
 
 type UniversalSettings = Partial<Record<'StageDelay', number> & Record<'CycleFanCool' | 'CycleFanHeat', boolean>>;

@@ -5,9 +5,9 @@ import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
 import { splitUnitSceneRow } from './sceneSettings';
 import { splitUnitSettings } from './unitSettings';
 
-export const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
+const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
-export const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
+const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
 
 /** Undefined while the unit doesn't answer; below zero it has no reading. */
 export function splitTemperature(row: Row): number | undefined {

@@ -1,7 +1,7 @@
 /** The airflow that an AC unit of a capacity needs, unless somebody sets another one. */
 
 /** Litres a second by kilowatts. */
-export const defaultUnitCapacityAirflowMap: Readonly<Record<number, string | undefined>> = {
+const defaultUnitCapacityAirflowMap: Readonly<Record<number, string | undefined>> = {
   6: '370',
   7: '500',
   8: '540',

@@ -40,7 +40,7 @@ export interface Held {
   readonly pending: readonly Pending[];
 }
 
-export interface Watcher {
+interface Watcher {
   fast?: boolean;
 }
 

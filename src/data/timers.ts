@@ -21,7 +21,7 @@ const wait: Wait = (action, ms) => {
  * For what must reach a hub: runs at once when the app leaves the front. Phones then stop its timers, and it would go out
  * hours later, over whatever was set since.
  */
-export const waitInFront: Wait = (action, ms) => {
+const waitInFront: Wait = (action, ms) => {
   const end = () => {
     clearTimeout(timer);
     leaving.remove();

@@ -41,7 +41,7 @@ export const moveBlind = ({ row, change }: Changeable, position: number, pause?:
   change(device.command('setRollerBlindPos', row, position), { ...arrival(position), pause });
 
 /** All the way to the farther end. */
-export const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);
+const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);
 
 /** Sends the blind off, unless it is there already. */
 export function driveBlind({ row, reported, change }: Control, direction: 'up' | 'down') {

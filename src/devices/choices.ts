@@ -1,5 +1,5 @@
 /** What devices can be set to, in the words that people read: for the pages that offer it, and for the lines that tell what is set. */
-import { component, keyOf, type Row, room } from '../protocol';
+import { component, type Row, room } from '../protocol';
 import { type Choice, choice, named, numbered, type Options } from '../state/selection';
 
 /** A location's rooms by their numbers. Room "0", which holds what is in none, isn't one of them. */
@@ -53,13 +53,6 @@ export const powerChannelType = choice({
 });
 
 const optionOf = (row: Row) => ({ label: component.read(row).name, row });
-
-/** One of these components, by its key. */
-export const oneDevice = (rows: readonly Row[]): Choice<string> => ({
-  intro: 'Select the device',
-  options: [{ value: '', label: 'Not Configured' }, ...rows.map((row) => ({ ...optionOf(row), value: keyOf(row) }))],
-  start: '',
-});
 
 /** What joins the others of a group. */
 export const groupMember = (rows: readonly Row[]): Choice<Row> => ({

@@ -9,7 +9,7 @@ export interface Grid {
 }
 
 /** The tile that lies at each place. A tile's number is the place where it belongs. */
-export type Arrangement = readonly number[];
+type Arrangement = readonly number[];
 
 type Corner = readonly [red: number, green: number, blue: number];
 interface Level {

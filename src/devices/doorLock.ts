@@ -9,7 +9,7 @@ type Status = NonNullable<ReturnType<typeof lockStatus>>;
 export const lockStatus = (row: Row) => vendorLock.read(row).Status;
 export const lockAnswers = (row: Row): boolean => vendorLock.read(row).link;
 
-export const gainsboroughLockStatusMap = {
+const gainsboroughLockStatusMap = {
   UNLOCKED: 'Unlocked',
   LOCKED_PRIVACY: 'Privacy Locked',
   LOCKED_DEADLOCK: 'Dead Locked',
@@ -18,7 +18,7 @@ export const gainsboroughLockStatusMap = {
   STATE_UNKNOWN: 'Door Status Unknown',
 } satisfies Record<Status, string>;
 
-export const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row) ?? 'STATE_UNKNOWN'];
+const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row) ?? 'STATE_UNKNOWN'];
 
 /** What it is about to be counts for nothing yet: somebody may be waiting to leave the house. */
 export function lockMotion({ row, reported }: Shown): Motion {
@@ -35,7 +35,7 @@ export const isLocked = (row: Row): boolean => lockStatus(row) !== 'UNLOCKED';
 export const setLockStatus = ({ row, change }: Changeable, status: 'UNLOCKED' | 'LOCKED_PRIVACY' | 'LOCKED_DEADLOCK') =>
   change(vendorLock.command('setStatus', row, status));
 
-export const toggleLock = (control: Changeable) =>
+const toggleLock = (control: Changeable) =>
   setLockStatus(control, isLocked(control.row) ? 'UNLOCKED' : 'LOCKED_PRIVACY');
 
 export const doorLockKind = kind({

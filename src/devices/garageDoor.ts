@@ -20,7 +20,7 @@ export const isVendorDoor = (row: Row) => row[1] === vendorDoor.group;
 export const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed === 'Open';
 
 /** Between its ends, where it was stopped. */
-export const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;
+const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;
 
 function headingOf({ row, reported }: Shown): Side | undefined {
   if (row[Reed] !== reported[Reed]) return device.read(row).Reed;
@@ -57,7 +57,7 @@ export function stopGarageDoor({ row, change, waitsFor }: Control) {
 }
 
 /** What one button does: it stops a door on its way, closes an open one, and opens any other. */
-export function toggleGarageDoor(control: Control) {
+function toggleGarageDoor(control: Control) {
   const { heading, openness } = garageDoorMotion(control);
   if (heading) stopGarageDoor(control);
   else moveGarageDoor(control, openness === 1 ? 'Closed' : 'Open');

@@ -9,7 +9,7 @@ import { hotWaterSettings } from './hotWaterSettings';
 import { hotWaterSceneRow } from './sceneSettings';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
-export const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;
+const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;
 export const heatsForKitchen = (row: Row): boolean => hotWater.read(row).SetM;
 
 /** Degrees. */
@@ -45,7 +45,7 @@ export function filledSoFar(row: Row): number | undefined {
   return BthF ? ActV : undefined;
 }
 
-export const toggleHeater = ({ row, change }: Changeable) =>
+const toggleHeater = ({ row, change }: Changeable) =>
   change(hotWater.command('toggleHotWaterHeaterPower', row, !isHeaterOn(row)));
 
 export const toggleSetpointMode = ({ row, change }: Changeable) =>

@@ -14,7 +14,7 @@ const UNBOUND = 255;
 const MOST_ZONES = 14;
 
 /** In the order of the buttons. */
-export function bindingsOf(row: Row): readonly Binding[] {
+function bindingsOf(row: Row): readonly Binding[] {
   const own = wallSwitch.read(row);
   const buttons: readonly Binding[] = [
     [own.But1Sys, own.But1No],

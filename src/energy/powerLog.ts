@@ -14,7 +14,7 @@ const periods = {
 } as const;
 export type PowerPeriod = keyof typeof periods;
 
-export interface PowerRequest {
+interface PowerRequest {
   uid: string;
   period: PowerPeriod;
   /** Periods back from now. */

@@ -3,7 +3,7 @@ import { AC_SYSTEM, readSeries } from '../data';
 import { component, type Row } from '../protocol';
 import { isObject } from '../values/parse';
 
-export type Hourly = readonly (number | undefined)[];
+type Hourly = readonly (number | undefined)[];
 
 /** The index of air quality that an amount of a gas stands for. */
 const airIndex = {
@@ -43,10 +43,9 @@ interface ChartedSensor {
   events: readonly string[];
 }
 
-export const TemperatureColdBorder = 18;
-export const TemperatureHotBorder = 26;
-export const AQIGreatBorder = 50;
-export const AQIFairBorder = 150;
+const TemperatureColdBorder = 18;
+const TemperatureHotBorder = 26;
+const AQIGreatBorder = 50;
 
 const system = () => AC_SYSTEM;
 const zone = (idx: string) => `halvio_zones_${idx}`;

@@ -50,7 +50,7 @@ export function historyOf(usage: Usage, key: string, today: Date): readonly (num
   return daysUsage(usage, key, first, Math.max(0, Math.round((midnight.getTime() - first.getTime()) / 86_400_000)));
 }
 
-export interface SavingsInputs {
+interface SavingsInputs {
   /** Of history. */
   months: number;
   /** Minutes in them. */

@@ -253,7 +253,7 @@ async function pendingLogsOf(rows: readonly Row[], time: number): Promise<readon
 }
 
 /** All that a location has to tell. Undefined when its components can't be read: then nobody knows. */
-export async function scanNotices(siteid: string): Promise<readonly Notice[] | undefined> {
+async function scanNotices(siteid: string): Promise<readonly Notice[] | undefined> {
   const time = Math.round(Date.now() / 1000);
   const rows = await load(['CategoryDevices', siteid, 'globaldevices']);
   if (!rows) return undefined;

@@ -5,7 +5,7 @@ import { isObject, parseJson } from '../values/parse';
 import type { Track } from './playlist';
 
 /** Pictures come from the web alone, and nobody on the way can change them. */
-export const coverAddress = (address: string): string =>
+const coverAddress = (address: string): string =>
   /^https?:\/\//i.test(address) ? address.replace(/^http:/i, 'https:') : '';
 
 const SERVED_BY_SPEAKER = '/geta';

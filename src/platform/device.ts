@@ -10,7 +10,6 @@ const shortSide = Math.min(width, height);
 export const IS_IOS_DEVICE = Platform.OS === 'ios';
 export const IS_ANDROID_DEVICE = !IS_IOS_DEVICE;
 export const DEVICE_TYPE: string = Platform.OS;
-export const DEVICE_WIDTH = width;
 export const Pixel_Ratio = PixelRatio.get();
 
 /** True on the wall-mounted controller; a browser says so in its address (`?home=wall`). */
@@ -20,10 +19,6 @@ export const IsWallController: boolean =
     : settings.isWallController;
 
 export const isMobile = (): boolean => shortSide < 600;
-export const isTabletLandscape = (): boolean => {
-  const now = Dimensions.get('window');
-  return !isMobile() && now.width > now.height;
-};
 
 /**
  * How much larger than on a small phone things are drawn. Never smaller: a screen that is smaller than a phone's has
@@ -35,5 +30,3 @@ export function zoomFor(screenWidth: number, screenHeight: number): number {
   const side = screenWidth > 700 && screenWidth < screenHeight ? screenWidth : screenHeight;
   return Math.max(1, (side / 777) ** (1 / ratio));
 }
-
-export const ZOOM_FACTOR = zoomFor(width, height);

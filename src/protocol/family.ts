@@ -97,7 +97,7 @@ export function record<const F extends Fields>(fields: F, size = 0) {
 }
 
 /** How the rows of a component are read anew. */
-export interface Refreshing {
+interface Refreshing {
   /** For the component alone: a request that takes its hub and index, or whole requests. */
   own?: RefreshName | ((uid: string, idx: string) => readonly Refresh[]);
   /** For all that belongs to its system, half a second after its own. */

@@ -18,7 +18,7 @@ export interface DiverterValues {
   stopDelay: number;
 }
 
-export interface DiverterDraft {
+interface DiverterDraft {
   name: string;
   /** Keys of the favourites and programs that it runs: one of each kind. */
   loads: readonly string[];
@@ -57,7 +57,7 @@ export const setDiverterValue = (row: Row, name: keyof DiverterValues, value: nu
   solarDiverter.command(commands[name], row, value);
 
 /** What must be sent so that the diverter in this slot is as its editor shows it. */
-export function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDraft, known: Known): Call[] {
+function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDraft, known: Known): Call[] {
   const parts = loads.flatMap((key) => {
     const part = sceneAt(known, key);
     return part ? [part] : [];

@@ -10,7 +10,7 @@ const useKnown = create<Readonly<Record<string, Known | undefined>>>(() => ({}))
 
 /** Undefined until they have been read. */
 export const useKnownScenes = (siteid: string): Known | undefined => useKnown((all) => all[siteid]);
-export const knownScenes = (siteid: string): Known | undefined => useKnown.getState()[siteid];
+const knownScenes = (siteid: string): Known | undefined => useKnown.getState()[siteid];
 
 /** Somebody else is about to sign in. */
 export const forgetScenes = (): void => useKnown.setState({}, true);

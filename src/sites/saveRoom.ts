@@ -2,7 +2,7 @@ import { getSiteListFn, load, sleep, succeeds } from '../data';
 import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
 import { reloadLists } from '../state/app';
 
-export interface RoomDraft {
+interface RoomDraft {
   name: string;
   /** A new picture, as a data address. */
   photo?: string;

@@ -39,7 +39,7 @@ function recordOf(id: string, { name, systems }: SiteDraft, row: Row | undefined
 }
 
 /** Takes everything of these systems out of the rooms. */
-export const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =>
+const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =>
   rooms.flatMap((row) => {
     const { siteId, roomNo, devices, scenes } = room.read(row);
     if (Number(roomNo) === 0) return [];

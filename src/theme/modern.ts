@@ -10,7 +10,7 @@ import { IS_IOS_DEVICE, isMobile } from '../platform/device';
 const screen = Dimensions.get('window');
 
 /** How much larger than on a tablet of 1024 points things are drawn. */
-export const deviceFontFactor = () => Math.max(1, screen.width / 1024);
+const deviceFontFactor = () => Math.max(1, screen.width / 1024);
 
 /** On a tablet the home stands on the left, with room for five buttons, and all other screens beside it. */
 export const deviceSubScreenWidth = () => Math.round(screen.width - 424 * deviceFontFactor());
@@ -303,7 +303,7 @@ function builtOnce(sizes: () => Sizes) {
   };
 }
 
-export const mobileTheme = builtOnce(() => ({
+const mobileTheme = builtOnce(() => ({
   devtyp: 'mobile',
   homeWidth: screen.width,
   width: screen.width,
@@ -318,6 +318,6 @@ export const tabletTheme = builtOnce(() => ({
 }));
 
 /** Gives another set than the device's own to all below it: a tablet's full-screen charts use the phone's. */
-export const ModernThemeContext = createContext(isMobile() ? mobileTheme : tabletTheme);
+const ModernThemeContext = createContext(isMobile() ? mobileTheme : tabletTheme);
 
 export const useModern = (): ModernTheme => useContext(ModernThemeContext)();

@@ -8,8 +8,6 @@ export const intToTime = (value: number | string): string => String(value).padSt
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
 
 /** A wheel's entries; an entry's position is its hour or minute. */
-export const hrList = upTo(24).map(String);
-export const minList = upTo(60).map(String);
 export const formatHrList = upTo(24).map(intToTime);
 export const formatMinList = upTo(60).map(intToTime);
 

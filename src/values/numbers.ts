@@ -7,18 +7,11 @@ export function validatorIntAToZ(value: number | string | undefined, low: number
 /** Not a number stays none. */
 export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 
-export const validValueRange = (value: number, low: number, high: number): number =>
-  clamp(Number.isNaN(value) ? low : value, low, high);
-
 /** An IPv4 address as a number of 32 bits; 0 for any other text. */
 export function ipToInt(address: string): number {
   const bytes = /^\d{1,3}(\.\d{1,3}){3}$/.test(address) ? address.split('.').map(Number) : [];
   return bytes.every((byte) => byte < 256) ? bytes.reduce((sum, byte) => sum * 256 + byte, 0) : 0;
 }
-
-/** Some phones tell the time of a touch in nanoseconds; no gesture lasts a million milliseconds. */
-export const convertToMillisecIfNeeded = (difference: number): number =>
-  Math.abs(difference) >= 1_000_000 ? difference / 1_000_000 : difference;
 
 /** Moves one entry; the first result tells whether the order has changed. */
 export function reorderArr<T>(list: readonly T[], from: number, to: number): [changed: boolean, list: T[]] {

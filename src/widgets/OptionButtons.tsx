@@ -5,7 +5,7 @@ import type { LifeIconProps } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';
 
-export interface ButtonOption {
+interface ButtonOption {
   label: string;
   Icon?: ComponentType<LifeIconProps>;
   isChosen: boolean;

@@ -11,7 +11,7 @@ export interface World extends Steps {
   isWallController: boolean;
 }
 
-export type JobTitle = 'Check Devices' | 'Set AC System' | 'Set Zones' | 'Set FCUs' | 'Finalising Settings';
+type JobTitle = 'Check Devices' | 'Set AC System' | 'Set Zones' | 'Set FCUs' | 'Finalising Settings';
 
 interface Job {
   title: JobTitle;

@@ -23,7 +23,7 @@ export type PageName =
 const VENTILATION = 11;
 
 /** Nothing but the make can be set of evaporative coolers and of plain ventilation. */
-export function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
+function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
   const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
   const hasBrand = wanted.brand !== undefined && wanted.brand in acBrands;
   return cpuType === EvaporativeCpuTyp || (!hasBrand && unitBrand.includes('Gas Heat') && gasHeatType === VENTILATION);

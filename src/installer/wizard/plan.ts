@@ -5,9 +5,9 @@ import { loadCompRow, refresh } from '../../data';
 import { acSystem, type Row, vrfSystem, vrfUnit, zone } from '../../protocol';
 
 /** Codes of `zoneTypes`. */
-export const OPEN_CLOSE = 0;
+const OPEN_CLOSE = 0;
 export const SENSOR = 1;
-export const CONSTANT = 2;
+const CONSTANT = 2;
 export const BYPASS = 3;
 export const CONSTANT_WITH_SENSOR = 4;
 
@@ -135,7 +135,7 @@ function unitOf(row: Row): UnitPlan {
   };
 }
 
-export async function readUnits(uid: string): Promise<UnitPlan[]> {
+async function readUnits(uid: string): Promise<UnitPlan[]> {
   const { FCUIdxs } = vrfSystem.read(await loadCompRow([uid, vrfSystem.group, '0']));
   // A single one is no list: the system has one unit.
   const indexes = FCUIdxs.length > 1 ? [...Array(MOST_UNITS).keys()].map(String) : [];

@@ -91,7 +91,7 @@ const sendings = {
 const systemAt = ([uid = '']: Row) => [uid, acSystem.group, '0'] as const;
 
 /** Nothing where the value is as it should be. */
-export function stepsFor<K extends keyof typeof sendings>(key: K, { wanted }: Plan, { row, now }: System): Step[] {
+function stepsFor<K extends keyof typeof sendings>(key: K, { wanted }: Plan, { row, now }: System): Step[] {
   const value = wanted[key];
   if (value === undefined || value === now[key]) return [];
   const { label, failure, commands, isDone } = sendings[key] as unknown as Sending<typeof value>;

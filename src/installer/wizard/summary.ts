@@ -35,7 +35,7 @@ export function wordsFor<K extends keyof Values>(key: K, plan: Plan, system: Sys
   return value === undefined ? 'Not Set' : words[key](value as Values[K]);
 }
 
-export const zoneWords = ({ type, area }: ZonePlan): string => `${zoneTypes[type]?.label} (${area}m²)`;
+const zoneWords = ({ type, area }: ZonePlan): string => `${zoneTypes[type]?.label} (${area}m²)`;
 export const sensorWords = ({ sensor }: UnitPlan): string =>
   sensor === undefined ? 'Unknown' : (unitSensor.options[sensor]?.label ?? 'Unknown');
 

@@ -29,7 +29,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Button, Touch } from '../../widgets/Touch';
 
-export interface StepAction {
+interface StepAction {
   title: string;
   run: () => unknown;
   isBusy?: boolean;

@@ -9,7 +9,7 @@ import { type CellLook, type CellProps, listCell } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
 
 /** Control panels are named, so that the home doesn't bring them along. */
-export type PanelName = keyof typeof controlPanels;
+type PanelName = keyof typeof controlPanels;
 
 interface Look {
   /** Gets the active colour while the component is on; most icons are named as they are. */

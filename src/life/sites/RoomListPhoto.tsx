@@ -41,7 +41,7 @@ const pictures: readonly (readonly [words: RegExp, image: keyof typeof images])[
   [/tv/, 'tv'],
 ];
 
-export function roomPicture(name: string): keyof typeof images {
+function roomPicture(name: string): keyof typeof images {
   const lower = name.toLowerCase();
   return pictures.find(([words]) => words.test(lower))?.[1] ?? 'couch';
 }

@@ -1,7 +1,6 @@
 import { parseJson } from '../../values/parse';
-import { globalScene } from '../families/globalScene';
-import type { Expectation, Row } from '../family';
-import { type Times, times } from '../texts/schedule';
+import type { Row } from '../family';
+import type { Times } from '../texts/schedule';
 
 const scene = (slot: string, operation: string, record: string) => [
   'manageScene',
@@ -55,18 +54,4 @@ export const manageScene = {
     'SetGlobalSceneScheduleTimeSettings',
     JSON.stringify([hourAndMinute(start), hourAndMinute(stop), String(days)]),
   ],
-};
-
-/** What the scene's row must show once its schedule has changed. */
-export const sceneExpects = {
-  enableSchedule: (enabled: boolean): Expectation => ({
-    field: globalScene.at.schedule,
-    operator: '=globsched.en',
-    value: enabled ? '1' : '0',
-  }),
-  schedule: (span: Times, days: number): Expectation => ({
-    field: globalScene.at.schedule,
-    operator: '=globsched.hmd',
-    value: `${times.write(span)},${days}`,
-  }),
 };

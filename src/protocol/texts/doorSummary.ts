@@ -27,7 +27,7 @@ export const garageSummary: Codec<readonly GarageState[]> = {
   samples: [[{ open: true, relay: false, idx: '4' }]],
 };
 
-export interface StrikeState {
+interface StrikeState {
   relay: boolean;
   /** Half seconds. */
   pulse: number;

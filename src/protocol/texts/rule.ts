@@ -13,11 +13,8 @@ export interface Rule {
   fields: readonly string[];
 }
 
-/** What no part of a rule may carry. Free text is cleaned of it before it gets here. */
-const SEPARATORS = /[|_]/g;
+/** Free text cleaned of what no part of a rule may carry. */
 export const withoutSeparators = (text: string): string => text.replace(/\|/g, '/');
-/** For names that become a part of the member key. */
-export const keyPart = (text: string): string => text.replace(SEPARATORS, ' ');
 
 /** A text without "|||" is no whole rule yet: it has no fields. */
 export function parseRule(text = ''): Rule {

@@ -9,8 +9,6 @@ type Reverse<M extends Readonly<Record<number, string>>> = { readonly [Name in M
 const reverse = <const M extends Readonly<Record<number, string>>>(names: M) =>
   Object.fromEntries(Object.entries(names).map(([code, name]) => [name, code])) as Reverse<M>;
 
-export const acunitPowerIntMap = { Off: '0', On: '1' } as const;
-
 export const acunitModeMap = {
   0: 'NotSet',
   1: 'Cool',

@@ -78,4 +78,3 @@ function Pointer({ width, height, read }: { width: number; height: number; read:
 
 /** Keeps a meter's place. */
 export const SpinMeterDummy = ({ style }: Pick<MeterProps, 'style'>) => <View style={style} />;
-export const MetaMeterDummy = SpinMeterDummy;

@@ -9,7 +9,7 @@ import { arc, type Ring } from './dialMath';
 import { Track } from './Track';
 import { useDialSize } from './useDialSize';
 
-export interface ThresholdProps {
+interface ThresholdProps {
   label: string;
   value: number;
   min: number;
