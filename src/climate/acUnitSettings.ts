@@ -1,9 +1,10 @@
 /** What can be set of an AC system. Makes and types of units have settings of their own: a row has only those of its unit. */
 import { agrees } from '../control/questions';
 import { configPassword, type GivenLine, members, settings, where } from '../control/settings';
+import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
 import { useFirmware } from '../devices/firmware';
 import { IsWallController } from '../platform/device';
-import { acSystem, deviceSystem, type Row, vrfUnit } from '../protocol';
+import { acSystem, deviceSystem, type Row, settingsAc, vrfUnit } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { openExtra, openWizard } from '../state/navigation';
@@ -20,9 +21,10 @@ interface Facts {
   firmware: string;
   /** What people call the first unit of a virtual VRF system. */
   unitName: string;
+  kept: SettingsRow;
 }
 function useFacts(row: Row): Facts {
-  return { firmware: useFirmware(row), unitName: useVirtualVrfName(row) ?? '' };
+  return { firmware: useFirmware(row), unitName: useVirtualVrfName(row) ?? '', kept: useSettingsRow(row) };
 }
 type Line = GivenLine<typeof acSystem, Facts>;
 
@@ -220,6 +222,12 @@ const temperzone: readonly Line[] = [
 /** What an evaporative cooler goes by. */
 const cooling: readonly Line[] = [
   { set: 'setYlmrCtrlSensor', title: 'Control Sensor', choice: choices.coolerSensor },
+  { set: 'setYlmrAutoMaxFanTime', title: 'Longest Time at Full Fan', unit: minutes },
+  { set: 'setYlmrExhuastMaxFan', title: 'Fastest Exhaust Fan', unit: '%' },
+  { set: 'setYlmrCalibTemp', title: 'Temperature Calibration', unit: '°C', step: 0.1 },
+  { set: 'setYlmrDeadTemp', title: 'Temperature Dead Band', unit: '°C', step: 0.25 },
+  { set: 'setYlmrCalibRh', title: 'Humidity Calibration', unit: '%' },
+  { set: 'setYlmrDeadRh', title: 'Humidity Dead Band', unit: '%' },
   { set: 'setYlmrCtrlParam', title: 'Control Parameter', choice: choices.coolerControl },
 ];
 
@@ -273,6 +281,26 @@ const master = (
 
 const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
 
+/** A switch that the system's own row doesn't tell of. */
+const keptSwitch = (
+  title: string,
+  command:
+    | 'setAirflowLock'
+    | 'setAirflowMinLock'
+    | 'setOpenDamperWhenOff'
+    | 'setReverseDamper'
+    | 'setUnitAutoOff'
+    | 'setWiredLED',
+  field: 'airflowLock' | 'airflowMinLock' | 'openWhenOff' | 'reverseDamper' | 'unitAutoOff' | 'wiredLed',
+): Line => ({
+  kind: 'switch',
+  title,
+  if: (row, { kept }) => isDucted(row) && !!kept.own,
+  value: (_row, { kept }) => settingsAc.read(kept.own)[field],
+  waits: (_row, { kept }) => kept.waiting === command,
+  set: ({ row }, on, { kept }) => kept.order(acSystem.command(command, row, on)),
+});
+
 /** For whoever installs the system. */
 const zones: readonly Line[] = [
   { ...members('Zone Settings'), if: hasZones },
@@ -298,6 +326,11 @@ const zones: readonly Line[] = [
     unit: 'm²',
     isTyped: true,
   },
+  { set: 'setShowActTemps', title: 'Show Temperatures in Lists', if: hasZones },
+  keptSwitch('Airflow Lock', 'setAirflowLock', 'airflowLock'),
+  keptSwitch('Minimum Airflow Lock', 'setAirflowMinLock', 'airflowMinLock'),
+  keptSwitch('Reverse Dampers', 'setReverseDamper', 'reverseDamper'),
+  keptSwitch('Open Dampers When Off', 'setOpenDamperWhenOff', 'openWhenOff'),
   { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
   zonePage('Zone Areas', 'ZonesAreaSetting'),
   zonePage('Skip Zone Ports', 'SkipZonePortsSetting'),
@@ -342,13 +375,15 @@ const airConditioner: readonly Line[] = [
     if: (row) => choices.staticPressure(row).options.length > 0,
     choice: choices.staticPressure,
   },
-  { set: 'setACUnitModelNo', title: 'Model No.' },
-  { set: 'setACUnitSerialNo', title: 'Serial No.' },
+  { set: 'setACUnitModelNo', title: 'Model' },
+  { set: 'setACUnitSerialNo', title: 'Serial' },
   { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
   { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
 ];
 
 const controllers: readonly Line[] = [
+  keptSwitch('Unit Auto Off', 'setUnitAutoOff', 'unitAutoOff'),
+  keptSwitch('Wired Controller LED', 'setWiredLED', 'wiredLed'),
   master('Master Controller', 'permOnOff', 'OnOff'),
   master('Master for Mode', 'permMode', 'Mode'),
   master('Master for Fan', 'permFan', 'Fan'),
