@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { ask } from '../control/questions';
+import { agreesToLose, ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { useBusy } from '../control/useBusy';
@@ -60,9 +60,7 @@ export function useSharing(uid: string) {
 
   const actions = {
     async revoke({ email }: Sharer) {
-      const message = 'Would you like to revoke?';
-      const answer = await ask('Revoke', ['Yes', 'Cancel'], { message, dismissable: true, destructive: 'Yes' });
-      return answer === 'Yes' && revoke(email);
+      return (await agreesToLose('Revoke', 'Would you like to revoke?')) && revoke(email);
     },
     async resendOrRevoke({ email }: Sharer) {
       const message = 'Would you like to resend the invitaion or revoke it?';

@@ -4,16 +4,16 @@ import { appCommand, hub, keyOf } from '../protocol';
 import { closePages } from '../state/navigation';
 import { nameOf } from './kind';
 import type { Panel } from './panel';
-import { agrees } from './questions';
+import { agreesToLose } from './questions';
 import type { Removal } from './settings';
 
 export const DELETE = 'Delete Device';
 
-/** Takes the panel's component off its hub if the user agrees. Only when the hub has done it, its pins and its pages go. */
+/** Takes the panel's component off its hub if the user agreesToLose. Only when the hub has done it, its pins and its pages go. */
 export async function removeComponent({ row, kind, change }: Panel, removal: Removal, facts: unknown) {
   const { title = DELETE, command, after, gone = (one) => [one], note = '' } = removal;
   const question = removal.question?.(row, facts) ?? `Are you sure to delete "${nameOf(row, kind)}"?`;
-  if (!(await agrees(title, `${question} ${note}`.trim()))) return;
+  if (!(await agreesToLose(title, `${question} ${note}`.trim()))) return;
   const rows = gone(row);
   const keys = rows.map(keyOf);
   // With a hub all that hangs on it goes.

@@ -22,6 +22,8 @@ export const probes = ['dismissFilterAlert', 'changePageName', 'setVrfUnitSetpoi
 
 /** Commands to these groups also reach a hub that has no such system: it answers for itself. */
 const hubItself = [acSystem.group, deviceSystem.group];
+/** Favourites have a place for each device that a hub can have, whether it's there or not. */
+const toPlaces = ['setDevFavSettings'];
 
 const allServices: Readonly<Record<string, Service>> = {
   ...services,
@@ -170,7 +172,7 @@ export class SimulatedHome implements Home {
       warnOf('command', `${name} to group "${sub}"`);
       return 'ERR';
     }
-    if (!row && !(effect && hubItself.includes(sub))) return 'ERR';
+    if (!row && !(effect && (hubItself.includes(sub) || toPlaces.includes(name)))) return 'ERR';
 
     const isProbe = probes.includes(name);
     const changed = row && taker?.apply(name, row, args);

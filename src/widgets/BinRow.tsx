@@ -15,12 +15,14 @@ interface Props {
   label: string;
   /** Without it the line has no bin. */
   onRemove?: () => void;
+  /** The bin is there from the start: nothing else can be done with the line. */
+  isOnlyToRemove?: boolean;
   /** The line; `bin` stands in place of its control while there is one. */
   children: (bin: ReactElement | undefined, hide: () => void) => ReactElement;
 }
 
 /** A line that shows a bin when it's drawn to the left. Keyboards have their own key for it. */
-export function BinRow({ label, onRemove, children }: Props) {
+export function BinRow({ label, onRemove, isOnlyToRemove, children }: Props) {
   const { styles } = useLife();
   const [isShown, setShown] = useState(false);
   const swipe = useSwipe((to) => setShown(to === 'left'), REACH);
@@ -33,7 +35,7 @@ export function BinRow({ label, onRemove, children }: Props) {
   );
   return (
     <View {...swipe} {...onKeys({ Delete: onRemove })}>
-      {children(isShown ? bin : undefined, hide)}
+      {children(isShown || isOnlyToRemove ? bin : undefined, hide)}
     </View>
   );
 }

@@ -134,6 +134,17 @@ walk('a device goes once its hub has let it go', async ({ openApp, expect }) => 
   await remove();
   await button(page, 'Kitchen Bench').waitFor();
   expect(await button(page, 'Living Lamp').count()).toBe(0);
+
+  // A scene that had it says so, and lets go of it.
+  await button(page, 'MENU').click();
+  await button(page, 'Scenes').click();
+  await button(page, 'Movie Night').click();
+  await button(page, 'Remove Device that is gone').click();
+  await button(page, 'Save Scene').click();
+  await button(page, 'Run Movie Night').waitFor();
+  await button(page, 'Movie Night').click();
+  await button(page, 'TV Backlight').waitFor();
+  expect(await button(page, 'Remove Device that is gone').count()).toBe(0);
 });
 
 walk('what an outlet drives decides on its page', async ({ openApp }) => {

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 import { brand } from '../../brand/brand';
-import { agrees } from '../../control/questions';
+import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
 import { keepRows, rowKey, usePolledRows } from '../../data';
@@ -55,7 +55,7 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
 
   const remove = async () => {
     const question = `Are you sure you want to remove Sonos system from ${brand.brandName}?`;
-    if (!(await agrees('Remove Sonos', question))) return;
+    if (!(await agreesToLose('Remove Sonos', question))) return;
     if (await during(sendOrTell(appCommand('removeSonos', speakers.at(-1)?.[0] ?? '')))) goBack();
   };
   return (

@@ -30,7 +30,7 @@ export function MemberLine({ row, says, isOpen, warning, onOpen, onRemove }: Pro
   const color = !!row && kindOf(row)?.isOn?.(row) && { color: constants.activeTextColor };
   const mark = isOpen ? <IconNeedConfigured style={styles.icon} /> : undefined;
   return (
-    <BinRow label={`Remove ${name}`} onRemove={onRemove}>
+    <BinRow label={`Remove ${name}`} onRemove={onRemove} isOnlyToRemove={!row}>
       {(bin, hide) => (
         <View>
           <CellFrame

@@ -19,7 +19,7 @@ export const writeSharing = (entries: readonly Entry[]) => texts.write(entries.m
 const accessTo = ({ rows }: Home, uid: string) => rows.find(uid, 'access');
 const isLinked = (home: Home, uid: string) => accessibleSystem.read(accessTo(home, uid) ?? []).access !== 0;
 
-const isOf = (email: string) => (entry: Entry) => entry.email.toLowerCase() === email.toLowerCase();
+const isOf = (email: string) => (entry: Pick<Entry, 'email'>) => entry.email.toLowerCase() === email.toLowerCase();
 
 /** The owner comes first, and whoever looks at the list shares the hub. */
 function entriesOf(home: Home, uid: string): Entry[] {
@@ -48,12 +48,20 @@ const invite = (home: Home, uid = '', email = ''): void => {
   share(home, uid, known ? letIn : [...entries, guest]);
 };
 
-const shutOut: Service = (home, uid = '', email = '') =>
-  share(
-    home,
-    uid,
-    entriesOf(home, uid).filter((entry) => !isOf(email)(entry)),
-  );
+/** What is in the house stays to be found. */
+function loseAccess(home: Home, uid: string) {
+  const row = accessTo(home, uid);
+  if (!row) return;
+  if (isLocal(linkOf(home, uid))) home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
+  else home.rows.removeHub(uid);
+}
+
+/** People may take themselves off the list. */
+const shutOut: Service = (home, uid = '', email = '') => {
+  const others = entriesOf(home, uid).filter((entry) => !isOf(email)(entry));
+  share(home, uid, others);
+  if (isOf(email)(defaultUser.read(home.user))) loseAccess(home, uid);
+};
 
 const view: Service = (home, uid = '') =>
   home.emit(
@@ -94,11 +102,9 @@ const linkOperations: Readonly<Record<string, Service>> = {
     home.emit('onLinkDevicesSuccessfully', uids);
   },
   Unlink(home, uid = '') {
-    const row = accessTo(home, uid);
-    if (!row) return 'ERR';
+    if (!accessTo(home, uid)) return 'ERR';
     if (!isOthers(home, uid)) setOwner(home, uid, '');
-    if (isLocal(linkOf(home, uid))) home.rows.patch(row, { access: '0', owned: '0', 'infoJson.Owner': '0' });
-    else home.rows.remove(row);
+    loseAccess(home, uid);
     home.emit('onUnlinkDeviceSuccessfully', uid);
   },
   Check: check,

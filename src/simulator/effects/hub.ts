@@ -128,6 +128,9 @@ export const deviceSystemEffects = {
   renameLightingSys(home, [uid = ''], name = '') {
     const row = home.rows.find(uid, hub.group);
     if (row) home.rows.patch(row, { DeviceName: name });
+    // The account lists its hubs by name, too.
+    const system = home.rows.find(uid, 'access');
+    if (system) home.rows.patch(system, { name });
   },
   renameWallController(home, [uid = ''], name = '') {
     for (const row of home.rows.list(tablet.group, uid)) home.rows.patch(row, { TabletName: name });

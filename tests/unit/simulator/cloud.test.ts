@@ -172,7 +172,7 @@ test('somebody who is invited accepts, and leaves again', async () => {
   const { DevShareAcct } = readEvent('onRecvSharedDevicesSuccessfully', heard[0]?.[1] ?? '');
   expect(DevShareAcct.map(({ email }) => email)).toEqual(['kim@example.org', 'robin@example.org']);
 
-  await send('manageLinkedDevices', 'X', 'Unlink', 'b7c9d0e1f');
+  await send('manageShareAccounts', 'X', 'Del', 'b7c9d0e1f', 'robin@example.org');
   expect(isLinked()).toBe(false);
 });
 
@@ -196,6 +196,12 @@ test('a hub found at home can be linked, also after somebody else has signed in'
   await send('manageLinkedDevices', 'X', 'Link', 'e5a7702bc');
   expect(heard).toEqual([['onLinkDevicesSuccessfully', 'e5a7702bc']]);
   expect(simulatedHome.query(['SiteUsableSys']).map(([uid]) => uid)).toContain('e5a7702bc');
+});
+
+test('the account knows its hubs by their new names', async () => {
+  goTo('family');
+  await send('renameLightingSys', HUB, '3', '0', '5', 'Villa');
+  expect(simulatedHome.query(['SiteUsableSys'])).toContainEqual([HUB, 'Villa', '91']);
 });
 
 test('people are invited to a hub, let in and shut out', async () => {
