@@ -2,7 +2,7 @@
 import { create } from 'zustand';
 
 import { component, familyOf, type Row } from '../protocol';
-import { navigation } from '../state/navigation';
+import { navigation, pageInFront } from '../state/navigation';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
 export const LOCATION_NEEDED = 'info|This feature requires a location';
@@ -24,8 +24,6 @@ interface Told {
 
 const nothing: Told = { message: '', page: undefined };
 export const useMessage = create<Told>(() => nothing);
-
-const pageInFront = () => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
 
 /** Shows the message until people dismiss it or leave the page. A newer one takes its place. */
 export const tell = (message: string): void => useMessage.setState({ message, page: pageInFront() });

@@ -140,6 +140,10 @@ export function closePages(isGone: (row: Row) => boolean): void {
   resetTo(first, ...others);
 }
 
+/** The page that people are on, by its key. While they choose something, it is the one that they choose it for. */
+export const pageInFront = (): string | undefined =>
+  navigation.isReady() ? openPages()?.routes.findLast(({ name }) => name !== 'LifeSelection')?.key : undefined;
+
 export const currentRoute = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 

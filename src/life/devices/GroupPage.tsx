@@ -35,6 +35,7 @@ function GroupPage() {
   const later = useTimeout();
   const [given, setGiven] = useState<number>();
   const [leaving, setLeaving] = useState<string>();
+  const [joins, setJoins] = useState(false);
   const [uid = '', sub = ''] = row;
   const no = given ?? groupOf(row);
   const listOf = (number: number) => ['GroupDevs', uid, sub as '4' | '15', String(number)] as const;
@@ -44,15 +45,21 @@ function GroupPage() {
   const readAgain = (number: number) =>
     later('read', NOTED, () => {
       void readMembers(listOf(number));
-      void readFree(listOf(NO_GROUP)).then(() => setLeaving(undefined));
+      void readFree(listOf(NO_GROUP)).then(() => {
+        setLeaving(undefined);
+        setJoins(false);
+      });
     });
 
   const add = async (other: Row) => {
     const number = no === NO_GROUP ? freeGroup(row, house) : no;
     if (number === undefined) return tell('warning|There is no free group.');
-    if (no === NO_GROUP && !(await joinGroup(row, number))) return;
+    setJoins(true);
+    const isMade = no !== NO_GROUP || (await joinGroup(row, number));
+    if (!isMade) return setJoins(false);
+    await joinGroup(other, number);
     setGiven(number);
-    if (await joinGroup(other, number)) readAgain(number);
+    readAgain(number);
   };
   const remove = async (member: Row) => {
     setLeaving(rowKey(member));
@@ -70,7 +77,7 @@ function GroupPage() {
   const sections = no === NO_GROUP ? [] : sortGroupDevs(members);
   return (
     <ControlsScroll showsVerticalScrollIndicator={false}>
-      {(no === NO_GROUP || (isLoaded && sections.length === 0)) && (
+      {!joins && (no === NO_GROUP || (isLoaded && sections.length === 0)) && (
         <Text style={[styles.value, { padding: constants.space.l, textAlign: 'center' }]}>
           It's in no group. Devices of a group are switched together by a wall switch.
         </Text>
@@ -88,7 +95,7 @@ function GroupPage() {
           ))}
         </FormSection>
       ))}
-      <PageButton title="Add to Group" onPress={choose} />
+      <PageButton title="Add to Group" loading={joins} onPress={choose} />
     </ControlsScroll>
   );
 }

@@ -16,7 +16,7 @@ import type { Rule } from '../../protocol/texts/rule';
 import { acunitFanIntMap, acunitFanMap } from '../../protocol/words/acNames';
 import { delayOf, delays, withDelay } from '../../recipes/actions';
 import { hasChoice, limitsOf, speedsOf } from '../../recipes/offers';
-import type { Choice, Range } from '../../recipes/options';
+import type { Choice, Comparisons, Range } from '../../recipes/options';
 import { choicesFor, type Option, type Setting, type Side } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
@@ -89,6 +89,10 @@ interface Parts {
   setting: Setting;
 }
 
+/** Recipes of earlier times say ">" where newer ones say ">=". */
+const sameWay = (comparisons: Comparisons = [], operator: string): string =>
+  comparisons.find(([, sign]) => sign === operator || sign === `${operator}=`)?.[1] ?? operator;
+
 function Threshold({ option, row, range, setting, onChange }: PickerProps & Parts & { range: Range }) {
   return (
     <ThresholdDial
@@ -100,7 +104,7 @@ function Threshold({ option, row, range, setting, onChange }: PickerProps & Part
       colours={range.colours}
       isRing={range.isRing ?? !range.comparisons}
       comparisons={range.comparisons}
-      operator={setting.operator}
+      operator={sameWay(range.comparisons, setting.operator)}
       onChoose={(value) => onChange(setting.setValue(String(value)))}
       onCompare={(operator) => onChange(setting.setOperator(operator))}
     />

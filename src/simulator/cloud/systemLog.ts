@@ -205,17 +205,19 @@ function usage(home: Home, uid: string, month: Date): Datasets | null {
   const now = home.clock.now();
   if (month.getTime() > now) return null;
   const days = new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate();
-  const run = (seed: number) =>
+  const run = (seed: number, share = 1) =>
     Array.from({ length: days * 24 }, (_, hour) => {
       const time = month.getTime() + hour * HOUR * 1000;
       if (time > now) return 0;
       const busy = hill(hour % 24, 6, 9) + hill(hour % 24, 15, 23);
-      return Math.round(60 * Math.min(1, busy * (0.3 + chance(seed, Math.floor(time / 1000 / HOUR)))));
+      return Math.round(60 * share * Math.min(1, busy * (0.3 + chance(seed, Math.floor(time / 1000 / HOUR)))));
     });
   const measures = (row: Row) => ({ rt: run(seedOf(keyOf(row))) });
+  /** A bypass opens only now and then. */
+  const zoneMeasures = (row: Row) => ({ rt: run(seedOf(keyOf(row)), zone.read(row).Bypass ? 0.2 : 1) });
   return {
     ...byIndex(home.rows.list(acSystem.group, uid), 'halvio_systemsettings', measures),
-    ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', measures),
+    ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', zoneMeasures),
   };
 }
 
