@@ -5,7 +5,8 @@
 import { create } from 'zustand';
 
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
-import { life, load, send } from '../data';
+import { sendOrTell } from '../control/sendOrTell';
+import { life, load, send, succeeds } from '../data';
 import { canFollowMusic } from '../devices/light';
 import { LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
 import { onNativeEvent } from '../native';
@@ -99,9 +100,9 @@ async function begin(does: 'plays' | 'listens', order: string, played?: Row): Pr
   usePlayer.setState({ does, isStarting: true, position: 0, ...(played && { track: order }) });
   length = playlistEntry.read(played).length ?? 0;
   endHearing ??= onNativeEvent('onMusicPosAndDB', hear);
-  const reply = await send(appCommand('playLocalMusic', order));
+  const isTaken = await succeeds(appCommand('playLocalMusic', order));
   if (mine !== asked) return false;
-  if (reply === 'ERR') {
+  if (!isTaken) {
     rest();
     tell(NOT_CONFIRMED);
     return false;
@@ -127,5 +128,5 @@ export async function stopPlayer(): Promise<void> {
   if (!usePlayer.getState().does) return;
   asked++;
   rest();
-  if ((await send(appCommand('playLocalMusic', 'EffectPause'))) === 'ERR') tell(NOT_CONFIRMED);
+  await sendOrTell(appCommand('playLocalMusic', 'EffectPause'));
 }

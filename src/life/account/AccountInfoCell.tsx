@@ -28,7 +28,7 @@ export function AccountInfoCell({ firstName, lastName, email, installerCode = ''
   const says = [name || email, is.isMe && 'Me', is.isOwner && 'OWNER', is.isPending && 'PEND', name && email].filter(
     Boolean,
   );
-  const line = [styles.listRow, { height: undefined, minHeight: 1.1 * styles.listRow.height, gap: m }];
+  const line = [styles.tallRow, { minHeight: 1.1 * constants.rowHeight, gap: m }];
   const Right = rings ? IconBell : IconRight;
   const content = (
     <>

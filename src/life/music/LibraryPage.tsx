@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
+import { sendOrTell } from '../../control/sendOrTell';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
-import { rowKey, send, usePolledRows } from '../../data';
+import { rowKey, usePolledRows } from '../../data';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { ACCOUNT } from '../../music/playedLast';
 import { lengthText, trackOf } from '../../music/playlist';
 import { appCommand, playlistEntry, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
+import { toggled } from '../../values/lists';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LongList } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
@@ -62,14 +63,11 @@ function Library({ tracks, before }: { tracks: readonly Row[]; before: readonly 
   const leave = useLeaveGuard(isChanged);
 
   const isChosen = (row: Row) => chosen.includes(idOf(row));
-  const toggle = (row: Row) =>
-    setChosen(isChosen(row) ? chosen.filter((id) => id !== idOf(row)) : [...chosen, idOf(row)]);
+  const toggle = (row: Row) => setChosen(toggled(chosen, idOf(row)));
   const save = async () => {
     setSaving(true);
-    const reply = await send(appCommand('setPlaylist', chosen));
-    if (reply !== 'ERR') return leave();
-    setSaving(false);
-    tell(NOT_CONFIRMED);
+    if (await sendOrTell(appCommand('setPlaylist', chosen))) leave();
+    else setSaving(false);
   };
 
   const shown = tracks.filter((row) => !showsChosen || isChosen(row));

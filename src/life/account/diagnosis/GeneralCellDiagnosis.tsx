@@ -24,12 +24,7 @@ interface Props {
 export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResult, isNotice }: Props) {
   const { styles, constants } = useLife();
   const [chosen, setChosen] = useState<boolean>();
-  const line = {
-    ...styles.listRow,
-    height: undefined,
-    minHeight: styles.listRow.height,
-    paddingVertical: constants.space.s,
-  };
+  const line = [styles.tallRow, { paddingVertical: constants.space.s }];
 
   if (!result) {
     return (
