@@ -10,6 +10,8 @@ import { useWhileShown } from './useWhileShown';
 
 type Words = readonly (string | number | undefined)[];
 
+/** A word that is missing isn't one that is empty. */
+const wordsOf = (query: OpenQuery): string => JSON.stringify(query);
 const isWhole = (words: Words): boolean => words.length > 0 && !words.includes(undefined);
 
 /** Queries whose rows are those of the components themselves. */
@@ -33,7 +35,7 @@ export function useLoadComponents(query: OpenQuery) {
 
   const loadGiven = useEffectEvent(() => void loadComponents(query));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the words count, not the array
-  useEffect(() => loadGiven(), [query.join('|')]);
+  useEffect(() => loadGiven(), [wordsOf(query)]);
 
   return [answer.rows, answer.loaded, loadComponents] as const;
 }
@@ -46,7 +48,7 @@ export function useLoadWhenShown(query: OpenQuery) {
     () => {
       void loadComponents(query);
     },
-    `${changes} ${query.join('|')}`,
+    `${changes} ${wordsOf(query)}`,
   );
   return [rows, loaded, loadComponents] as const;
 }

@@ -200,3 +200,21 @@ walk('a wall controller tells its network, and rings a phone that is lost', asyn
     '{"Email":"alex@example.org"}',
   );
 });
+
+walk('who leaves a shared hub finds its location without it, and the way to another', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'family', path: 'account' });
+  await button(page, 'Beach House').click();
+  await page.getByText('sam@example.org').waitFor();
+  await button(page, 'Kim Lee').click();
+  await answer(page, 'Yes');
+  await button(page, 'Link A New System').waitFor();
+  await button(page, 'Beach House').waitFor({ state: 'detached' });
+  await button(page, 'MENU').click();
+  await button(page, 'Location').click();
+  await page.getByRole('radio', { name: 'Beach House' }).click();
+  await page.getByText('No system belongs to this location.').waitFor();
+  await button(page, 'Select systems').click();
+  await page.getByRole('switch', { name: 'Pool House' }).click();
+  await button(page, 'Save Location').click();
+  await button(page, 'Pin a device').waitFor();
+});

@@ -4,7 +4,7 @@ import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../data';
 import { IconPinPlus, IconRight } from '../../icons/life';
-import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site } from '../../protocol';
+import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site, usableSystem } from '../../protocol';
 import { reloadLists, selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -40,12 +40,17 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
 
   const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
   const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
+  const [systems, knowsSystems] = useLoadWhenShown(['SiteUsableSys', '']);
+  // Whoever has shared the last one may have taken it back.
+  const hasNoSystem =
+    knowsSystems && Number(siteid) > 90 && systems.every((row) => usableSystem.read(row).siteId !== siteid);
   const hasNoScenes = knowsScenes && scenes.length === 0;
   const hasNoDevices = knowsPinned && devices.length === 0;
 
   const pinScene = () =>
     siteid === INSTALLER_SITE ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' });
   const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
+  const selectSystems = () => navigate('LifeSite', { entrypage: 'Location Setting', siteid });
   const openRoom = (row: Row | undefined) =>
     row ? navigate('LifeRoom', { entrypage: 'Room', args: row.slice(0, 5), siteid }) : navigate('LifeRooms');
   const swipe = useSwipe((to) => to === 'left' && openRoom(rooms[0]));
@@ -78,13 +83,20 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
         </Block>
       )}
       <View {...swipe}>
-        <Block title="Pinned Devices" action={!hasNoDevices && <PinButton label="Pin a device" onPress={pinDevice} />}>
+        <Block
+          title="Pinned Devices"
+          action={!hasNoDevices && !hasNoSystem && <PinButton label="Pin a device" onPress={pinDevice} />}
+        >
           <View style={styles.main_body_devices_block}>
             {devices.map((row) => (
               <DeviceBtn key={keyOf(row)} data={row} getRoomNameFn={roomNames(allRooms)} />
             ))}
-            {hasNoDevices && <AddTile label="Pin a device" onPress={pinDevice} />}
+            {hasNoDevices && !hasNoSystem && <AddTile label="Pin a device" onPress={pinDevice} />}
+            {hasNoSystem && <AddTile label="Select systems" onPress={selectSystems} />}
           </View>
+          {hasNoSystem && (
+            <Text style={[styles.value, { padding: constants.space.m }]}>No system belongs to this location.</Text>
+          )}
         </Block>
       </View>
       {rooms.length > 0 && (

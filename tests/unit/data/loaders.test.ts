@@ -34,6 +34,17 @@ test('a late answer doesn’t replace that of a newer question', async () => {
   expect(result.current.slice(0, 2)).toEqual([[['second']], true]);
 });
 
+test('a word that becomes known is asked for, also when it is empty', async () => {
+  const read = vi.spyOn(library, 'loadDevices').mockResolvedValue([]);
+  const { result, rerender } = renderHook(({ devices }) => useLoadComponents(['RoomComps', '91', '8', devices]), {
+    initialProps: { devices: undefined as string | undefined },
+  });
+  expect(read).not.toHaveBeenCalled();
+  rerender({ devices: '' });
+  await settle();
+  expect(result.current[1]).toBe(true);
+});
+
 test('a failed read leaves the rows as they are, an empty answer empties them', async () => {
   const home = fakeHome();
   home.lists = { Recipes: [['recipe']] };
