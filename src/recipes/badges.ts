@@ -12,6 +12,8 @@ const words: Readonly<Record<string, string>> = {
   uv: 'UV Index',
   rh: 'Humidity',
   aqi: 'Air Quality',
+  indooraq: 'Air Quality',
+  inrh: 'Humidity',
   allon: 'Scene',
   alloff: 'Scene',
   temp: 'Temp',

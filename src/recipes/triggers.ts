@@ -366,6 +366,37 @@ export const triggerOptions: readonly TriggerOption[] = [
     state: ['%rh', '=', 'comfortable'],
     ...humidity('humidity'),
   },
+  // Only samples and the older interface make these two.
+  {
+    category: 'Aircon',
+    title: 'Indoor Air Quality',
+    field: 'IndoorAQ',
+    event: ['%2aql', '<', 'fair'],
+    state: ['%aql', '<', 'fair'],
+    picker: {
+      choices: [
+        choice('gets better to good', '%2aql', '>', 'good'),
+        choice('gets worse to fair', '%2aql', '<', 'fair'),
+        choice('gets worse to poor', '%2aql', '<', 'poor'),
+        choice('is better than fair', '%aql', '>', 'fair'),
+        choice('is worse than good', '%aql', '<', 'good'),
+      ],
+    },
+    says(level, operator, condition) {
+      const [better, worse, same] = becomes(condition)
+        ? ['gets better to', 'gets worse to', 'gets']
+        : ['is better than', 'is worse than', 'is'];
+      return [`air quality ${{ '>': better, '<': worse, '!': "isn't" }[operator] ?? same} $`, level];
+    },
+  },
+  {
+    category: 'Aircon',
+    title: 'Indoor Humidity',
+    field: 'InRh',
+    event: ['%2rh', '=', 'comfortable'],
+    state: ['%rh', '=', 'comfortable'],
+    ...humidity('indoor humidity'),
+  },
   {
     category: 'Aircon',
     title: 'Damper Fault',

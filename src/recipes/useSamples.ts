@@ -1,16 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { brand } from '../brand/brand';
+import { useAtFirst } from '../control/useAtFirst';
 import { fetchWithTimeout } from '../data';
-import { readSamples, type SampleGroup } from './samples';
+import { readSamples } from './samples';
 import type { UsableRows } from './services';
 
-/** The published samples, as they fit this home. Undefined until they're there; empty when they can't be had. */
-export function useSamples(usable: UsableRows): readonly SampleGroup[] | undefined {
+const readCatalogue = async (): Promise<unknown> => (await fetchWithTimeout(brand.brandRecipeTemplateURL)).json();
+
+/** The published samples, as they fit this home: undefined until they're there, empty when they can't be had. */
+export function useSamples(usable: UsableRows) {
   const [catalogue, setCatalogue] = useState<unknown>();
-  useEffect(() => {
-    const read = async () => (await fetchWithTimeout(brand.brandRecipeTemplateURL)).json();
-    read().then(setCatalogue, () => setCatalogue([]));
-  }, []);
-  return catalogue === undefined ? undefined : readSamples(catalogue, usable);
+  const ask = () => void readCatalogue().then(setCatalogue, () => setCatalogue([]));
+  useAtFirst(ask);
+  return {
+    groups: catalogue === undefined ? undefined : readSamples(catalogue, usable),
+    again() {
+      setCatalogue(undefined);
+      ask();
+    },
+  };
 }

@@ -59,9 +59,12 @@ walk('a light joins a group, and leaves it; a hub that refuses keeps it', async 
   await button(page, 'Living Lamp').click();
   await button(page, 'Settings').click();
   await button(page, 'Group').click();
-  await button(page, 'Add to Group').click();
-  await page.getByRole('radio', { name: 'Study Downlight' }).click();
-  await button(page, 'Add to Group').last().click();
+  const add = async () => {
+    await button(page, 'Add to Group').click();
+    await page.getByRole('radio', { name: 'Study Downlight' }).click();
+    await button(page, 'Add to Group').last().click();
+  };
+  await add();
   const member = button(page, 'Study Downlight');
   await member.waitFor();
   await shoot('group');
@@ -72,4 +75,8 @@ walk('a light joins a group, and leaves it; a hub that refuses keeps it', async 
   await home.behave('*', {});
   await member.press('Delete');
   await member.waitFor({ state: 'detached' });
+  await home.behave('*', { answer: 'ERR' });
+  await add();
+  await button(page, 'Living Lamp').waitFor();
+  await page.getByText("didn't take effect").first().waitFor();
 });

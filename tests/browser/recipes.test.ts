@@ -49,6 +49,11 @@ walk('a stored recipe: changes are kept or asked about, it pauses and goes', asy
   await button(page, 'Apply').click();
   await shoot('recipe-trigger');
   await button(page, 'Back').click();
+  await page.locator(':focus').filter({ hasText: 'Time of day' }).waitFor();
+  await button(page, 'Add Action').click();
+  await button(page, 'Scene').click();
+  await button(page, 'Movie Night').waitFor();
+  await button(page, 'Back').click();
   await button(page, 'Back').click();
   await answer(page, 'Stay');
   await button(page, 'Save Recipe').click();

@@ -41,7 +41,7 @@ export function ControlPanelPowerMonitorChannel() {
 const verdicts = ['Good', 'Check', 'Warning'] as const;
 
 /** Today beside the same hours of the two days before. */
-function useToday(row: Row): DaySummary | undefined {
+function useToday(row: Row): { today?: DaySummary; failed?: boolean } {
   const { uid } = component.read(row);
   const siteid = useApp((app) => app.selectedsiteid);
   const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
@@ -51,16 +51,18 @@ function useToday(row: Row): DaySummary | undefined {
   const channels = known.filter((each) => each[0] === uid && each[1] === powerChannel.group);
   const generating = channels.filter((each) => powerChannel.read(each).Generate);
   const numbersOf = (rows: readonly Row[]) => rows.map(([, , idx]) => Number(idx));
-  if (!today.log || channels.length === 0) return undefined;
+  if (!today.log || channels.length === 0) return { failed: today.failed };
   const others = [yesterday.log?.datasets, before.log?.datasets];
-  return summarizeDayPowerLog(today.log.datasets, others, numbersOf(wholeUse(channels)), numbersOf(generating));
+  return {
+    today: summarizeDayPowerLog(today.log.datasets, others, numbersOf(wholeUse(channels)), numbersOf(generating)),
+  };
 }
 
 export function ControlPanelPowerMonitorSys() {
   const { styles } = useLife();
   const { row } = usePanel();
   const { push } = useLifeNavigation();
-  const today = useToday(row);
+  const { today, failed } = useToday(row);
   const kWh = (watts: number) => `${asEnergy(watts).toFixed(1)} kWh`;
   const lines = today
     ? [
@@ -82,8 +84,8 @@ export function ControlPanelPowerMonitorSys() {
       <SpinMeter
         style={styles.main_controlpanel_wheel}
         typ="Monitor"
-        title={today ? 'Today' : 'Waiting for the log'}
-        readstring={today ? verdicts[today.score] : '…'}
+        title={today ? 'Today' : failed ? 'No log at the moment' : 'Waiting for the log'}
+        readstring={today ? verdicts[today.score] : failed ? '--' : '…'}
         unit=""
       />
     </PanelFrame>

@@ -9,10 +9,11 @@
  *     <LineFrame title="Pin to" says={place} onPress={choosePlace}><ValueText text={place} /></LineFrame>
  *   </FormPage>
  */
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLoading, IconPlus } from '../../icons/life';
+import { goTo, offer, placeNow } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
@@ -43,6 +44,25 @@ interface Props {
   over?: Over;
 }
 
+/** Takes the focus as pages do, and gives it back to what has led there. */
+function OverPage({ title, children }: PropsWithChildren<{ title: string }>) {
+  const { styles } = useLife();
+  const page = useRef<View>(null);
+  useEffect(() => {
+    const before = placeNow();
+    goTo(page.current);
+    return () => goTo(before);
+  }, []);
+  // Another one has taken its place, and with it what was pressed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the title stands for the page
+  useEffect(() => offer(page.current), [title]);
+  return (
+    <View ref={page} role="region" aria-label={title} tabIndex={-1} style={[styles.fill, { outlineWidth: 0 }]}>
+      {children}
+    </View>
+  );
+}
+
 export function FormPage({ title, subtitle, save, over, children }: PropsWithChildren<Props>) {
   const { constants } = useLife();
   return (
@@ -52,7 +72,7 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
         : { title, subtitle })}
       {...(over && { righticon: 'done', rightfn: over.onClose })}
     >
-      {over?.children}
+      {over && <OverPage title={over.title}>{over.children}</OverPage>}
       <View style={{ flex: 1, display: over ? 'none' : 'flex' }}>
         <ControlsScroll
           showsVerticalScrollIndicator={false}

@@ -4,8 +4,8 @@ import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
-import { life } from '../../data';
-import { IconNoRecipeAndPlus } from '../../icons/life';
+import { life, useWhileShown } from '../../data';
+import { IconNoRecipeAndPlus, IconScene } from '../../icons/life';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import {
@@ -22,6 +22,7 @@ import { accountName, keyOfService } from '../../recipes/services';
 import { actionSide, otherEvent, type Side, triggerSide } from '../../recipes/sides';
 import { useRecipeEditor } from '../../recipes/useRecipeEditor';
 import { type Category, keyOfComponent } from '../../recipes/words';
+import { readScenes } from '../../scenes/sceneStore';
 import { useScenes } from '../../scenes/useScenes';
 import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
@@ -82,7 +83,8 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const close = () => setPage(undefined);
   const isWhole = draft.triggers.length > 0 && draft.actions.length > 0;
   const leave = useLeaveGuard(isChanged && isWhole, page && close);
-  const scenes = useScenes(siteid)?.usable ?? [];
+  const scenes = useScenes(siteid)?.usable;
+  useWhileShown(() => void readScenes(siteid), siteid);
   const canEmail = !accountName(usable.actions).includes(`@${life.wallcontrollerAccountSuffix}`);
   const isOpen = !isShared(draft) && isOn;
 
@@ -152,16 +154,15 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       );
       return { title: about || `${side.name} Setting`, subtitle: `${side.name} Setting`, onClose: close, children };
     }
-    const rows =
-      page.at === 'scene'
-        ? scenes.filter((row) => sceneTypes.includes(component.read(row).Type))
-        : devices.filter(canBeUsed(side));
     const choose = (row: Row) => add(side, keyOfComponent(row) ?? [], undefined, row);
-    return {
-      title: page.at === 'scene' ? 'Select Action Scene' : `Select ${side.name} Device`,
-      onClose: close,
-      children: <DeviceChooser rows={rows} onChoose={choose} />,
-    };
+    if (page.at === 'device') {
+      const children = <DeviceChooser rows={devices.filter(canBeUsed(side))} onChoose={choose} />;
+      return { title: `Select ${side.name} Device`, onClose: close, children };
+    }
+    const rows = scenes?.filter((row) => sceneTypes.includes(component.read(row).Type));
+    const empty = { icon: IconScene, text: 'There is no scene that a hub can run by itself.' };
+    const children = rows ? <DeviceChooser rows={rows} onChoose={choose} empty={empty} /> : <LoadingPage />;
+    return { title: 'Select Action Scene', onClose: close, children };
   };
 
   const section = (

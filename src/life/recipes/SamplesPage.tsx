@@ -8,6 +8,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { ListHeading } from '../../widgets/ListHeading';
+import { Button } from '../../widgets/Touch';
 import { RecipeCard } from './RecipeCard';
 
 interface Props {
@@ -18,9 +19,15 @@ interface Props {
 /** Recipes that others find useful, made for this home. What it has no devices for is only named. */
 export function SamplesPage({ usable, onChoose }: Props) {
   const { styles, constants } = useLife();
-  const groups = useSamples(usable);
+  const { groups, again } = useSamples(usable);
   if (!groups) return <EmptyPage icon={IconLoading} text="Looking for recipes…" />;
-  if (groups.length === 0) return <EmptyPage icon={IconWarning} text="The samples can't be had at the moment." />;
+  if (groups.length === 0) {
+    return (
+      <EmptyPage icon={IconWarning} text="The samples can't be had at the moment.">
+        <Button title="Try Again" onPress={again} />
+      </EmptyPage>
+    );
+  }
   return (
     <ControlsScroll showsVerticalScrollIndicator={false}>
       {groups.flatMap(({ title, samples }) => [

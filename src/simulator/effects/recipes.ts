@@ -43,6 +43,11 @@ function rulesOf(row: Row): readonly [triggers: readonly Rule[], actions: readon
   return [rules.slice(0, triggerCount), rules.slice(triggerCount)];
 }
 
+function isMet(home: Home, triggers: readonly Rule[]): boolean {
+  const event = triggers.find(isEvent);
+  return event ? holds(home, event) : triggers.every((trigger) => holds(home, trigger));
+}
+
 /**
  * Looks soon after each change. A recipe runs when its event happens while all else is so; without an event, once
  * everything has become so. The result looks at once: time goes by without a change.
@@ -54,7 +59,7 @@ export function followRecipes(home: Home): () => void {
       const { id, enabled, owner, name } = recipe.read(row);
       const [triggers, actions] = rulesOf(row);
       const event = triggers.find(isEvent);
-      const isSo = event ? holds(home, event) : triggers.every((trigger) => holds(home, trigger));
+      const isSo = isMet(home, triggers);
       const wasSo = before.get(id) ?? true;
       before.set(id, isSo);
       if (!enabled || owner.includes(' ') || !isSo || wasSo || triggers.length === 0) continue;
@@ -62,7 +67,15 @@ export function followRecipes(home: Home): () => void {
         for (const action of actions) act(home, name || 'Recipe', action);
     }
   };
+  /** A new recipe counts from now on, and not from the next look. */
+  const begin = () => {
+    for (const row of home.rows.list('recipe')) {
+      const { id } = recipe.read(row);
+      if (!before.has(id)) before.set(id, isMet(home, rulesOf(row)[0]));
+    }
+  };
   home.rows.watch(() => {
+    begin();
     if (!home.clock.awaits(NEXT_LOOK)) home.clock.after(SECOND, look, NEXT_LOOK);
   });
   look();

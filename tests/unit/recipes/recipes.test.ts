@@ -109,6 +109,7 @@ test.each([
   ['lumbrel_doors_5_Reed|||%gdi5||=||0', 'Garage door left open 5 mins'],
   ['lumbrel_doors_5_LocX|||%2i||=||1', 'Garage door closed'],
   ['powermonitor_channels_1_DailyPower|||%2i||+>||200%', 'daily energy increases over 200%'],
+  ['halvio2_systemsettings_0_IndoorAQ|||%2aql||<||fair', 'air quality gets worse to fair'],
   ['nowhere_at_all', 'Something happens'],
 ])('the trigger %s reads "%s"', (text, expected) => {
   expect(triggerText(trigger(text))).toBe(expected);
