@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { MainBody } from '../../../../src/life/home/MainBody';
-import { type Row, room, site } from '../../../../src/protocol';
+import { type Row, room, site, usableSystem } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { initialAppState, setAppState } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';
@@ -21,6 +21,7 @@ const lamp = only(part.device(house, { name: 'Lamp', Type: 'CACD' }));
 const heater = only(part.device(flat, { name: 'Heater', Type: 'CGPO' }));
 const dinner = only(part.deviceFavourites(house, { name: 'Dinner' }));
 const rooms = ['', 'Kitchen', 'Study'].map((name, number) => room.write({ name }, ['91', String(number), '0', '0']));
+const system = usableSystem.write({ siteId: '91' });
 
 interface Case {
   what: string;
@@ -54,7 +55,7 @@ test.each<Case>([
   'the home shows $what',
   async ({ site: values = {}, selectedSys, pinned = [lamp, heater], scenes = [dinner], shown }) => {
     const home = fakeHome(lamp, heater, dinner);
-    home.lists = { PinnedComps: pinned, PinnedScenes: scenes, PinnedRooms: rooms };
+    home.lists = { PinnedComps: pinned, PinnedScenes: scenes, PinnedRooms: rooms, SiteUsableSys: [system] };
     setAppState({ selectedsiteid: '91', sitelist: [site.write({ name: 'Home', ...values }, ['9', '1'])] });
     showComponent(<MainBody selectedSys={selectedSys} />);
     await settle();
