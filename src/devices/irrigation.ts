@@ -61,6 +61,12 @@ export function nextRainWait(row: Row, way: 1 | -1): (typeof waits)[number] {
   return waits[(place + way + waits.length) % waits.length] ?? 'Fine';
 }
 
+/** When the wait for the rain ends, in Unix seconds; 0 while there is none. */
+export function heldUntil(row: Row, now = new Date()): number {
+  const days = waits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
+  return days > 0 ? new Date(now.getFullYear(), now.getMonth(), now.getDate() + days).getTime() / 1000 : 0;
+}
+
 export const irrigationKind = kind({
   types: ['Irrigation'],
   category: 'Irrigation',

@@ -3,6 +3,7 @@ import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
 import { useLoadComponents } from '../../data';
 import {
+  heldUntil,
   isIrrigationOn,
   isRunning,
   isStationUsed,
@@ -42,7 +43,7 @@ function useGarden(row: Row) {
   const next = stations
     .flatMap((each) => {
       const time = nextRunOf(each);
-      return time && isStationUsed(each) ? [{ name: component.read(each).name, time }] : [];
+      return time && time >= heldUntil(row) && isStationUsed(each) ? [{ name: component.read(each).name, time }] : [];
     })
     .toSorted((a, b) => a.time - b.time)[0];
   return { running: stations.filter(isRunning), programs: own.filter((each) => each[1] === program.group), next };
@@ -60,13 +61,10 @@ export function ControlPanelIrrigation() {
   const { CurrentProgram = 9 } = irrigationSystem.read(reported);
   const isOn = isIrrigationOn(row);
 
-  const title = isWatering(reported)
-    ? component.read(programs.find((each) => Number(each[2]) === CurrentProgram)).name || 'Watering'
-    : running.length > 0
-      ? 'Watering'
-      : isOn
-        ? 'Waiting'
-        : 'Off';
+  const rests = !isOn ? 'Off' : heldUntil(reported) > 0 ? 'On Hold' : 'Waiting';
+  const now = running.length > 0 ? 'Watering' : rests;
+  const current = programs.find((each) => Number(each[2]) === CurrentProgram);
+  const title = isWatering(reported) ? component.read(current).name || 'Watering' : now;
   const names = running.map((each) => component.read(each).name).join(', ');
   const waits = rain.value ?? 'Fine';
   return (
@@ -74,7 +72,7 @@ export function ControlPanelIrrigation() {
       tabs={[
         {
           name: 'Now',
-          value: isOn ? (running.length > 0 ? 'Watering' : 'Waiting') : 'Off',
+          value: now,
           icon: (style) => <IconFlower style={style} />,
           page: (
             <StateDisc

@@ -10,6 +10,7 @@ export function wateringPlan({ rows, clock }: Source, uid: string, station: Row)
   const system = rows.find(uid, irrigationSystem.group);
   const now = clock.now();
   const today = new Date(now);
+  const heldDays = Number(/\d/.exec(system?.[irrigationSystem.at.RainWait] ?? '')?.[0] ?? 0);
   let next = Number.POSITIVE_INFINITY;
   let weeklyMinutes = 0;
 
@@ -18,12 +19,12 @@ export function wateringPlan({ rows, clock }: Source, uid: string, station: Row)
     if (!enabled || !times.start || !minutes) continue;
     // Stations take turns.
     const wait = runtimes.slice(0, index).reduce<number>((sum, before) => sum + (before ?? 0), 0);
-    for (let ahead = 0; ahead <= 7; ahead++) {
+    for (let ahead = 0; ahead <= heldDays + 7; ahead++) {
       if (!(days & (2 ** ((today.getDay() + ahead) % 7)))) continue;
-      if (ahead > 0) weeklyMinutes += minutes;
+      if (ahead > 0 && ahead <= 7) weeklyMinutes += minutes;
       const start = new Date(today.getFullYear(), today.getMonth(), today.getDate() + ahead, times.start.hour);
       const run = start.getTime() + (times.start.minute + wait) * MINUTE;
-      if (run > now) next = Math.min(next, run);
+      if (run > now && ahead >= heldDays) next = Math.min(next, run);
     }
   }
 

@@ -18,6 +18,8 @@ test('stations run in turn when their program is next due, and not at all withou
   expect(nextRun(0)).toEqual(new Date(2027, 0, 8, 5, 30));
   expect(nextRun(1)).toEqual(new Date(2027, 0, 8, 5, 48));
   expect(nextRun(VEGGIES)).toEqual(new Date(2027, 0, 6, 6, 45));
+  simulatedHome.patch(HUB, '7', '0', { RainWait: 'Wait 3 Days' });
+  expect(nextRun(0)).toEqual(new Date(2027, 0, 11, 5, 30));
   simulatedHome.patch(HUB, '9', '1', { enabled: '0' });
   expect(nextRun(VEGGIES).getFullYear()).toBe(2038);
 });
