@@ -26,13 +26,18 @@ async function make(page: Page, name: string, ...devices: string[]) {
   await page.getByRole('textbox', { name: 'Name' }).fill(name);
   await button(page, 'Save Scene').click();
 }
-const isListed = (page: Page, name: string) => button(page, `Run ${name}`).waitFor({ timeout: 40_000 });
+
+/** The hubs of a scene are asked one after the other; nobody waits for that here. */
+async function isListed(page: Page, name: string) {
+  await page.clock.runFor(20_000);
+  await button(page, `Run ${name}`).waitFor();
+}
 
 walk(
   'a scene is made, changed, planned, pinned, run and deleted; all others stay as they are',
-  { timeout: 120_000 },
   async ({ openApp, expect }) => {
     const { page, home, shoot } = await openApp({ path: 'scenes' });
+    await page.clock.install();
     const before = await othersThan(home, 'Guests');
 
     // Two hubs: the account holds it together.
@@ -75,8 +80,9 @@ walk(
     await button(page, 'Guests').click();
     await button(page, 'Delete Scene').click();
     await answer(page, 'Yes');
-    await expect.poll(() => rowsOf(home, 'Guests'), { timeout: 40_000 }).toEqual([]);
+    await page.clock.runFor(20_000);
     await heading(page, 'Scenes').waitFor();
+    expect(await rowsOf(home, 'Guests')).toEqual([]);
     expect(await button(page, 'Run Guests').count()).toBe(0);
     expect(await othersThan(home, 'Guests')).toEqual(before);
   },
@@ -87,13 +93,14 @@ walk.for([
   ['is silent', { answer: 'silent' }],
 ] as const)(
   'a hub that %s: the scene stays open, and the next attempt ends it',
-  { timeout: 120_000 },
   async ([, behaviour], { openApp, expect }) => {
     const { page, home } = await openApp({ path: 'scenes' });
+    await page.clock.install();
     const before = await othersThan(home, 'Guests');
     await home.behave(FLAT, behaviour);
     await make(page, 'Guests', 'Front Lawn', 'Flat Lights');
-    await page.getByText('These did not agree', { exact: false }).waitFor({ timeout: 80_000 });
+    await page.clock.runFor(80_000);
+    await page.getByText('These did not agree', { exact: false }).waitFor();
     await heading(page, 'Add Scene').waitFor();
     expect(await othersThan(home, 'Guests')).toEqual(before);
 
