@@ -67,7 +67,7 @@ const words: Readonly<Record<string, string>> = {
   '<=': 'at most',
   '<': 'below',
   '!': 'not',
-  '=': '',
+  '=': 'is',
 };
 
 /** "Temperature above 23.5°C". */

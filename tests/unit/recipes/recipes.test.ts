@@ -10,6 +10,7 @@ import {
   newAction,
   withDelay,
 } from '../../../src/recipes/actions';
+import { badgeOf } from '../../../src/recipes/badges';
 import { getActionSelection, getTriggerSelection, limitsOf } from '../../../src/recipes/offers';
 import { fillIn } from '../../../src/recipes/options';
 import {
@@ -62,6 +63,7 @@ describe('every option of every component in the home', () => {
         expect.stringMatching(/^[^$]*$/),
       ]);
       expect(text).not.toMatch(/undefined|NaN|unknown|Something/);
+      expect([title, badgeOf(rule)]).not.toEqual([title, 'unknown']);
     }
   });
 
@@ -104,6 +106,7 @@ test.each([
   ['halvio2_zones_3_Mode|||%i||=||3', 'Zone is in climate mode'],
   ['weather_wx_kyoto_UV|||%i||<=||3', 'UV index lower than 3'],
   ['halvio2_systemsettings_0_Temp|||%2i||>=||2350', 'temp at least 23.5°C'],
+  ['halvio2_zones_1_Setpoint|||%2i||=||2400', 'setpoint is 24°C'],
   ['split_units_2_On|||%i||=||0', 'Unit power is off'],
   ['vrf_fcus_1_Er|||%s||!|| OK', 'Error code detected'],
   ['lumbrel_doors_5_Reed|||%gdi5||=||0', 'Garage door left open 5 mins'],
