@@ -98,7 +98,7 @@ export const hasPage = (name: Page): boolean => pages.has(name);
 const openPages = () => navigation.getRootState()?.routes[0]?.state;
 
 /** The menu is a drawer around all pages. */
-function isMenuOpen(): boolean {
+export function isMenuOpen(): boolean {
   const { history } = (navigation.getRootState() ?? {}) as Partial<DrawerNavigationState<ParamListBase>>;
   return !!history?.some(({ type }) => type === 'drawer');
 }

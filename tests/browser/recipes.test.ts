@@ -54,6 +54,10 @@ walk('a stored recipe: changes are kept or asked about, it pauses and goes', asy
   await button(page, 'Scene').click();
   await button(page, 'Movie Night').waitFor();
   await button(page, 'Back').click();
+  await button(page, 'MENU').click();
+  await button(page, 'Close drawer').waitFor();
+  await page.goBack();
+  await button(page, 'Close drawer').waitFor({ state: 'hidden' });
   await button(page, 'Back').click();
   await answer(page, 'Stay');
   await button(page, 'Save Recipe').click();
