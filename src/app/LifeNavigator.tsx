@@ -13,7 +13,7 @@ import { DEVICE_TYPE } from '../platform/device';
 import { Inert } from '../platform/Inert';
 import { useLessMotion } from '../platform/useLessMotion';
 import { useApp } from '../state/app';
-import { type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
+import { isMenuOpen, type LifeRoute, type LifeRoutes, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Boundary } from '../widgets/Boundary';
 import { fetchEarly } from '../widgets/later';
@@ -31,14 +31,20 @@ const HOME_FIRST = 1000;
 
 type RouterChange = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
 
-/** Navigating to a page that is open goes back to it, in place of opening it a second time. */
-const goBackToOpenPages: RouterChange = ({ getStateForAction }) => ({
-  getStateForAction: (state, action, options) =>
-    getStateForAction(
+/**
+ * Navigating to a page that is open goes back to it, in place of opening it a second time. Going back first closes the
+ * menu: what the stack leaves, the drawer around it does.
+ */
+const goBackInOrder: RouterChange = ({ getStateForAction }) => ({
+  getStateForAction(state, action, options) {
+    if (action.type === 'GO_BACK' && isMenuOpen()) return null;
+    const isWayBack = action.type === 'NAVIGATE';
+    return getStateForAction(
       state,
-      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+      isWayBack ? { ...action, payload: { ...action.payload, pop: true } } : action,
       options,
-    ),
+    );
+  },
 });
 
 interface Props {
@@ -65,7 +71,7 @@ function LifeStack({ screens, beside, above }: Props) {
           gestureResponseDistance: 20,
           animation: isStill ? 'fade' : undefined,
         }}
-        UNSTABLE_router={goBackToOpenPages}
+        UNSTABLE_router={goBackInOrder}
         screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
       >
         {routes.map((name) => (

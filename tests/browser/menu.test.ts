@@ -57,7 +57,12 @@ walk(
     await isClosed();
     await openMenu(page);
     await button(page, 'Devices').click();
-    await page.getByRole('heading', { name: 'Devices', exact: true }).waitFor();
+    const devices = page.getByRole('heading', { name: 'Devices', exact: true });
+    await devices.waitFor();
+    await openMenu(page);
+    await page.goBack();
+    await isClosed();
+    expect(await devices.isVisible()).toBe(true);
     await page.goBack();
     await button(page, 'Pin a device').click({ trial: true });
   },
