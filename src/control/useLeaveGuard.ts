@@ -2,7 +2,6 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { appState } from '../state/app';
-import { closeMenu, isMenuOpen } from '../state/navigation';
 import { ask } from './questions';
 
 /** Whether changes may be lost. */
@@ -26,8 +25,6 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
     const go = () => dispatch(action);
     // Nobody is signed in any more: there is nothing left to save to.
     if (isFree.current || appState().signedIn === false) return go();
-    // Back leads out of the menu first.
-    if (isMenuOpen()) return closeMenu();
     if (closeOver && action.type === 'GO_BACK') return closeOver();
     if (!isChanged) return go();
     question.current = new AbortController();
