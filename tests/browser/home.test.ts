@@ -80,8 +80,10 @@ walk('what is pinned on a phone shows on the wall, whose home nobody leaves', as
 
 walk('a swipe over the devices opens the first pinned room', async ({ openApp, expect }) => {
   const { page } = await openApp();
-  const tile = await button(page, 'Garage Door').boundingBox();
-  await swipeLeft(page, (tile?.x ?? 0) + 130, (tile?.y ?? 0) + 40);
+  const tile = button(page, 'Garage Door');
+  await tile.hover(); // once the start cover lets it be touched
+  const { x = 0, y = 0 } = (await tile.boundingBox()) ?? {};
+  await swipeLeft(page, x + 130, y + 40);
   await expect.poll(() => page.title()).toBe('Living – Halvio');
 });
 
