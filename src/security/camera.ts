@@ -39,7 +39,11 @@ export function show<Ready>(row: Row, { prepare, start, stop }: Show<Ready>): ()
   const patience = setTimeout(fail, PATIENCE);
   const begin = async () => {
     const ready = await prepare();
-    if (turn === mine) await start(ready);
+    if (turn !== mine) return;
+    await start(ready);
+    // Whoever left meanwhile has stopped what had not begun yet.
+    const was = useCameraReports.getState();
+    if (turn !== mine && was.view === 'stopped') await stop(was);
   };
   void attempt(begin).then((isTaken) => isTaken || fail());
   return () => {

@@ -96,7 +96,8 @@ const among = (value: number, { options }: Choice<number>) => (value < options.l
 const versionIn = (text: string) => text.slice(text.includes('_V') ? text.indexOf('_V') + 2 : 0);
 
 const changes = {
-  onCamViewResult: (view) => (view ? { view } : {}),
+  // What had begun before its page was left may still arrive.
+  onCamViewResult: (view, now) => (view && now.view !== 'stopped' ? { view } : {}),
   refreshCamView: (_, { surface }) => ({ surface: surface + 1 }),
   onStartRecordingCam: (state) => ({ isRecording: state === 'true' }),
   onRecvRecordTimes: fact((records) => ({ records })),
