@@ -30,8 +30,9 @@ interface Sizes {
   factor: number;
 }
 
-function modernConstants({ devtyp, homeWidth }: Sizes) {
+function modernConstants({ devtyp, homeWidth, factor }: Sizes) {
   return {
+    zoomfactor: factor,
     brandName: brand.brandName,
     brandSvgs,
     brandLogoSrc: `data:image/png;base64,${brandLogo}`,
@@ -114,6 +115,8 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
   const grade = (backgroundColor: string) =>
     ({ ...k.note, color: 'white', fontWeight: 'bold', backgroundColor, borderRadius: 5, padding: 4 }) as const;
   const onBlue = { backgroundColor: brand.brandColorModern };
+  const touch = Math.max(44, Math.round(44 * factor));
+  const lined = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: faint };
   const cell = Math.round(homeWidth / 5.3);
   const face = Math.round(cell * 0.9);
 
@@ -160,10 +163,12 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
     },
     main_hardware_iconText: { ...k.caption, fontSize: Math.max(12, Math.floor(cell * 0.19)) },
     main_hardware_list: { backgroundColor: panel, marginVertical: 8 },
-    main_hardware_listHeader: { ...k.listRow, justifyContent: 'space-between' },
-    main_hardware_listHeaderRow: k.row,
-    main_hardware_listHeaderTitle: k.note,
-    main_hardware_listHeaderTitleName: k.strong,
+    main_hardware_listHeader: { ...k.listRow, minHeight: touch },
+    main_hardware_listHeaderTitle: { ...k.note, textAlign: 'center' },
+    main_hardware_listHeaderTitleName: { ...k.note, flex: 1 },
+    main_hardware_listCell: { ...k.listRow, ...lined, minHeight: Math.round(56 * factor) },
+    main_hardware_listCellName: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+    main_hardware_listCellValue: { ...k.row, ...k.centred, alignSelf: 'stretch', gap: 6 },
     main_hardware_listCellConditionGreat: grade('rgba(46,204,113,1)'),
     main_hardware_listCellConditionGood: grade('rgba(41,128,185,1)'),
     main_hardware_listCellConditionFair: grade('rgba(128,0,128,1)'),

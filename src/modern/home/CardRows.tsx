@@ -2,14 +2,10 @@ import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { keepRows, rowKey, usePolledRows, usePolling } from '../../data';
-import { kindOf } from '../../kinds';
-import { CategoryCell, hasCategoryCell } from '../../life/lists/CategoryCell';
-import { SceneCell } from '../../life/scenes/SceneCell';
 import type { Row } from '../../protocol';
-import { sceneKind } from '../../scenes/kind';
-import { about, useLifeNavigation } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
-import type { CardList } from './cards';
+import { Heading } from '../lists/Line';
+import type { CardList } from '../lists/list';
 
 /** Fills a phone's screen. */
 const BATCH = 12;
@@ -36,9 +32,8 @@ interface Props {
 /** What belongs to a system, each as a line that shows and switches it. */
 export function CardRows({ list, row, onRead }: Props) {
   const { styles } = useModern();
-  const { push } = useLifeNavigation();
-  const { Line } = list;
-  const { rows, isSilent } = usePolledRows(list.query(row), Line ? undefined : keepRows);
+  const { Line, columns, isLoose } = list;
+  const { rows, isSilent } = usePolledRows(list.query(row), isLoose ? undefined : keepRows);
   const isRead = rows !== undefined;
   const tellRead = useEffectEvent(onRead);
   useEffect(() => {
@@ -46,28 +41,19 @@ export function CardRows({ list, row, onRead }: Props) {
   }, [isRead]);
   const drawn = useDrawn(rows?.length ?? 0);
   const poll = usePolling();
-  const keys = Line ? '' : (rows ?? []).map(rowKey).join(' ');
+  const keys = isLoose ? '' : (rows ?? []).map(rowKey).join(' ');
   useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
 
   return (
     <View role="list" aria-label={list.title} style={styles.main_hardware_list}>
       {isSilent && <Text style={[styles.note, { padding: 12 }]}>This list can't be read at the moment.</Text>}
       {rows?.length === 0 && <Text style={[styles.note, { padding: 12 }]}>{list.empty}</Text>}
-      {rows
-        ?.slice(0, drawn)
-        .map((each, place) =>
-          Line ? (
-            <Line key={rowKey(each)} rows={rows} place={place} />
-          ) : hasCategoryCell(each) && kindOf(each) !== sceneKind ? (
-            <CategoryCell key={rowKey(each)} args={each} isGrouped />
-          ) : (
-            <SceneCell
-              key={rowKey(each)}
-              row={each}
-              onOpen={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(each) })}
-            />
-          ),
-        )}
+      {columns && !!rows?.length && (
+        <Heading title={list.title} columns={typeof columns === 'function' ? columns(row) : columns} />
+      )}
+      {rows?.slice(0, drawn).map((each, place) => (
+        <Line key={rowKey(each)} args={each} rows={rows} place={place} system={row} />
+      ))}
     </View>
   );
 }

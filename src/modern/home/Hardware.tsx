@@ -12,8 +12,9 @@ import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch, type TouchProps } from '../../widgets/Touch';
+import type { CardList } from '../lists/list';
 import { CardRows } from './CardRows';
-import { type Card, type CardButton, type CardList, cards } from './cards';
+import { type Card, type CardButton, cards } from './cards';
 
 interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria-busy'> {
   button: CardButton;

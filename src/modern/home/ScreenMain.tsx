@@ -9,7 +9,7 @@ import { type AppState, useApp } from '../../state/app';
 import { useModern } from '../../theme/modern';
 import { Boundary } from '../../widgets/Boundary';
 import { hasSystem } from '../edition';
-import type { CardList } from './cards';
+import type { CardList } from '../lists/list';
 import { Hardware } from './Hardware';
 import { Headline } from './Headline';
 import { NoSystem } from './NoSystem';

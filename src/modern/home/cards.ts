@@ -3,8 +3,6 @@
  * and does is asked of the kind itself, as everywhere.
  */
 
-import type { ComponentType } from 'react';
-
 import { acUnitKind, isACUnitOn } from '../../climate/acUnit';
 import {
   toggleACUnitFanWithUnitBrandAndCurrentFan,
@@ -20,9 +18,6 @@ import { type Control, genToggleWendex, send } from '../../data';
 import { isGarageDoorOpen } from '../../devices/garageDoor';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
-import { lastDevice, type SystemList, systemLists } from '../../kinds/systemLists';
-import { AirQualityCell } from '../../life/climate/AirQualityCell';
-import { PlaylistCell } from '../../life/music/PlaylistPage';
 import {
   acSystem,
   appCommand,
@@ -40,11 +35,14 @@ import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '..
 import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
-
-export interface CardList extends SystemList {
-  /** For rows that are no components. */
-  Line?: ComponentType<{ rows: readonly Row[]; place: number }>;
-}
+import { splitUnits, zones } from '../lists/climate';
+import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
+import { acFavourites, deviceFavourites, programs, splitFavourites } from '../lists/favourites';
+import type { CardList } from '../lists/list';
+import { musicLights, playlist, speakers as speakerList } from '../lists/music';
+import { airQuality, channels } from '../lists/power';
+import { cameras, sensors, vendorDoors } from '../lists/security';
+import { stations } from '../lists/watering';
 
 export interface CardButton {
   face: FaceName;
@@ -72,12 +70,6 @@ export interface Card {
   rename?: (row: Row, name: string) => Call;
 }
 
-const list = (title: string, query: CardList['query'], empty: string, Line?: CardList['Line']): CardList => ({
-  title,
-  query,
-  empty,
-  Line,
-});
 const uidOf = ([uid = '']: Row) => uid;
 
 const openPage =
@@ -118,7 +110,7 @@ const garageDoors = (summaryOf: (row: Row) => readonly GarageState[]): CardButto
     theOnly(summaryOf(row), ({ idx, open, relay }) =>
       doorAt(row, { idx, Type: 'CGDO', name: 'Garage Door', On: relay, Reed: open ? 'Open' : 'Closed' }),
     ),
-  list: systemLists.garageDoors,
+  list: garageList,
 });
 
 const doorStrikes: CardButton = {
@@ -129,7 +121,7 @@ const doorStrikes: CardButton = {
     theOnly(securitySystem.read(row).strikeSummary, ({ idx, relay, pulse }) =>
       doorAt(row, { idx, Type: 'CACRDS', name: 'Door', On: relay, pulse }),
     ),
-  list: systemLists.doorStrikes,
+  list: strikeList,
 };
 
 const sleepTimers = Object.keys(acunitSleepTimerIntMap) as AcSleepTimer[];
@@ -176,7 +168,7 @@ const aircon: Card = {
       face: 'zones',
       caption: 'Zones',
       if: (row) => acSystem.read(row).NoOfZones !== 0,
-      list: systemLists.zones,
+      list: zones,
     },
     {
       face: 'fanspeed',
@@ -200,7 +192,7 @@ const aircon: Card = {
     {
       face: 'favourite',
       caption: 'Favourite',
-      list: list('Favourites', (row) => ['AirconSchedules', uidOf(row)], 'No favourite has been set up.'),
+      list: acFavourites,
     },
     {
       face: 'economy',
@@ -232,16 +224,12 @@ const split: Card = {
     {
       face: 'split',
       caption: 'Splits',
-      list: systemLists.splitUnits,
+      list: splitUnits,
     },
     {
       face: 'favourite',
       caption: 'Favourite',
-      list: list(
-        'Favourites',
-        (row) => ['SplitFave', uidOf(row), String(splitSystem.read(row).MaxFavs ?? 9)],
-        'No favourite has been set up.',
-      ),
+      list: splitFavourites,
     },
     pairing(() => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit' })),
   ],
@@ -256,12 +244,12 @@ const devices: Card = {
     {
       face: 'summary',
       caption: 'Summary',
-      list: systemLists.devices,
+      list: deviceList,
     },
     {
       face: 'favourite',
       caption: 'Favourite',
-      list: list('Favourites', (row) => ['DevicesFavs', uidOf(row), lastDevice(row)], 'No favourite has been set up.'),
+      list: deviceFavourites,
     },
     { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
     garageDoors((row) => deviceSystem.read(row).garageSummary),
@@ -285,16 +273,12 @@ const irrigation: Card = {
     {
       face: 'stations',
       caption: 'Stations',
-      list: systemLists.stations,
+      list: stations,
     },
     {
       face: 'favourite',
       caption: 'Program',
-      list: list(
-        'Programs',
-        (row) => ['ReticPrograms', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
-        'No program has been set up.',
-      ),
+      list: programs,
     },
     {
       face: 'ratio',
@@ -324,7 +308,7 @@ const power: Card = {
     {
       face: 'channels',
       caption: 'Channel',
-      list: systemLists.channels,
+      list: channels,
     },
     { face: 'graph', caption: 'Graph', press: openPage('LifeChart') },
     {
@@ -337,7 +321,7 @@ const power: Card = {
     {
       face: 'airQuality',
       caption: 'Air Quality',
-      list: list('Air quality', (row) => ['AirQuality', uidOf(row)], 'No sensor measures the air.', AirQualityCell),
+      list: airQuality,
     },
     pairing(() => navigation.navigate('LifeAdds', { category: 'Power' })),
   ],
@@ -351,7 +335,7 @@ const security: Card = {
     {
       face: 'camera',
       caption: 'Camera',
-      list: list('Cameras', (row) => ['Cameras', uidOf(row), '245'], 'No camera has been added.'),
+      list: cameras,
     },
     {
       ...garageDoors((row) => securitySystem.read(row).garageSummary),
@@ -360,7 +344,7 @@ const security: Card = {
     {
       face: 'garageDoor',
       name: 'Centurion Doors',
-      list: list('Centurion doors', (row) => ['CenturionGarageDoor', uidOf(row), '2'], 'There is no garage door.'),
+      list: vendorDoors,
       sum: (rows) => (rows.some(isGarageDoorOpen) ? 'Open' : 'Closed'),
       press: openPage('LifeComponent'),
     },
@@ -377,7 +361,7 @@ const security: Card = {
     {
       face: 'windoor',
       caption: 'Sensors',
-      list: list('Sensors', (row) => ['SecuritySensors', uidOf(row)], 'No sensor has been added.'),
+      list: sensors,
     },
     {
       face: 'faces',
@@ -406,7 +390,7 @@ const entertainment: Card = {
     {
       face: 'speakers',
       caption: 'Speakers',
-      list: list('Speakers', (row) => ['Speakers', uidOf(row)], 'No speaker has been linked.'),
+      list: speakerList,
     },
     speakers('Play', 'play'),
     speakers('Pause', 'pause'),
@@ -415,12 +399,12 @@ const entertainment: Card = {
     {
       face: 'music',
       caption: 'Playlist',
-      list: list('Playlist', (row) => ['Playlist', uidOf(row), '0', '0'], 'The playlist is empty.', PlaylistCell),
+      list: playlist,
     },
     {
       face: 'musicLights',
       caption: 'Lights',
-      list: list('Lights that dance', (row) => ['MusicLights', uidOf(row)], 'No light follows the music.'),
+      list: musicLights,
     },
     { face: 'soundLights', caption: 'Effects', press: () => openMusic('Effects') },
     { face: 'pair', caption: 'Connect', press: () => openMusic('Connect') },

@@ -1,0 +1,107 @@
+/** The look that all lines under a card share: a name, and in columns beside it what is told and done. */
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { IconLoading } from '../../icons/life';
+import { useModern } from '../../theme/modern';
+import { TapToName } from '../../widgets/TapToName';
+import { Touch } from '../../widgets/Touch';
+import type { Column } from './list';
+
+interface HeadingProps {
+  title: string;
+  columns: readonly Column[];
+}
+
+export function Heading({ title, columns }: HeadingProps) {
+  const { styles, constants } = useModern();
+  return (
+    <View style={styles.main_hardware_listHeader}>
+      <Text style={styles.main_hardware_listHeaderTitleName}>{title}</Text>
+      {columns.map((column, place) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          key={place}
+          style={[styles.main_hardware_listHeaderTitle, { width: column.width * constants.zoomfactor }]}
+        >
+          {column.title}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+interface Props {
+  name: string;
+  /** What a press on the name leads to, in a word or two: "settings". */
+  leadsTo?: string;
+  onPress?: () => void;
+  /** Makes the name a field when it's tapped; `label` is what the field is called. */
+  rename?: { label: string; save: (typed: string) => void };
+}
+
+export function Line({ name, leadsTo, onPress, rename, children }: PropsWithChildren<Props>) {
+  const { styles } = useModern();
+  const place = styles.main_hardware_listCellName;
+  const text = (
+    <Text numberOfLines={2} style={styles.text}>
+      {name}
+    </Text>
+  );
+  return (
+    <View role="listitem" style={styles.main_hardware_listCell}>
+      {rename ? (
+        <TapToName
+          label={rename.label}
+          says={`Rename ${name}`}
+          text={name}
+          onDone={rename.save}
+          style={place}
+          inputStyle={styles.input}
+        >
+          {text}
+        </TapToName>
+      ) : onPress ? (
+        <Touch label={leadsTo ? `${name}, ${leadsTo}` : name} onPress={onPress} style={place}>
+          {text}
+        </Touch>
+      ) : (
+        <View style={place}>{text}</View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const left = { justifyContent: 'flex-start' } as const;
+
+interface CellProps {
+  column: Column;
+  /** What people call it who don't see it: "Kitchen, 65%", "Run Good Night". */
+  label?: string;
+  /** A change waits for its confirmation. */
+  isBusy?: boolean;
+  /** Pictures with texts of different lengths stand below each other. */
+  isLeft?: boolean;
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+/** What stands in a column: a text, pictures, or both. */
+export function Cell({ column, label = '', isBusy, isLeft, onPress, children }: CellProps) {
+  const { styles, constants } = useModern();
+  const place = [styles.main_hardware_listCellValue, { width: column.width * constants.zoomfactor }, isLeft && left];
+  const content = isBusy ? (
+    <IconLoading style={styles.icon} />
+  ) : typeof children === 'string' ? (
+    <Text style={[styles.text, { textAlign: 'center' }]}>{children}</Text>
+  ) : (
+    children
+  );
+  if (!onPress) return <View style={place}>{content}</View>;
+  return (
+    <Touch label={label} aria-busy={isBusy} onPress={onPress} style={place}>
+      {content}
+    </Touch>
+  );
+}

@@ -1,0 +1,113 @@
+/** Lights, plugs, blinds and doors: a switch, how each of them is, and signs of what else works on it. */
+import { Text } from 'react-native';
+
+import { nameOf, unlessRefused } from '../../control/kind';
+import { ask } from '../../control/questions';
+import { useControl } from '../../data';
+import { blindPosition } from '../../devices/blind';
+import { brightnessOf } from '../../devices/light';
+import { Picture, type VectorImage } from '../../icons/drawing/Picture';
+import { vectorImages } from '../../icons/modern';
+import { kindOf } from '../../kinds';
+import { systemLists } from '../../kinds/systemLists';
+import { lookOf } from '../../life/kinds';
+import { spoken } from '../../life/lists/spoken';
+import { device, type Row } from '../../protocol';
+import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
+import { lightEffects } from '../../protocol/words/lightEffects';
+import { useWayTo } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { useModern } from '../../theme/modern';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps } from './list';
+
+const power = { width: 60 };
+const state = { width: 96 };
+const signs = { width: 32 };
+
+const degrees = (row: Row) => `${device.read(row).TcSet ?? '–'}°C`;
+const brightness = (row: Row) => `${brightnessOf(row)}%`;
+
+/** What else moves says where it is; plugs have nothing to tell. */
+const readings: Readonly<Partial<Record<DeviceKind, (row: Row) => string>>> = {
+  colourLight: brightness,
+  dimmer: brightness,
+  blind: (row) => `${blindPosition(row)}%`,
+  heaterControl: degrees,
+  coolerControl: degrees,
+  fireplace: degrees,
+};
+
+interface Sign {
+  says: string;
+  image: VectorImage;
+  layers?: string;
+}
+
+const unplugged: Sign = { says: 'unplugged', image: vectorImages.unplugged };
+
+/** What works on it besides people. An effect that plays hides the others. */
+function signOf(row: Row): Sign | undefined {
+  const { Fx = lightEffects.none, alarmOn, qelsor } = device.read(row);
+  if (Fx === lightEffects.holiday) return { says: 'Holiday', image: vectorImages.plane };
+  if (Fx !== lightEffects.none) return undefined;
+  if (alarmOn) return { says: 'Alarm', image: vectorImages.alarmClock, layers: 'd+d1+d2+d3' };
+  return qelsor ? { says: 'Qelsor', image: vectorImages.qelsor, layers: 'd+d1' } : undefined;
+}
+
+function DeviceLine({ args }: LineProps) {
+  const { styles } = useModern();
+  const { activeTextColor, activeInkColor, isNarrow } = useLife().constants;
+  const wayTo = useWayTo();
+  const control = useControl(args, { polls: false });
+  const { row, loading } = control;
+  const kind = kindOf(row);
+  const Icon = lookOf(row)?.icon;
+  const name = nameOf(row, kind);
+  const isOn = kind?.isOn?.(row) ?? false;
+  const answers = kind?.answers?.(row) ?? true;
+  const reading = readings[deviceKind(device.read(row).Type) ?? 'switched']?.(row) ?? kind?.motion?.(control).state;
+  const sign = answers ? signOf(row) : unplugged;
+  const open = wayTo(row);
+  const explain = () =>
+    void ask('Device Unplugged', ['OK'], { message: 'Device might be unpowered or lost communication' });
+
+  return (
+    <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
+      <Cell column={power}>
+        {kind?.toggle && (
+          <RichSwitch
+            label={name}
+            value={isOn}
+            loading={loading}
+            disabled={!answers}
+            onChangeFn={(undo) => {
+              undo(); // it shows what the control says, which may ask before it changes anything
+              unlessRefused(kind, row, () => kind.toggle?.(control));
+            }}
+          />
+        )}
+      </Cell>
+      <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
+        {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
+        {reading && <Text style={styles.text}>{reading}</Text>}
+      </Cell>
+      <Cell column={signs} label={spoken(name, sign?.says)} onPress={sign && (answers ? open : explain)}>
+        {sign && (
+          <Picture
+            style={styles.icon}
+            image={sign.image}
+            paint={{ [sign.layers ?? 'd']: answers ? activeInkColor : 'orange' }}
+          />
+        )}
+      </Cell>
+    </Line>
+  );
+}
+
+const ofDevices = (list: Omit<CardList, 'Line'>): CardList => ({ ...list, Line: DeviceLine });
+
+export const devices = ofDevices(systemLists.devices);
+export const garageDoors = ofDevices(systemLists.garageDoors);
+export const doorStrikes = ofDevices(systemLists.doorStrikes);
