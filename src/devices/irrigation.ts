@@ -5,35 +5,13 @@ import { agrees, ask } from '../control/questions';
 import type { Changeable } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
+import { isStationUsed, runsByHand } from './irrigationStation';
 
 export const isIrrigationOn = (row: Row): boolean => irrigationSystem.read(row).Enable;
 export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).CurrentProgram ?? 0) < 9;
 
 export const toggleIrrigation = ({ row, change }: Changeable) =>
   change(irrigationSystem.command('toggleReticSysEnabled', row, !isIrrigationOn(row)));
-
-export const runsByHand = (row: Row): boolean => station.read(row).Mode === 1;
-
-const DISABLED = 2;
-/** It waters or soaks now, whoever has started it. */
-export const isRunning = (row: Row): boolean => (station.read(row).State ?? 0) > 0;
-
-/** What a station does, in a word. */
-export function stationState(row: Row): string {
-  const { Mode = 0, State } = station.read(row);
-  if (Mode >= DISABLED) return Mode === DISABLED ? 'Disable' : 'Off';
-  if (State === 1) return 'Soak';
-  return Mode === 1 ? 'Manual' : 'Auto';
-}
-
-export const isStationUsed = (row: Row): boolean => (station.read(row).Mode ?? 0) < DISABLED;
-
-const FAR_AWAY = 2_147_483_000;
-/** Unix seconds; undefined when nothing is planned. */
-export function nextRunOf(row: Row): number | undefined {
-  const { nextRun = 0 } = station.read(row);
-  return nextRun > 0 && nextRun < FAR_AWAY ? nextRun : undefined;
-}
 
 /** By hand, or by its programs again. A program that runs would be stopped by it. */
 export async function toggleManualRun({ row, change }: Changeable) {

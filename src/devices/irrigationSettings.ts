@@ -1,6 +1,8 @@
-import { configPassword, members, PAUSE, settings } from '../control/settings';
+import { configPassword, type Fact, members, PAUSE, settings } from '../control/settings';
 import { send } from '../data';
-import { appCommand, irrigationSystem, station } from '../protocol';
+import { appCommand, irrigationSystem, type Row, station } from '../protocol';
+import { about, navigation } from '../state/navigation';
+import { isStationUsed, lastRunText, nextRunText, runTimeText, weeklyText } from './irrigationStation';
 
 const minutes = { unit: ['min', 'mins'] } as const;
 
@@ -38,9 +40,32 @@ export const irrigationSettings = settings(irrigationSystem, {
   ],
 });
 
+const told = (title: string, says: (row: Row) => string, open?: Fact<undefined>['open']): Fact<undefined> => ({
+  kind: 'fact',
+  title,
+  says,
+  open,
+});
+
 export const stationSettings = settings(station, {
   name: 'renameReticStation',
   about: { Category: 'Irrigation', Type: 'Station' },
   hasPlace: true,
-  sections: [{ lines: [{ set: 'setReticStationSoak', title: 'Soak' }] }],
+  sections: [
+    {
+      lines: [
+        told('Next Run', nextRunText),
+        told('Run Time', runTimeText),
+        told('Last Run', lastRunText),
+        told('Weekly', weeklyText, ({ row }) => navigation.navigate('LifeChart', about(row))),
+        { set: 'setReticStationSoak', title: 'Soak/Cycle' },
+        {
+          kind: 'switch',
+          title: 'Enabled',
+          value: isStationUsed,
+          set: ({ row, change }, on) => change(station.command('setReticStationMode', row, on ? 0 : 2)),
+        },
+      ],
+    },
+  ],
 });

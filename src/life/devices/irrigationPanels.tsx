@@ -5,16 +5,12 @@ import { useLoadComponents } from '../../data';
 import {
   heldUntil,
   isIrrigationOn,
-  isRunning,
-  isStationUsed,
   isWatering,
   nextRainWait,
-  nextRunOf,
-  runsByHand,
-  stationState,
   toggleIrrigation,
   toggleManualRun,
 } from '../../devices/irrigation';
+import { isRunning, isStationUsed, nextRunOf, runsByHand, stationState } from '../../devices/irrigationStation';
 import { IconClock, IconFlower, IconPower, IconRain, IconSprinkler } from '../../icons/life';
 import { component, irrigationSystem, program, type Row, station } from '../../protocol';
 import { useApp } from '../../state/app';

@@ -1,5 +1,6 @@
 /** Irrigation controllers and their stations. */
-import { irrigationKind, isStationUsed, isWatering, stationKind, stationState } from '../../devices/irrigation';
+import { irrigationKind, isWatering, stationKind } from '../../devices/irrigation';
+import { isStationUsed, stationState } from '../../devices/irrigationStation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
 import { station } from '../../protocol';
 import { NOT_CONFIGURED } from '../lists/cell';

@@ -1,10 +1,48 @@
 /** What a power monitor measures: currents, and the air. */
+import { Text, View } from 'react-native';
+
+import { useControl } from '../../data';
+import { IconPencil } from '../../icons/life';
 import { systemLists } from '../../kinds/systemLists';
 import { AirQualityCell } from '../../life/climate/AirQualityCell';
-import { ComponentLine } from './ComponentLine';
-import type { CardList } from './list';
+import { spoken } from '../../life/lists/spoken';
+import { powerChannel } from '../../protocol';
+import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
+import { useModern } from '../../theme/modern';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps } from './list';
 
-export const channels: CardList = { ...systemLists.channels, Line: ComponentLine };
+const power = { title: 'Current', width: 112 };
+const settings = { width: 44 };
+
+function ChannelLine({ args }: LineProps) {
+  const { styles, constants } = useModern();
+  const { push } = useLifeNavigation();
+  const wayTo = useWayTo();
+  const { row } = useControl(args, { polls: false });
+  const { Name, Pwr } = powerChannel.read(row);
+  const watts = Pwr === undefined ? '–' : `${(Pwr / 1000).toFixed(2)} kW`;
+  return (
+    <Line name={Name} leadsTo="meter" onPress={wayTo(row)}>
+      <Cell column={power} label={spoken(`${Name}, charts`, watts)} onPress={() => push('LifeChart', about(row))}>
+        <Text style={[styles.text, { flex: 1, textAlign: 'right' }]}>{watts}</Text>
+        <View
+          style={{
+            width: 20,
+            height: 20,
+            borderRadius: 10,
+            backgroundColor: constants.imageSrcMapFavIconStar[Number(row[2])],
+          }}
+        />
+      </Cell>
+      <Cell column={settings} label={`${Name}, settings`} onPress={wayTo(row, true)}>
+        <IconPencil style={styles.icon} />
+      </Cell>
+    </Line>
+  );
+}
+
+export const channels: CardList = { ...systemLists.channels, Line: ChannelLine, columns: [power, settings] };
 export const airQuality: CardList = {
   title: 'Air quality',
   query: ([uid = '']) => ['AirQuality', uid],

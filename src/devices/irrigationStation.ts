@@ -1,0 +1,54 @@
+/** What a station's row tells: who runs it, when, and for how long. */
+import { type Row, station } from '../protocol';
+import { chartLabels } from '../values/chartLabels';
+import { intToTime } from '../values/dates';
+
+export const runsByHand = (row: Row): boolean => station.read(row).Mode === 1;
+
+const DISABLED = 2;
+/** It waters or soaks now, whoever has started it. */
+export const isRunning = (row: Row): boolean => (station.read(row).State ?? 0) > 0;
+
+/** What a station does, in a word. */
+export function stationState(row: Row): string {
+  const { Mode = 0, State } = station.read(row);
+  if (Mode >= DISABLED) return Mode === DISABLED ? 'Disable' : 'Off';
+  if (State === 1) return 'Soak';
+  return Mode === 1 ? 'Manual' : 'Auto';
+}
+
+export const isStationUsed = (row: Row): boolean => (station.read(row).Mode ?? 0) < DISABLED;
+
+const FAR_AWAY = 2_147_483_000;
+/** Unix seconds; undefined when nothing is planned. */
+export function nextRunOf(row: Row): number | undefined {
+  const { nextRun = 0 } = station.read(row);
+  return nextRun > 0 && nextRun < FAR_AWAY ? nextRun : undefined;
+}
+
+/** "Monday 6:30" */
+export function nextRunText(row: Row): string {
+  const next = nextRunOf(row);
+  if (!next) return 'Nothing planned';
+  const date = new Date(next * 1000);
+  return `${chartLabels.weekdayNames[date.getDay()]} ${date.getHours()}:${intToTime(date.getMinutes())}`;
+}
+
+const count = (number: number, one: string, many = `${one}s`) => `${number} ${number > 1 ? many : one}`;
+
+export const weeklyText = (row: Row): string => count(station.read(row).weeklyMinutes ?? 0, 'min');
+
+const LONGEST = 240;
+/** "1 hr 30 mins" */
+export function runTimeText(row: Row): string {
+  const { runMinutes = LONGEST + 1 } = station.read(row);
+  if (runMinutes > LONGEST) return 'Not set';
+  const [hours, minutes] = [Math.floor(runMinutes / 60), runMinutes % 60];
+  return [hours && count(hours, 'hr'), (minutes || !hours) && count(minutes, 'min')].filter(Boolean).join(' ');
+}
+
+export function lastRunText(row: Row): string {
+  const { daysSinceRun: days } = station.read(row);
+  if (days === undefined) return '';
+  return ['Today', 'Yesterday'][days] ?? (days === 7 ? '7 or more days ago' : `${days} days ago`);
+}
