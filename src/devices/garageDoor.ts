@@ -22,10 +22,14 @@ export const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed ===
 /** Between its ends, where it was stopped. */
 const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;
 
-function headingOf({ row, reported }: Shown): Side | undefined {
+function headingOf({ row, reported }: Pick<Shown, 'row' | 'reported'>): Side | undefined {
   if (row[Reed] !== reported[Reed]) return device.read(row).Reed;
   return isVendorDoor(reported) ? runs[vendorDoor.read(reported).runCode] : undefined;
 }
+
+/** Not shut: open, stopped halfway, or on its way. */
+export const isGarageDoorAjar = (row: Row): boolean =>
+  isGarageDoorOpen(row) || isDoorStopped(row) || headingOf({ row, reported: row }) !== undefined;
 
 export function garageDoorMotion(shown: Shown): Motion {
   const heading = headingOf(shown);

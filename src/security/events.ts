@@ -1,6 +1,18 @@
 /** What cameras, doors and locks have noticed, in words, and which of them it was. */
-import { type Changeable, load, loadCompRow, useLoadWhenShown, usePolledRows } from '../data';
+import { tell } from '../control/infoMessage';
+import {
+  type Changeable,
+  life,
+  load,
+  loadCompRow,
+  refresh,
+  useIntervalWhileShown,
+  useLoadWhenShown,
+  usePolledRows,
+} from '../data';
 import { camera, component, type Row, securityEvent, securitySystem } from '../protocol';
+import { doorRecordings } from '../protocol/texts/doorRecordings';
+import { about, useLifeNavigation, useOpenComponent } from '../state/navigation';
 import { linkedTo } from './choices';
 
 export function eventText(row: Row): string {
@@ -19,6 +31,32 @@ export async function eventSource(row: Row): Promise<Row | undefined> {
   return all?.find((each) => component.read(each).Type === 'SECCAMS' && camera.read(each).camKey === sourceKey);
 }
 
+/** What cameras have recorded of a door's event; of other events there is only the recording of their own camera. */
+export function recordingsOf(row: Row | undefined) {
+  const { kind, image } = securityEvent.read(row);
+  return kind === 'reed' || kind === 'lock' ? doorRecordings.read(image).filter(({ time }) => time !== undefined) : [];
+}
+
+/** The first camera that has recorded an event; where none has, what has noticed it. */
+export async function eventRecorder(row: Row): Promise<Row | undefined> {
+  const keys = recordingsOf(row).map(({ camKey }) => camKey);
+  const cameras = keys.length > 0 ? await load(['Cameras', row[0] ?? '', '245']) : [];
+  return cameras?.find((each) => keys.includes(camera.read(each).camKey)) ?? eventSource(row);
+}
+
+/** Opens what a camera has recorded of an event, or the door that it was about. */
+export function useOpenEvent(sourceOf = eventSource) {
+  const { navigate } = useLifeNavigation();
+  const open = useOpenComponent();
+  return async (row: Row) => {
+    const found = await sourceOf(row);
+    if (found && component.read(found).Type === 'SECCAMS') {
+      navigate('LifeComponentExtra', { ...about(found), extra: 'CameraExtraRecord', entrypage: row[2] });
+    } else if (found) open(found);
+    else tell('info|What has noticed this is no longer there.');
+  };
+}
+
 /** The event of a hub that is known by its time; undefined until it is found. */
 export function useSecurityEvent([uid = '']: Row, time: string): readonly [row: Row | undefined, isLoaded: boolean] {
   const [rows, isLoaded] = useLoadWhenShown(['SecurityEvents', uid]);
@@ -29,7 +67,9 @@ export function useSecurityEvent([uid = '']: Row, time: string): readonly [row: 
 export function useHasNewEvents(row: Row): boolean {
   const { uid, eventsSeen = 0 } = securitySystem.read(row);
   const { rows = [] } = usePolledRows(['SecurityEvents', uid]);
-  return rows.some((event) => (securityEvent.read(event).time ?? 0) > eventsSeen);
+  const newest = Math.max(0, ...rows.map((event) => securityEvent.read(event).time ?? 0));
+  useIntervalWhileShown(() => refresh(['SecurityEvents', uid, String(newest)]), life.updtMilliSecs, uid);
+  return newest > eventsSeen;
 }
 
 export const markEventsSeen = ({ row, change }: Changeable) =>

@@ -97,6 +97,7 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   await page.getByRole('radio', { name: 'This Device', checked: true }).waitFor();
   await shoot('old-music');
   await card.getByRole('button', { name: 'Connect' }).click();
+  await button(page, 'SONOS').click();
   await button(page, 'Remove Sonos').click();
   await button(page, 'Yes').click();
   await expect.poll(() => home.query(['Speakers', ''])).toEqual([]);

@@ -63,20 +63,15 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
   await security.getByLabel('Side Gate, Locked').click();
   await security.getByLabel('Side Gate, Unlocked').waitFor();
 
-  await button(page, 'Event, new').click();
-  await page.getByRole('heading', { name: 'Notifications' }).waitFor();
-  await page.goBack();
-  await button(page, 'Event, new').waitFor({ state: 'hidden' });
-
   await home.ring();
   await answer(page, 'Allow');
   await button(page, 'Answer').click();
   await button(page, 'Hang Up').waitFor();
 });
 
-walk('the air, and what its levels mean; a vendor’s garage door among the security', async ({ openApp, expect }) => {
+walk('the air, and what its levels mean', async ({ openApp }) => {
   const app = await openApp();
-  const { page, home, shoot } = app;
+  const { page, shoot } = app;
   await switchTo(app);
   await button(page, 'Air Quality').click();
   await button(page, 'CO2, 612 ppm, Good').click();
@@ -84,10 +79,6 @@ walk('the air, and what its levels mean; a vendor’s garage door among the secu
   await page.getByRole('radio', { name: 'Poor' }).click();
   await page.getByText('CO2 level  is excessive').waitFor();
   await shoot('old-air');
-  await button(page, 'Back').click();
-  await button(page, 'Carport Door, Closed').click();
-  await button(page, 'Open').click();
-  await expect.poll(async () => (await home.calls()).some(([name]) => name === 'setStatus')).toBe(true);
 });
 
 walk(

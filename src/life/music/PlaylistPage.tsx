@@ -124,19 +124,6 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
   );
 }
 
-/** In a list outside the page, which opens with the track. */
-export function PlaylistCell({ rows, place }: { rows: readonly Row[]; place: number }) {
-  const plays = usePlayer(({ does }) => does === 'plays');
-  const track = usePlayer((player) => player.track);
-  const play = () => {
-    void playTrack(rows, place);
-    openMusic('Play');
-  };
-  return (
-    <PlaylistLine row={rows[place] ?? []} isCurrent={place === placeOf(rows, track)} isPlaying={plays} onPlay={play} />
-  );
-}
-
 interface LineProps {
   row: Row;
   isCurrent?: boolean;

@@ -1,17 +1,12 @@
 import { type ComponentType, useState } from 'react';
 
-import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useTarget } from '../../devices/wallSwitch';
 import {
   IconAircon,
   IconBatt,
-  IconDoor,
-  IconEventSnapshot,
-  IconGarageDoor,
   IconLoading,
-  IconSoundWave,
   IconSprinkler,
   IconWarning,
   IconZone,
@@ -19,11 +14,12 @@ import {
 } from '../../icons/life';
 import type { Notice, Warning } from '../../kinds/warnings';
 import { component, securityEvent } from '../../protocol';
-import { eventSource, eventText } from '../../security/events';
-import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
+import { eventText, useOpenEvent } from '../../security/events';
+import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { CellFrame } from '../lists/cell';
+import { EventPicture } from '../security/EventPicture';
 
 const pictures: Readonly<Record<Warning['picture'], ComponentType<LifeIconProps>>> = {
   warning: IconWarning,
@@ -76,27 +72,15 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
 
 function EventLine({ notice: { row, time } }: Props) {
   const { styles } = useLife();
-  const open = useOpenComponent();
-  const { push } = useLifeNavigation();
-  const { kind, source, info, image } = securityEvent.read(row);
+  const open = useOpenEvent();
   const [, , clock] = toPrettyDate(time);
-  const style = styles.main_categorylist_row_icon;
-  const icon = {
-    human: <IconEventSnapshot style={style} url={image} />,
-    message: <IconSoundWave style={style} />,
-    windoor: <IconDoor style={style} />,
-    reed: <IconGarageDoor style={style} devArgs={[info === 'Opened' ? 'Open' : 'Closed']} />,
-    lock: <IconDoor style={style} />,
-  }[kind ?? 'windoor'];
-  const openSource = async () => {
-    const found = await eventSource(row);
-    if (found && component.read(found).Type === 'SECCAMS') {
-      push('LifeComponentExtra', { ...about(found), extra: 'CameraExtraRecord', entrypage: row[2] });
-    } else if (found) open(found);
-    else tell('info|What has noticed this is no longer there.');
-  };
   return (
-    <CellFrame icon={icon} name={eventText(row)} note={`${clock}   ${source}`} onPress={() => void openSource()} />
+    <CellFrame
+      icon={<EventPicture row={row} style={styles.main_categorylist_row_icon} />}
+      name={eventText(row)}
+      note={`${clock}   ${securityEvent.read(row).source}`}
+      onPress={() => void open(row)}
+    />
   );
 }
 

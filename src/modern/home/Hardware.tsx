@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
-import { type Control, keepRows, useControl, usePolledRows } from '../../data';
+import { type Control, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { Face, vectorImages } from '../../icons/modern';
 import { kindOf } from '../../kinds';
@@ -12,7 +12,7 @@ import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch, type TouchProps } from '../../widgets/Touch';
-import type { CardList } from '../lists/list';
+import { type CardList, type OpenedList, useListRows } from '../lists/list';
 import { CardRows } from './CardRows';
 import { type Card, type CardButton, cards } from './cards';
 
@@ -74,13 +74,22 @@ interface ButtonProps {
   sum?: string;
   control: Control;
   isOpen: boolean;
-  onToggle: (list: CardList) => void;
+  onToggle: (list: OpenedList) => void;
 }
 
 const useNothingNew = () => false;
 
 function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps) {
-  const { state = () => sum ?? '', caption = state, name, list, press, only, useIsNew = useNothingNew } = button;
+  const {
+    state = () => sum ?? '',
+    caption = state,
+    name,
+    list,
+    onOpen,
+    press,
+    only,
+    useIsNew = useNothingNew,
+  } = button;
   const { row } = control;
   const isNew = useIsNew(row);
   const one = only?.(row);
@@ -93,7 +102,11 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}
-      onPress={() => (list ? onToggle(list) : void press?.(control))}
+      onPress={() => {
+        if (!list) return void press?.(control);
+        if (!isOpen) onOpen?.(control);
+        onToggle(list);
+      }}
     />
   );
 }
@@ -101,7 +114,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
 /** For members that the system's row knows nothing of: without any there is no button. */
 function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
   const { button, control } = props;
-  const { rows = [] } = usePolledRows(list.query(control.row), keepRows);
+  const { rows = [] } = useListRows(list, control.row);
   const [one, another] = rows;
   if (!one) return null;
   if (!another) return <ComponentButton button={button} row={one} />;
@@ -135,8 +148,8 @@ function SystemName({ control: { row, change }, rename }: Pick<Card, 'rename'> &
 interface Props {
   args: Row;
   /** One list is open on the whole page. */
-  open: CardList | undefined;
-  onToggle: (list: CardList) => void;
+  open: OpenedList | undefined;
+  onToggle: (list: OpenedList) => void;
   /** The list has been read. */
   onOpened: (card: View | null) => void;
 }
@@ -171,7 +184,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
                 onToggle,
               };
               const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
-              return sum && list ? (
+              return sum && list?.query ? (
                 <MembersButton key={key} list={list} {...props} />
               ) : (
                 <FunctionButton key={key} {...props} />

@@ -9,7 +9,7 @@ import { type AppState, useApp } from '../../state/app';
 import { useModern } from '../../theme/modern';
 import { Boundary } from '../../widgets/Boundary';
 import { hasSystem } from '../edition';
-import type { CardList } from '../lists/list';
+import type { OpenedList } from '../lists/list';
 import { Hardware } from './Hardware';
 import { Headline } from './Headline';
 import { NoSystem } from './NoSystem';
@@ -32,14 +32,14 @@ function useMainList(homeName: string): readonly Row[] {
 
 /** One list is open on the whole page. */
 function useOpenList() {
-  const [open, setOpen] = useState<{ key: string; list: CardList }>();
+  const [open, setOpen] = useState<{ key: string; list: OpenedList }>();
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   return {
     scroller,
     content,
     listOf: (key: string) => (open?.key === key ? open.list : undefined),
-    toggle: (key: string, list: CardList) =>
+    toggle: (key: string, list: OpenedList) =>
       setOpen((held) => (held?.list === list && held.key === key ? undefined : { key, list })),
     /** Another list may have closed above it. */
     bringUp(card: View | null) {

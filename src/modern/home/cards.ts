@@ -15,7 +15,7 @@ import { agrees, ask } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { PAUSE } from '../../control/useSettings';
 import { type Control, genToggleWendex, send } from '../../data';
-import { isGarageDoorOpen } from '../../devices/garageDoor';
+import { isGarageDoorAjar } from '../../devices/garageDoor';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
 import {
@@ -38,10 +38,10 @@ import { about, navigation, openExtra, openMusic } from '../../state/navigation'
 import { splitUnits, zones } from '../lists/climate';
 import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
 import { acFavourites, deviceFavourites, programs, splitFavourites } from '../lists/favourites';
-import type { CardList } from '../lists/list';
-import { musicLights, playlist, speakers as speakerList } from '../lists/music';
+import type { OpenedList } from '../lists/list';
+import { musicLights, musicLinks, playlist, speakers as speakerList } from '../lists/music';
 import { airQuality, channels } from '../lists/power';
-import { cameras, sensors, vendorDoors } from '../lists/security';
+import { allGarageDoors, cameras, events, faces, securityLinks, sensors } from '../lists/security';
 import { stations } from '../lists/watering';
 
 export interface CardButton {
@@ -56,7 +56,9 @@ export interface CardButton {
   /** Where the list would have one component, the button stands for that: it shows its state, and by default switches it. */
   only?: (row: Row) => Row | undefined;
   /** Opens and closes a list under the buttons. */
-  list?: CardList;
+  list?: OpenedList;
+  /** Has to be done when the list opens. */
+  onOpen?: (control: Control) => unknown;
   press?: (control: Control) => unknown;
   /** A hook: something of it is new to people. */
   useIsNew?: (row: Row) => boolean;
@@ -338,14 +340,10 @@ const security: Card = {
       list: cameras,
     },
     {
-      ...garageDoors((row) => securitySystem.read(row).garageSummary),
-      press: openPage('LifeComponent'),
-    },
-    {
       face: 'garageDoor',
-      name: 'Centurion Doors',
-      list: vendorDoors,
-      sum: (rows) => (rows.some(isGarageDoorOpen) ? 'Open' : 'Closed'),
+      name: 'Garage Doors',
+      list: allGarageDoors,
+      sum: (rows) => (rows.some(isGarageDoorAjar) ? 'Open' : 'Closed'),
       press: openPage('LifeComponent'),
     },
     doorStrikes,
@@ -353,10 +351,8 @@ const security: Card = {
       face: 'events',
       caption: 'Event',
       useIsNew: useHasNewEvents,
-      press(control) {
-        markEventsSeen(control);
-        navigation.navigate('LifeMessages');
-      },
+      list: events,
+      onOpen: markEventsSeen,
     },
     {
       face: 'windoor',
@@ -366,9 +362,9 @@ const security: Card = {
     {
       face: 'faces',
       caption: 'Faces',
-      press: () => navigation.navigate('LifeCategory', { category: 'SecurityFace' }),
+      list: faces,
     },
-    pairing(() => navigation.navigate('LifeAdds', { category: 'Security' })),
+    { face: 'pair', caption: 'Pair', if: (_row, isLocal) => isLocal, list: securityLinks },
   ],
 };
 
@@ -407,7 +403,7 @@ const entertainment: Card = {
       list: musicLights,
     },
     { face: 'soundLights', caption: 'Effects', press: () => openMusic('Effects') },
-    { face: 'pair', caption: 'Connect', press: () => openMusic('Connect') },
+    { face: 'pair', caption: 'Connect', list: musicLinks },
   ],
 };
 

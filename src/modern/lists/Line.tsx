@@ -2,7 +2,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { IconLoading } from '../../icons/life';
+import { IconLoading, IconRight } from '../../icons/life';
 import { useModern } from '../../theme/modern';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
@@ -33,21 +33,42 @@ export function Heading({ title, columns }: HeadingProps) {
 
 interface Props {
   name: string;
+  /** Stands under it, small. */
+  note?: string;
   /** What a press on the name leads to, in a word or two: "settings". */
   leadsTo?: string;
   onPress?: () => void;
   /** Makes the name a field when it's tapped; `label` is what the field is called. */
   rename?: { label: string; save: (typed: string) => void };
+  /** The whole line is one button, and this is what it's called: its cells have none of their own. */
+  label?: string;
 }
 
-export function Line({ name, leadsTo, onPress, rename, children }: PropsWithChildren<Props>) {
+export function Line({ name, note, leadsTo, onPress, rename, label, children }: PropsWithChildren<Props>) {
   const { styles } = useModern();
   const place = styles.main_hardware_listCellName;
   const text = (
-    <Text numberOfLines={2} style={styles.text}>
-      {name}
-    </Text>
+    <>
+      <Text numberOfLines={2} style={styles.text}>
+        {name}
+      </Text>
+      {note && (
+        <Text numberOfLines={1} style={styles.note}>
+          {note}
+        </Text>
+      )}
+    </>
   );
+  if (label && onPress) {
+    return (
+      <View role="listitem">
+        <Touch label={label} onPress={onPress} style={styles.main_hardware_listCell}>
+          <View style={place}>{text}</View>
+          {children}
+        </Touch>
+      </View>
+    );
+  }
   return (
     <View role="listitem" style={styles.main_hardware_listCell}>
       {rename ? (
@@ -70,6 +91,16 @@ export function Line({ name, leadsTo, onPress, rename, children }: PropsWithChil
       )}
       {children}
     </View>
+  );
+}
+
+/** Leads on from a list: to what can be added, chosen or connected. */
+export function WayLine({ title, onPress }: { title: string; onPress: () => void }) {
+  const { styles } = useModern();
+  return (
+    <Line name={title} label={title} onPress={onPress}>
+      <IconRight style={styles.icon} />
+    </Line>
   );
 }
 

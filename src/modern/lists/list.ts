@@ -1,6 +1,7 @@
 /** What the lists under a card are made of. */
 import type { ComponentType } from 'react';
 
+import { keepRows, usePolledRows } from '../../data';
 import type { SystemList } from '../../kinds/systemLists';
 import type { Row } from '../../protocol';
 
@@ -20,10 +21,45 @@ export interface LineProps {
   system: Row;
 }
 
+/** Leads to what can be added to a list, or chosen for it. */
+export interface Way {
+  title: string;
+  open: (system: Row) => void;
+}
+
+export interface ListRows {
+  /** Undefined until they are read. */
+  rows?: readonly Row[];
+  /** Nobody answers, and nobody has. */
+  isSilent: boolean;
+  /** Something else must be there before the list can have rows. */
+  lacks?: { empty: string; ways: readonly Way[] };
+}
+
 export interface CardList extends SystemList {
   Line: ComponentType<LineProps>;
+  /** A hook, where other things decide what the list shows besides its query's answer. */
+  useMore?: (answer: ListRows, system: Row) => ListRows;
   /** What stands over the columns, from the left. */
   columns?: readonly Column[] | ((system: Row) => readonly Column[]);
   /** Its rows are no components: nobody follows them. */
   isLoose?: true;
+  /** They stand above the rows. */
+  ways?: readonly Way[];
+}
+
+/** Has no rows: it only leads on. */
+interface WayList {
+  title: string;
+  ways: readonly Way[];
+  query?: undefined;
+}
+
+/** What a button of the card opens. */
+export type OpenedList = CardList | WayList;
+
+const asItIs = (answer: ListRows) => answer;
+
+export function useListRows({ query, useMore = asItIs, isLoose }: CardList, system: Row): ListRows {
+  return useMore(usePolledRows(query(system), isLoose ? undefined : keepRows), system);
 }

@@ -1,23 +1,102 @@
-import { PlaylistCell } from '../../life/music/PlaylistPage';
-import { ComponentLine } from './ComponentLine';
-import type { CardList } from './list';
+/** Speakers, and what this device plays: for itself, or for the lamps that follow it. */
+import { keepRows, useControl, usePolledRows } from '../../data';
+import { IconMusicEqualizer } from '../../icons/life';
+import { spoken } from '../../life/lists/spoken';
+import { ACCOUNT } from '../../music/playedLast';
+import { playTrack, usePlayer } from '../../music/player';
+import { isSpeakers, lengthText, placeOf, trackOf } from '../../music/playlist';
+import { isPlaying, speakerKind } from '../../music/speaker';
+import { playlistEntry, speaker } from '../../protocol';
+import { navigation, openMusic } from '../../state/navigation';
+import { useModern } from '../../theme/modern';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps, ListRows, OpenedList, Way } from './list';
+
+const power = { width: 60 };
+const note = { width: 96 };
+
+function SpeakerLine({ args }: LineProps) {
+  const control = useControl(args, { polls: false });
+  const { row, loading } = control;
+  const { name, speakerKey } = speaker.read(row);
+  return (
+    <Line name={name} leadsTo="what it plays" onPress={() => openMusic('Speaker', speakerKey)}>
+      <Cell column={power}>
+        <RichSwitch
+          label={name}
+          value={isPlaying(row)}
+          loading={loading}
+          onChangeFn={(undo) => {
+            undo(); // it shows what the speaker is asked for
+            speakerKind.toggle?.(control);
+          }}
+        />
+      </Cell>
+    </Line>
+  );
+}
+
+const linkSpeakers: Way = {
+  title: 'Link Speakers',
+  open: () => navigation.navigate('LifeAdd', { topic: 'SPEAKER_LinkSonos' }),
+};
 
 export const speakers: CardList = {
   title: 'Speakers',
   query: ([uid = '']) => ['Speakers', uid],
   empty: 'No speaker has been linked.',
-  Line: ComponentLine,
+  Line: SpeakerLine,
+  useMore: (answer) =>
+    answer.rows?.length === 0 ? { ...answer, lacks: { empty: speakers.empty, ways: [linkSpeakers] } } : answer,
 };
+
+/** A track of this device plays at once; a favourite of a speaker waits there. */
+function TrackLine({ args, rows, place }: LineProps) {
+  const { styles } = useModern();
+  const isCurrent = usePlayer(({ does, track }) => does === 'plays' && placeOf(rows, track) === place);
+  const { title, artist } = trackOf(args);
+  const { length, speakerId } = playlistEntry.read(args);
+  const open = () => {
+    if (isSpeakers(args)) return openMusic('Speaker', speakerId);
+    void playTrack(rows, place);
+    openMusic('Play');
+  };
+  return (
+    <Line name={title} label={spoken(title, artist, isCurrent && 'playing')} onPress={open}>
+      <Cell column={note}>
+        {isCurrent ? <IconMusicEqualizer style={styles.icon} /> : length ? lengthText(length) : artist}
+      </Cell>
+    </Line>
+  );
+}
+
+const chooseTracks: Way = { title: 'Choose Tracks', open: () => openMusic('Library') };
+
 export const playlist: CardList = {
   title: 'Playlist',
   query: ([uid = '']) => ['Playlist', uid, '0', '0'],
-  empty: 'The playlist is empty.',
-  Line: PlaylistCell,
+  empty: 'Playlist not set',
+  Line: TrackLine,
   isLoose: true,
+  ways: [chooseTracks],
 };
-export const musicLights: CardList = {
-  title: 'Lights that dance',
-  query: ([uid = '']) => ['MusicLights', uid],
-  empty: 'No light follows the music.',
-  Line: ComponentLine,
+
+const chooseLights: Way = {
+  title: 'Choose Lights',
+  open: () => navigation.navigate('LifeCategory', { category: 'Lights' }),
+};
+
+/** What the lamps can follow, once there are some that do. */
+function useWithLamps(answer: ListRows): ListRows {
+  const { rows: lamps, isSilent } = usePolledRows(['MusicLights', ACCOUNT], keepRows);
+  if (lamps?.length) return answer;
+  return { rows: lamps, isSilent, lacks: { empty: 'Music light not set', ways: [chooseLights] } };
+}
+
+export const musicLights: CardList = { ...playlist, title: 'Music for the lights', useMore: useWithLamps };
+
+export const musicLinks: OpenedList = {
+  title: 'Connect to',
+  ways: [{ title: 'SONOS', open: () => openMusic('Connect') }],
 };

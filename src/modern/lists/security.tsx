@@ -1,22 +1,109 @@
-/** Cameras with their accessories, and garage doors of another maker. */
-import { ComponentLine } from './ComponentLine';
-import type { CardList } from './list';
+/** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
+import { Text } from 'react-native';
+
+import { nameOf } from '../../control/kind';
+import { keepRows, usePolledRows } from '../../data';
+import { kindOf } from '../../kinds';
+import { systemLists } from '../../kinds/systemLists';
+import { lookOf } from '../../life/kinds';
+import { spoken, unsaidKind } from '../../life/lists/spoken';
+import { EventPicture } from '../../life/security/EventPicture';
+import { securityEvent } from '../../protocol';
+import { eventRecorder, eventText, useOpenEvent } from '../../security/events';
+import { navigation, openExtra, useWayTo } from '../../state/navigation';
+import { useModern } from '../../theme/modern';
+import { toPrettyDate } from '../../values/dates';
+import { garageDoors } from './devices';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps, OpenedList } from './list';
+
+const picture = { width: 40 };
+const clock = { width: 52 };
+/** Something can be made out on it. */
+const large = { width: 40, height: 40 };
+
+/** Nothing of it is switched: a press on the line opens it. */
+function OpenedLine({ args }: LineProps) {
+  const { styles } = useModern();
+  const wayTo = useWayTo();
+  const name = nameOf(args, kindOf(args));
+  const Icon = lookOf(args)?.icon;
+  return (
+    <Line name={name} label={spoken(name, unsaidKind(args, name))} onPress={wayTo(args) ?? wayTo(args, true)}>
+      <Cell column={picture}>{Icon && <Icon row={args} style={styles.icon} />}</Cell>
+    </Line>
+  );
+}
 
 export const cameras: CardList = {
   title: 'Cameras',
   query: ([uid = '']) => ['Cameras', uid, '245'],
   empty: 'No camera has been added.',
-  Line: ComponentLine,
+  Line: OpenedLine,
 };
-export const vendorDoors: CardList = {
-  title: 'Centurion doors',
-  query: ([uid = '']) => ['CenturionGarageDoor', uid, '2'],
-  empty: 'There is no garage door.',
-  Line: ComponentLine,
-};
+
 export const sensors: CardList = {
   title: 'Sensors',
   query: ([uid = '']) => ['SecuritySensors', uid],
   empty: 'No sensor has been added.',
-  Line: ComponentLine,
+  Line: OpenedLine,
+};
+
+export const faces: CardList = {
+  title: 'Faces',
+  query: ([uid = '', sub = '', idx = '', proto = '']) => ['Faces', uid, sub, idx, proto],
+  empty: 'Face not set',
+  Line: OpenedLine,
+  ways: [{ title: 'Add Face', open: (system) => openExtra(system, 'FaceCapture') }],
+};
+
+/** Over the first event of each day stands its name. */
+function EventLine({ args, rows, place }: LineProps) {
+  const { styles } = useModern();
+  const open = useOpenEvent(eventRecorder);
+  const { time = 0, info, source } = securityEvent.read(args);
+  const [day, date, at] = toPrettyDate(time);
+  const [, dateBefore] = toPrettyDate(securityEvent.read(rows[place - 1]).time ?? 0);
+  return (
+    <>
+      {(place === 0 || date !== dateBefore) && (
+        <Text role="heading" aria-level={3} style={[styles.strong, { padding: 12 }]}>
+          {day}
+        </Text>
+      )}
+      <Line name={info} note={source} label={spoken(eventText(args), source, at)} onPress={() => void open(args)}>
+        <Cell column={clock}>{at}</Cell>
+        <Cell column={picture}>
+          <EventPicture row={args} style={[styles.icon, large]} />
+        </Cell>
+      </Line>
+    </>
+  );
+}
+
+export const events: CardList = {
+  title: 'Events',
+  query: ([uid = '']) => ['SecurityEvents', uid],
+  empty: 'Nothing has been noticed yet.',
+  Line: EventLine,
+  isLoose: true,
+};
+
+/** Those on the hub, and then those of another maker. */
+export const allGarageDoors: CardList = {
+  ...systemLists.garageDoors,
+  Line: garageDoors.Line,
+  useMore({ rows, isSilent }, [uid = '']) {
+    const others = usePolledRows(['CenturionGarageDoor', uid, '2'], keepRows);
+    const areKnown = others.rows || others.isSilent;
+    return { rows: rows && areKnown ? [...rows, ...(others.rows ?? [])] : undefined, isSilent };
+  },
+};
+
+export const securityLinks: OpenedList = {
+  title: 'Pair',
+  ways: [
+    { title: 'Doorbell / Camera', open: () => navigation.navigate('LifeAdds', { category: 'Security' }) },
+    { title: 'Centurion Garage', open: () => navigation.navigate('LifeAdd', { topic: 'GARAGE_LinkCenturion' }) },
+  ],
 };

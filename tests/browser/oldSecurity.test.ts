@@ -1,0 +1,55 @@
+/** Under the security card of the older interface: cameras, what was noticed, faces, and all garage doors. */
+import { type App, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+
+/** The security card, after the interface has changed. */
+async function cardOf({ page, home }: App) {
+  await button(page, 'CATEGORY').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  return page.getByRole('group', { name: 'Security', exact: true });
+}
+
+walk('events by day lead to what was recorded; faces can be added', async ({ openApp, expect }) => {
+  const app = await openApp({ size: 'small' });
+  const { page, shoot } = app;
+  const card = await cardOf(app);
+  await card.getByRole('button', { name: 'Event, new' }).click();
+  await page.getByRole('heading', { name: 'Yesterday' }).waitFor();
+  await card.getByRole('button', { name: 'Event', exact: true }).waitFor();
+  await shoot('old-events');
+  await page.getByRole('button', { name: /^Detected Kim, Driveway/ }).click();
+  await page.getByRole('img', { name: 'Picture of Driveway' }).waitFor();
+  await page.goBack();
+
+  await card.getByRole('button', { name: 'Faces' }).click();
+  await button(page, 'Add Face').click();
+  await button(page, 'Take Picture').waitFor();
+  await page.goBack();
+  await card.getByRole('button', { name: 'Pair' }).click();
+  await button(page, 'Centurion Garage').click();
+  await page.getByRole('heading', { name: 'Link Centurion Garage Door' }).waitFor();
+  expect(page.url()).not.toContain('Token');
+});
+
+walk(
+  'the hub’s garage door and the vendor’s stand in one list; one without a link says so',
+  async ({ openApp, expect }) => {
+    const app = await openApp();
+    const { page, home, shoot } = app;
+    const card = await cardOf(app);
+    await card.getByRole('button', { name: 'Garage Doors, Closed' }).click();
+    const carport = page.getByRole('switch', { name: 'Carport Door' });
+    await button(page, 'Open Garage Door, Closed').waitFor();
+    await carport.click();
+    await button(page, 'Open Carport Door, Opening').waitFor();
+    await home.advance(20_000);
+    await button(page, 'Open Carport Door, Open').waitFor();
+    await card.getByRole('button', { name: 'Garage Doors, Open' }).waitFor();
+
+    await home.patch(HUB, '31', '0', { online: '0' });
+    await button(page, 'Carport Door, unplugged').waitFor({ timeout: 20_000 });
+    expect(await carport.isDisabled()).toBe(true);
+    await shoot('old-garage');
+  },
+);
