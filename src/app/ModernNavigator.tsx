@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from 'react-native';
 
 import { ScreenMain } from '../modern/home/ScreenMain';
-import { ScreenSettings } from '../modern/ScreenSettings';
 import { ScreenWeather } from '../modern/ScreenWeather';
+import { ScreenSettings } from '../modern/settings/ScreenSettings';
 import { Tabline } from '../modern/Tabline';
 import { isMobile } from '../platform/device';
 import { LifeThemeProvider } from '../theme/LifeTheme';

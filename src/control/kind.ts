@@ -87,6 +87,10 @@ export function unlessRefused({ refusal }: Pick<Kind, 'refusal'>, row: Row, acti
 /** A type code that no family has doesn't compile. */
 export const kind = <const T extends TypeCode>(known: Kind<T>): Kind<T> => known;
 
+/** What can be set of the component: some of a kind have a page of their own. */
+export const settingsOf = (row: Row, known?: Pick<Kind, 'settings'>): SettingsPage | undefined =>
+  typeof known?.settings === 'function' ? known.settings(row) : known?.settings;
+
 /** What people call the component. Some hubs let a name be empty. */
 export const nameOf = (row: Row, known?: Pick<Kind, 'name'>): string =>
   (known?.name?.(row) ?? component.read(row).name).trim() || 'No Name';

@@ -53,6 +53,8 @@ export interface Fact<Facts> extends Changeable<Facts> {
   says?(row: Row, facts: Facts): string;
   /** What a touch leads to. What takes its time resolves when it is done. */
   open?(panel: Panel, facts: Facts): unknown;
+  /** Leads to a list of all that belongs to the component. */
+  isList?: true;
 }
 
 interface Measured<Facts> {
@@ -229,7 +231,7 @@ export const leadsTo = (title: string, extra: string): Fact<unknown> => ({
   open: ({ row }) => openExtra(row, extra),
 });
 /** All that belongs to a system. */
-export const members = (title: string) => leadsTo(title, 'Members');
+export const members = (title: string): Fact<unknown> => ({ ...leadsTo(title, 'Members'), isList: true });
 export const configPassword = leadsTo('Configuration Password', 'ConfigPassword');
 
 /** These lines, where the condition holds. */
@@ -256,5 +258,25 @@ export function settings<F extends Settable, Facts = undefined>(
       ...section,
       lines: lines.map((line) => lineOf(family, section.for ? { ...line, for: section.for } : line)),
     })),
+  };
+}
+
+/**
+ * What of a page stands under some of its headings, for where it is spread over several; "" is for what stands under none.
+ * Whoever gets there may set it all, and finds the lists beside it.
+ */
+export function partOf(page: SettingsPage, headings?: readonly string[]): SettingsPage {
+  const { head, hasPlace, remove: _, sections = [], ...rest } = page;
+  const isWanted = (heading = '') => headings?.includes(heading) ?? true;
+  return {
+    ...rest,
+    head: isWanted() ? head : [],
+    hasPlace: isWanted() ? hasPlace : undefined,
+    sections: sections.flatMap(({ for: _who, folds: _folds, ...section }) => {
+      const lines = section.lines.filter(
+        (line) => isWanted(line.heading ?? section.title) && !(line.kind === 'fact' && line.isList),
+      );
+      return lines.length > 0 ? [{ ...section, lines }] : [];
+    }),
   };
 }

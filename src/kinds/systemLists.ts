@@ -14,6 +14,8 @@ export interface SystemList {
   query: (row: Row) => Query;
   /** Stands in its place while there is nothing. */
   empty: string;
+  /** Of those that the query finds; by default all. */
+  has?: (row: Row) => boolean;
 }
 
 const uidOf = ([uid = '']: Row) => uid;
@@ -60,6 +62,11 @@ export const systemLists = {
     title: 'Channels',
     query: (row) => ['PowerChannels', uidOf(row)],
     empty: 'No channel has been added.',
+  },
+  cameras: {
+    title: 'Cameras',
+    query: (row) => ['Cameras', uidOf(row), '245'],
+    empty: 'No camera has been added.',
   },
 } satisfies Record<string, SystemList>;
 

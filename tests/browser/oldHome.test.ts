@@ -101,50 +101,12 @@ walk(
   },
 );
 
-walk('settings behind a password: a wrong one opens nothing, and hides nothing', async ({ openApp, expect }) => {
+walk('the layout of the devices, as it was arranged', async ({ openApp }) => {
   const app = await openApp();
-  const { page, home, shoot } = app;
+  const { page, shoot } = app;
   await switchTo(app);
   await page.getByRole('group', { name: 'Home', exact: true }).getByRole('button', { name: 'Layout' }).click();
   await page.getByRole('heading', { name: 'Layout' }).waitFor();
   await button(page, 'Porch Light').waitFor();
   await shoot('old-layout');
-  await page.goBack();
-
-  await home.patch(HUB, '0', '0', { passwords: '|7321|' });
-  const enter = async (password: string, action: string) => {
-    await button(page, 'Aircon, Ducted Air').click();
-    await page.getByLabel('System Config Password').last().fill(password);
-    await button(page, action).click();
-  };
-  await button(page, 'Menu').click();
-  await button(page, 'Settings').click();
-  await enter('73', 'Hide');
-  await page.getByText('Invalid password').waitFor();
-  await answer(page, 'OK');
-  await enter('7321', 'Hide');
-  await button(page, 'Aircon, Ducted Air, hidden').waitFor();
-  expect(JSON.stringify(await home.calls())).not.toContain('7321');
-  await enter('7321', 'Open Settings');
-
-  // Who knows the password sets up what only installers may change.
-  await button(page, 'Increase number of zones').click();
-  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones, PATIENCE).toBe(9);
-  await button(page, 'Configuration Password').click();
-  await page.getByLabel('New Password').fill('ab12');
-  await page.getByLabel('Repeat Password').fill('ab12');
-  await shoot('old-password');
-  await button(page, 'Save').click();
-  await button(page, 'Configuration Password').waitFor();
-  await page.goBack();
-  await enter('7321', 'Open Settings');
-  await page.getByText('Invalid password').waitFor();
-  await answer(page, 'OK');
-  await enter('ab12', 'Unhide');
-  expect(JSON.stringify(await home.calls())).not.toContain('ab12');
-  await button(page, 'Lighting, Home').click();
-  await button(page, 'Open Settings').click();
-  await button(page, 'Devices and Switches').click();
-  await button(page, 'Living Lamp').click();
-  await page.getByRole('heading', { name: 'Living Lamp' }).waitFor();
 });

@@ -1,15 +1,16 @@
 import { useRoute } from '@react-navigation/native';
 
-import { nameOf } from '../../control/kind';
+import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useLoadRoom } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
 import { titleOf } from '../../kinds';
-import { component, device } from '../../protocol';
+import { component, device, hub } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 import { PanelHost } from '../panels/PanelHost';
 import { ComingSoon } from '../screens/ComingSoon';
+import { HubLine } from '../settings/PlaceLines';
 import { SettingsPage } from '../settings/SettingsPage';
 import { ComponentFrame } from './ComponentFrame';
 
@@ -28,11 +29,16 @@ function Settings() {
   const { sub, Type, roomId } = component.read(reported);
   const { roomName } = useLoadRoom(roomId);
   // A device may take another role meanwhile: then it has the settings of that one.
-  const settings = kind ? kind.settings : sub === device.group ? unknownSettings : undefined;
-  const page = typeof settings === 'function' ? settings(reported) : settings;
+  const page = kind ? settingsOf(reported, kind) : sub === device.group ? unknownSettings : undefined;
   return (
     <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? roomName : titleOf(reported)}>
-      {page ? isRead ? <SettingsPage key={Type} page={page} /> : <ControlPanelLoading /> : <ComingSoon />}
+      {page && !isRead && <ControlPanelLoading />}
+      {page && isRead && (
+        <SettingsPage key={Type} page={page}>
+          {sub !== hub.group && <HubLine />}
+        </SettingsPage>
+      )}
+      {!page && <ComingSoon />}
     </ComponentFrame>
   );
 }

@@ -23,12 +23,12 @@ export function MembersPage() {
   );
 }
 
-function Members({ list: { title, query, empty } }: { list: SystemList }) {
+export function Members({ list: { title, query, empty, has } }: { list: SystemList }) {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
   const open = useOpenComponent();
   const [rows, isLoaded] = useLoadWhenShown(query(reported));
-  const there = rows.filter((row) => kindOf(row)?.isThere?.(row) ?? true);
+  const there = rows.filter((row) => (has?.(row) ?? true) && (kindOf(row)?.isThere?.(row) ?? true));
   return (
     <View>
       <ListHeading title={title} />

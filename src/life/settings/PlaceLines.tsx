@@ -1,8 +1,9 @@
 import { LOCATION_NEEDED } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
 import { usePinDev } from '../../data';
+import { hubAt } from '../../devices/hub';
 import { useRoom } from '../../devices/useRoom';
-import { component, hub } from '../../protocol';
+import { component } from '../../protocol';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -45,6 +46,5 @@ export function HubLine() {
   const { push } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const { uid } = component.read(usePanel().row);
-  const row = hub.write({ uid, sub: hub.group, proto: '0', roomId: siteid, Type: 'Bridge' });
-  return <LineFrame title="Hub" onPress={() => push('LifeComponent', about(row))} />;
+  return <LineFrame title="Hub" onPress={() => push('LifeComponent', about(hubAt(uid, siteid)))} />;
 }

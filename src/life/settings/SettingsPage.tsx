@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
@@ -6,17 +6,22 @@ import { DELETE, removeComponent } from '../../control/removal';
 import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
 import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
-import { hub } from '../../protocol';
 import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { FormDelete } from '../form/FormPage';
 import { LineFrame } from '../form/LineFrame';
 import { SettingLine } from './lines';
-import { HubLine, PlaceLines } from './PlaceLines';
+import { PlaceLines } from './PlaceLines';
 
-/** All that can be set of the panel's component. */
-export function SettingsPage({ page }: { page: Page }) {
+interface Props {
+  page: Page;
+  /** Stands before its lines. */
+  above?: ReactNode;
+}
+
+/** All that can be set of the panel's component. What else belongs there stands beneath. */
+export function SettingsPage({ page, above, children }: PropsWithChildren<Props>) {
   const { head, hasPlace, canBePinned, sections = [], remove } = page;
   const { constants } = useLife();
   const { row } = usePanel();
@@ -33,12 +38,13 @@ export function SettingsPage({ page }: { page: Page }) {
         paddingBottom: constants.space.xl,
       }}
     >
+      {above}
       <Lines lines={head} page={open} />
       {hasPlace && <PlaceLines canBePinned={canBePinned?.(row) ?? true} />}
       {sections.map((section, index) => (
         <SectionLines key={section.title ?? index} section={section} page={open} />
       ))}
-      {row[1] !== hub.group && <HubLine />}
+      {children}
       {remove && <RemoveLine removal={remove} page={open} />}
     </ScrollView>
   );

@@ -35,12 +35,7 @@ function OpenedLine({ args }: LineProps) {
   );
 }
 
-export const cameras: CardList = {
-  title: 'Cameras',
-  query: ([uid = '']) => ['Cameras', uid, '245'],
-  empty: 'No camera has been added.',
-  Line: OpenedLine,
-};
+export const cameras: CardList = { ...systemLists.cameras, Line: OpenedLine };
 
 export const sensors: CardList = {
   title: 'Sensors',

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+
+import { ask } from '../../control/questions';
+import { load, refresh } from '../../data';
+import { acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
+import { isPassword } from '../../protocol/texts/settingsHead';
+import { setAppState } from '../../state/app';
+import { openExtra, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { ModalCard, ModalOption } from '../../widgets/layers';
+import { TextBox } from '../../widgets/TextBox';
+import { isShown, show, systemOf } from './systems';
+
+const WRONG = 'Invalid password. Please try again later.';
+
+interface Props {
+  row: Row;
+  onClose: () => void;
+  /** The rows have changed. */
+  onChange: () => void;
+}
+
+/** Whoever knows the password of a system sets up its hub, and may hide the system from the home. */
+export function Gate({ row, onClose, onChange }: Props) {
+  const { constants } = useLife();
+  const { push } = useLifeNavigation();
+  const [typed, setTyped] = useState('');
+  const { uid, sub, name, passwords } = settingsSystem.read(row);
+  const needsNone = isPassword(passwords, '');
+  const system = systemOf(row);
+
+  const isLetIn = async (): Promise<boolean> => {
+    onClose();
+    // It may have got another password while the page was open.
+    const own = (await load(['Settings']))?.filter((each) => each[0] === uid) ?? [row];
+    const now = own.find((each) => each[1] === sub) ?? row;
+    if (!isPassword(settingsSystem.read(now).passwords, typed)) {
+      void ask('Settings', ['OK'], { message: WRONG, dismissable: true });
+      await refresh([system?.refresh ?? 'AllLocal', uid, '0']);
+      onChange();
+      return false;
+    }
+    const aircon = own.find((each) => each[1] === acSystem.group);
+    if (!settingsAc.read(aircon).locked) return true;
+    openExtra(acSystem.write({ Type: 'Aircon' }, aircon?.slice(0, 4)), 'SystemLock');
+    return false;
+  };
+  const enter = async () => {
+    if (!(await isLetIn())) return;
+    setAppState({ openedHub: uid });
+    push('LifeDevices', { ctx: uid });
+  };
+  const hide = async () => {
+    if (!(await isLetIn())) return;
+    await show(row, !isShown(row));
+    onChange();
+  };
+  return (
+    <ModalCard
+      visible
+      canClose
+      title={name}
+      subtitle={needsNone ? undefined : 'System Config Password'}
+      onBack={onClose}
+      onPressOutside={onClose}
+    >
+      {!needsNone && (
+        <TextBox
+          label="System Config Password"
+          value={typed}
+          onChangeText={setTyped}
+          onSubmitEditing={() => void enter()}
+          secureTextEntry
+          autoFocus
+          autoCapitalize="none"
+          maxLength={15}
+          style={{ margin: constants.space.m }}
+        />
+      )}
+      {system?.refresh && <ModalOption title="Open Settings" onPress={() => void enter()} />}
+      <ModalOption title={isShown(row) ? 'Hide' : 'Unhide'} onPress={() => void hide()} />
+    </ModalCard>
+  );
+}

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useAppConfigs } from '../../account/useAppConfigs';
+import { nameOf, settingsOf } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { partOf } from '../../control/settings';
+import { useBusy } from '../../control/useBusy';
+import { useLoadWhenShown, useWhileShown } from '../../data';
+import { hubAt, hubKind } from '../../devices/hub';
+import { IconSearch } from '../../icons/life';
+import { CallSettings } from '../../life/account/CallSettings';
+import { LineFrame } from '../../life/form/LineFrame';
+import { ControlPanelLoading } from '../../life/panels/ControlPanelLoading';
+import { PanelHost } from '../../life/panels/PanelHost';
+import { ScreenFrame } from '../../life/screens/ScreenFrame';
+import { Members } from '../../life/settings/MembersPage';
+import { SettingsPage } from '../../life/settings/SettingsPage';
+import { IS_ANDROID_DEVICE } from '../../platform/device';
+import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
+import { useApp } from '../../state/app';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { PageButton } from '../../widgets/Touch';
+import { hasSystem } from '../edition';
+import { inOrder, isShown, type Page, type System, show, systemOf } from './systems';
+import { TabRow } from './TabRow';
+
+const textOf = (text: string | ((row: Row) => string), row: Row) => (typeof text === 'string' ? text : text(row));
+
+interface HideProps {
+  row: Row;
+  onChange: () => Promise<void>;
+}
+
+function HideLine({ row, onChange }: HideProps) {
+  const [isBusy, during] = useBusy();
+  const title = row[1] === entertainmentSystem.group ? 'Hide Entertainment' : 'Hide System in App';
+  const toggle = async () => {
+    await show(row, !isShown(row));
+    await onChange();
+  };
+  return (
+    <LineFrame title={title}>
+      <RichSwitch label={title} value={!isShown(row)} loading={isBusy} onChangeFn={() => void during(toggle())} />
+    </LineFrame>
+  );
+}
+
+/** What of the panel's component stands on one page, and beneath it what belongs there. */
+function PageBody({ page, hideLine }: { page: Pick<Page, 'headings' | 'lists' | 'add'>; hideLine?: HideProps }) {
+  const { reported, isRead, isMissing, kind } = usePanel();
+  const { headings, lists = [], add } = page;
+  if (isMissing) return <EmptyPage icon={IconSearch} text="This system can't be found. It may have been removed." />;
+  if (!isRead) return <ControlPanelLoading />;
+  const own = headings && settingsOf(reported, kind);
+  const { sub } = component.read(reported);
+  const members = lists.map((list) => <Members key={list.title} list={list} />);
+  return (
+    <SettingsPage
+      page={own ? partOf(own, headings === 'all' ? undefined : headings) : { head: [] }}
+      above={headings === 'all' ? undefined : members}
+    >
+      {headings === 'all' && members}
+      {add && <PageButton title="Add Device" onPress={add} />}
+      {hideLine && sub === securitySystem.group && IS_ANDROID_DEVICE && <CallSettings />}
+      {hideLine && <HideLine {...hideLine} />}
+    </SettingsPage>
+  );
+}
+
+/** The pages of one system. */
+function SystemPages({ row, system, onChange }: HideProps & { system: System }) {
+  const [title, choose] = useState('SYSTEM');
+  const pages = system.pages.filter((page, index) => index === 0 || (isShown(row) && (page.if?.(row) ?? true)));
+  const page = pages.find((each) => textOf(each.title, row) === title) ?? pages[0];
+  const isFirst = page === pages[0];
+  const hideLine = { row, onChange };
+  return (
+    <View style={{ flex: 1 }}>
+      {pages.length > 1 && (
+        <TabRow
+          label={system.name}
+          tabs={pages.map((each) => textOf(each.title, row))}
+          chosen={textOf(page?.title ?? '', row)}
+          onChoose={choose}
+        />
+      )}
+      {page && isShown(row) && row[1] !== entertainmentSystem.group ? (
+        <PanelHost args={component.write({ Type: system.type }, row.slice(0, 4))}>
+          <PageBody key={textOf(page.title, row)} page={page} hideLine={isFirst ? hideLine : undefined} />
+        </PanelHost>
+      ) : (
+        <ScrollView>
+          <HideLine {...hideLine} />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const GENERAL = 'GENERAL';
+
+interface Props {
+  uid: string;
+  /** The settings of the hub's systems. */
+  rows: readonly Row[];
+  onChange: () => Promise<void>;
+}
+
+/** All that can be set of one hub: a tab for each of its systems. */
+export function HubSettings({ uid, rows, onChange }: Props) {
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { homeName, loadAppConfigs } = useAppConfigs();
+  useWhileShown(() => void loadAppConfigs());
+  const [[hub = []]] = useLoadWhenShown(['GetDevKV', uid, '35', '0']);
+  const [chosen, choose] = useState(GENERAL);
+  const tabs = inOrder(rows).flatMap((row) => {
+    const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;
+    return system ? [{ title: textOf(system.tab, row), system, row }] : [];
+  });
+  const open = tabs.find(({ title }) => title === chosen);
+  return (
+    <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
+      <TabRow
+        label="Systems"
+        tabs={[GENERAL, ...tabs.map(({ title }) => title)]}
+        chosen={open?.title ?? GENERAL}
+        onChoose={choose}
+      />
+      {open ? (
+        <SystemPages key={open.title} row={open.row} system={open.system} onChange={onChange} />
+      ) : (
+        <PanelHost args={hubAt(uid, siteid)}>
+          <PageBody page={{ headings: 'all' }} />
+        </PanelHost>
+      )}
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,177 @@
+/** What the systems of a hub are called in the settings, and over which pages what can be set of each is spread. */
+import { type ComponentType, createElement } from 'react';
+
+import { sendOrTell } from '../../control/sendOrTell';
+import {
+  IconAircon,
+  IconHub,
+  IconLock,
+  IconPowerBolt,
+  IconSpeaker,
+  IconSprinkler,
+  type LifeIconProps,
+} from '../../icons/life';
+import { type SystemList, systemLists } from '../../kinds/systemLists';
+import {
+  acSystem,
+  appCommand,
+  component,
+  deviceSystem,
+  entertainmentSystem,
+  irrigationSystem,
+  powerMonitor,
+  type RefreshName,
+  type Row,
+  securitySystem,
+  settingsAc,
+  settingsSystem,
+  splitSystem,
+  type TypeCode,
+} from '../../protocol';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { deviceKind } from '../../protocol/words/deviceKinds';
+import { navigation } from '../../state/navigation';
+
+export interface Page {
+  title: string | ((row: Row) => string);
+  if?: (row: Row) => boolean;
+  /** Those lines of the system's settings that stand under them, see `partOf`. Without it the page has none. */
+  headings?: readonly string[] | 'all';
+  lists?: readonly SystemList[];
+  /** Leads to what can be added to the lists. */
+  add?: () => void;
+}
+
+/** Rows are those that tell the settings of whole systems. */
+export interface System {
+  group: string;
+  name: string;
+  /** Over its pages. */
+  tab: string | ((row: Row) => string);
+  Icon: ComponentType<LifeIconProps>;
+  type: TypeCode;
+  /** Has its hub tell its passwords anew. */
+  refresh?: RefreshName;
+  /** Of a hidden one only the first is there. */
+  pages: readonly Page[];
+}
+
+const isCooler = (row: Row) => settingsAc.read(row).cpuType === EvaporativeCpuTyp;
+const VENTILATION = 11;
+const hasZones = (row: Row) => !isCooler(row) && settingsAc.read(row).universalType !== VENTILATION;
+
+const isDoor = (row: Row) => ['garageDoor', 'doorStrike'].includes(deviceKind(component.read(row).Type) ?? '');
+const adds = (category?: string) => () => navigation.isReady() && navigation.navigate('LifeAdds', { category });
+
+/** In the order of their tabs. */
+const systems: readonly System[] = [
+  {
+    group: acSystem.group,
+    name: 'Aircon',
+    tab: (row) => (isCooler(row) ? 'EVAP' : 'AIRCON'),
+    Icon: IconAircon,
+    type: 'Aircon',
+    refresh: 'AirconSys',
+    pages: [
+      { title: 'SYSTEM', headings: ['', 'Service'] },
+      {
+        title: (row) => (isCooler(row) ? 'EVAP UNIT' : 'AC UNIT'),
+        headings: ['AC Unit', 'Pad Washing', 'Controllers'],
+      },
+      {
+        title: 'ZONES',
+        if: hasZones,
+        headings: ['Zones'],
+        lists: [systemLists.zones],
+        add: adds('Airconditioning'),
+      },
+    ],
+  },
+  {
+    group: splitSystem.group,
+    name: 'Split',
+    tab: 'SPLIT',
+    Icon: IconAircon,
+    type: 'Split',
+    refresh: 'SplitSys',
+    pages: [
+      { title: 'SYSTEM', headings: 'all' },
+      { title: 'UNITS', lists: [systemLists.splitUnits], add: adds('Airconditioning') },
+    ],
+  },
+  {
+    group: deviceSystem.group,
+    name: 'Lighting',
+    tab: 'DEVICES',
+    Icon: IconHub,
+    type: 'Devices',
+    refresh: 'DevicesSys',
+    pages: [
+      { title: 'SYSTEM', headings: 'all' },
+      { title: 'DEVICES', lists: [{ ...systemLists.devices, has: (row) => !isDoor(row) }], add: adds() },
+      { title: 'SWITCHES', lists: [systemLists.wallSwitches], add: adds('Switch') },
+      { title: 'DOORS', lists: [systemLists.garageDoors, systemLists.doorStrikes], add: adds('Garage') },
+    ],
+  },
+  {
+    group: irrigationSystem.group,
+    name: 'Irrigation',
+    tab: 'IRRIGATION',
+    Icon: (props) => createElement(IconSprinkler, { ...props, status: 0 }),
+    type: 'Irrigation',
+    refresh: 'ReticSys',
+    pages: [{ title: 'SYSTEM', headings: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
+  },
+  {
+    group: powerMonitor.group,
+    name: 'Power Monitor',
+    tab: 'MONITOR',
+    Icon: IconPowerBolt,
+    type: 'Monitor',
+    refresh: 'PowerSys',
+    pages: [
+      { title: 'SYSTEM', headings: 'all' },
+      { title: 'DEVICES', lists: [systemLists.channels], add: adds('Power') },
+    ],
+  },
+  {
+    group: securitySystem.group,
+    name: 'Security',
+    tab: 'SECURITY',
+    Icon: IconLock,
+    type: 'Security',
+    refresh: 'SecuritySys',
+    pages: [
+      { title: 'SYSTEM', headings: 'all' },
+      { title: 'CAMERAS', lists: [systemLists.cameras], add: adds('Security') },
+    ],
+  },
+  {
+    group: entertainmentSystem.group,
+    name: 'Entertainment',
+    tab: 'ENTERTAINMENT',
+    Icon: IconSpeaker,
+    type: 'Entertainment',
+    pages: [{ title: 'SYSTEM' }],
+  },
+];
+
+export const systemOf = (row: Row): System | undefined => systems.find(({ group }) => group === row[1]);
+
+/** In the order of their tabs. */
+export const inOrder = (rows: readonly Row[]): readonly Row[] =>
+  systems.flatMap(({ group }) => rows.filter((row) => row[1] === group));
+
+/** Whether the app shows it. The security system must be on for that, too. */
+export function isShown(row: Row): boolean {
+  const { sub, visible, manualRunOrEnabled } = settingsSystem.read(row);
+  return visible && (sub !== securitySystem.group || manualRunOrEnabled === 1);
+}
+
+/** Resolves to whether it was taken; if not, people are told. Out of sight, a security system must not guard the house either. */
+export async function show(row: Row, isShown: boolean): Promise<boolean> {
+  const { uid, sub } = settingsSystem.read(row);
+  const isTaken = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, isShown));
+  if (!isTaken || sub !== securitySystem.group) return isTaken;
+  return sendOrTell(securitySystem.command('setEnabled', row, isShown));
+}
