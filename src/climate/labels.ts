@@ -1,4 +1,6 @@
 /** What people read for the values of air conditioners that come as codes. */
+import { type AcSleepTimer, acunitSleepTimerMap } from '../protocol/words/acNames';
+import { nextOf } from '../values/lists';
 
 /** Short, for a button. */
 export const acunitSleeptimerTextMap: Readonly<Record<string, string | undefined>> = {
@@ -17,3 +19,7 @@ export const splitUnitSwingTextMap = ['No Swing', 'Horizontal', 'Vertical', 'Bot
 
 /** Scenes also know a timer that isn't set. */
 export const isSleepTimerOn = (timer = 'Sleep'): boolean => timer !== 'Sleep';
+
+/** One tap leads to the next longer timer, and from the longest to none. */
+export const nextSleepTimer = (timer?: string): AcSleepTimer =>
+  nextOf(Object.values(acunitSleepTimerMap), timer) ?? 'Sleep';

@@ -2,7 +2,16 @@ import { usePanel } from '../control/panel';
 import { agrees, ask } from '../control/questions';
 import { useSettings } from '../control/useSettings';
 import { zone } from '../protocol';
-import { hasClimate, setZoneMode, type ZoneMode, zoneSetpointRange, zoneTemperature } from './zone';
+import {
+  canKeepTemperature,
+  chosenZoneMode,
+  hasClimate,
+  setZoneMode,
+  type ZoneMode,
+  zoneModes,
+  zoneSetpointRange,
+  zoneTemperature,
+} from './zone';
 
 export type Zone = ReturnType<typeof useZone>;
 
@@ -11,20 +20,18 @@ export function useZone() {
   const panel = usePanel();
   const setting = useSettings(zone);
   const { row, inScene, waitsFor, change } = panel;
-  const { Mode, resumeMode, temperature, hideTemp, hideTemp2, maxAir = 100, minAir = 0 } = zone.read(row);
+  const { Mode, maxAir = 100, minAir = 0 } = zone.read(row);
   const canClimate = hasClimate(row);
   const isChanging = waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode);
 
-  /** It can't keep a temperature that it doesn't know. */
   const lacksReading = async () => {
-    if (temperature) return false;
+    if (canKeepTemperature(row)) return false;
     await ask('No Temperature Sensor', ['OK'], { message: 'Climate Mode needs the temperature of this zone.' });
     return true;
   };
   const setMode = async (mode: ZoneMode) => {
     if (inScene) return change(zone.command('setZoneMode', row, mode));
-    const isHidden = hideTemp || hideTemp2;
-    if (mode === 'Climate' && !isHidden && (await lacksReading())) return;
+    if (mode === 'Climate' && (await lacksReading())) return;
     await setZoneMode(panel, mode);
   };
 
@@ -33,8 +40,9 @@ export function useZone() {
     /** It gets no air: it is closed, or its AC system is off. In a scene there may be no mode yet. */
     isIdle: Mode !== 'Open' && Mode !== 'Climate',
     canClimate,
+    modes: zoneModes(row),
     /** Which mode it is on its way to. */
-    pendingMode: isChanging ? (Mode === 'Off' ? resumeMode : Mode) : undefined,
+    pendingMode: isChanging ? chosenZoneMode(row) : undefined,
     setMode,
     temperature: zoneTemperature(row),
     setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), precision: 0.5 },

@@ -1,6 +1,11 @@
+import { PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
-import { type Row, zone } from '../protocol';
+import { acSystem, type Row, zone } from '../protocol';
+import { nextOf } from '../values/lists';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
+import { isNewController } from './oldControllers';
+
+export type ZoneMode = 'Open' | 'Closed' | 'Climate';
 
 const isOpenMode = (mode?: string) => mode === 'Open' || mode === 'Climate';
 
@@ -24,11 +29,24 @@ export function isConstantActive(row: Row): boolean {
 
 export const getsAir = (row: Row): boolean => isOpenMode(zone.read(row).Mode);
 
-/** Open, or open again as soon as the AC system runs. */
-export function isZoneOpen(row: Row): boolean {
+/** The mode that it has, or will have as soon as the AC system runs. */
+export function chosenZoneMode(row: Row): ZoneMode | undefined {
   const { Mode, resumeMode } = zone.read(row);
-  return isOpenMode(Mode === 'Off' ? resumeMode : Mode);
+  return Mode === 'Off' ? resumeMode : Mode;
 }
+
+/** Open, or open again as soon as the AC system runs. */
+export const isZoneOpen = (row: Row): boolean => isOpenMode(chosenZoneMode(row));
+
+/** Percent: how far it may open at most. The bypass tells how far it is open. */
+export function zoneAirflow(row: Row): number | undefined {
+  const { maxAir, damperPosition } = zone.read(row);
+  return isBypass(row) ? damperPosition : maxAir;
+}
+
+/** The system's zones can't be renamed: its controller is too old for that, or somebody has locked their names. */
+export const hasFixedZoneNames = (system: Row): boolean =>
+  !isNewController(system) || acSystem.read(system).lockZoneNames;
 
 /** In square metres. */
 export const areaText = (area = 0): string => (area > 0 ? `${area} m²` : 'Not Set');
@@ -64,15 +82,35 @@ export function isZoneSensorSilent(row: Row): boolean {
   return sensorFault && !(ZoneType === 'auto' && (SensType === TOUCH_SCREEN || SensType === QELSOR));
 }
 
-export type ZoneMode = 'Open' | 'Closed' | 'Climate';
+/** What people can choose of it, in the order of buttons and taps. */
+export const zoneModes = (row: Row): readonly ZoneMode[] =>
+  hasClimate(row) ? ['Open', 'Closed', 'Climate'] : ['Open', 'Closed'];
 
-/** While the AC system is off the zone takes the mode for its next start; who opens it may start the system now. */
-export async function setZoneMode(control: Changeable, mode: ZoneMode) {
-  const { row, change } = control;
+/** It can't keep a temperature that it doesn't know. One that is only hidden from people will do. */
+export function canKeepTemperature(row: Row): boolean {
+  const { temperature, hideTemp, hideTemp2 } = zone.read(row);
+  return !!temperature || hideTemp || hideTemp2;
+}
+
+/** While the AC system is off the zone takes the mode for its next start. */
+function orderZoneMode({ row, change }: Changeable, mode: ZoneMode, pause?: number) {
   const command = zone.command('setZoneMode', row, mode);
-  if (zone.read(row).Mode !== 'Off') return change(command);
-  change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' } });
-  if (mode !== 'Closed' && (await wantsACUnitOn(row, 'No'))) turnACUnitOn(control);
+  if (zone.read(row).Mode !== 'Off') return change(command, { pause });
+  change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' }, pause });
+}
+
+/** Who opens a zone while the AC system is off may start that now. */
+export async function setZoneMode(control: Changeable, mode: ZoneMode) {
+  orderZoneMode(control, mode);
+  const isOff = zone.read(control.row).Mode === 'Off';
+  if (isOff && mode !== 'Closed' && (await wantsACUnitOn(control.row, 'No'))) turnACUnitOn(control);
+}
+
+/** One tap leads to the next mode. Of a whole run of taps only the last one is sent: no question comes in between. */
+export function stepZoneMode(control: Changeable): void {
+  const { row } = control;
+  const modes = zoneModes(row).filter((mode) => mode !== 'Climate' || canKeepTemperature(row));
+  orderZoneMode(control, nextOf(modes, chosenZoneMode(row)) ?? 'Open', PAUSE);
 }
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');

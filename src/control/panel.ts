@@ -49,6 +49,8 @@ export interface Panel {
    * and nothing goes out.
    */
   change(command: Call, options?: ChangeOptions): void;
+  /** Which of its pages to begin with. */
+  entrypage?: string;
   /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
   inScene: boolean;
   /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */

@@ -1,3 +1,7 @@
 /** The list without the entry, or with it at the end where it hasn't been there. */
 export const toggled = <Entry>(list: readonly Entry[], entry: Entry): readonly Entry[] =>
   list.includes(entry) ? list.filter((each) => each !== entry) : [...list, entry];
+
+/** The entry that follows this one round the circle; the first one where it isn't in the list. */
+export const nextOf = <Entry>(list: readonly Entry[], entry: unknown): Entry | undefined =>
+  list[(list.indexOf(entry as Entry) + 1) % list.length];

@@ -22,8 +22,8 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await aircon.getByRole('button', { name: 'Cool' }).click();
   await expect.poll(async () => (await unit()).mode, PATIENCE).toBe('Heat');
   await aircon.getByRole('button', { name: 'Zones' }).click();
-  await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, PATIENCE).toBe('Closed');
+  await button(page, 'Kitchen, Climate').click();
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, PATIENCE).toBe('Open');
   await shoot('old-home');
   await aircon.getByRole('button', { name: 'Favourite' }).click();
   await button(page, 'Run Good Night').click();
@@ -89,7 +89,7 @@ walk(
     await switchTo(app);
     await page.getByText('Perth').waitFor();
     await page.getByRole('group', { name: 'Ducted Air' }).getByRole('button', { name: 'Zones' }).click();
-    await button(page, 'Living').click();
+    await button(page, 'Living, Setpoint 23.5°C').click();
     await page.getByRole('heading', { name: 'Zone' }).waitFor();
     await shoot('old-home');
     await page.getByRole('tab', { name: 'RECIPES' }).click();

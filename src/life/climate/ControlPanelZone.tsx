@@ -81,27 +81,21 @@ function useTabs(unit: Zone, system: Row): Tab[] {
   return tabs.filter((tab) => tab !== false);
 }
 
-const modes = [
-  { mode: 'Open', caption: 'Open' },
-  { mode: 'Closed', caption: 'Close' },
-  { mode: 'Climate', caption: 'Climate' },
-] as const;
+const captions = { Open: 'Open', Closed: 'Close', Climate: 'Climate' } as const;
 
 function ModeButtons({ unit }: { unit: Zone }) {
   const isConstant = zone.read(usePanel().row).ZoneType === 'const';
-  return modes
-    .filter(({ mode }) => mode !== 'Climate' || unit.canClimate)
-    .map(({ mode, caption }) => (
-      <ActionButton
-        key={mode}
-        caption={caption}
-        icon={({ style }) => <IconZoneMode style={style} status={mode} isconst={isConstant && mode === 'Open'} />}
-        on={unit.mode === mode || (unit.mode === 'Off' && mode === 'Closed')}
-        loading={unit.pendingMode === mode}
-        disabled={unit.pendingMode === mode}
-        onPress={() => void unit.setMode(mode)}
-      />
-    ));
+  return unit.modes.map((mode) => (
+    <ActionButton
+      key={mode}
+      caption={captions[mode]}
+      icon={({ style }) => <IconZoneMode style={style} status={mode} isconst={isConstant && mode === 'Open'} />}
+      on={unit.mode === mode || (unit.mode === 'Off' && mode === 'Closed')}
+      loading={unit.pendingMode === mode}
+      disabled={unit.pendingMode === mode}
+      onPress={() => void unit.setMode(mode)}
+    />
+  ));
 }
 
 /** The zone that takes what the others leave: there is nothing to choose. */

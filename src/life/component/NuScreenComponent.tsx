@@ -16,9 +16,9 @@ import { controlPanels } from './controlPanels';
 
 /** One component, full screen: its control panel under a header with its name. */
 export function NuScreenComponent() {
-  const { args = [], draft } = useRoute().params as LifeRoutes['LifeComponent'];
+  const { args = [], draft, entrypage } = useRoute().params as LifeRoutes['LifeComponent'];
   return (
-    <PanelHost key={rowKey(args)} args={args} draft={draft}>
+    <PanelHost key={rowKey(args)} args={args} draft={draft} entrypage={entrypage}>
       <ComponentPage openedType={component.read(args).Type} />
     </PanelHost>
   );

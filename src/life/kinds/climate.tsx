@@ -13,7 +13,15 @@ import { splitTemperature, splitUnitKind } from '../../climate/splitUnit';
 import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
 import { isVrfUnitHealthy, vrfUnitKind } from '../../climate/vrfUnit';
 import { isWendexOn, wendexKind } from '../../climate/wendex';
-import { getsAir, hasClimate, isBypass, isConstantActive, toggleAir, zoneTemperature } from '../../climate/zone';
+import {
+  getsAir,
+  hasClimate,
+  isBypass,
+  isConstantActive,
+  toggleAir,
+  zoneAirflow,
+  zoneTemperature,
+} from '../../climate/zone';
 import { zoneKind } from '../../climate/zoneRecord';
 import type { Kind } from '../../control/kind';
 import {
@@ -135,10 +143,9 @@ export const zoneOfAir = drawn(zoneKind, {
       return letsAirThrough(row) ? 'Active' : '';
     },
     reading(row) {
-      const { Mode, setpoint, maxAir, damperFault, damperPosition } = zone.read(row);
+      const { Mode, setpoint, damperFault } = zone.read(row);
       if (hasClimate(row) && Mode !== 'Open') return degrees(setpoint);
-      if (!isBypass(row)) return percent(maxAir);
-      return damperFault ? <IconWarning /> : percent(damperPosition);
+      return isBypass(row) && damperFault ? <IconWarning /> : percent(zoneAirflow(row));
     },
     hasSwitch: (row) => !isBypass(row),
     isLit: getsAir, // its switch is also on for a zone that opens with the system

@@ -12,13 +12,14 @@ interface Props {
   args: Row;
   /** When a scene's editor has opened the page. */
   draft?: NameOf<Draft>;
+  entrypage?: string;
 }
 
 /**
  * Gives a page its component: kept fresh, changed on one road, with the messages that belong to it. All within get at it
  * through `usePanel()`. For another component it needs another `key`.
  */
-export function PanelHost({ args, draft, children }: PropsWithChildren<Props>) {
+export function PanelHost({ args, draft, entrypage, children }: PropsWithChildren<Props>) {
   const member = useHandedOver(draft);
   const control = useControl(args, { polls: !member });
   const { reported, isRead } = control;
@@ -34,7 +35,7 @@ export function PanelHost({ args, draft, children }: PropsWithChildren<Props>) {
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (
-    <PanelContext value={{ ...control, ...edited, kind, inScene: !!edited, tell, header, setHeader }}>
+    <PanelContext value={{ ...control, ...edited, kind, entrypage, inScene: !!edited, tell, header, setHeader }}>
       {children}
     </PanelContext>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { usePanel } from '../../control/panel';
 import { useShownValue } from '../../control/shownValue';
 import { useLife } from '../../theme/LifeTheme';
 import { panelSizes } from '../../theme/panelSizes';
@@ -28,7 +29,7 @@ interface Props {
 /** A control panel with a tile for each thing that can be set: the chosen one's page stands above, or beside, them. */
 export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actions, hasPin, subject }: Props) {
   const { styles, constants } = useLife();
-  const [chosen, setChosen] = useShownValue('', subject);
+  const [chosen, setChosen] = useShownValue(usePanel().entrypage ?? '', subject);
   const { isWide, space } = constants;
   const pages = tabs.filter((tab) => tab.page && !tab.ask);
   const open = pages.find((tab) => tab.name === chosen) ?? pages[0];

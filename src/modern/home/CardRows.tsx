@@ -69,7 +69,7 @@ function Rows({ list, row, onRead }: Props<CardList>) {
       {rows?.length === 0 && <Text style={[styles.note, { padding: 12 }]}>{empty}</Text>}
       {rows && ways.map((way) => <WayLine key={way.title} title={way.title} onPress={() => way.open(row)} />)}
       {columns && !!rows?.length && (
-        <Heading title={list.title} columns={typeof columns === 'function' ? columns(row) : columns} />
+        <Heading title={list.heading ?? list.title} columns={typeof columns === 'function' ? columns(row) : columns} />
       )}
       {rows?.slice(0, drawn).map((each, place) => (
         <Line key={rowKey(each)} args={each} rows={rows} place={place} system={row} />

@@ -8,7 +8,7 @@ import {
   toggleACUnitFanWithUnitBrandAndCurrentFan,
   toggleACUnitModeWithUnitBrandAndCurrentMode,
 } from '../../climate/brandRules';
-import { isSleepTimerOn } from '../../climate/labels';
+import { isSleepTimerOn, nextSleepTimer } from '../../climate/labels';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { unlessRefused } from '../../control/kind';
 import { agrees, ask } from '../../control/questions';
@@ -31,11 +31,11 @@ import {
   splitSystem,
 } from '../../protocol';
 import type { GarageState } from '../../protocol/texts/doorSummary';
-import { type AcSleepTimer, acunitSleepTimerIntMap, EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
-import { splitUnits, zones } from '../lists/climate';
+import { sensorPairing, splitUnits, zones } from '../lists/climate';
 import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
 import { acFavourites, deviceFavourites, programs, splitFavourites } from '../lists/favourites';
 import type { OpenedList } from '../lists/list';
@@ -75,7 +75,7 @@ export interface Card {
 const uidOf = ([uid = '']: Row) => uid;
 
 const openPage =
-  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters' | 'LifeDash' | 'LifePairSensors') =>
+  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters' | 'LifeDash') =>
   ({ row }: Control) =>
     navigation.navigate(name, about(row));
 
@@ -90,7 +90,7 @@ const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boo
   },
 });
 
-const pairing = (press: CardButton['press']): CardButton => ({
+const pairing = (press?: CardButton['press']): CardButton => ({
   face: 'pair',
   caption: 'Pair',
   if: (_row, isLocal) => isLocal,
@@ -125,12 +125,6 @@ const doorStrikes: CardButton = {
     ),
   list: strikeList,
 };
-
-const sleepTimers = Object.keys(acunitSleepTimerIntMap) as AcSleepTimer[];
-const inTurn: readonly AcSleepTimer[] = ['Sleep', '0.5 h', '1 h', '2 h', '4 h', '6 h', '8 h', '12 h'].filter((name) =>
-  sleepTimers.includes(name as AcSleepTimer),
-) as AcSleepTimer[];
-const nextSleepTimer = (now: string) => inTurn[(inTurn.indexOf(now as AcSleepTimer) + 1) % inTurn.length] ?? 'Sleep';
 
 /** A step through what there is: of a whole run of taps only the last value is sent. */
 const step =
@@ -188,7 +182,7 @@ const aircon: Card = {
       state: (row) => acSystem.read(row).sleepTimer ?? 'Sleep',
       if: (row) => isACUnitOn(row) || isSleepTimerOn(acSystem.read(row).sleepTimer),
       press: step((row) =>
-        acSystem.command('toggleAirconSleepTimer', row, nextSleepTimer(acSystem.read(row).sleepTimer ?? 'Sleep')),
+        acSystem.command('toggleAirconSleepTimer', row, nextSleepTimer(acSystem.read(row).sleepTimer)),
       ),
     },
     {
@@ -214,7 +208,7 @@ const aircon: Card = {
       },
     },
     { face: 'report', caption: 'Report', press: openPage('LifeDash') },
-    pairing(openPage('LifePairSensors')),
+    { ...pairing(), list: sensorPairing },
   ],
 };
 

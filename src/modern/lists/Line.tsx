@@ -2,6 +2,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import { useBusy } from '../../control/useBusy';
 import { IconLoading, IconRight } from '../../icons/life';
 import { useModern } from '../../theme/modern';
 import { TapToName } from '../../widgets/TapToName';
@@ -95,11 +96,13 @@ export function Line({ name, note, leadsTo, onPress, rename, label, children }: 
 }
 
 /** Leads on from a list: to what can be added, chosen or connected. */
-export function WayLine({ title, onPress }: { title: string; onPress: () => void }) {
+export function WayLine({ title, onPress }: { title: string; onPress: () => unknown }) {
   const { styles } = useModern();
+  const [isBusy, during] = useBusy();
+  const Icon = isBusy ? IconLoading : IconRight;
   return (
-    <Line name={title} label={title} onPress={onPress}>
-      <IconRight style={styles.icon} />
+    <Line name={title} label={title} onPress={() => isBusy || void during(Promise.resolve(onPress()))}>
+      <Icon style={styles.icon} />
     </Line>
   );
 }

@@ -24,7 +24,8 @@ export interface LineProps {
 /** Leads to what can be added to a list, or chosen for it. */
 export interface Way {
   title: string;
-  open: (system: Row) => void;
+  /** What takes its time resolves when it is done. */
+  open: (system: Row) => unknown;
 }
 
 export interface ListRows {
@@ -40,6 +41,8 @@ export interface CardList extends SystemList {
   Line: ComponentType<LineProps>;
   /** A hook, where other things decide what the list shows besides its query's answer. */
   useMore?: (answer: ListRows, system: Row) => ListRows;
+  /** Stands over the names, by default the title. */
+  heading?: string;
   /** What stands over the columns, from the left. */
   columns?: readonly Column[] | ((system: Row) => readonly Column[]);
   /** Its rows are no components: nobody follows them. */
