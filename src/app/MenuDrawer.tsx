@@ -22,10 +22,11 @@ import {
   IconRouter,
   IconScene,
   IconUser,
+  IconWeather,
   LogoMenu,
 } from '../icons/life';
 import { ACCOUNT } from '../music/playedLast';
-import { DEVICE_TYPE, IsWallController } from '../platform/device';
+import { DEVICE_TYPE, IsWallController, isMobile } from '../platform/device';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
@@ -122,7 +123,8 @@ function useKeys(isOpen: boolean) {
   return menu;
 }
 
-type MenuPage = 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMusic' | 'LifeMessages';
+type MenuPage =
+  'LifeWeather' | 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMusic' | 'LifeMessages';
 
 function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
@@ -169,6 +171,7 @@ function Menu(props: DrawerContentComponentProps) {
         {!atInstallerSite && speakers.length > 0 && (
           <MenuItem label="Music" icon={IconMusic} onPress={open('LifeMusic')} />
         )}
+        {isOldUI && isMobile() && <MenuItem label="Weather" icon={IconWeather} onPress={open('LifeWeather')} />}
         <MenuItem label="Notifications" icon={IconBell} onPress={open('LifeMessages')} />
         <MenuItem label="Help" icon={IconInfo} onPress={help} />
         {isOldUI && (

@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 
 import { ScreenMain } from '../modern/home/ScreenMain';
-import { ScreenWeather } from '../modern/ScreenWeather';
+import { ScreenWeather, Weather } from '../modern/ScreenWeather';
 import { ScreenSettings } from '../modern/settings/ScreenSettings';
 import { Tabline } from '../modern/Tabline';
 import { isMobile } from '../platform/device';
@@ -10,8 +10,8 @@ import { deviceSubScreenWidth, tabletTheme } from '../theme/modern';
 import { LifeNavigator } from './LifeNavigator';
 
 /** What looks otherwise than in the usual interface. */
-const phoneScreens = { LifeHome: ScreenMain, LifeDevices: ScreenSettings };
-const tabletScreens = { ...phoneScreens, LifeHome: ScreenWeather };
+const phoneScreens = { LifeHome: ScreenMain, LifeWeather: ScreenWeather, LifeDevices: ScreenSettings };
+const tabletScreens = { ...phoneScreens, LifeHome: Weather };
 
 const homeWidth = () => tabletTheme().styles.main.width;
 const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;

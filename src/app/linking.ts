@@ -39,6 +39,7 @@ const screens = {
       LifeSites: 'locations',
       LifeRooms: 'rooms',
       LifeAirQuality: { path: `air/${component}`, ...aboutRow },
+      LifeWeather: 'weather',
       LifeMusic: 'music',
       LifeScenes: 'scenes',
       LifeDiverters: { path: `diverters/${component}`, ...aboutRow },

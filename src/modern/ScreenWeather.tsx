@@ -13,6 +13,7 @@ import {
   IconWxWindy,
   type ModernIconProps,
 } from '../icons/modern';
+import { ScreenFrame } from '../life/screens/ScreenFrame';
 import { type Row, weather } from '../protocol';
 import { useModern } from '../theme/modern';
 import { intToTime } from '../values/dates';
@@ -67,7 +68,7 @@ function Place({ row }: { row: Row }) {
 }
 
 /** The weather where the home's systems stand; several at one place are told once. */
-export function ScreenWeather() {
+export function Weather() {
   const { styles } = useModern();
   const [rows, setRows] = usePolled<readonly Row[] | undefined>(undefined);
   useIntervalWhileShown(async () => {
@@ -89,3 +90,10 @@ export function ScreenWeather() {
     </ScrollView>
   );
 }
+
+/** The same where it doesn't stand beside the home. */
+export const ScreenWeather = () => (
+  <ScreenFrame title="Weather">
+    <Weather />
+  </ScreenFrame>
+);

@@ -72,6 +72,7 @@ export type LifeRoutes = {
   /** `entrypage` is what of the air is explained first. */
   LifeAirQuality: About;
   /** `speaker` is the key of the one to begin with. */
+  LifeWeather: undefined;
   LifeMusic: (Entry & { speaker?: string }) | undefined;
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: About | undefined;

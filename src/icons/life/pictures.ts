@@ -71,6 +71,7 @@ export const IconFine = plain(images.sun);
 export const IconMoon = plain(images.moon);
 export const IconOutdoorUnit = plain(images.outdoorunit);
 export const IconRain = plain(images.pouring);
+export const IconWeather = plain(images.clouds);
 export const IconSaveMoney = plain(images.savemoney);
 export const IconSleeptimer = plain(images.sleeptimer);
 export const IconSunRise = plain(images.sunrise);

@@ -5,6 +5,7 @@ import type { TypeCode } from '../../protocol';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../climate/zonePages';
 import { groupPages } from '../devices/GroupPage';
 import { HubNetworkPage } from '../devices/HubNetworkPage';
+import { WaterRatioPage } from '../devices/irrigationPanels';
 import { LampDiagnosisPage } from '../devices/LampDiagnosisPage';
 import { LayoutPage } from '../devices/LayoutPage';
 import { LightAlarmPage } from '../devices/LightAlarmPage';
@@ -44,5 +45,6 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
   FaultHistory: { title: 'Fault History', panels: { Aircon: () => FaultHistoryPage } },
   SystemLock: { title: 'System Lock', panels: { Aircon: () => SystemLockPage } },
+  WaterRatio: { title: 'Water Ratio', panels: { Irrigation: () => WaterRatioPage } },
   ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },
 };

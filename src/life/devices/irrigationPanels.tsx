@@ -16,6 +16,7 @@ import { component, irrigationSystem, program, type Row, station } from '../../p
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
+import { clamp } from '../../values/numbers';
 import { ReticRatioSlider } from '../../widgets/dials/ReticRatioSlider';
 import { ActionButton } from '../panels/ActionButton';
 import { ChartsRow } from '../panels/ChartsRow';
@@ -44,6 +45,24 @@ function useGarden(row: Row) {
     .toSorted((a, b) => a.time - b.time)[0];
   return { running: stations.filter(isRunning), programs: own.filter((each) => each[1] === program.group), next };
 }
+
+/** By how much all stations run longer or shorter than their programs say. */
+function RunTime({ step }: { step: number }) {
+  const { value = 0, waits, ...ratio } = useSettings(irrigationSystem)('setReticSysRatio');
+  return (
+    <StepRow name="run time" waits={waits} onStep={(way) => ratio.step(clamp(value + step * way, -100, 100))}>
+      <ReticRatioSlider value={value} step={step} setValueFn={ratio.set} />
+    </StepRow>
+  );
+}
+
+/** The same in finer steps, on a page of its own. */
+export const WaterRatioPage = () => (
+  <PanelFrame hasPin={false}>
+    <NameBlock name="Adjust Run Time For All Stations" lines={[]} />
+    <RunTime step={5} />
+  </PanelFrame>
+);
 
 export function ControlPanelIrrigation() {
   const { constants } = useLife();
@@ -86,15 +105,7 @@ export function ControlPanelIrrigation() {
           value: `${(ratio.value ?? 0) > 0 ? '+' : ''}${ratio.value ?? 0}%`,
           icon: (style) => <IconClock style={style} />,
           waits: ratio.waits,
-          page: (
-            <StepRow
-              name="run time"
-              waits={ratio.waits}
-              onStep={(way) => ratio.step(Math.max(-100, Math.min(100, (ratio.value ?? 0) + 10 * way)))}
-            >
-              <ReticRatioSlider value={ratio.value ?? 0} step={10} setValueFn={ratio.set} />
-            </StepRow>
-          ),
+          page: <RunTime step={10} />,
         },
         {
           name: 'Rain',

@@ -29,6 +29,7 @@ export const routeTitles: Readonly<Record<LifeRoute, string>> = {
   LifeChart: 'Chart',
   LifeDash: 'Dashboard',
   LifeAirQuality: 'Air Quality',
+  LifeWeather: 'Weather',
   LifeMusic: 'Music',
   LifeFun: 'Game',
   LifeUpdates: 'Updates',

@@ -283,7 +283,7 @@ const irrigation: Card = {
         const { Ratio = 0 } = irrigationSystem.read(row);
         return `${Ratio > 0 ? '+' : ''}${Ratio}%`;
       },
-      press: openPage('LifeComponent'),
+      press: ({ row }) => navigation.navigate('LifeComponentExtra', { ...about(row), extra: 'WaterRatio' }),
     },
     {
       face: 'rainWait',
