@@ -1,6 +1,7 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
+import { leaveFailure } from '../data';
 import { component, familyOf, type Row } from '../protocol';
 import { navigation, pageInFront } from '../state/navigation';
 
@@ -26,7 +27,10 @@ const nothing: Told = { message: '', page: undefined };
 export const useMessage = create<Told>(() => nothing);
 
 /** Shows the message until people dismiss it or leave the page. A newer one takes its place. */
-export const tell = (message: string): void => useMessage.setState({ message, page: pageInFront() });
+export function tell(message: string): void {
+  leaveFailure();
+  useMessage.setState({ message, page: pageInFront() });
+}
 
 /** For what is no longer true. */
 export function takeBack(message: string): void {

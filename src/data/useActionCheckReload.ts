@@ -47,7 +47,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
   const isFollowed = polls || state === 'waits';
   useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
-  const actionCheckReload = async (list: ActionList) => {
+  const actionCheckReload = async (list: ActionList, onDone?: () => void) => {
     const { Target, Actions = [] } = list;
     if (!Target && Actions.length === 0) return;
     newest.current = list;
@@ -58,14 +58,17 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     ending = await giveOrder(rowKey(target), wait, () => sendInTurn(Actions, () => ending === 'failed'));
     if (newest.current !== list) return;
     setState(ending === 'confirmed' ? 'done' : undefined);
-    if (ending === 'confirmed') later('done', 2000, () => setState(undefined));
     if (ending === 'failed') reportFailure(row);
+    if (ending !== 'confirmed') return;
+    later('done', 2000, () => setState(undefined));
+    onDone?.();
   };
 
   return {
     loading: state === 'waits',
     /** For 2 seconds after the difference has shown. */
     finished: state === 'done',
-    actionCheckReload: (list: ActionList) => void actionCheckReload(list),
+    /** `onDone` is called once it's done. */
+    actionCheckReload: (list: ActionList, onDone?: () => void) => void actionCheckReload(list, onDone),
   };
 }

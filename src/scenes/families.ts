@@ -2,6 +2,7 @@
  * The eight kinds of scenes, by group: what each is called while nobody has named it, when it runs, and the commands
  * that run and change it.
  */
+import { isNewController } from '../climate/oldControllers';
 import {
   acFavourite,
   type Call,
@@ -22,14 +23,19 @@ import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import type { Times } from '../protocol/texts/schedule';
 import { slotsOf } from './parts';
 
-interface SceneFamily {
+export interface SceneFamily {
   /** What a hub calls a free slot, before its number. */
   freeName?: string;
   schedule(row: Row): SceneSchedule;
   run(row: Row): Call;
+  /** Of what goes on for a while: whether it does, and what ends it. */
+  isRunning?(row: Row): boolean;
+  stop?(row: Row): Call;
   enableSchedule(row: Row, on: boolean): Call;
   setSchedule(row: Row, times: Times, days: number): Call;
   rename(row: Row, name: string): Call;
+  /** Whether its hub lets it be changed; by default it does. */
+  isOpen?(row: Row): boolean;
   /** For what only lists the favourites and programs that it runs. */
   setParts?(row: Row, parts: readonly Row[]): Call;
   /** The request that has slots read anew. */
@@ -57,6 +63,7 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => acFavourite.command('toggleAirconSchedule', row, on),
     setSchedule: (row, times, days) => acFavourite.command('setAirconScheduleTimeSettings', row, times, days),
     rename: (row, name) => acFavourite.command('renameAirconSchedule', row, name),
+    isOpen: isNewController,
     refresh: 'AirconSchedules',
     module: 'Halvio',
     wakes: '0',
@@ -76,6 +83,8 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     freeName: 'Program',
     schedule: scheduleIn(program.read),
     run: (row) => program.command('toggleReticProgram', row, true),
+    isRunning: (row) => program.read(row).running,
+    stop: (row) => program.command('toggleReticProgram', row, false),
     enableSchedule: (row, on) => program.command('toggleReticSchedule', row, on),
     // A program ends by itself, when its last station is done.
     setSchedule: (row, { start }, days) => program.command('setReticProgTimeSettings', row, { start }, days),
@@ -90,6 +99,11 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
       return { enabled: Enabled, times, days };
     }),
     run: (row) => solarDiverter.command('toggleSolarDiverter', row, true),
+    isRunning(row) {
+      const { AutoOn, LoadOn, ManualOn } = solarDiverter.read(row);
+      return AutoOn || LoadOn || ManualOn;
+    },
+    stop: (row) => solarDiverter.command('toggleSolarDiverter', row, false),
     enableSchedule: (row, on) => solarDiverter.command('toggleSolarDiverterSchedule', row, on),
     setSchedule: (row, times, days) => solarDiverter.command('setSolarDiverterScheduleTimeSettings', row, times, days),
     rename: (row, name) => solarDiverter.command('renameSolarDiverter', row, name),

@@ -37,7 +37,7 @@ import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
 import { sensorPairing, splitUnits, zones } from '../lists/climate';
 import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
-import { acFavourites, deviceFavourites, programs, splitFavourites } from '../lists/favourites';
+import { acFavourites, deviceFavourites, programs, solarDiverters, splitFavourites } from '../lists/favourites';
 import type { OpenedList } from '../lists/list';
 import { musicLights, musicLinks, playlist, speakers as speakerList } from '../lists/music';
 import { airQuality, channels } from '../lists/power';
@@ -75,7 +75,7 @@ export interface Card {
 const uidOf = ([uid = '']: Row) => uid;
 
 const openPage =
-  (name: 'LifeComponent' | 'LifeChart' | 'LifeDiverters' | 'LifeDash') =>
+  (name: 'LifeComponent' | 'LifeChart' | 'LifeDash') =>
   ({ row }: Control) =>
     navigation.navigate(name, about(row));
 
@@ -313,7 +313,7 @@ const power: Card = {
       press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'month' }),
     },
     { face: 'load', caption: 'Load', press: openPage('LifeComponent') },
-    { face: 'diverter', caption: 'Use Solar', press: openPage('LifeDiverters') },
+    { face: 'diverter', caption: 'Use Solar', list: solarDiverters },
     {
       face: 'airQuality',
       caption: 'Air Quality',

@@ -36,6 +36,8 @@ interface Props {
   name: string;
   /** Stands under it, small. */
   note?: string;
+  /** Stands before the name. */
+  sign?: ReactNode;
   /** What a press on the name leads to, in a word or two: "settings". */
   leadsTo?: string;
   onPress?: () => void;
@@ -45,7 +47,7 @@ interface Props {
   label?: string;
 }
 
-export function Line({ name, note, leadsTo, onPress, rename, label, children }: PropsWithChildren<Props>) {
+export function Line({ name, note, sign, leadsTo, onPress, rename, label, children }: PropsWithChildren<Props>) {
   const { styles } = useModern();
   const place = styles.main_hardware_listCellName;
   const text = (
@@ -64,6 +66,7 @@ export function Line({ name, note, leadsTo, onPress, rename, label, children }: 
     return (
       <View role="listitem">
         <Touch label={label} onPress={onPress} style={styles.main_hardware_listCell}>
+          {sign}
           <View style={place}>{text}</View>
           {children}
         </Touch>
@@ -72,6 +75,7 @@ export function Line({ name, note, leadsTo, onPress, rename, label, children }: 
   }
   return (
     <View role="listitem" style={styles.main_hardware_listCell}>
+      {sign}
       {rename ? (
         <TapToName
           label={rename.label}

@@ -1,21 +1,162 @@
-/** What runs several components at once: favourites, programs. */
+/** What runs several components at once: favourites, watering programs, and what solar diverters switch. */
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { tell } from '../../control/infoMessage';
+import { type Control, useActionCheckReload, useControl } from '../../data';
+import { Picture } from '../../icons/drawing/Picture';
+import { IconCircleTick } from '../../icons/life';
+import { IconPencil, IconScheduleAlarm, vectorImages } from '../../icons/modern';
 import { lastDevice } from '../../kinds/systemLists';
-import { SceneCell } from '../../life/scenes/SceneCell';
-import { irrigationSystem, splitSystem } from '../../protocol';
+import { spoken } from '../../life/lists/spoken';
+import { type Call, component, irrigationSystem, solarDiverter, splitSystem } from '../../protocol';
+import { expectationOf } from '../../protocol/outcome';
+import { familyOfScene, freeNameOf, type SceneFamily } from '../../scenes/families';
+import { getActivateSceneActionMapFn } from '../../scenes/runScene';
+import { timesWords } from '../../scenes/scheduleWords';
 import { about, useLifeNavigation } from '../../state/navigation';
+import { useModern } from '../../theme/modern';
+import { readableRepeatInt } from '../../values/days';
+import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
 
-function FavouriteLine({ args }: LineProps) {
-  const { push } = useLifeNavigation();
-  return <SceneCell row={args} onOpen={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(args) })} />;
+const touch = { width: 44 };
+const square = (side: number) => ({ width: side, height: side });
+/** Over a button and the pencil beside it. */
+const two = 2 * touch.width;
+
+const Two = ({ children }: { children: ReactNode }) => <View style={{ flexDirection: 'row' }}>{children}</View>;
+
+const star = (fill: string) => ({ d: { fill, stroke: 'white', strokeWidth: 1.5 } });
+
+interface PartProps {
+  name: string;
+  family: SceneFamily;
+  control: Control;
 }
 
-const favourites = (query: CardList['query']): CardList => ({
-  title: 'Favourites',
-  query,
-  empty: 'No favourite has been set up.',
+const waitsFor = (control: Control, command: Call) => control.waitsFor(expectationOf(command)?.field ?? -1);
+
+/** Does it now. What goes on for a while has a green star until then, and another press stops it. */
+function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps) {
+  const { styles, constants } = useModern();
+  const { row, reported, change } = control;
+  const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
+  const isOn = isRunning?.(reported) ?? false;
+
+  const press = async () => {
+    if (isRunning && stop) return change(isRunning(row) ? stop(row) : run(row));
+    if (!loading) actionCheckReload(await getActivateSceneActionMapFn(row), () => tell('info|Favorite Activated'));
+  };
+  return (
+    <Cell
+      column={touch}
+      label={`${isOn ? 'Stop' : 'Run'} ${name}`}
+      isBusy={loading || (!!stop && waitsFor(control, run(row)))}
+      onPress={() => void press()}
+    >
+      {finished ? (
+        <IconCircleTick style={styles.icon} success />
+      ) : (
+        <Picture
+          style={styles.icon}
+          image={vectorImages.star}
+          paint={star(isOn ? constants.btnEnabledColor : 'slategrey')}
+        />
+      )}
+    </Cell>
+  );
+}
+
+/** Its schedule: a press switches it. Without a time there is nothing to switch on, and the way leads to the times. */
+function ScheduleCell({ name, family, control, onOpen }: PartProps & { onOpen: () => void }) {
+  const { styles, constants } = useModern();
+  const side = 28 * constants.zoomfactor;
+  const { row, change } = control;
+  const { enabled, times, days } = family.schedule(row);
+  const hasTimes = !!times.start || !!times.stop;
+  const command = family.enableSchedule(row, !enabled);
+  return (
+    <Cell
+      column={touch}
+      label={spoken(
+        `${name}, schedule ${enabled ? 'on' : 'off'}`,
+        timesWords(times),
+        hasTimes && readableRepeatInt(days),
+      )}
+      isBusy={waitsFor(control, command)}
+      onPress={() => (hasTimes || enabled ? change(command) : onOpen())}
+    >
+      <View style={{ alignItems: 'center' }}>
+        <View style={{ backgroundColor: 'white', borderRadius: side / 2 }}>
+          <IconScheduleAlarm style={square(side)} enabled={enabled} />
+        </View>
+        <Text style={[styles.note, { lineHeight: 16 * constants.zoomfactor }]}>{enabled ? 'On' : 'Off'}</Text>
+      </View>
+    </Cell>
+  );
+}
+
+function Pencil({ label, onPress }: { label: string; onPress: () => void }) {
+  const { constants } = useModern();
+  return (
+    <Cell column={touch} label={label} onPress={onPress}>
+      <IconPencil style={square(36 * constants.zoomfactor)} iconColor="white" />
+    </Cell>
+  );
+}
+
+function FavouriteLine({ args }: LineProps) {
+  const { constants } = useModern();
+  const { push } = useLifeNavigation();
+  // Lists of programs have another layout than the rows of programs.
+  const control = useControl(args.slice(0, 8));
+  const { row, isRead } = control;
+  const family = familyOfScene(row);
+  const name = component.read(row).name || freeNameOf(row);
+  const isDiverter = row[1] === solarDiverter.group;
+  const open = (entrypage: string) => () =>
+    push(isDiverter ? 'LifeDiverter' : 'LifeScene', { entrypage, ...about(row) });
+  const setUp = open(isDiverter ? 'Diverter Setting' : 'Scene Setting');
+  const plan = open('Schedule');
+  const color = constants.imageSrcMapFavIconStar[Number(row[2])] ?? 'white';
+  const isOpen = family?.isOpen?.(row) ?? true;
+
+  return (
+    <Line
+      name={name}
+      sign={<Picture style={square(20 * constants.zoomfactor)} image={vectorImages.star} paint={star(color)} />}
+      leadsTo="settings"
+      onPress={isDiverter ? setUp : undefined}
+    >
+      {family && isRead && (
+        <>
+          <Two>
+            <RunCell name={name} family={family} control={control} />
+            {isOpen ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={touch} />}
+          </Two>
+          <Two>
+            <ScheduleCell name={name} family={family} control={control} onOpen={plan} />
+            {isOpen ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={touch} />}
+          </Two>
+        </>
+      )}
+    </Line>
+  );
+}
+
+const ofScenes = (title: string, does: string, list: Pick<CardList, 'query' | 'empty' | 'isLoose'>): CardList => ({
+  title,
+  heading: 'Name',
+  columns: [
+    { title: does, width: two },
+    { title: 'Schedule', width: two },
+  ],
   Line: FavouriteLine,
+  ...list,
 });
+const favourites = (query: CardList['query']) =>
+  ofScenes('Favourites', 'Favourite', { query, empty: 'No favourite has been set up.' });
 
 export const acFavourites = favourites(([uid = '']) => ['AirconSchedules', uid]);
 export const splitFavourites = favourites((row) => {
@@ -24,12 +165,16 @@ export const splitFavourites = favourites((row) => {
 });
 export const deviceFavourites = favourites((row) => ['DevicesFavs', row[0] ?? '', lastDevice(row)]);
 
-export const programs: CardList = {
-  title: 'Programs',
+export const programs = ofScenes('Programs', 'Program', {
   query(row) {
     const { uid, NoOfStations = 0 } = irrigationSystem.read(row);
     return ['ReticPrograms', uid, String(NoOfStations)];
   },
   empty: 'No program has been set up.',
-  Line: FavouriteLine,
-};
+  isLoose: true,
+});
+
+export const solarDiverters = ofScenes('Solar Diverters', 'Loads', {
+  query: ([uid = '']) => ['PowerSolarDiverters', uid],
+  empty: 'No diverter has been set up.',
+});
