@@ -1,6 +1,9 @@
 import { useWindowDimensions, View } from 'react-native';
 
+import { OwnPanelsContext } from '../life/panels/ownPanels';
 import { ScreenMain } from '../modern/home/ScreenMain';
+import { UnitPanel } from '../modern/panels/UnitPanel';
+import { ZonePanel } from '../modern/panels/ZonePanel';
 import { ScreenWeather, Weather } from '../modern/ScreenWeather';
 import { ScreenSettings } from '../modern/settings/ScreenSettings';
 import { Tabline } from '../modern/Tabline';
@@ -13,11 +16,13 @@ import { LifeNavigator } from './LifeNavigator';
 const phoneScreens = { LifeHome: ScreenMain, LifeWeather: ScreenWeather, LifeDevices: ScreenSettings };
 const tabletScreens = { ...phoneScreens, LifeHome: Weather };
 
+const ownPanels = { unit: UnitPanel, zone: ZonePanel };
+
 const homeWidth = () => tabletTheme().styles.main.width;
 const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;
 
-/** The older interface: its own home, and behind it all other pages in its colours. On a tablet the home stays beside them. */
-export function MainStack() {
+/** On a tablet the home stays beside all other pages. */
+function Pages() {
   const { height } = useWindowDimensions();
   if (isMobile()) return <LifeNavigator screens={phoneScreens} />;
   const beside = (
@@ -33,3 +38,10 @@ export function MainStack() {
     </LifeThemeProvider>
   );
 }
+
+/** The older interface: its own home, and behind it all other pages in its colours. */
+export const MainStack = () => (
+  <OwnPanelsContext value={ownPanels}>
+    <Pages />
+  </OwnPanelsContext>
+);

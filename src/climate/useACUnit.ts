@@ -3,10 +3,17 @@ import { PAUSE, type Setting, useSettings } from '../control/useSettings';
 import { useLoadComponents } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { nextOf } from '../values/lists';
 import { controlZone, setpointRange } from './acUnit';
-import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
+import {
+  getACUnitFanArrayWithUnitBrand,
+  getACUnitModeWithUnitBrand,
+  hasAutoFan,
+  toggleACUnitFanWithUnitBrandAndCurrentFan,
+  toggleACUnitModeWithUnitBrandAndCurrentMode,
+} from './brandRules';
 import type { ClimateUnit } from './climateUnit';
-import { isSleepTimerOn } from './labels';
+import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { useOpenZone } from './useOpenZone';
 
 /** The zone that decides the setpoint of the panel's AC system. */
@@ -20,15 +27,18 @@ function useControlZone(): { name: string; open: () => void } | undefined {
 }
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */
-function useSwing(): Omit<Setting<number | undefined>, 'step'> {
+function useSwing(): Setting<number | undefined> {
   const { row, change, waitsFor } = usePanel();
   const field = acSystem.at.CnstCtrlArea;
   const unit = [row[0] ?? '', vrfUnit.group, '0', '3125'];
+  const set = (code: number, pause?: number) =>
+    change(vrfUnit.command('setVrfUnitSwing', unit, code), { field, value: String(code), pause });
   return {
     value: acSystem.read(row).CnstCtrlArea,
     text: row[field] ?? '',
     waits: waitsFor(field),
-    set: (code) => change(vrfUnit.command('setVrfUnitSwing', unit, code), { field, value: String(code) }),
+    set: (code) => set(code),
+    step: (code) => set(code, PAUSE),
   };
 }
 
@@ -42,6 +52,8 @@ export function useACUnit() {
   const { cpuType, mode, sleepTimer, Extra } = unit;
   const isVirtualVrf = cpuType === VirtualVRFCpuTyp;
   const canSwing = isVirtualVrf && !unit.NoOfZones && !inScene;
+  const swings = canSwing ? [0, 1, 2, 3] : [];
+  const swing = useSwing();
 
   /** A setting that only some units have. */
   const extra = <Value>(value: Value, command: (value: NonNullable<Value>) => Call): Setting<Value> => ({
@@ -65,15 +77,21 @@ export function useACUnit() {
     mode: {
       ...setting('toggleAirconMode'),
       choices: getACUnitModeWithUnitBrand(unit),
+      next: toggleACUnitModeWithUnitBrandAndCurrentMode(unit),
       unitBrand: unit.unitBrand,
     },
     fanSpeed: {
       ...setting('toggleAirconFanspeed'),
       choices: getACUnitFanArrayWithUnitBrand(unit),
+      next: toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? ''),
       hasAuto: hasAutoFan(unit),
     },
-    sleepTimer: { ...setting('toggleAirconSleepTimer'), isActive: isSleepTimerOn(sleepTimer) },
-    swing: { ...useSwing(), choices: canSwing ? [0, 1, 2, 3] : [] },
+    sleepTimer: {
+      ...setting('toggleAirconSleepTimer'),
+      isActive: isSleepTimerOn(sleepTimer),
+      next: nextSleepTimer(sleepTimer),
+    },
+    swing: { ...swing, choices: swings, next: nextOf(swings, swing.value) },
 
     isVirtualVrf,
     isEvaporative: cpuType === EvaporativeCpuTyp,

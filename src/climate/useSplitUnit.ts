@@ -1,8 +1,9 @@
 import { usePanel } from '../control/panel';
 import { useSettings } from '../control/useSettings';
 import { splitUnit } from '../protocol';
+import { nextOf } from '../values/lists';
 import type { ClimateUnit } from './climateUnit';
-import { isSleepTimerOn } from './labels';
+import { isSleepTimerOn, nextSleepTimer } from './labels';
 import {
   getSplitUnitFanArrayWithUnitBrand,
   getSplitUnitModeWithUnitBrand,
@@ -17,7 +18,10 @@ import {
 export function useSplitUnit(): ClimateUnit {
   const { row } = usePanel();
   const setting = useSettings(splitUnit);
-  const { brand, Mode, On, SleepTimer } = splitUnit.read(row);
+  const { brand, Mode, Fan, On, SleepTimer, Swing } = splitUnit.read(row);
+  const modes = getSplitUnitModeWithUnitBrand();
+  const speeds = getSplitUnitFanArrayWithUnitBrand(brand);
+  const swings = getSplitUnitSwingArrayWithUnitBrand(brand);
   return {
     temperature: splitTemperature(row),
     power: setting('toggleSplitUnitPower'),
@@ -28,14 +32,19 @@ export function useSplitUnit(): ClimateUnit {
       precision: brand === 2 ? 0.5 : 1,
       isFixed: !hasSplitSetpoint(brand, Mode),
     },
-    mode: { ...setting('toggleSplitUnitMode'), choices: getSplitUnitModeWithUnitBrand() },
+    mode: { ...setting('toggleSplitUnitMode'), choices: modes, next: nextOf(modes, Mode) },
     fanSpeed: {
       ...setting('toggleSplitUnitFanspeed'),
-      choices: getSplitUnitFanArrayWithUnitBrand(brand),
+      choices: speeds,
+      next: nextOf([...speeds, 'Auto'], Fan),
       hasAuto: true,
       isFixed: !hasSplitFanSpeeds(brand, Mode),
     },
-    sleepTimer: { ...setting('toggleSplitUnitSleepTimer'), isActive: On && isSleepTimerOn(SleepTimer) },
-    swing: { ...setting('setSplitUnitSwing'), choices: getSplitUnitSwingArrayWithUnitBrand(brand) },
+    sleepTimer: {
+      ...setting('toggleSplitUnitSleepTimer'),
+      isActive: On && isSleepTimerOn(SleepTimer),
+      next: nextSleepTimer(SleepTimer),
+    },
+    swing: { ...setting('setSplitUnitSwing'), choices: swings, next: nextOf(swings, Swing) },
   };
 }

@@ -1,9 +1,16 @@
 import { usePanel } from '../control/panel';
 import { useSettings } from '../control/useSettings';
 import { vrfUnit } from '../protocol';
-import { getACUnitFanArrayWithUnitBrand, getACUnitModeWithUnitBrand, hasAutoFan } from './brandRules';
+import { nextOf } from '../values/lists';
+import {
+  getACUnitFanArrayWithUnitBrand,
+  getACUnitModeWithUnitBrand,
+  hasAutoFan,
+  toggleACUnitFanWithUnitBrandAndCurrentFan,
+  toggleACUnitModeWithUnitBrandAndCurrentMode,
+} from './brandRules';
 import type { ClimateUnit } from './climateUnit';
-import { isSleepTimerOn } from './labels';
+import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { vrfSetpointRange, vrfSwings } from './vrfUnit';
 
 /** The fan-coil unit of this panel. */
@@ -11,17 +18,27 @@ export function useVrfFCU(): ClimateUnit {
   const { row, inScene } = usePanel();
   const setting = useSettings(vrfUnit);
   const unit = vrfUnit.read(row);
+  const swings = inScene ? [] : vrfSwings(row);
   return {
     temperature: unit.temperature,
     power: setting('toggleVrfUnitPower'),
     setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), precision: 1 },
-    mode: { ...setting('toggleVrfUnitMode'), choices: getACUnitModeWithUnitBrand(unit) },
+    mode: {
+      ...setting('toggleVrfUnitMode'),
+      choices: getACUnitModeWithUnitBrand(unit),
+      next: toggleACUnitModeWithUnitBrandAndCurrentMode(unit),
+    },
     fanSpeed: {
       ...setting('toggleVrfUnitFanspeed'),
       choices: getACUnitFanArrayWithUnitBrand(unit),
+      next: toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? ''),
       hasAuto: hasAutoFan(unit),
     },
-    sleepTimer: { ...setting('toggleVrfUnitSleepTimer'), isActive: isSleepTimerOn(unit.sleepTimer) },
-    swing: { ...setting('setVrfUnitSwing'), choices: inScene ? [] : vrfSwings(row) },
+    sleepTimer: {
+      ...setting('toggleVrfUnitSleepTimer'),
+      isActive: isSleepTimerOn(unit.sleepTimer),
+      next: nextSleepTimer(unit.sleepTimer),
+    },
+    swing: { ...setting('setVrfUnitSwing'), choices: swings, next: nextOf(swings, unit.swing) },
   };
 }

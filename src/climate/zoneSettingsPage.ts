@@ -30,6 +30,19 @@ const SENSORS = '34';
 const WIRELESS = 3;
 const openSensor = (row: Row, Type = '') => openComponent(zone.write({ sub: SENSORS, Type }, row));
 
+/** The AC system goes by the temperature of this zone. */
+export const masterZone = {
+  kind: 'switch',
+  title: 'Master Zone',
+  if: (row: Row) => hasClimate(row) || isMaster(row),
+  refuses: (row: Row) =>
+    isMaster(row)
+      ? 'info|To change the master zone, switch it on in another zone.'
+      : !zoneTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
+  value: isMaster,
+  set: toggleMasterZone,
+} as const satisfies Line;
+
 const airBalance = { if: isNewController, unit: '%', step: 5 };
 
 const details: readonly Line[] = [
@@ -109,17 +122,7 @@ export const zoneSettings = settings(zone, {
   sections: [
     {
       lines: [
-        {
-          kind: 'switch',
-          title: 'Master Zone',
-          if: (row) => hasClimate(row) || isMaster(row),
-          refuses: (row) =>
-            isMaster(row)
-              ? 'info|To change the master zone, switch it on in another zone.'
-              : !zoneTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
-          value: isMaster,
-          set: toggleMasterZone,
-        },
+        masterZone,
         {
           kind: 'picker',
           title: 'Zone Type',

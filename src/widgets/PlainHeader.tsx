@@ -65,6 +65,10 @@ interface PlainHeaderProps {
   righticon?: HeaderIcon | '';
   rightfn?: (() => void) | null;
   hidebottomborder?: boolean;
+  /** Lies over the title, which a tap may change. */
+  titleField?: ReactNode;
+  /** Small signs beside the title. */
+  status?: ReactNode;
 }
 
 /** The title bar of nearly every screen. */
@@ -76,6 +80,8 @@ export function PlainHeader({
   righticon,
   rightfn,
   hidebottomborder,
+  titleField,
+  status,
 }: PlainHeaderProps) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
@@ -92,6 +98,10 @@ export function PlainHeader({
           onTap={leftfn}
           style={{ position: 'absolute', left: 0, top: 0, bottom: 0, width: constants.devWidth / 3 }}
         />
+        {titleField && (
+          <View style={{ position: 'absolute', left: '18%', right: '18%', top: 0, bottom: 0 }}>{titleField}</View>
+        )}
+        {status && <View style={{ position: 'absolute', right: 0 }}>{status}</View>}
       </View>
       <HeaderSide label={right?.label} onPress={rightfn}>
         {right && <right.draw style={styles.icon} />}

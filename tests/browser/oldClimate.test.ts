@@ -1,5 +1,5 @@
 /** The older interface: what stands under the cards of air conditioners. */
-import { zone } from '../../src/protocol';
+import { acSystem, zone } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
@@ -35,7 +35,7 @@ walk('zones: a run of taps sends one command; names change unless they are locke
   await page.keyboard.press('Enter');
   await expect.poll(async () => zone.read(await home.row(HUB, '1', '5')).name, PATIENCE).toBe('Library');
   await button(page, 'Library, Airflow 100%').click();
-  await page.getByRole('slider', { name: 'Airflow' }).waitFor();
+  await page.getByRole('group', { name: 'Airflow 100%' }).waitFor();
   await page.goBack();
 
   await home.patch(HUB, '0', '0', { lockZoneNames: '1', showActTemps: '1' });
@@ -61,3 +61,39 @@ walk('split units: power beside the name; one that is silent says so; new sensor
   await page.getByRole('heading', { name: 'Pair Temperature Sensor' }).waitFor();
   expect((await home.calls()).filter(([name]) => name === 'pair')).toHaveLength(1);
 });
+
+walk(
+  'pages with banners: steps, the next choice, a zone to follow; the list shows it at once',
+  async ({ openApp, expect }) => {
+    const app = await openApp();
+    const { page, home, shoot } = app;
+    await openCard(app, 'Split Units', 'Splits');
+    await button(page, 'Sunroom, Setpoint 22.5°C').click();
+    await button(page, 'Increase setpoint').click();
+    await button(page, 'Increase setpoint').click();
+    await button(page, 'Mode, Cool').click();
+    await button(page, 'Mode, Heat').waitFor();
+    await shoot('old-split-unit');
+    await page.goBack();
+    await button(page, 'Sunroom, Setpoint 23.5°C').waitFor();
+    const sent = async (command: string) =>
+      (await home.calls()).filter(([name]) => name === command).map((call) => call.at(-1));
+    await expect.poll(() => sent('toggleSplitUnitMode'), PATIENCE).toEqual(['Heat']);
+    expect(await sent('setSplitUnitSetpoint')).toEqual(['23.5']);
+
+    await page.getByRole('group', { name: 'Ducted Air', exact: true }).getByRole('button', { name: 'Zones' }).click();
+    await button(page, 'Kitchen, Airflow 100%').click();
+    await page.getByRole('img', { name: 'Sensor: battery normal, signal strong' }).waitFor();
+    await button(page, 'Master zone').click();
+    await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).masterZone, PATIENCE).toBe(1);
+    await button(page, 'Rename Kitchen').click();
+    await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Pantry');
+    await page.keyboard.press('Enter');
+    await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).name, PATIENCE).toBe('Pantry');
+
+    await home.behave('*', { answer: 'ERR' });
+    await button(page, 'CLOSE').click();
+    await page.getByText("didn't take effect").first().waitFor();
+    expect(await button(page, 'CLIMATE').getAttribute('aria-pressed')).toBe('true');
+  },
+);

@@ -85,6 +85,7 @@ const faces = {
   }),
   layout: face({ image: images.layout, paint: { d: 'slategrey', d1: 'darkgrey', d2: 'silver' }, size: 70 }),
   favourite: face({ image: images.star, paint: { 'd+d1': 'gold' }, size: 75 }),
+  setpoint: face({ image: images.thermostat, paint: { d: 'dimgrey', d1: 'orangered' }, size: 70 }),
   sleepTimer: (state = '') =>
     face({ image: images.sleep, paint: state === 'Sleep' ? 'slategrey' : 'deepskyblue', size: 75 }),
   pair: face({ image: images.pair, paint: 'deepskyblue' }),

@@ -12,6 +12,7 @@ import * as states from './states';
 import * as tiles from './tiles';
 
 export * from './backs';
+export { Banner, type BannerLook, banners } from './banners';
 export * from './composites';
 export { Face, type FaceName } from './faces';
 export { type Inset, type ModernIconProps, Tile, type TileLook, tile } from './kinds';

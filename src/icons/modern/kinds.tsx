@@ -67,10 +67,16 @@ interface TileProps extends TileLook {
   side?: number;
 }
 
-export function Tile({ style, side = 30, back, pictures = [], front }: TileProps) {
-  const [width, height] = measure(style, side);
+/** What is on a tile, inside a drawing. */
+export function TileContent({
+  width,
+  height,
+  back,
+  pictures = [],
+  front,
+}: TileLook & Record<'width' | 'height', number>) {
   return (
-    <Svg style={[style, { width: height, height }]} viewBox={`0 0 ${height} ${height}`}>
+    <>
       {back?.(width, height)}
       {pictures.map((inset, place) => {
         if (!inset) return null;
@@ -90,6 +96,15 @@ export function Tile({ style, side = 30, back, pictures = [], front }: TileProps
         );
       })}
       {front?.(width, height)}
+    </>
+  );
+}
+
+export function Tile({ style, side = 30, ...look }: TileProps) {
+  const [width, height] = measure(style, side);
+  return (
+    <Svg style={[style, { width: height, height }]} viewBox={`0 0 ${height} ${height}`}>
+      <TileContent width={width} height={height} {...look} />
     </Svg>
   );
 }

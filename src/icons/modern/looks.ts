@@ -1,6 +1,7 @@
 /** How modes, doors and locks look, wherever the modern theme shows them: in icons, on tiles, on buttons. */
 import type { Paint } from '../drawing/Picture';
-import type { Inset } from './kinds';
+import { zoneFrame } from './backs';
+import type { Inset, TileLook } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
 type Looks = Record<string, Inset | undefined>;
@@ -20,6 +21,23 @@ export const airconModes: Looks = {
   Dry: { image: images.umbrella, paint: 'orange' },
   Auto: { image: images.auto, paint: { dc: 'dodgerblue', dh: 'crimson' } },
 };
+
+const wave = (color: string, look?: Partial<Inset>): Inset => ({ image: images.wave, paint: color, ...look });
+const framed = (color: string, ...pictures: Inset[]): TileLook => ({ back: zoneFrame(color), pictures });
+
+/** What a zone does with its air. */
+export const zoneModes = {
+  Open: framed('yellowgreen', wave('yellowgreen')),
+  Closed: framed('crimson', wave('crimson', { turn: 90 })),
+  Climate: framed('midnightblue', { image: images.climate, paint: 'midnightblue' }),
+  constant: framed(
+    'midnightblue',
+    wave('midnightblue', { x: 0.21, y: 0.06 }),
+    wave('purple', { x: 0.21, y: 0.21 }),
+    wave('midnightblue', { x: 0.21, y: 0.36 }),
+  ),
+  qelsor: framed('midnightblue', { image: images.qelsor, paint: 'midnightblue' }),
+} satisfies Record<string, TileLook>;
 
 const doors: Record<string, { layers: string; mark?: string }> = {
   Open: { layers: 'd+d0' },

@@ -1,9 +1,9 @@
 /** Tiles of the device lists and screens: what a device or an action is, always looking the same. */
 import type { VectorImage } from '../drawing/Picture';
 import { SvgText } from '../drawing/svg';
-import { border, disc, sheet, zoneFrame } from './backs';
-import { type Inset, tile } from './kinds';
-import { exhaust, pump } from './looks';
+import { border, disc, sheet } from './backs';
+import { tile } from './kinds';
+import { exhaust, pump, zoneModes } from './looks';
 import { vectorImages as images } from './vectorImages';
 
 /** A picture in the colour that the tile is given. */
@@ -46,11 +46,15 @@ export const IconWallSwitch = tile(
   20,
 );
 
-const wave = (color: string, look?: Partial<Inset>): Inset => ({ image: images.wave, paint: color, ...look });
-
 export const IconAirflow = tile({
   back: border('deepskyblue'),
-  pictures: [-1, 0, 1].map((row) => wave('deepskyblue', { size: 70, x: 0.15, y: 0.15 + row / 6 })),
+  pictures: [-1, 0, 1].map((row) => ({
+    image: images.wave,
+    paint: 'deepskyblue',
+    size: 70,
+    x: 0.15,
+    y: 0.15 + row / 6,
+  })),
 });
 
 export const IconReticRatio = tile({
@@ -66,18 +70,11 @@ export const IconGarageDoorStop = tile({
   pictures: [{ image: images.hand, paint: 'gold' }],
 });
 
-const zone = (color: string, ...pictures: Inset[]) => tile({ back: zoneFrame(color), pictures });
-
-export const IconZoneClimate = zone('midnightblue', { image: images.climate, paint: 'midnightblue' });
-export const IconZoneClosed = zone('crimson', wave('crimson', { turn: 90 }));
-export const IconZoneConstant = zone(
-  'midnightblue',
-  wave('midnightblue', { x: 0.21, y: 0.06 }),
-  wave('purple', { x: 0.21, y: 0.21 }),
-  wave('midnightblue', { x: 0.21, y: 0.36 }),
-);
-export const IconZoneOpen = zone('yellowgreen', wave('yellowgreen'));
-export const IconZoneQelsor = zone('midnightblue', { image: images.qelsor, paint: 'midnightblue' });
+export const IconZoneClimate = tile(zoneModes.Climate);
+export const IconZoneClosed = tile(zoneModes.Closed);
+export const IconZoneConstant = tile(zoneModes.constant);
+export const IconZoneOpen = tile(zoneModes.Open);
+export const IconZoneQelsor = tile(zoneModes.qelsor);
 
 export const IconMusicNote = tile(
   { back: sheet('gainsboro'), pictures: [{ image: images.music, paint: 'silver', size: 75 }] },

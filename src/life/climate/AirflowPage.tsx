@@ -11,13 +11,20 @@ import { StepRow } from '../panels/StepRow';
 
 const STEP = 5; // percent
 
+/** A scene that leaves the airflow alone keeps the zone's own below zero. */
+const shownAirflow = ({ maxAirflow: { value, max } }: Zone) => clamp(Math.abs(value ?? max), 0, max);
+
+export const airflowSteps = (unit: Zone) => (direction: 1 | -1) => {
+  const { min, max, step } = unit.maxAirflow;
+  step(clamp(shownAirflow(unit) + STEP * direction, min, max));
+};
+
 /** How far the damper of a zone opens. */
 export function AirflowPage({ unit }: { unit: Zone }) {
-  const { value, min, max, waits, set, step } = unit.maxAirflow;
-  // A scene that leaves the airflow alone keeps the zone's own below zero.
-  const percent = clamp(Math.abs(value ?? max), 0, max);
+  const { value, min, max, waits, set } = unit.maxAirflow;
+  const percent = shownAirflow(unit);
   return (
-    <StepRow name="airflow" waits={waits} onStep={(way) => step(clamp(percent + STEP * way, min, max))}>
+    <StepRow name="airflow" waits={waits} onStep={airflowSteps(unit)}>
       <GeneralSlider
         value={value === undefined ? Number.NaN : percent}
         minv={0}

@@ -1,14 +1,14 @@
-import type { ReactNode } from 'react';
 import { wantsUnitOn } from '../../climate/acUnit';
-import type { ClimateUnit } from '../../climate/climateUnit';
+import { type ClimateUnit, setpointSteps, stepOn } from '../../climate/climateUnit';
 import { usePanel } from '../../control/panel';
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
+import { type UnitPanelProps, useOwnPanel } from '../panels/ownPanels';
 import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
 import { TilePanel } from '../panels/TilePanel';
-import { UnitActions } from './UnitActions';
+import { QuietButton, UnitActions, UnitPower } from './UnitActions';
 import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 
 /** The tiles that every air conditioner has, with their pages. */
@@ -23,6 +23,7 @@ export function useUnitTabs(unit: ClimateUnit) {
       icon: (style) => <IconThermometer style={style} />,
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={mode} />,
+      onStep: setpointSteps(unit, unit.setpoint.precision),
       isFixed: unit.setpoint.isFixed,
     },
     fanSpeed: {
@@ -31,6 +32,7 @@ export function useUnitTabs(unit: ClimateUnit) {
       icon: (style) => <IconFanspeed style={style} />,
       waits: unit.fanSpeed.waits,
       page: <FanspeedPage unit={unit} />,
+      onNext: hasFixedFan ? undefined : () => stepOn(unit.fanSpeed),
       isFixed: hasFixedFan,
     },
     mode: {
@@ -39,26 +41,17 @@ export function useUnitTabs(unit: ClimateUnit) {
       icon: (style) => <IconACMode style={style} mode={mode} />,
       waits: unit.mode.waits,
       page: <ModePage unit={unit} />,
+      onNext: () => stepOn(unit.mode),
     },
   } satisfies Record<string, Tab>;
 }
 
-interface Props {
-  unit: ClimateUnit;
-  tabs: readonly Tab[];
-  head?: ReactNode;
-  note?: ReactNode;
-  /** What the unit says of itself while it is off. */
-  offTitle?: string;
-  /** Time left until the sleep timer ends. */
-  countdown?: string;
-  hasPin?: boolean;
-}
-
 /** The control panel of every kind of air conditioner. */
-export function ClimatePanel({ unit, tabs, offTitle, countdown, ...frame }: Props) {
+export function ClimatePanel(props: Omit<UnitPanelProps, 'guard' | 'actions'>) {
+  const { unit, tabs, offTitle, countdown, ...frame } = props;
   const { row, kind, inScene, tell } = usePanel();
-  const { power, temperature } = unit;
+  const { power, quiet, temperature } = unit;
+  const OwnPanel = useOwnPanel('unit');
   const isOff = !power.value && !inScene;
 
   const refusal = kind?.refusal?.(row);
@@ -71,6 +64,15 @@ export function ClimatePanel({ unit, tabs, offTitle, countdown, ...frame }: Prop
     return isWanted;
   };
 
+  if (OwnPanel) {
+    const actions = (
+      <>
+        {quiet && <QuietButton quiet={quiet} guard={guard} />}
+        <UnitPower power={power} guard={guard} />
+      </>
+    );
+    return <OwnPanel {...props} guard={guard} actions={actions} />;
+  }
   return (
     <TilePanel
       {...frame}

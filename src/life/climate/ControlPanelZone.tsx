@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { setpointSteps } from '../../climate/climateUnit';
 import { hasAirQuality } from '../../climate/sensor';
 import { useOpenZone } from '../../climate/useOpenZone';
 import { useZone, type Zone } from '../../climate/useZone';
@@ -21,11 +22,12 @@ import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { useSwipe } from '../../widgets/useSwipe';
 import { ActionButton } from '../panels/ActionButton';
 import { FaultPill } from '../panels/NotePill';
+import { useOwnPanel } from '../panels/ownPanels';
 import { PanelFrame } from '../panels/PanelFrame';
 import type { Tab } from '../panels/SelectTile';
 import { StateDisc } from '../panels/StateDisc';
 import { TilePanel } from '../panels/TilePanel';
-import { AirflowPage, MinimumAirflow } from './AirflowPage';
+import { AirflowPage, airflowSteps, MinimumAirflow } from './AirflowPage';
 import { SystemCapsule } from './SystemCapsule';
 import { SetpointPage } from './unitPages';
 import { ZoneNotes } from './ZoneNotes';
@@ -62,6 +64,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       icon: (style) => <IconThermometer style={style} />,
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={systemMode} />,
+      onStep: setpointSteps(unit, unit.setpoint.precision),
       ask: unit.mode === 'Climate' ? undefined : unit.askToClimateMode,
     },
     {
@@ -70,6 +73,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       icon: (style) => <IconACMode style={style} mode="Vent" />,
       waits: unit.maxAirflow.waits,
       page: <AirflowPage unit={unit} />,
+      onStep: airflowSteps(unit),
       ask: unit.isIdle ? unit.askToAdaptiveOpenZone : undefined,
     },
     humidity > 0 && {
@@ -113,6 +117,55 @@ function BypassPanel() {
   );
 }
 
+interface Props {
+  unit: Zone;
+  tabs: readonly Tab[];
+  /** The AC system that the zone belongs to. */
+  system: Row;
+}
+
+function ZonePanel({ unit, tabs, system }: Props) {
+  const { row, inScene } = usePanel();
+  const OwnPanel = useOwnPanel('zone');
+  const isOff = unit.mode === 'Off';
+  if (OwnPanel) {
+    const note = (
+      <>
+        <ZoneNotes system={system} />
+        <MinimumAirflow unit={unit} />
+      </>
+    );
+    return <OwnPanel unit={unit} tabs={tabs} head={<SystemCapsule system={system} />} note={note} />;
+  }
+  return (
+    <TilePanel
+      subject={unit.mode}
+      tabs={tabs}
+      hasTiles={!inScene}
+      idle={
+        unit.isIdle && (
+          <StateDisc
+            title={unit.mode ?? 'Not Set'}
+            note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}
+            icon={(style) =>
+              isOff ? (
+                <IconZoneAirWithRedDot style={style} devArgs={['Off', 'true']} />
+              ) : (
+                <IconZoneMode style={style} status={unit.mode} />
+              )
+            }
+          />
+        )
+      }
+      head={!inScene && <SystemCapsule system={system} />}
+      note={(page) =>
+        !inScene && <ZoneNotes system={system}>{page === AIRFLOW && <MinimumAirflow unit={unit} />}</ZoneNotes>
+      }
+      actions={<ModeButtons unit={unit} />}
+    />
+  );
+}
+
 /** A zone of a ducted AC system: open, closed, or kept at a temperature. */
 export function ControlPanelZone() {
   const { styles } = useLife();
@@ -121,42 +174,9 @@ export function ControlPanelZone() {
   const { row: system } = useControl([row[0] ?? '', acSystem.group, '0', row[3] ?? ''], { polls: !inScene });
   const tabs = useTabs(unit, system);
   const paging = usePaging();
-  const isOff = unit.mode === 'Off';
-
-  if (isBypass(row)) {
-    return (
-      <View {...paging} style={[styles.fill, paging.style]}>
-        <BypassPanel />
-      </View>
-    );
-  }
   return (
     <View {...paging} style={[styles.fill, paging.style]}>
-      <TilePanel
-        subject={unit.mode}
-        tabs={tabs}
-        hasTiles={!inScene}
-        idle={
-          unit.isIdle && (
-            <StateDisc
-              title={unit.mode ?? 'Not Set'}
-              note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}
-              icon={(style) =>
-                isOff ? (
-                  <IconZoneAirWithRedDot style={style} devArgs={['Off', 'true']} />
-                ) : (
-                  <IconZoneMode style={style} status={unit.mode} />
-                )
-              }
-            />
-          )
-        }
-        head={!inScene && <SystemCapsule system={system} />}
-        note={(page) =>
-          !inScene && <ZoneNotes system={system}>{page === AIRFLOW && <MinimumAirflow unit={unit} />}</ZoneNotes>
-        }
-        actions={<ModeButtons unit={unit} />}
-      />
+      {isBypass(row) ? <BypassPanel /> : <ZonePanel unit={unit} tabs={tabs} system={system} />}
     </View>
   );
 }

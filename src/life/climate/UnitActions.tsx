@@ -5,13 +5,40 @@ import { IconMoon, IconPower, IconSleeptimer, IconSwing } from '../../icons/life
 import { ActionButton } from '../panels/ActionButton';
 import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
 
-interface Props {
-  unit: ClimateUnit;
-  /** Time left until the sleep timer ends. */
-  countdown?: string;
+interface Guarded {
   /** Makes an action tell why, where it's refused. */
   guard: (action: () => void) => () => void;
 }
+
+interface Props extends Guarded {
+  unit: ClimateUnit;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+}
+
+export const UnitPower = ({ power, guard }: Guarded & Pick<ClimateUnit, 'power'>) => (
+  <ActionButton
+    label="Power"
+    caption={power.text}
+    icon={IconPower}
+    on={power.value}
+    loading={power.waits}
+    disabled={power.waits}
+    onPress={guard(() => power.set(!power.value))}
+  />
+);
+
+export const QuietButton = ({ quiet, guard }: Guarded & Required<Pick<ClimateUnit, 'quiet'>>) => (
+  <ActionButton
+    label="Quiet"
+    caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
+    icon={IconMoon}
+    on={quiet.value}
+    loading={quiet.waits}
+    disabled={quiet.waits}
+    onPress={guard(() => quiet.set(!quiet.value))}
+  />
+);
 
 /** The buttons under the panel of every air conditioner, with the cards that they open. */
 export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdown, guard }: Props) {
@@ -19,17 +46,7 @@ export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdo
   const close = () => setCard(undefined);
   return (
     <>
-      {quiet && (
-        <ActionButton
-          label="Quiet"
-          caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
-          icon={IconMoon}
-          on={quiet.value}
-          loading={quiet.waits}
-          disabled={quiet.waits}
-          onPress={guard(() => quiet.set(!quiet.value))}
-        />
-      )}
+      {quiet && <QuietButton quiet={quiet} guard={guard} />}
       <ActionButton
         label="Sleep timer"
         caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text || 'Sleep'] ?? sleepTimer.text}
@@ -50,15 +67,7 @@ export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdo
           onPress={guard(() => setCard('swing'))}
         />
       )}
-      <ActionButton
-        label="Power"
-        caption={power.text}
-        icon={IconPower}
-        on={power.value}
-        loading={power.waits}
-        disabled={power.waits}
-        onPress={guard(() => power.set(!power.value))}
-      />
+      <UnitPower power={power} guard={guard} />
       <ModalSleeptimer
         modalVisible={card === 'sleep'}
         setVisibleFn={close}

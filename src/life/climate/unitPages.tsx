@@ -1,6 +1,6 @@
 /** The pages of an air conditioner's panel: one for each thing that can be set. */
 import { Text, View } from 'react-native';
-import type { ClimateUnit } from '../../climate/climateUnit';
+import { type ClimateUnit, percentSteps, setpointSteps } from '../../climate/climateUnit';
 import type { Setting } from '../../control/useSettings';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
@@ -18,14 +18,9 @@ interface SetpointPageProps {
 }
 
 export function SetpointPage({ unit, mode }: SetpointPageProps) {
-  const { value, min, max, precision, isFixed, isLocked, setBy, waits, set, step } = unit.setpoint;
-  const canStep = !isFixed && !isLocked && !setBy;
+  const { value, min, max, precision, isFixed, isLocked, setBy, waits, set } = unit.setpoint;
   return (
-    <StepRow
-      name="setpoint"
-      waits={waits}
-      onStep={canStep ? (direction) => step(clamp((value ?? 0) + direction, min, max)) : undefined}
-    >
+    <StepRow name="setpoint" waits={waits} onStep={setpointSteps(unit, 1)}>
       <SetpointSlider
         value={value ?? Number.NaN}
         minv={min}
@@ -81,13 +76,9 @@ export function ModePage({ unit }: { unit: ClimateUnit }) {
 
 /** For units that know no steps. */
 export function PercentPage({ title, setting }: { title: string; setting: Setting<number | undefined> }) {
-  const { value = 0, waits, set, step } = setting;
+  const { value = 0, waits, set } = setting;
   return (
-    <StepRow
-      name={title.toLowerCase()}
-      waits={waits}
-      onStep={(direction) => step(clamp(value + 5 * direction, 1, 100))}
-    >
+    <StepRow name={title.toLowerCase()} waits={waits} onStep={percentSteps(setting)}>
       <GeneralSlider
         value={value}
         minv={1}

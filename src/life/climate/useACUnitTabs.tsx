@@ -1,4 +1,5 @@
 import { isOnlyFan } from '../../climate/acUnit';
+import { percentSteps } from '../../climate/climateUnit';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
 import { IconFanspeed, IconHumidity } from '../../icons/life';
@@ -12,12 +13,13 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
   const { airflow, humidity, power } = unit;
   const { row, inScene } = usePanel();
   const { RhRead, DisplayTempReading } = acSystem.read(row).Extra;
-  const shown = (tab: Tab): Tab => ({ ...tab, page: undefined });
+  const shown = (tab: Tab): Tab => ({ ...tab, page: undefined, onStep: undefined });
   const damp: Tab = {
     name: 'Humidity',
     value: RhRead === undefined ? '--' : `${RhRead}%`,
     icon: (style) => <IconHumidity style={style} />,
     page: <PercentPage title="Humidity" setting={humidity} />,
+    onStep: percentSteps(humidity),
     waits: humidity.waits,
   };
   const fan: Tab = {
@@ -25,6 +27,7 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
     value: airflow.value === undefined ? '-' : `${airflow.value}%`,
     icon: (style) => <IconFanspeed style={style} />,
     page: <PercentPage title="Fan Speed" setting={airflow} />,
+    onStep: percentSteps(airflow),
     waits: airflow.waits,
   };
   if (inScene) return unit.mode.value === 'Auto' ? [setpoint, mode] : [mode]; // scenes know no percentages

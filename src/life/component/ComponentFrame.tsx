@@ -7,10 +7,13 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
 
-type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'righticon' | 'rightfn'>;
+type Props = Pick<
+  ComponentProps<typeof ScreenFrame>,
+  'title' | 'subtitle' | 'righticon' | 'rightfn' | 'titleField' | 'status'
+>;
 
 /** A component's page under its header. The panel on it may take parts of the header over. */
-export function ComponentFrame({ title, subtitle, children, ...right }: PropsWithChildren<Props>) {
+export function ComponentFrame({ title, subtitle, titleField, status, children, ...right }: PropsWithChildren<Props>) {
   const { header, loading, inScene, isMissing } = usePanel();
   if (isMissing) {
     return (
@@ -28,6 +31,7 @@ export function ComponentFrame({ title, subtitle, children, ...right }: PropsWit
     <ScreenFrame
       title={title}
       subtitle={subtitle}
+      {...(!inScene && { titleField, status })}
       {...(header.leftfn && { lefticon: 'back', leftfn: header.leftfn })}
       righticon={loading ? 'loading' : righticon}
       rightfn={rightfn}

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 
 import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
+import { settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
 import { subtitleOf, titleOf } from '../../kinds';
@@ -13,6 +14,7 @@ import { PanelHost } from '../panels/PanelHost';
 import { ComingSoon } from '../screens/ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { controlPanels } from './controlPanels';
+import { RenameTitle } from './RenameTitle';
 
 /** One component, full screen: its control panel under a header with its name. */
 export function NuScreenComponent() {
@@ -40,14 +42,17 @@ function ComponentPage({ openedType }: { openedType: string }) {
   useLeaveWhenReplaced(openedType, type);
 
   const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
-  const { panel } = lookOf(reported) ?? {};
+  const { panel, status: Status } = lookOf(reported) ?? {};
+  const settings = settingsOf(reported, kind);
   const ShownPanel = panel ? controlPanels[panel]() : WithoutPanel;
   const Panel = isRead ? ShownPanel : ControlPanelLoading;
   return (
     <ComponentFrame
       title={titleOf(reported)}
       subtitle={vrfName ?? subtitleOf(reported)}
-      {...(kind?.settings && { righticon: 'settings', rightfn: () => open(reported, true) })}
+      titleField={isRead && settings && <RenameTitle page={settings} />}
+      status={isRead && Status && <Status row={reported} />}
+      {...(settings && { righticon: 'settings', rightfn: () => open(reported, true) })}
     >
       <Panel />
     </ComponentFrame>

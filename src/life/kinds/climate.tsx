@@ -44,6 +44,7 @@ import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
 import { darkModeColorMap, modeColorMap } from '../climate/modeColors';
+import { SensorSigns } from '../climate/SensorSigns';
 import { NOT_CONFIGURED } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
 import { drawn } from './drawn';
@@ -169,6 +170,7 @@ export const zoneOfAir = drawn(zoneKind, {
     toggle: toggleAir,
   },
   panel: 'ControlPanelZone',
+  status: SensorSigns,
 });
 
 export const splitAC = drawn(splitUnitKind, {

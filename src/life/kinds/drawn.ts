@@ -18,6 +18,8 @@ interface Look {
   cell: CellLook | ComponentType<CellProps> | false;
   tile: TileLook | ComponentType<TileProps> | false;
   panel: PanelName | false;
+  /** Small signs in the header of its page. */
+  status?: ComponentType<{ row: Row }>;
 }
 
 export interface Drawn<T extends string = string> {
@@ -26,12 +28,14 @@ export interface Drawn<T extends string = string> {
   Cell?: ComponentType<CellProps>;
   Tile?: ComponentType<TileProps>;
   panel?: PanelName;
+  status?: Look['status'];
 }
 
-export const drawn = <T extends string>(kind: Kind<T>, { icon, cell, tile, panel }: Look): Drawn<T> => ({
+export const drawn = <T extends string>(kind: Kind<T>, { icon, cell, tile, panel, status }: Look): Drawn<T> => ({
   kind,
   icon,
   Cell: typeof cell === 'object' ? listCell({ ...kind, icon, ...cell }) : cell || undefined,
   Tile: typeof tile === 'object' ? deviceBtn({ ...kind, icon, ...tile }) : tile || undefined,
   panel: panel || undefined,
+  status,
 });

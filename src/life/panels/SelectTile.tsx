@@ -14,6 +14,10 @@ export interface Tab {
   /** A change of it waits for its confirmation. */
   waits?: boolean;
   page?: ReactNode;
+  /** Sets it without its page: a step up or down. */
+  onStep?: (direction: 1 | -1) => void;
+  /** The same for what is chosen: on to the next choice. */
+  onNext?: () => void;
   /** It can't be set at present. */
   isFixed?: boolean;
   /** Something else has to happen first: a press asks whether it should. */

@@ -3,7 +3,7 @@
  * and does is asked of the kind itself, as everywhere.
  */
 
-import { acUnitKind, isACUnitOn } from '../../climate/acUnit';
+import { acUnitKind, isACUnitOn, isOnlyFan } from '../../climate/acUnit';
 import {
   toggleACUnitFanWithUnitBrandAndCurrentFan,
   toggleACUnitModeWithUnitBrandAndCurrentMode,
@@ -35,6 +35,7 @@ import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openExtra, openMusic } from '../../state/navigation';
+import { tempToDisp1F } from '../../values/temperature';
 import { sensorPairing, splitUnits, zones } from '../lists/climate';
 import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
 import { acFavourites, deviceFavourites, programs, solarDiverters, splitFavourites } from '../lists/favourites';
@@ -175,6 +176,13 @@ const aircon: Card = {
         const next = toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? '');
         return acSystem.command('toggleAirconFanspeed', row, next);
       }),
+    },
+    {
+      face: 'setpoint',
+      name: 'Setpoint',
+      caption: (row) => `${tempToDisp1F(acSystem.read(row).setpoint ?? 0)}°C`,
+      if: (row) => !isOnlyFan(row),
+      press: openPage('LifeComponent'),
     },
     {
       face: 'sleepTimer',

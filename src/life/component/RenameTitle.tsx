@@ -1,0 +1,31 @@
+import type { Name, SettingsPage } from '../../control/settings';
+import { useSettingsLine, useSettingsPage } from '../../control/useSettingsPage';
+import { useLife } from '../../theme/LifeTheme';
+import { validatorName15 } from '../../values/validators';
+import { TapToName } from '../../widgets/TapToName';
+
+/** Lies over the title of a component's page: a tap names the component anew, as its settings would. */
+export function RenameTitle({ page }: { page: SettingsPage }) {
+  const line = page.head.find((each) => each.kind === 'name');
+  return line && <Field line={line} page={page} />;
+}
+
+function Field({ line, page }: { line: Name<unknown>; page: SettingsPage }) {
+  const { styles, constants } = useLife();
+  const { value = '', set } = useSettingsLine(line, useSettingsPage(page));
+  const save = (typed: string) => {
+    const name = validatorName15(typed, value);
+    if (name !== value) void set(name);
+  };
+  const field = { backgroundColor: constants.appBgColor, textAlign: 'center', height: constants.touch } as const;
+  return (
+    <TapToName
+      label="Name"
+      says={`Rename ${value}`}
+      text={value}
+      onDone={save}
+      style={styles.fill}
+      inputStyle={[styles.strong, field]}
+    />
+  );
+}

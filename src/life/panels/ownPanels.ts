@@ -1,0 +1,48 @@
+/** Panels of another interface, which shares with this one all that they show and do. */
+import { type ComponentType, createContext, type ReactNode, use } from 'react';
+
+import type { ClimateUnit } from '../../climate/climateUnit';
+import type { Zone } from '../../climate/useZone';
+import { usePanel } from '../../control/panel';
+import type { Tab } from './SelectTile';
+
+interface Parts {
+  /** What can be set, and what is only told. */
+  tabs: readonly Tab[];
+  /** At the left end of the head row. */
+  head?: ReactNode;
+  /** How it is, and what could be better. */
+  note?: ReactNode;
+}
+
+export interface UnitPanelProps extends Parts {
+  unit: ClimateUnit;
+  /** What the unit says of itself while it is off. */
+  offTitle?: string;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+  hasPin?: boolean;
+  /** Makes an action tell why, where it's refused. */
+  guard: (action: () => void) => () => void;
+  /** `ActionButton`s. */
+  actions: ReactNode;
+}
+
+export interface ZonePanelProps extends Parts {
+  unit: Zone;
+}
+
+interface OwnPanels {
+  unit?: ComponentType<UnitPanelProps>;
+  zone?: ComponentType<ZonePanelProps>;
+}
+
+const Context = createContext<OwnPanels>({});
+/** Around the pages of that interface. */
+export const OwnPanelsContext = Context.Provider;
+
+/** Undefined where the usual panel shows it. That also edits the members of scenes, in either interface. */
+export function useOwnPanel<Name extends keyof OwnPanels>(name: Name): OwnPanels[Name] {
+  const own = use(Context);
+  return usePanel().inScene ? undefined : own[name];
+}
