@@ -21,8 +21,11 @@ interface PowerRequest {
   back: number;
 }
 
+/** The names of question and answer. */
+export const POWER_LOG = ['PowerLogRequest', 'PowerLogData'] as const;
+
 export const loadPowerLog = ({ uid, period, back }: PowerRequest): Promise<CloudLog | undefined> =>
-  askCloudLog(settings.powerLogAPIURL, uid, ['PowerLogRequest', 'PowerLogData'], {
+  askCloudLog(settings.powerLogAPIURL, uid, POWER_LOG, {
     Type: periods[period].type,
     No: Math.max(0, back),
     No1: 0,
@@ -51,6 +54,10 @@ export function channelSamples(
 
 export const totalOf = (samples: readonly (number | undefined)[]): number =>
   samples.reduce<number>((sum, sample) => sum + (sample ?? 0), 0);
+
+/** Watt-hours. Of the two-minute log, whose samples are watts, thirty make an hour. */
+export const energyOf = (samples: readonly (number | undefined)[], period: PowerPeriod): number =>
+  totalOf(samples) / (period === 'minutes' ? 30 : 1);
 
 /** The channels that make up what a home uses. Others measure a part of that: counted too, it would be there twice. */
 export function wholeUse(channels: readonly Row[]): readonly Row[] {

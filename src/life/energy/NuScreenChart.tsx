@@ -7,11 +7,12 @@ import { component, powerChannel, type Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { ScreenFrame } from '../screens/ScreenFrame';
+import { MonitorCharts } from './MonitorCharts';
 import { PowerChart } from './PowerChart';
 import { SensorChart } from './SensorChart';
 import { StationChart } from './StationChart';
 
-const charts = { STATION: StationChart, PWRCH: PowerChart, Monitor: PowerChart };
+const charts = { STATION: StationChart, PWRCH: PowerChart, Monitor: MonitorCharts };
 
 function titleOf(row: Row): string {
   const { Type, name } = component.read(row);
@@ -29,7 +30,7 @@ export function NuScreenChart() {
   return (
     <ScreenFrame title={titleOf(reported)} subtitle={Type in charts ? undefined : name}>
       {Chart ? (
-        <Chart row={reported} first={entrypage} />
+        <Chart key={entrypage} row={reported} first={entrypage} />
       ) : (
         <EmptyPage icon={IconCharts} text="Chart is not available for this type of device" />
       )}

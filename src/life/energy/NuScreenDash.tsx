@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, useSystemLog } from '../../data';
+import { periodsBack } from '../../energy/periods';
 import { totalOf } from '../../energy/powerLog';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
@@ -13,7 +14,6 @@ import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
-import { prettyDateText } from '../../values/dates';
 import { Chart } from '../../widgets/charts/Chart';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Tabs } from '../../widgets/Tabs';
@@ -21,25 +21,20 @@ import { ScreenFrame } from '../screens/ScreenFrame';
 import { ChartFrame } from './ChartFrame';
 
 const periods = [
-  ['Day', 'Day'],
-  ['Week', 'Week'],
-  ['Month', 'Month'],
+  ['day', 'Day'],
+  ['week', 'Week'],
+  ['month', 'Month'],
 ] as const;
-type Period = (typeof periods)[number][0];
+type ShownPeriod = (typeof periods)[number][0];
 
 /** The first day of the period that lies so far back, and how many days it has. */
-function spanOf(period: Period, back: number): readonly [first: Date, days: number] {
+function spanOf(period: ShownPeriod, back: number): readonly [first: Date, days: number] {
   const now = new Date();
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
-  if (period === 'Day') return [new Date(year, month, day - back), 1];
-  if (period === 'Week') return [new Date(year, month, day - now.getDay() - 7 * back), 7];
+  if (period === 'day') return [new Date(year, month, day - back), 1];
+  if (period === 'week') return [new Date(year, month, day - now.getDay() - 7 * back), 7];
   return [new Date(year, month - back), new Date(year, month - back + 1, 0).getDate()];
 }
-
-const monthsBack = (date: Date) => {
-  const now = new Date();
-  return (now.getFullYear() - date.getFullYear()) * 12 + now.getMonth() - date.getMonth();
-};
 
 const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(minutes / 60).toFixed(1)} hours`);
 
@@ -96,26 +91,25 @@ function Savings({ row }: { row: Row }) {
 /** How long a system or a zone has run, and what could be saved. */
 function Dashboard({ row }: { row: Row }) {
   const { styles, constants } = useLife();
-  const [period, setPeriod] = useState<Period>('Week');
+  const [period, setPeriod] = useState<ShownPeriod>('week');
   const [back, setBack] = useState(0);
   const { uid, idx, Type, name } = component.read(row);
   const [first, days] = spanOf(period, back);
-  const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'usage', back: monthsBack(first) });
+  const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'usage', back: periodsBack('month', first) });
   const usage = readUsage(log);
   const key = Type === 'ZONE' ? `halvio_zones_${idx}` : AC_SYSTEM;
   const samples = usage ? (days === 1 ? dayUsage(usage, key, first) : daysUsage(usage, key, first, days)) : [];
   const known = usage ? daysUsage(usage, key, first, days).filter((minutes) => minutes !== undefined) : [];
   const labels = {
-    Day: chartLabels.dayHours,
-    Week: chartLabels.weekdayAbbrs,
-    Month: chartLabels.monthDays.map((day) => Number(day) + 1),
+    day: chartLabels.dayHours,
+    week: chartLabels.weekdayAbbrs,
+    month: chartLabels.monthDays.map((day) => Number(day) + 1),
   };
 
   return (
     <ChartFrame
-      title={usage && prettyDateText(first.getTime() / 1000, period)}
-      period={period.toLowerCase()}
-      {...{ back, setBack, again }}
+      start={usage && first}
+      {...{ period, back, setBack, again }}
       failed={failed || (log !== undefined && !usage)}
       actions={
         <View style={{ gap: constants.space.l, paddingBottom: constants.space.xl }}>
@@ -151,7 +145,7 @@ function Dashboard({ row }: { row: Row }) {
         ]}
         labels={labels[period]}
         when={(place) =>
-          days === 1 ? `${place}:00` : period === 'Week' ? (chartLabels.weekdayNames[place] ?? '') : `Day ${place + 1}`
+          days === 1 ? `${place}:00` : period === 'week' ? (chartLabels.weekdayNames[place] ?? '') : `Day ${place + 1}`
         }
         say={(value) => (days === 1 ? `${Math.round(value)} minutes` : `${value.toFixed(1)} hours`)}
       />

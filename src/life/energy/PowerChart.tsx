@@ -1,58 +1,63 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useCloudLog, useLoadComponents } from '../../data';
 import {
   channelSamples,
+  energyOf,
   isUsed,
   loadPowerLog,
   type Measure,
   measuresOf,
   type PowerPeriod,
-  totalOf,
   wholeUse,
 } from '../../energy/powerLog';
 import { component, powerChannel, powerMonitor, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
-import type { LifeConstants } from '../../theme/lifeConstants';
 import { chartLabels } from '../../values/chartLabels';
-import { prettyDateText } from '../../values/dates';
-import { Chart } from '../../widgets/charts/Chart';
+import { Chart, type Samples } from '../../widgets/charts/Chart';
 import { Tabs } from '../../widgets/Tabs';
 import { Touch } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
+import { UseBar } from './UseBar';
 
 const periods = [
+  ['minutes', '2 Mins', chartLabels.day2Minutes, (place: number) => chartLabels.day2Minutes[place] ?? ''],
   ['day', 'Day', chartLabels.dayHours, (place: number) => `${place}:00`],
   ['week', 'Week', chartLabels.weekdayAbbrs, (place: number) => chartLabels.weekdayNames[place] ?? ''],
   ['month', 'Month', chartLabels.monthDays.map((day) => Number(day) + 1), (place: number) => `Day ${place + 1}`],
   ['year', 'Year', chartLabels.yearMonthAbbrs, (place: number) => chartLabels.yearMonthAbbrs[place] ?? ''],
 ] as const;
 
-/** The chosen first, at most two: pressing the first again takes both back. */
-const choose = ([first, second]: readonly string[], pressed: string): readonly string[] => {
-  if (first === undefined) return [pressed];
-  return pressed === first ? [] : [first, pressed === second ? second : pressed];
-};
+/** What flows at a time, where the others tell what has flowed in an hour, a day, a month. */
+const power = { name: 'Power', factor: 0.001, say: (value: number) => `${value.toFixed(2)} kW` };
 
-/** Ways to tell two channels apart, for people who don't see red and green too. */
-const colours = ({ activeInkColor, warnColor }: LifeConstants) => [activeInkColor, warnColor];
-
-interface Channel {
+interface Circuit {
   row: Row;
   name: string;
   generates: boolean;
-  samples: readonly (number | undefined)[];
+  colour: string | undefined;
+  samples: Samples;
+  /** Watt-hours. */
   total: number;
 }
+
+const scaled = (samples: Samples, factor: number): Samples => samples.map((value) => value && value * factor);
+
+/** All circuits together, where any of them is known. */
+const summed = (circuits: readonly Circuit[], length: number): Samples =>
+  Array.from({ length }, (_, place) => {
+    const known = circuits.flatMap(({ samples }) => samples[place] ?? []);
+    return known.length > 0 ? known.reduce((total, value) => total + value, 0) : undefined;
+  });
 
 /** What the house uses, when, and what of it costs most. Of a single channel only that. */
 export function PowerChart({ row, first }: { row: Row; first?: string }) {
   const { styles, constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const [period, setPeriod] = useState<PowerPeriod>(periods.find(([name]) => name === first)?.[0] ?? 'day');
-  const [measure, setMeasure] = useState<Measure>('energy');
+  const [chosenMeasure, setMeasure] = useState<Measure>('energy');
   const [back, setBack] = useState(0);
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const { uid, idx, Type } = component.read(row);
@@ -62,37 +67,31 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
   const { log, failed, again } = useCloudLog(loadPowerLog, { uid, period, back });
   const own = known.filter((each) => each[0] === uid);
   const measures = measuresOf(own.find((each) => each[1] === powerMonitor.group));
-  const { factor, say } = measures[measure];
-  const [, periodName, labels, when] = periods.find(([name]) => name === period) ?? periods[0];
+  const isPower = period === 'minutes';
+  const measure = measures[isPower ? 'energy' : chosenMeasure];
+  const { name: title, factor, say } = isPower ? power : measure;
+  const [, , labels, when] = periods.find(([name]) => name === period) ?? periods[0];
 
-  const channels: readonly Channel[] = own
+  const circuits: readonly Circuit[] = own
     .filter((each) => each[1] === powerChannel.group && (isMonitor || each[2] === idx))
     .map((each) => {
       const { Name, Generate } = powerChannel.read(each);
-      const samples = channelSamples(log?.datasets, Number(each[2]), period).map((value) => value && value * factor);
-      return { row: each, name: Name, generates: Generate, samples, total: totalOf(samples) };
+      const samples = channelSamples(log?.datasets, Number(each[2]), period);
+      const colour = constants.seriesColors[Number(each[2]) % constants.seriesColors.length];
+      return { row: each, name: Name, generates: Generate, colour, samples, total: energyOf(samples, period) };
     })
     .filter(({ samples }) => !isMonitor || isUsed(samples))
     .toSorted((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
-  const whole = isMonitor ? wholeUse(channels.map(({ row }) => row)) : own;
-  const shown = channels.filter((each) =>
-    chosen.length > 0 ? chosen.includes(each.row[2] ?? '') : whole.includes(each.row),
-  );
-  const all = chosen.length === 0 && isMonitor;
-  const sum = labels.map((_, place) => {
-    const known = shown.flatMap(({ samples }) => samples[place] ?? []);
-    return known.length > 0 ? known.reduce((total, value) => total + value, 0) : undefined;
-  });
-  const most = Math.max(...channels.map(({ total }) => total), 0);
+  const shown = isMonitor ? circuits.filter((each) => chosen.includes(each.row[2] ?? '')) : circuits;
+  const whole = wholeUse(circuits.map((each) => each.row));
+  const most = Math.max(...circuits.map(({ total }) => total), 0);
+  const toggle = (channel: string) =>
+    setChosen(chosen.includes(channel) ? chosen.filter((each) => each !== channel) : [...chosen, channel]);
 
-  const change = (set: () => void) => {
-    set();
-    setBack(0);
-  };
   return (
     <ChartFrame
-      title={log && prettyDateText(log.start.getTime() / 1000, periodName)}
-      period={period}
+      start={log?.start}
+      period={period === 'minutes' ? 'day' : period}
       {...{ back, setBack, failed, again }}
       actions={
         <View
@@ -102,42 +101,43 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
             paddingBottom: constants.space.xl,
           }}
         >
-          <Tabs label="Period" choices={periods} chosen={period} onChoose={(next) => change(() => setPeriod(next))} />
           <Tabs
-            label="Shown as"
-            choices={Object.entries(measures).map(([key, { name }]) => [key as Measure, name] as const)}
-            chosen={measure}
-            onChoose={setMeasure}
+            label="Period"
+            choices={periods}
+            chosen={period}
+            onChoose={(next) => {
+              setPeriod(next);
+              setBack(0);
+            }}
           />
+          {!isPower && (
+            <Tabs
+              label="Shown as"
+              choices={Object.entries(measures).map(([key, { name }]) => [key as Measure, name] as const)}
+              chosen={chosenMeasure}
+              onChoose={setMeasure}
+            />
+          )}
           {log &&
             isMonitor &&
-            channels.map(({ row: [, , channel = ''], name, generates, total }) => {
-              const place = chosen.indexOf(channel);
+            circuits.map(({ row: [, , channel = ''], name, generates, colour, total }) => {
+              const isChosen = chosen.includes(channel);
+              const text = measure.say(total * measure.factor);
               return (
                 <Touch
                   key={channel}
                   role="checkbox"
-                  label={`${name}, ${say(total)}${generates ? ' generated' : ''}`}
-                  aria-checked={place >= 0}
-                  onPress={() => setChosen(choose(chosen, channel))}
-                  style={{ minHeight: constants.touch, justifyContent: 'center', gap: constants.space.xs }}
+                  label={`${name}, ${text}${generates ? ' generated' : ''}`}
+                  aria-checked={isChosen}
+                  onPress={() => toggle(channel)}
+                  style={{ minHeight: constants.touch, justifyContent: 'center' }}
                 >
-                  <View style={[styles.row, { gap: constants.space.s }]}>
-                    <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
-                      {name}
-                    </Text>
-                    <Text style={styles.value}>{`${generates ? '+' : ''}${say(total)}`}</Text>
-                  </View>
-                  <View style={{ height: 6, borderRadius: 3, backgroundColor: constants.btnBgColor }}>
-                    <View
-                      style={{
-                        height: 6,
-                        borderRadius: 3,
-                        width: `${most > 0 ? (100 * total) / most : 0}%`,
-                        backgroundColor: (place >= 0 && colours(constants)[place]) || constants.secondaryTextColorDim,
-                      }}
-                    />
-                  </View>
+                  <UseBar
+                    name={name}
+                    text={`${generates ? '+' : ''}${text}`}
+                    part={most > 0 ? total / most : 0}
+                    colour={isChosen ? colour : undefined}
+                  />
                 </Touch>
               );
             })}
@@ -146,15 +146,26 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
     >
       <Chart
         key={`${period} ${back}`}
-        label={`${measures[measure].name} by ${period === 'day' ? 'hour' : period === 'year' ? 'month' : 'day'}`}
-        kind="bars"
+        label={`${title} by ${{ minutes: 'minute', day: 'hour', week: 'day', month: 'day', year: 'month' }[period]}`}
+        kind={isPower ? 'lines' : 'bars'}
         series={
-          all
-            ? [{ samples: sum, colour: constants.activeInkColor }]
-            : shown.map(({ name, samples, row: [, , channel = ''] }) => ({
+          shown.length === 0
+            ? [
+                {
+                  samples: scaled(
+                    summed(
+                      circuits.filter((each) => whole.includes(each.row)),
+                      labels.length,
+                    ),
+                    factor,
+                  ),
+                  colour: constants.activeInkColor,
+                },
+              ]
+            : shown.map(({ name, samples, colour = constants.activeInkColor }) => ({
                 name: shown.length > 1 ? name : undefined,
-                samples,
-                colour: colours(constants)[Math.max(0, chosen.indexOf(channel))] ?? constants.activeInkColor,
+                samples: scaled(samples, factor),
+                colour: isMonitor ? colour : constants.activeInkColor,
               }))
         }
         labels={labels}

@@ -7,7 +7,6 @@ import { IconAircon, IconPlug, IconSunRise, IconSunSet, IconThermometer } from '
 import { component, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
-import { prettyDateText } from '../../values/dates';
 import { isObject } from '../../values/parse';
 import { Chart, type Mark } from '../../widgets/charts/Chart';
 import { Button } from '../../widgets/Touch';
@@ -55,7 +54,7 @@ export function SensorChart({ row }: { row: Row }) {
 
   return (
     <ChartFrame
-      title={log && prettyDateText(log.start.getTime() / 1000, 'Day')}
+      start={log?.start}
       period="day"
       {...{ back, setBack, failed, again }}
       actions={

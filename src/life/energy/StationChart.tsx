@@ -5,7 +5,6 @@ import { weekMinutes } from '../../energy/stationRuns';
 import { component, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
-import { prettyDateText } from '../../values/dates';
 import { Chart } from '../../widgets/charts/Chart';
 import { ChartFrame } from './ChartFrame';
 
@@ -18,11 +17,7 @@ export function StationChart({ row }: { row: Row }) {
   const { uid, idx } = component.read(row);
   const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'stations', back });
   return (
-    <ChartFrame
-      title={log && prettyDateText(log.start.getTime() / 1000, 'Week')}
-      period="week"
-      {...{ back, setBack, failed, again }}
-    >
+    <ChartFrame start={log?.start} period="week" {...{ back, setBack, failed, again }}>
       <Chart
         label="Minutes of watering"
         kind="bars"

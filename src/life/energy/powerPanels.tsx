@@ -16,24 +16,38 @@ import { NameBlock } from '../panels/NameBlock';
 import { PageRow } from '../panels/PageRow';
 import { PanelFrame } from '../panels/PanelFrame';
 
+interface LoadProps {
+  row: Row;
+  title: string;
+  style: { width: number; height: number };
+}
+
+/** The more flows, the faster its pointer runs. */
+export function LoadMeter({ row, title, style }: LoadProps) {
+  const { Pwr, battery } = powerChannel.read(row);
+  const watts = Pwr ?? 0;
+  return (
+    <SpinMeter
+      style={style}
+      typ="PWRCH"
+      title={title}
+      read={Math.max(0, watts)}
+      cursor={watts > 0}
+      readstring={Pwr === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
+      unit={watts > 0 ? 'kW' : ''}
+      battwarn={battery === 0}
+    />
+  );
+}
+
 export function ControlPanelPowerMonitorChannel() {
   const { styles } = useLife();
   const { row } = usePanel();
-  const { Name, Pwr, Generate, battery } = powerChannel.read(row);
-  const watts = Pwr ?? 0;
+  const { Name, Generate } = powerChannel.read(row);
   return (
     <PanelFrame actions={<ChartsRow />}>
       <NameBlock name={Name} lines={[Generate ? 'POWER GENERATION' : 'POWER CONSUMPTION']} />
-      <SpinMeter
-        style={styles.main_controlpanel_wheel}
-        typ="PWRCH"
-        title="Power Load"
-        read={Math.max(0, watts)}
-        cursor={watts > 0}
-        readstring={Pwr === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
-        unit={watts > 0 ? 'kW' : ''}
-        battwarn={battery === 0}
-      />
+      <LoadMeter row={row} title="Power Load" style={styles.main_controlpanel_wheel} />
     </PanelFrame>
   );
 }

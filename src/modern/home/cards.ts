@@ -314,13 +314,21 @@ const power: Card = {
       caption: 'Channel',
       list: channels,
     },
-    { face: 'graph', caption: 'Graph', press: openPage('LifeChart') },
+    {
+      face: 'graph',
+      caption: 'Graph',
+      press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'minutes' }),
+    },
     {
       face: 'chart',
       caption: 'Chart',
-      press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'month' }),
+      press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'shares' }),
     },
-    { face: 'load', caption: 'Load', press: openPage('LifeComponent') },
+    {
+      face: 'load',
+      caption: 'Load',
+      press: ({ row }) => navigation.navigate('LifeChart', { ...about(row), entrypage: 'loads' }),
+    },
     { face: 'diverter', caption: 'Use Solar', list: solarDiverters },
     {
       face: 'airQuality',

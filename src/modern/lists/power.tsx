@@ -8,6 +8,7 @@ import { AirQualityCell } from '../../life/climate/AirQualityCell';
 import { spoken } from '../../life/lists/spoken';
 import { powerChannel } from '../../protocol';
 import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
 import { useModern } from '../../theme/modern';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
@@ -16,7 +17,8 @@ const power = { title: 'Current', width: 112 };
 const settings = { width: 44 };
 
 function ChannelLine({ args }: LineProps) {
-  const { styles, constants } = useModern();
+  const { styles } = useModern();
+  const { seriesColors } = useLife().constants;
   const { push } = useLifeNavigation();
   const wayTo = useWayTo();
   const { row } = useControl(args, { polls: false });
@@ -31,7 +33,7 @@ function ChannelLine({ args }: LineProps) {
             width: 20,
             height: 20,
             borderRadius: 10,
-            backgroundColor: constants.imageSrcMapFavIconStar[Number(row[2])],
+            backgroundColor: seriesColors[Number(row[2]) % seriesColors.length],
           }}
         />
       </Cell>

@@ -168,6 +168,7 @@ export function Chart({
       })
       .join(', ') || 'nothing measured';
   const happened = marks.filter(({ at }) => at === tagged).map(({ text }) => text);
+  const isEmpty = !series.some(({ samples }) => samples.some(isKnown));
   const told = tagged === undefined ? '' : [`${when(tagged)}: ${figures(tagged)}`, ...happened].join('. ');
 
   return (
@@ -271,7 +272,7 @@ export function Chart({
           })}
       </View>
       <Text role="status" style={[styles.value, { textAlign: 'center', minHeight: 3 * constants.font.text }]}>
-        {told}
+        {told || (isEmpty && 'Nothing was measured.')}
       </Text>
     </View>
   );

@@ -36,7 +36,7 @@ const typeIcons: Record<string, typeof IconInfo> = {
 export function SpinMeter({ typ, readstring, battwarn, faulty, title, unit, ...frame }: SpinMeterProps) {
   const { styles, constants } = useLife();
   const { width } = frame.style;
-  const zoom = Math.max(constants.zoomfactor, width / 280);
+  const zoom = Math.min(width / 190, Math.max(constants.zoomfactor, width / 280)); // small ones stand side by side
   const text = (size: number, color: string) => ({ fontSize: size * zoom, letterSpacing: -0.5, color });
   const box = (side: number, color: string) => ({ width: side, height: side, color });
 

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useControl, useLoadComponents } from '../../data';
+import { powerChannel, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { Tabs } from '../../widgets/Tabs';
+import { PowerChart } from './PowerChart';
+import { PowerShares } from './PowerShares';
+import { LoadMeter } from './powerPanels';
+
+function Load({ row, side }: { row: Row; side: number }) {
+  const { row: now } = useControl(row);
+  return <LoadMeter row={now} title={powerChannel.read(now).Name} style={{ width: side, height: side }} />;
+}
+
+/** What flows at the moment, a meter for each circuit. */
+function PowerLoads({ row: [uid] }: { row: Row }) {
+  const { styles, constants } = useLife();
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
+  const { width } = styles.main_chartpanel_chart;
+  const beside = Math.max(2, Math.floor(width / (170 * constants.zoomfactor)));
+  const circuits = known.filter(
+    (each) => each[0] === uid && each[1] === powerChannel.group && powerChannel.read(each).Enabled,
+  );
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
+      <View style={[styles.row, { width, flexWrap: 'wrap', justifyContent: 'center' }]}>
+        {circuits.map((each) => (
+          <Load key={each[2]} row={each} side={Math.floor(width / beside)} />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const pages = [
+  ['graphs', 'Graphs', PowerChart],
+  ['shares', 'Shares', PowerShares],
+  ['loads', 'Loads', PowerLoads],
+] as const;
+
+/** All that a power monitor can tell: through time, by circuit, and now. */
+export function MonitorCharts({ row, first }: { row: Row; first?: string }) {
+  const { constants } = useLife();
+  const [chosen, choose] = useState(pages.find(([name]) => name === first)?.[0] ?? 'graphs');
+  const [, , Page] = pages.find(([name]) => name === chosen) ?? pages[0];
+  return (
+    <>
+      <View style={{ alignItems: 'center', paddingVertical: constants.space.m }}>
+        <Tabs label="View" choices={pages} chosen={chosen} onChoose={choose} />
+      </View>
+      <Page row={row} first={first} />
+    </>
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { tell } from '../../control/infoMessage';
+import { ask } from '../../control/questions';
+import { sendOrTell } from '../../control/sendOrTell';
+import { useBusy } from '../../control/useBusy';
+import { useCloudLog, useLoadComponents } from '../../data';
+import { type DayRange, rangeProblem } from '../../energy/periods';
+import { measuresOf } from '../../energy/powerLog';
+import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
+import { IconCalendar } from '../../icons/life';
+import { powerChannel, powerMonitor, type Row } from '../../protocol';
+import { appState, useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+import { prettyDateText } from '../../values/dates';
+import { ModalCalendar } from '../../widgets/ModalCalendar';
+import { Tabs } from '../../widgets/Tabs';
+import { Button, Touch } from '../../widgets/Touch';
+import { AwaitedFigures } from './ChartFrame';
+import { UseBar } from './UseBar';
+
+interface DayProps {
+  title: string;
+  day: Date;
+  onChoose: (day: Date) => void;
+}
+
+function DayLine({ title, day, onChoose }: DayProps) {
+  const { styles } = useLife();
+  const [isOpen, setOpen] = useState(false);
+  const text = prettyDateText(day.getTime() / 1000, 'Day') ?? '';
+  return (
+    <Touch label={`${title}, ${text}`} onPress={() => setOpen(true)} style={[styles.listRow, styles.fill]}>
+      <View style={styles.fill}>
+        <Text style={styles.note}>{title}</Text>
+        <Text style={styles.strong}>{text}</Text>
+      </View>
+      <IconCalendar style={styles.icon} />
+      {isOpen && (
+        <ModalCalendar
+          modalVisible
+          setVisibleFn={setOpen}
+          subtitle={title}
+          today={new Date()}
+          selectedDate={day}
+          setSelectDateFn={onChoose}
+        />
+      )}
+    </Touch>
+  );
+}
+
+const spans = [
+  ['last', 'Last 30 Days'],
+  ['custom', 'Customize Period'],
+] as const;
+
+/** The month so far. */
+function thisMonth(): DayRange {
+  const now = new Date();
+  const [year, month] = [now.getFullYear(), now.getMonth()];
+  return { from: new Date(year, month, 1), to: new Date(year, month, now.getDate()) };
+}
+
+/** An average day stands for thirty. */
+const DAYS = 30;
+
+/** What each circuit has had of all that was used, and what that has cost. */
+export function PowerShares({ row: [uid = ''] }: { row: Row }) {
+  const { styles, constants } = useLife();
+  const { seriesColors } = constants;
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [span, setSpan] = useState<(typeof spans)[number][0]>('last');
+  const [range, setRange] = useState(thisMonth);
+  const [isMailing, during] = useBusy();
+  const isCustom = span === 'custom';
+
+  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
+  const { log, failed, again } = useCloudLog(loadShares, { uid, range: isCustom ? range : undefined });
+  const own = known.filter((each) => each[0] === uid);
+  const { energy, cost } = measuresOf(own.find((each) => each[1] === powerMonitor.group));
+  const { total, shares } = sharesOf(
+    log?.datasets,
+    own.filter((each) => each[1] === powerChannel.group),
+  );
+  const wattHours = isCustom ? total : total * DAYS;
+
+  const choose = (change: Partial<DayRange>) => {
+    const next = { ...range, ...change };
+    const problem = rangeProblem(next);
+    if (problem) void ask(problem);
+    else setRange(next);
+  };
+  const mail = async () => {
+    if (appState().signedIn === false) return void ask('Login to farreach account is required');
+    if (await sendOrTell(mailReport(uid, range, log?.datasets))) {
+      tell('info|Export data file has been sent to your farreach account email.');
+    }
+  };
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
+      <View
+        style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.l, paddingBottom: constants.space.xl }}
+      >
+        <Tabs label="Period" choices={spans} chosen={span} onChoose={setSpan} />
+        {isCustom && (
+          <View style={styles.row}>
+            <DayLine title="Start date" day={range.from} onChoose={(from) => choose({ from })} />
+            <DayLine title="End date" day={range.to} onChoose={(to) => choose({ to })} />
+          </View>
+        )}
+        <AwaitedFigures isThere={!!log} {...{ failed, again }}>
+          <View style={{ borderLeftWidth: 4, borderLeftColor: constants.warnColor, paddingLeft: constants.space.m }}>
+            <Text style={styles.note}>Estimated power consumption</Text>
+            <Text style={styles.title}>
+              {`${(wattHours * energy.factor).toFixed(1)}kWh ( ~ $${(wattHours * cost.factor).toFixed(2)})`}
+            </Text>
+          </View>
+          {shares.map(({ channel, name, part }) => (
+            <UseBar
+              key={channel ?? name}
+              name={name}
+              text={`${(100 * part).toFixed(1)}%`}
+              part={part}
+              colour={channel === undefined ? undefined : seriesColors[channel % seriesColors.length]}
+            />
+          ))}
+          {isCustom && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail())} />}
+        </AwaitedFigures>
+      </View>
+    </ScrollView>
+  );
+}
