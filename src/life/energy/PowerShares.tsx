@@ -31,12 +31,14 @@ function DayLine({ title, day, onChoose }: DayProps) {
   const [isOpen, setOpen] = useState(false);
   const text = prettyDateText(day.getTime() / 1000, 'Day') ?? '';
   return (
-    <Touch label={`${title}, ${text}`} onPress={() => setOpen(true)} style={[styles.listRow, styles.fill]}>
-      <View style={styles.fill}>
-        <Text style={styles.note}>{title}</Text>
-        <Text style={styles.strong}>{text}</Text>
-      </View>
-      <IconCalendar style={styles.icon} />
+    <View style={styles.fill}>
+      <Touch label={`${title}, ${text}`} onPress={() => setOpen(true)} style={styles.listRow}>
+        <View style={styles.fill}>
+          <Text style={styles.note}>{title}</Text>
+          <Text style={styles.strong}>{text}</Text>
+        </View>
+        <IconCalendar style={styles.icon} />
+      </Touch>
       {isOpen && (
         <ModalCalendar
           modalVisible
@@ -47,7 +49,7 @@ function DayLine({ title, day, onChoose }: DayProps) {
           setSelectDateFn={onChoose}
         />
       )}
-    </Touch>
+    </View>
   );
 }
 
@@ -66,39 +68,64 @@ function thisMonth(): DayRange {
 /** An average day stands for thirty. */
 const DAYS = 30;
 
-/** What each circuit has had of all that was used, and what that has cost. */
-export function PowerShares({ row: [uid = ''] }: { row: Row }) {
-  const { styles, constants } = useLife();
-  const { seriesColors } = constants;
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [span, setSpan] = useState<(typeof spans)[number][0]>('last');
-  const [range, setRange] = useState(thisMonth);
-  const [isMailing, during] = useBusy();
-  const isCustom = span === 'custom';
+interface SharesProps {
+  uid: string;
+  /** By default the last 30 days. */
+  range?: DayRange;
+}
 
+function Shares({ uid, range }: SharesProps) {
+  const { styles, constants } = useLife();
+  const { seriesColors, space, warnColor } = constants;
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [isMailing, during] = useBusy();
   const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
-  const { log, failed, again } = useCloudLog(loadShares, { uid, range: isCustom ? range : undefined });
+  const { log, failed, again } = useCloudLog(loadShares, { uid, range });
+
   const own = known.filter((each) => each[0] === uid);
   const { energy, cost } = measuresOf(own.find((each) => each[1] === powerMonitor.group));
   const { total, shares } = sharesOf(
     log?.datasets,
     own.filter((each) => each[1] === powerChannel.group),
   );
-  const wattHours = isCustom ? total : total * DAYS;
+  const wattHours = range ? total : total * DAYS;
 
-  const choose = (change: Partial<DayRange>) => {
-    const next = { ...range, ...change };
-    const problem = rangeProblem(next);
-    if (problem) void ask(problem);
-    else setRange(next);
-  };
-  const mail = async () => {
+  const mail = async (days: DayRange) => {
     if (appState().signedIn === false) return void ask('Login to farreach account is required');
-    if (await sendOrTell(mailReport(uid, range, log?.datasets))) {
+    if (await sendOrTell(mailReport(uid, days, log?.datasets))) {
       tell('info|Export data file has been sent to your farreach account email.');
     }
   };
 
+  return (
+    <AwaitedFigures isThere={!!log} {...{ failed, again }}>
+      <View style={{ borderLeftWidth: 4, borderLeftColor: warnColor, paddingLeft: space.m }}>
+        <Text style={styles.note}>Estimated power consumption</Text>
+        <Text style={styles.title}>
+          {`${(wattHours * energy.factor).toFixed(1)}kWh ( ~ $${(wattHours * cost.factor).toFixed(2)})`}
+        </Text>
+      </View>
+      {shares.map(({ channel, name, part }) => (
+        <UseBar
+          key={channel ?? name}
+          name={name}
+          text={`${(100 * part).toFixed(1)}%`}
+          part={part}
+          colour={channel === undefined ? undefined : seriesColors[channel % seriesColors.length]}
+        />
+      ))}
+      {range && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail(range))} />}
+    </AwaitedFigures>
+  );
+}
+
+/** What each circuit has had of all that was used, and what that has cost. */
+export function PowerShares({ row: [uid = ''] }: { row: Row }) {
+  const { styles, constants } = useLife();
+  const [span, setSpan] = useState<(typeof spans)[number][0]>('last');
+  const [range, setRange] = useState(thisMonth);
+  const isCustom = span === 'custom';
+  const problem = isCustom && rangeProblem(range);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
       <View
@@ -107,28 +134,17 @@ export function PowerShares({ row: [uid = ''] }: { row: Row }) {
         <Tabs label="Period" choices={spans} chosen={span} onChoose={setSpan} />
         {isCustom && (
           <View style={styles.row}>
-            <DayLine title="Start date" day={range.from} onChoose={(from) => choose({ from })} />
-            <DayLine title="End date" day={range.to} onChoose={(to) => choose({ to })} />
+            <DayLine title="Start date" day={range.from} onChoose={(from) => setRange({ ...range, from })} />
+            <DayLine title="End date" day={range.to} onChoose={(to) => setRange({ ...range, to })} />
           </View>
         )}
-        <AwaitedFigures isThere={!!log} {...{ failed, again }}>
-          <View style={{ borderLeftWidth: 4, borderLeftColor: constants.warnColor, paddingLeft: constants.space.m }}>
-            <Text style={styles.note}>Estimated power consumption</Text>
-            <Text style={styles.title}>
-              {`${(wattHours * energy.factor).toFixed(1)}kWh ( ~ $${(wattHours * cost.factor).toFixed(2)})`}
-            </Text>
-          </View>
-          {shares.map(({ channel, name, part }) => (
-            <UseBar
-              key={channel ?? name}
-              name={name}
-              text={`${(100 * part).toFixed(1)}%`}
-              part={part}
-              colour={channel === undefined ? undefined : seriesColors[channel % seriesColors.length]}
-            />
-          ))}
-          {isCustom && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail())} />}
-        </AwaitedFigures>
+        {problem ? (
+          <Text role="status" style={[styles.value, { textAlign: 'center' }]}>
+            {problem}
+          </Text>
+        ) : (
+          <Shares uid={uid} range={isCustom ? range : undefined} />
+        )}
       </View>
     </ScrollView>
   );
