@@ -1,6 +1,7 @@
 /** How rules name what they are about: a word for the system and one for the kind, by what people know it as. */
 import type { Row } from '../protocol';
 import { component } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 
 /** What recipes divide the home into. */
 export type Category =
@@ -14,6 +15,7 @@ export type Category =
   | 'Blind'
   | 'Smart Power'
   | 'Temp Control Switch'
+  | 'Wall Switch'
   | 'Irrigation'
   | 'Schedule'
   | 'Security'
@@ -42,6 +44,7 @@ const members: Readonly<Record<string, readonly [category: Category, group: stri
   lumbrel_blinds: ['Blind', '4', 'DEVS'],
   lumbrel_plugs: ['Smart Power', '4', 'DEVS'],
   lumbrel_tempctrls: ['Temp Control Switch', '4', 'DEVS'],
+  lumbrel_switches: ['Wall Switch', '5', 'SWS'],
   sprell_system: ['Irrigation', '7', 'RETIC'],
   sprell_stations: ['Irrigation', '8', 'RETIC'],
   security_system: ['Security', '20', 'SEC'],
@@ -77,6 +80,15 @@ export function placeOf([, system, kind, , field]: readonly string[]): Place | u
   return { category, group: /^wendexon$/i.test(field ?? '') ? ECONOMY : group, className };
 }
 
+const services: readonly Category[] = ['Time', 'Weather', 'Duror', 'Farreach'];
+
+/** The address of the component that a member key is about; undefined for services, and for words that nobody knows. */
+export function componentOf(key: readonly string[]): readonly [uid: string, group: string, idx: string] | undefined {
+  const [uid = '', , , idx = ''] = key;
+  const { category, group } = placeOf(key) ?? {};
+  return category && group && !services.includes(category) ? [uid, group, idx] : undefined;
+}
+
 type Words = readonly [system: string, kind: string];
 
 /** By type code. AC systems of the newer kind have a word of their own. */
@@ -89,10 +101,7 @@ const wordsByType: Readonly<Record<string, Words>> = {
   SPLITFAV: ['split', 'faves'],
   VRFFCU: ['vrf', 'fcus'],
   VRFFAVOR: ['vrf', 'favors'],
-  ...Object.fromEntries(['CL5', 'CACD', 'CACDSW', 'CGFPR'].map((type) => [type, ['lumbrel', 'lamps'] as const])),
-  ...Object.fromEntries(['CGPO', 'CACR', 'CACRSW', 'CVFC'].map((type) => [type, ['lumbrel', 'plugs'] as const])),
-  ...Object.fromEntries(['CGDO', 'CACRGD', 'CVFCGD'].map((type) => [type, ['lumbrel', 'doors'] as const])),
-  CACRB: ['lumbrel', 'blinds'],
+  SWITCH: ['lumbrel', 'switches'],
   FAV: ['lumbrel', 'favs'],
   Irrigation: ['sprell', 'system'],
   STATION: ['sprell', 'stations'],
@@ -101,14 +110,31 @@ const wordsByType: Readonly<Record<string, Words>> = {
   SECCAMS: ['security', 'cameras'],
   Monitor: ['powermonitor', 'system'],
   PWRCH: ['powermonitor', 'channels'],
+  SPEAKER: ['entertainment', 'speakers'],
   SCENELOCAL: ['scene', 'locaux'],
   SCENEGLOBAUX: ['scene', 'globaux'],
 };
 
+const deviceWords: Readonly<Partial<Record<DeviceKind, string>>> = {
+  colourLight: 'lamps',
+  dimmer: 'lamps',
+  fireplace: 'lamps',
+  switched: 'plugs',
+  garageDoor: 'doors',
+  blind: 'blinds',
+  heaterControl: 'tempctrls',
+  coolerControl: 'tempctrls',
+};
+
+function wordsOf(type: string): Partial<Words> {
+  const kind = deviceKind(type);
+  return wordsByType[type] ?? (kind ? ['lumbrel', deviceWords[kind]] : []);
+}
+
 /** The member key of a component, without a field; undefined when recipes can't name it. */
 export function keyOfComponent(row: Row): readonly string[] | undefined {
   const { uid, idx, proto, Type } = component.read(row);
-  const [system, kind] = wordsByType[Type] ?? [];
+  const [system, kind] = wordsOf(Type);
   if (!system || !kind) return undefined;
   return [uid, system === 'halvio' && proto !== '1' ? 'halvio2' : system, kind, idx];
 }

@@ -4,6 +4,7 @@ import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
 import { isShared, type Recipe } from '../../recipes/recipe';
+import { useGoneDevices } from '../../recipes/useGoneDevices';
 import { useRecipes } from '../../recipes/useRecipes';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
@@ -22,6 +23,7 @@ export function NuScreenRecipes() {
   const { push } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const { recipes, isLoaded, devices } = useRecipes(siteid);
+  const hasGoneDevice = useGoneDevices(recipes);
   const inOrder = [...recipes.filter((each) => !isShared(each)), ...recipes.filter(isShared)];
 
   const open = (recipe?: Recipe) => {
@@ -39,7 +41,12 @@ export function NuScreenRecipes() {
       {inOrder.length > 0 && (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: constants.space.m }}>
           {inOrder.map((recipe) => (
-            <RecipeCard key={recipe.head.slice(0, 3).join('_')} recipe={recipe} onOpen={() => open(recipe)} />
+            <RecipeCard
+              key={recipe.head.slice(0, 3).join('_')}
+              recipe={recipe}
+              isBroken={hasGoneDevice(recipe)}
+              onOpen={() => open(recipe)}
+            />
           ))}
         </ScrollView>
       )}

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { IconPause, IconRecipeSetting, IconRight, IconUser } from '../../icons/life';
+import { IconPause, IconRecipeSetting, IconRight, IconUser, IconWarning } from '../../icons/life';
 import { recipe as recipeRow } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import { badgeOf } from '../../recipes/badges';
@@ -25,21 +25,30 @@ function Badges({ rules }: { rules: readonly Rule[] }) {
 }
 
 /** Why a recipe isn't simply one's own that runs. */
-function stateOf(recipe: Recipe) {
+function stateOf(recipe: Recipe, isBroken: boolean) {
+  if (isBroken) return { Icon: IconWarning, text: 'Device is gone', warns: true };
   if (isShared(recipe)) return { Icon: IconUser, text: recipeRow.read(recipe.head).owner.split(' ')[0] ?? '' };
   return isEnabled(recipe) ? undefined : { Icon: IconPause, text: 'Disabled' };
 }
 
+interface Props {
+  recipe: Recipe;
+  /** Something that it needs has been removed. */
+  isBroken?: boolean;
+  onOpen: () => void;
+}
+
 /** A recipe as a sentence, with a picture for each of its parts. */
-export function RecipeCard({ recipe, onOpen }: { recipe: Recipe; onOpen: () => void }) {
+export function RecipeCard({ recipe, isBroken = false, onOpen }: Props) {
   const { styles, constants } = useLife();
   const name = nameOf(recipe);
   const sentence = sentenceOf(recipe) ?? titleOf(recipe);
-  const state = stateOf(recipe);
+  const { description } = recipeRow.read(recipe.head);
+  const state = stateOf(recipe, isBroken);
   const dim = state && { color: constants.secondaryTextColor };
   return (
     <Touch
-      label={[name, sentence, state?.text].filter(Boolean).join(', ')}
+      label={[name, sentence, description, state?.text].filter(Boolean).join(', ')}
       onPress={onOpen}
       style={[
         styles.raised,
@@ -50,10 +59,11 @@ export function RecipeCard({ recipe, onOpen }: { recipe: Recipe; onOpen: () => v
         <View style={styles.fill}>
           {!!name && <Text style={[styles.strong, dim]}>{name}</Text>}
           <Text style={[name ? styles.value : styles.text, dim]}>{sentence}</Text>
+          {!!description && <Text style={styles.note}>{description}</Text>}
         </View>
         {state && (
           <View style={styles.centred}>
-            <state.Icon style={[styles.icon, dim]} />
+            <state.Icon style={[styles.icon, state.warns ? { color: constants.dangerColor } : dim]} />
             <Text style={styles.note}>{state.text}</Text>
           </View>
         )}

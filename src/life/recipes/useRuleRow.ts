@@ -3,7 +3,7 @@ import { useLoadComponents } from '../../data';
 import { kindOf } from '../../kinds';
 import type { Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
-import { type Category, placeOf } from '../../recipes/words';
+import { type Category, componentOf, placeOf } from '../../recipes/words';
 
 const services: Partial<Readonly<Record<Category, string>>> = {
   Time: 'Time of day',
@@ -20,10 +20,10 @@ interface About {
 
 /** The component or the service that a rule is about. */
 export function useRuleRow({ key }: Rule): About {
-  const { category, group = '' } = placeOf(key) ?? {};
+  const { category } = placeOf(key) ?? {};
   const service = category && services[category];
-  const [uid = '', , , idx = ''] = key;
-  const [[row], isLoaded] = useLoadComponents(service === undefined && group ? ['GetCompKV', uid, group, idx] : []);
+  const address = componentOf(key);
+  const [[row], isLoaded] = useLoadComponents(address ? ['GetCompKV', ...address] : []);
   if (service !== undefined) return { row: undefined, name: service };
   return { row, name: row ? nameOf(row, kindOf(row)) : isLoaded ? 'Device that is gone' : '' };
 }
