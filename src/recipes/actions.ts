@@ -16,6 +16,8 @@ export interface ActionOption {
   starts: readonly string[];
   picker: Picker;
   says(values: readonly string[]): Told;
+  /** Behind what it sets stands the component's name. */
+  isNamed?: true;
   /** Doors move at once or not at all. */
   hasNoDelay?: true;
 }
@@ -55,12 +57,15 @@ function sleepText(value = ''): string {
   return minutes > 60 ? `${minutes / 60} hrs` : '1 hr';
 }
 
+const effectSpeeds = ['wake', 'slow', 'medium', 'fast'];
 const colourTones: Readonly<Record<string, string>> = { '0,0': 'cold', '50,0': 'neutral', '100,0': 'warm' };
 const percent = (colours: readonly string[], max = 100): Picker => ({
   range: { min: 0, max, step: 1, colours, shows: (value) => `${value}%` },
 });
 
 const setpointTexts: Readonly<Record<string, string>> = { '=': 'to', '+': 'up by', '-': 'down by' };
+/** What a setpoint begins with, by how it's set. */
+export const firstSetpoints: Readonly<Record<string, string>> = { '=': '23', '+': '3', '-': '3' };
 const setpoint = {
   title: 'Setpoint',
   starts: ['=,23'],
@@ -70,6 +75,11 @@ const setpoint = {
       min: 15,
       max: 30,
       step: 1,
+      comparisons: [
+        ['Up by', '+'],
+        ['To', '='],
+        ['Down by', '-'],
+      ] as const,
       colours: ['tomato', 'gainsboro', 'dodgerblue'],
       shows: (degrees: number) => `${degrees.toFixed(1)}°C`,
     },
@@ -79,6 +89,16 @@ const setpoint = {
     return [`Set temperature ${setpointTexts[way] ?? 'to'} $°C`, degrees];
   },
 };
+
+/** Speakers are found by their name, which stands behind the volume. */
+const speakerAction = (title: string, text: string): ActionOption => ({
+  category: 'Entertainment',
+  title,
+  field: title.toLowerCase(),
+  ...done(text),
+  starts: ['30'],
+  isNamed: true,
+});
 
 /** In the order in which they are offered. */
 export const actionOptions: readonly ActionOption[] = [
@@ -123,6 +143,7 @@ export const actionOptions: readonly ActionOption[] = [
     says: ([minutes]) => ['Turn off AC unit after $', sleepText(minutes)],
   },
   { category: 'Aircon', title: 'Wendex', field: 'wendexon', ...switchWords('Wendex') },
+  { category: 'Aircon', title: 'Air Purifier', field: 'airpureon', ...switchWords('purifier') },
   {
     category: 'Aircon',
     title: 'Swing',
@@ -154,6 +175,14 @@ export const actionOptions: readonly ActionOption[] = [
     field: 'power',
     kinds: ['lamps'],
     ...switchWords('light'),
+  },
+  {
+    category: 'Lighting',
+    title: 'All Lights',
+    field: 'power',
+    kinds: ['system'],
+    starts: ['0'],
+    ...either('All On', 'All Off'),
   },
   {
     category: 'Lighting',
@@ -189,6 +218,14 @@ export const actionOptions: readonly ActionOption[] = [
     field: 'fx',
     ...done('Set light to holiday mode'),
     starts: ['4'],
+  },
+  {
+    category: 'Lighting',
+    title: 'Effect Speed',
+    field: 'acceleration',
+    starts: ['2'],
+    picker: { choices: effectSpeeds.map((speed, i) => choice(speed, String(i))) },
+    says: ([speed]) => ['Set effect speed to $', effectSpeeds[Number(speed)] ?? 'fast'],
   },
 
   { category: 'Smart Power', title: 'Power', field: 'power', ...switchWords('switch') },
@@ -280,6 +317,14 @@ export const actionOptions: readonly ActionOption[] = [
     ...either('Turn on its schedule', 'Turn off its schedule'),
   },
 
+  speakerAction('Play', 'Play music'),
+  speakerAction('Pause', 'Pause music'),
+  {
+    ...speakerAction('Volume', 'Set volume to $%'),
+    picker: percent(['turquoise', 'lightcyan']),
+    says: ([volume]) => (volume === '0' ? ['Mute music'] : ['Set volume to $%', volume]),
+  },
+
   {
     category: 'Farreach',
     title: 'Notification',
@@ -312,10 +357,10 @@ export function actionOptionOf({ key }: Rule): ActionOption | undefined {
 
 const AT_ONCE = '%0';
 
-/** A new action for a member key without a field. */
-export const newAction = (option: ActionOption, member: readonly string[]): Rule => ({
+/** A new action for a member key without a field, and the component's name. */
+export const newAction = (option: ActionOption, member: readonly string[], name = ''): Rule => ({
   key: [...member.slice(0, 4), fieldFor(option, member[2] ?? '')],
-  fields: [AT_ONCE, option.starts.join('|')],
+  fields: [AT_ONCE, [...option.starts, ...(option.isNamed ? [withoutSeparators(name)] : [])].join('|')],
 });
 
 /** The action with other values. What a person has typed can't end it early. */

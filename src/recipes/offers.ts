@@ -4,9 +4,10 @@ import { getACUnitFanArrayWithUnitBrand } from '../climate/brandRules';
 import { vrfSetpointRange } from '../climate/vrfUnit';
 import { zoneSetpointRange } from '../climate/zone';
 import { lowestBrightness } from '../devices/light';
-import { acSystem, camera, component, type Row, vrfUnit, zone } from '../protocol';
+import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../protocol';
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
 import { type ActionOption, actionOptions } from './actions';
 import type { Range } from './options';
 import { type TriggerOption, triggerOptions } from './triggers';
@@ -38,8 +39,15 @@ const always =
     titles;
 const light = always('On/Off');
 const plug = always('On-Off');
-/** Only one trigger of a recipe can be an event; this one is nothing else. */
-const garageDoor: Offer = (row, event) => ['Open/Close', (!event || isAbout(event.key, row)) && 'Left Unclosed'];
+/** Only one trigger of a recipe can be an event, and some are nothing else. */
+const hasRoom = (row: Row, event: Rule | undefined) => !event || isAbout(event.key, row);
+const garageDoor: Offer = (row, event) => ['Open/Close', hasRoom(row, event) && 'Left Unclosed'];
+
+/** The air is measured by the panels of some systems only. */
+const NO_AIR = 399;
+/** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
+const hasPurifier = (row: Row) =>
+  acSystem.read(row).cpuType !== EvaporativeCpuTyp && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
 const triggersOf: Readonly<Record<string, Offer>> = {
   Aircon: (row, event) => [
@@ -49,6 +57,7 @@ const triggersOf: Readonly<Record<string, Offer>> = {
     hasSetpoint(row) && 'Setpoint',
     'Error Code',
     'Filter Clean',
+    ...((acSystem.read(row).eco2 ?? 0) > NO_AIR ? ['Indoor Air Quality', 'Indoor Humidity'] : []),
   ],
   ZONE(row) {
     const { ZoneType, SensType, humidity = 0 } = zone.read(row);
@@ -81,7 +90,9 @@ const triggersOf: Readonly<Record<string, Offer>> = {
   Security: always('Armed'),
   SECCAMS: always('Ring', 'Detect Human', 'Detect Motion', 'Detect Sound'),
   Monitor: always('Device Battery'),
-  PWRCH: always('Daily Power', 'Instant Power'),
+  PWRCH: (row, event) => ['Daily Power', hasRoom(row, event) && 'Daily Power Change', 'Instant Power'],
+  SWITCH: (row, event) =>
+    hasRoom(row, event) ? ['Button 1', 'Button 2', 'Button 3'].slice(0, wallSwitch.read(row).NoBut) : [],
 };
 
 const dimmer = always('Power', 'Brightness');
@@ -89,6 +100,8 @@ const power = always('Power');
 const door = always('Open/Close');
 const scene = always('Activate', 'Schedule');
 const unit = always('Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer');
+const heater = always('Power', 'Setpoint');
+const thermostats = deviceTypes.filter((type) => /^(heater|cooler)Control$/.test(deviceKind(type) ?? ''));
 
 const actionsOf: Readonly<Record<string, Offer>> = {
   Aircon: (row) => [
@@ -97,18 +110,27 @@ const actionsOf: Readonly<Record<string, Offer>> = {
     hasSetpoint(row) && 'Setpoint',
     acSystem.read(row).fanSpeed !== 'Auto' && 'Fan Speed',
     'Sleep Timer',
+    hasPurifier(row) && 'Air Purifier',
   ],
-  ZONE: (row) => ['Zone Mode', zone.read(row).ZoneType === 'auto' && 'Setpoint'],
+  ZONE: (row) => ['Zone Mode', zone.read(row).ZoneType === 'auto' && 'Setpoint', 'Zone max airflow%'],
   VRFFCU: unit,
   Wendex: always('Wendex'),
-  SPLITUNIT: unit,
-  CL5: always('Power', 'Brightness', 'Color'),
+  SPLITUNIT: (row) => [
+    'Power',
+    'Mode',
+    'Setpoint',
+    splitUnit.read(row).brand === 1 ? 'Fan Speed' : 'Split Fan Speed',
+    'Sleep Timer',
+    'Swing',
+  ],
+  CL5: always('Power', 'Brightness', 'Color', 'Color Temperature', 'Holiday Mode', 'Effect Speed'),
   CACD: dimmer,
   CACDSW: dimmer,
   CGPO: power,
   CACR: power,
   CACRSW: power,
   CVFC: power,
+  ...Object.fromEntries(thermostats.map((type) => [type, heater])),
   CACRB: always('Open-Close'),
   CGDO: door,
   CACRGD: door,
@@ -116,7 +138,8 @@ const actionsOf: Readonly<Record<string, Offer>> = {
   Irrigation: always('Power', 'Rain Wait', 'Water Ratio'),
   STATION: always('Station Mode'),
   Security: always('Arm', 'Alarm All'),
-  SECCAMS: (row) => ['Alarm', camera.read(row).model === 'CAMBX1Q' && 'Chime'],
+  SECCAMS: (row) => ['Alarm', ...(camera.read(row).model === 'CAMBX1Q' ? ['Chime', 'Light'] : [])],
+  SPEAKER: always('Play', 'Pause', 'Volume'),
   SCHEDULE: scene,
   VRFFAVOR: scene,
   FAV: scene,
@@ -172,13 +195,22 @@ const setpointRanges: Readonly<Record<string, (row: Row) => Ends>> = {
   VRFFCU: vrfSetpointRange,
 };
 
-/** The ends of a dial; some components have their own. */
-export function limitsOf(row: Row | undefined, title: string, { min, max, perDegree = 1 }: Range): Ends {
+/** The ends of a dial; some components have their own. Up or down it goes by a few degrees. */
+export function limitsOf(
+  row: Row | undefined,
+  title: string,
+  { min, max, perDegree = 1 }: Range,
+  operator?: string,
+): Ends {
+  if (operator === '+' || operator === '-') return { min: 1, max: 5 };
   if (row && title === 'Brightness') return { min: lowestBrightness(row), max };
   const own = row && title === 'Setpoint' && setpointRanges[component.read(row).Type]?.(row);
   return own ? { min: own.min * perDegree, max: own.max * perDegree } : { min, max };
 }
 
 /** The fan speeds of a unit, slowest first. */
-export const speedsOf = (row: Row | undefined): readonly AcFanSpeed[] =>
-  getACUnitFanArrayWithUnitBrand(component.read(row).Type === 'VRFFCU' ? vrfUnit.read(row) : acSystem.read(row));
+export function speedsOf(row: Row | undefined): readonly AcFanSpeed[] {
+  const { Type } = component.read(row);
+  if (Type === 'SPLITUNIT') return ['Low', 'Medium', 'High'];
+  return getACUnitFanArrayWithUnitBrand(Type === 'VRFFCU' ? vrfUnit.read(row) : acSystem.read(row));
+}

@@ -1,9 +1,9 @@
 /** Triggers and actions are made and changed in the same way. What differs stands here, a record for each. */
 import type { Row } from '../protocol';
 import { isEvent, type Rule, valuesOf } from '../protocol/texts/rule';
-import { actionOptionOf, actionOptions, changeAction, newAction } from './actions';
+import { actionOptionOf, actionOptions, changeAction, firstSetpoints, newAction } from './actions';
 import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
-import type { Choice, Picker } from './options';
+import { type Choice, choice, type Picker } from './options';
 import {
   actionText,
   eventOf,
@@ -55,8 +55,8 @@ export interface Side {
   optionOf(rule: Rule): Option | undefined;
   /** What a component can do, or without a row a service. */
   offers(about: About): readonly Option[];
-  /** With the first words of a member key. */
-  begin(option: Option, member: readonly string[], event: Rule | undefined): Rule;
+  /** With the first words of a member key, and the component's name. */
+  begin(option: Option, member: readonly string[], event: Rule | undefined, name?: string): Rule;
   settingOf(rule: Rule): Setting;
 }
 
@@ -89,10 +89,16 @@ interface Form {
   read(values: Values): string;
   write(value: string, before: Values): Values;
 }
-const plain: Form = { read: ([value = '']) => value, write: (value) => [value] };
+/** Behind a speaker's volume stands its name. */
+const plain: Form = { read: ([value = '']) => value, write: (value, [, ...rest]) => [value, ...rest] };
+
+const wayOf = ([value = '']: Values) => (value.includes(',') ? value.slice(0, 1) : '=');
 /** A setpoint stands behind the way it's set; an e-mail has a second receiver in front of its message. */
 const forms: Readonly<Record<string, Form>> = {
-  Setpoint: { read: ([value = '']) => value.split(',').at(-1) ?? '', write: (value) => [`=,${value}`] },
+  Setpoint: {
+    read: ([value = '']) => value.split(',').at(-1) ?? '',
+    write: (value, before) => [`${wayOf(before)},${value}`],
+  },
   Email: { read: ([, message = '']) => message, write: (message, [receiver = '']) => [receiver, message] },
 };
 
@@ -106,20 +112,20 @@ export const actionSide: Side = {
   optionOf: actionOptionOf,
   offers: ({ category, row, canEmail }) =>
     row ? getActionSelection(row) : category === 'Farreach' ? serviceActions(canEmail) : [],
-  begin(option, member) {
+  begin(option, member, _event, name) {
     const found = actionOptions.find(({ category, title }) => category === option.category && title === option.title);
-    return found ? newAction(found, member) : { key: member, fields: [] };
+    return found ? newAction(found, member, name) : { key: member, fields: [] };
   },
   settingOf(rule) {
     const values = valuesOf(rule);
     const { read, write } = forms[actionOptionOf(rule)?.title ?? ''] ?? plain;
     return {
       value: read(values),
-      operator: '',
+      operator: wayOf(values),
       holds: ({ sets }) => sets.join('|') === values.join('|'),
       choose: ({ sets }) => changeAction(rule, sets),
       setValue: (value) => changeAction(rule, write(value, values)),
-      setOperator: () => rule,
+      setOperator: (way) => changeAction(rule, [`${way},${firstSetpoints[way] ?? ''}`]),
     };
   },
 };
@@ -135,6 +141,21 @@ export const choicesFor = (choices: readonly Choice[], event: Rule | undefined):
 /** Weekdays on which a time counts. It's no use on a recipe that something else starts. */
 export const repeats = (rule: Rule, event: Rule | undefined): boolean =>
   placeOf(rule.key)?.category === 'Time' && (!event || placeOf(event.key)?.category === 'Time');
+
+const spans = [choice('At this time', '%2t', '='), choice('Before it', '%t', '<'), choice('After it', '%t', '>')];
+
+/**
+ * Whether a trigger counts at the moment when something becomes so, or for as long as it is so. Undefined where the choices
+ * of its option tell that already.
+ */
+export function countsOption(rule: Rule): { option: Option; says: string } | undefined {
+  const { category, title, event, state, picker } = triggerOptionOf(rule) ?? {};
+  if (!category || !picker || !event?.[0] || !state?.[0] || event[0] === state[0]) return undefined;
+  if ('choices' in picker && picker.choices.some(({ sets: [condition] }) => condition)) return undefined;
+  const choices = title === 'Time' ? spans : [choice('When it happens', event[0]), choice('While it lasts', state[0])];
+  const says = choices.find(triggerSide.settingOf(rule).holds)?.label ?? '';
+  return { option: { category, title: 'Counts', picker: { choices } }, says };
+}
 
 export const repeatOption: Option = { category: 'Time', title: 'Repeat', picker: { page: 'days' } };
 export const delayOption: Option = { category: 'Time', title: 'Delay', picker: { page: 'delay' } };

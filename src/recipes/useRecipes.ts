@@ -1,4 +1,5 @@
 import { refresh, useLoadWhenShown, useWhileShown } from '../data';
+import { ACCOUNT } from '../music/playedLast';
 import { headerSystem, type Row } from '../protocol';
 import { type Recipe, readRecipe } from './recipe';
 import { readUsable } from './services';
@@ -14,6 +15,7 @@ export function useRecipes(siteid: string) {
   const [rows, isLoaded, reload] = useLoadWhenShown(['Recipes']);
   const [systems, hasSystems] = useLoadWhenShown(['HeaderSystems', siteid]);
   const [devices, hasDevices] = useLoadWhenShown(['RecipeDevices', siteid]);
+  const [speakers] = useLoadWhenShown(['Speakers', ACCOUNT]);
   const [usable] = useLoadWhenShown(['UsableTriggersActions']);
   useWhileShown(() => void refresh(['Recipes']).then(() => reload(['Recipes'])));
 
@@ -24,7 +26,7 @@ export function useRecipes(siteid: string) {
     isLoaded: isLoaded && hasSystems,
     reload: () => reload(['Recipes']),
     /** Undefined until they have been read. */
-    devices: hasDevices ? devices : undefined,
+    devices: hasDevices ? [...devices, ...speakers.filter(([uid = '']) => hubs.includes(uid))] : undefined,
     usable: readUsable(usable),
   };
 }

@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
+import { nameOf as kindNameOf } from '../../control/kind';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { life, useWhileShown } from '../../data';
 import { IconNoRecipeAndPlus, IconScene } from '../../icons/life';
+import { kindOf } from '../../kinds';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import {
@@ -96,7 +98,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
     const event = otherEvent(draft, side, -1);
     const offered = side.offers({ category, row, event, canEmail });
     for (const option of category === 'Farreach' ? offered.toReversed() : offered) {
-      const rule = side.begin(option, member, event);
+      const rule = side.begin(option, member, event, row && kindNameOf(row, kindOf(row)));
       const next = side.put(draft, side.rulesOf(draft).length, rule);
       if (!next) continue;
       change(next);

@@ -6,6 +6,7 @@ import type { Rule } from '../../protocol/texts/rule';
 import { delayText, type Recipe, triggerText } from '../../recipes/recipe';
 import {
   actionSide,
+  countsOption,
   delayOption,
   type Option,
   otherEvent,
@@ -58,17 +59,18 @@ const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.ch
 /** What one trigger waits for, or what one action does: everything that its component offers, and what of it holds. */
 export function RulePage({ side, recipe, place, rule, canEmail, onChange, onRemove }: Props) {
   const { styles, constants } = useLife();
-  const { row } = useRuleRow(rule);
+  const { row, name } = useRuleRow(rule);
   const [setting, setSetting] = useState<Setting>();
   const event = otherEvent(recipe, side, place);
   const present = side.optionOf(rule);
   const offered = side.offers({ category: placeOf(rule.key)?.category, row, event, canEmail });
   /** What the recipe has already is shown, whether it could be chosen again or not. */
   const options = present && !offered.some(({ title }) => title === present.title) ? [present, ...offered] : offered;
+  const counts = countsOption(rule);
   const [first] = recipe.triggers;
 
   const choose = (option: Option) => {
-    const next = option.title === present?.title ? rule : side.begin(option, rule.key, event);
+    const next = option.title === present?.title ? rule : side.begin(option, rule.key, event, name);
     if (hasNothingToSet(option)) onChange(next);
     else setSetting({ option, rule: next });
   };
@@ -85,6 +87,9 @@ export function RulePage({ side, recipe, place, rule, canEmail, onChange, onRemo
           onPress={() => choose(option)}
         />
       ))}
+      {side !== actionSide && counts && (
+        <OptionLine title="Counts" says={counts.says} onPress={() => setSetting({ option: counts.option, rule })} />
+      )}
       {side !== actionSide && repeats(rule, event) && (
         <OptionLine
           title="Repeat"

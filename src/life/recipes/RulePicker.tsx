@@ -12,9 +12,9 @@ import {
   type LifeIconProps,
 } from '../../icons/life';
 import type { Row } from '../../protocol';
-import type { Rule } from '../../protocol/texts/rule';
+import { type Rule, valuesOf } from '../../protocol/texts/rule';
 import { acunitFanIntMap, acunitFanMap } from '../../protocol/words/acNames';
-import { delayOf, delays, withDelay } from '../../recipes/actions';
+import { changeAction, delayOf, delays, withDelay } from '../../recipes/actions';
 import { hasChoice, limitsOf, speedsOf } from '../../recipes/offers';
 import type { Choice, Comparisons, Range } from '../../recipes/options';
 import { choicesFor, type Option, type Setting, type Side } from '../../recipes/sides';
@@ -98,7 +98,7 @@ function Threshold({ option, row, range, setting, onChange }: PickerProps & Part
     <ThresholdDial
       label={option.title}
       value={setting.value === '' ? Number.NaN : Number(setting.value)}
-      {...limitsOf(row, option.title, range)}
+      {...limitsOf(row, option.title, range, setting.operator)}
       step={range.step}
       say={range.shows}
       colours={range.colours}
@@ -116,24 +116,39 @@ function levelRange(levels: readonly (readonly [label: string, value: string])[]
   return { min: operator === '>' ? 1 : 0, max: levels.length - (operator === '<' ? 2 : 1) };
 }
 
-function Message({ setting, placeholder, onChange }: PickerProps & Parts) {
+function Message({ option, rule, setting, placeholder, onChange }: PickerProps & Parts) {
+  const { constants } = useLife();
+  const [receiver = '', message = ''] = valuesOf(rule);
   return (
-    <TextBox
-      label="Message"
-      value={setting.value}
-      onChangeText={(text) => onChange(setting.setValue(text))}
-      maxLength={127}
-      autoFocus
-      autoCapitalize="none"
-      placeholder={placeholder}
-      style={{ alignSelf: 'stretch', margin: useLife().constants.space.m }}
-    />
+    <View style={{ alignSelf: 'stretch', margin: constants.space.m, gap: constants.space.m }}>
+      <TextBox
+        label="Message"
+        value={setting.value}
+        onChangeText={(text) => onChange(setting.setValue(text))}
+        maxLength={127}
+        autoFocus
+        autoCapitalize="none"
+        placeholder={placeholder}
+      />
+      {option.title === 'Email' && (
+        <TextBox
+          label="Secondary email receiver (Optional)"
+          value={receiver}
+          onChangeText={(text) => onChange(changeAction(rule, [text.trim(), message]))}
+          maxLength={127}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholder="Secondary email receiver (Optional)"
+        />
+      )}
+    </View>
   );
 }
 
-function Time({ setting, event, onChange }: PickerProps & Parts) {
+function Time({ setting, onChange }: PickerProps & Parts) {
   const value = Number(setting.value);
-  const isSpan = event !== undefined && ['<', '>'].includes(setting.operator);
+  const isSpan = ['<', '>'].includes(setting.operator);
   return (
     <TimePicker
       time={{ hour: Math.floor(value / 100), minute: value % 100 }}

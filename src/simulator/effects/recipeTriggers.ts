@@ -56,13 +56,20 @@ const sees =
       return sourceKey === camera.read(row).camKey && kinds.includes(kind) && isNow(home, SECOND * time);
     });
 
-function wattHoursToday(home: Home, row: Row): number {
+function wattHours(home: Home, row: Row, daysAgo = 0): number {
   const { uid, idx } = powerChannel.read(row);
-  const { PowerLogData } = powerLog(home, uid, { Type: 1, No: 0, No1: 0 }) as {
+  const { PowerLogData } = powerLog(home, uid, { Type: 1, No: daysAgo, No1: 0 }) as {
     PowerLogData: { Datasets: number[][][] };
   };
   const hours = PowerLogData.Datasets.flat()[Number(idx)] ?? [];
   return hours.reduce((sum, hour) => sum + (hour === 65535 ? 0 : hour), 0);
+}
+
+/** Whole days are compared: the last one with the one before it. */
+function hasChanged(home: Home, row: Row, operator: string, share: string): boolean {
+  const [last, before] = [wattHours(home, row, 1), wattHours(home, row, 2)];
+  const change = (100 * (last - before)) / before;
+  return (operator === '->' ? -change : change) > Number.parseInt(share, 10);
 }
 
 const readings: Readonly<Record<string, Readonly<Record<string, (home: Home, row: Row) => Value>>>> = {
@@ -106,7 +113,7 @@ const readings: Readonly<Record<string, Readonly<Record<string, (home: Home, row
   },
   [powerChannel.group]: {
     InstantPower: (_, row) => powerChannel.read(row).Pwr,
-    DailyPower: wattHoursToday,
+    DailyPower: (home, row) => wattHours(home, row),
   },
   [securitySystem.group]: { ArmMode: (_, row) => securitySystem.read(row).ArmMode },
   [camera.group]: {
@@ -202,6 +209,7 @@ export function holds(home: Home, { key, fields }: Rule): boolean {
   if (!row) return false;
   if (condition.startsWith('%gdi')) return isLeftOpen(home, row, condition === '%gdi5' ? 5 : 15);
   if (kind === 'switches') return hasJustHappened(home, [uid, group, idx, field].join('_'));
+  if (wanted.endsWith('%')) return hasChanged(home, row, operator, wanted);
   const value = readings[group]?.[field]?.(home, row);
   if (condition === '%2v') return value === true;
   // Air is worse the higher its level is, and people compare how good it is.

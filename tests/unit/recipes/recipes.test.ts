@@ -26,7 +26,7 @@ import {
   writeRecipe,
 } from '../../../src/recipes/recipe';
 import { readSamples } from '../../../src/recipes/samples';
-import { actionSide, triggerSide } from '../../../src/recipes/sides';
+import { actionSide, countsOption, triggerSide } from '../../../src/recipes/sides';
 import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions } from '../../../src/recipes/triggers';
 import { isAbout, keyOfComponent } from '../../../src/recipes/words';
 import { households } from '../../../src/simulator/households';
@@ -144,6 +144,26 @@ test('what a person types never ends a rule, and an e-mail keeps its second rece
   const mail = trigger('farreach_posts_key_email|||%0||kim@example.org|Hello');
   const changed = changeAction(mail, [valuesOf(mail)[0] ?? '', 'a||b|||c|d']);
   expect(valuesOf(parseRule(formatRule(changed)))).toEqual(['kim@example.org', 'a//b///c/d']);
+});
+
+test('a setpoint is set to a temperature, or up and down by some degrees; a speaker keeps its name', () => {
+  const setpoint = trigger('halvio_systemsettings_0_setpoint|||%0||=,23');
+  const up = actionSide.settingOf(setpoint).setOperator('+');
+  expect(actionText(actionSide.settingOf(up).setValue('2'))).toBe('Set temperature up by 2°C');
+  const [volume] = getActionSelection(part.speaker(HUB, { name: 'Patio' })[0] ?? []).slice(-1);
+  const quiet = volume && actionSide.begin(volume, [HUB, 'entertainment', 'speakers', '2'], undefined, 'Patio');
+  expect(quiet && formatRule(actionSide.settingOf(quiet).setValue('10'))).toBe(
+    `${HUB}_entertainment_speakers_2_volume|||%0||10|Patio`,
+  );
+});
+
+test('a reading counts when it is reached, or while it lasts, which leaves room for an event', () => {
+  const warm = trigger('halvio2_systemsettings_0_Temp|||%2i||>=||2600');
+  const lasting = countsOption(warm)?.option.picker;
+  const [, whileItLasts] = lasting && 'choices' in lasting ? lasting.choices : [];
+  const state = whileItLasts && triggerSide.settingOf(warm).choose(whileItLasts);
+  expect(state && formatRule(state)).toBe(`${HUB}_halvio2_systemsettings_0_Temp|||%i||>=||2600`);
+  expect(countsOption(light)).toBeUndefined();
 });
 
 test('a recipe: one event, first; nothing twice; at once or later; as the cloud keeps it', () => {
