@@ -63,9 +63,11 @@ export function useSharing(uid: string) {
       return (await agreesToLose('Revoke', 'Would you like to revoke?')) && revoke(email);
     },
     async resendOrRevoke({ email }: Sharer) {
-      const message = 'Would you like to resend the invitaion or revoke it?';
-      const answer = await ask('Resend Or Revoke', ['Resend', 'Revoke'], { message, dismissable: true });
-      if (answer === 'Resend') await invite(email);
+      // The list doesn't tell who was invited from who has asked. Both are let in by the same order.
+      const message =
+        'Would you like to resend the invitaion or revoke it? Who has asked to share the system can be let in.';
+      const answer = await ask('Resend Or Revoke', ['Resend', 'Let In', 'Revoke'], { message, dismissable: true });
+      if (answer === 'Resend' || answer === 'Let In') await invite(email);
       return answer === 'Revoke' && revoke(email);
     },
     async buzz({ email, firstName, lastName }: Sharer) {
@@ -94,5 +96,12 @@ export function useSharing(uid: string) {
     /** Does what can be done about them. Resolves to whether they were shut out. */
     act: async (sharer: Sharer): Promise<boolean> => (sharer.action ? actions[sharer.action](sharer) : false),
     requestAccess: () => change(account.requestDeviceAccess(uid)),
+    async askHomeKitCode() {
+      if (await during(account.requestHomeKitCode(uid).then(untilListed))) await loadAccessibleDevices();
+      else void showSheetFn(...messages.unanswered);
+    },
+    async startHomeKit() {
+      if (!(await during(account.unpairHomeKit(uid)))) void showSheetFn(...messages.unanswered);
+    },
   };
 }

@@ -8,7 +8,7 @@ import { brand } from '../../brand/brand';
 import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
-import { IconHub, IconRight, IconUser } from '../../icons/life';
+import { IconHub, IconRight } from '../../icons/life';
 import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
@@ -16,13 +16,13 @@ import { useApp } from '../../state/app';
 import { goHome, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { isNewer } from '../../values/versions';
-import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button, PageButton, Touch } from '../../widgets/Touch';
+import { PageButton, Touch } from '../../widgets/Touch';
 import { FormPage, FormSection } from '../form/FormPage';
 import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 import { CallSettings } from './CallSettings';
+import { SignInPage } from './SignInPage';
 import { Tag } from './Tag';
 
 const TITLE = IsWallController ? 'Settings' : 'Account';
@@ -36,18 +36,10 @@ export function AccountMenu() {
   useWhileShown(() => {
     void loadDefaultUser().then(() => setLoaded(true));
     void loadAccessibleDevices();
-  });
+  }, String(isSignedIn));
 
   if (!isLoaded) return <ScreenFrame title={TITLE} />;
-  if (!isSignedIn && !IsWallController) {
-    return (
-      <ScreenFrame title={TITLE}>
-        <EmptyPage icon={IconUser} text="Nobody is signed in.">
-          <Button title="Log in" onPress={goHome} />
-        </EmptyPage>
-      </ScreenFrame>
-    );
-  }
+  if (!isSignedIn && !IsWallController) return <SignInPage title={TITLE} />;
 
   async function linkHub() {
     const message =
@@ -89,11 +81,12 @@ const accessTags = ['LOCAL', 'USER', 'INSTALL'];
 function SystemLine({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const { push } = useLifeNavigation();
-  const { uid, name, owned, access = 0 } = accessibleSystem.read(row);
+  const { uid, name, owned, access = 0, infoJson } = accessibleSystem.read(row);
+  const somebodyWaits = owned && infoJson.HasWaitinglist === 1;
   const tag = owned ? 'OWNER' : (accessTags[access] ?? 'USER');
   return (
     <Touch
-      label={[name || '-', uid, !IsWallController && tag].filter(Boolean).join(', ')}
+      label={[name || '-', uid, !IsWallController && tag, somebodyWaits && 'somebody waits'].filter(Boolean).join(', ')}
       onPress={() => push('LifeAccount', { entrypage: 'System', uid })}
       style={[styles.listRow, { gap: constants.space.m }]}
     >
@@ -104,6 +97,7 @@ function SystemLine({ row }: { row: Row }) {
         </Text>
         <Text style={styles.note}>{uid}</Text>
       </View>
+      {somebodyWaits && <Tag text="PEND" warns />}
       {!IsWallController && <Tag text={tag} />}
       <IconRight style={styles.icon} />
     </Touch>

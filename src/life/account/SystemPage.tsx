@@ -33,13 +33,29 @@ function useRequestNotice(event: keyof typeof requestNotices) {
   useNativeEvent(event, () => void ask(title, ['OK'], { message }));
 }
 
+/** The cloud keeps the code, and tells it when it's asked. */
+function HomeKitLines({ code, askHomeKitCode, startHomeKit }: { code: string } & ReturnType<typeof useSharing>) {
+  if (!code) return <LineFrame title="HomeKit Code" says="Show" onPress={() => void askHomeKitCode()} />;
+  return (
+    <>
+      <LineFrame title="HomeKit Code">
+        <ValueText text={code} />
+      </LineFrame>
+      <LineFrame title="HomeKit Pair" says="Start" onPress={() => void startHomeKit()}>
+        <ValueText text="Start" />
+      </LineFrame>
+    </>
+  );
+}
+
 /** A hub of the account: who shares it, and the way to its settings. */
 export function SystemPage() {
   const { styles, constants } = useLife();
   const { uid = '' } = useRoute().params as NonNullable<LifeRoutes['LifeAccount']>;
   const { push, goBack } = useLifeNavigation();
   const openComponent = useOpenComponent();
-  const { system, isMissing, isOwner, sharers, hasFailed, list, isBusy, act, requestAccess } = useSharing(uid);
+  const sharing = useSharing(uid);
+  const { system, isMissing, isOwner, sharers, hasFailed, list, isBusy, act, requestAccess } = sharing;
   useRequestNotice('onBridgeNeverConnectedServer');
   useRequestNotice('onTakeBridgeOwnership');
   useRequestNotice('onWaitOwnerApproval');
@@ -90,6 +106,7 @@ export function SystemPage() {
       {system && isLinked && (
         <>
           <LineFrame title="Hub Settings" onPress={() => void openSettings()} />
+          {system.status !== 0 && <HomeKitLines code={system.infoJson.HomeKitCode} {...sharing} />}
           <FormSection
             title="Shared with"
             {...(isOwner && {

@@ -1,0 +1,36 @@
+import { Text, View } from 'react-native';
+
+import { IS_IOS_DEVICE } from '../../platform/device';
+import { useLife } from '../../theme/LifeTheme';
+import { Splash } from '../home/Splash';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { SignInPanel } from './SignInPanel';
+
+const enabled = [
+  'Weather',
+  ...(IS_IOS_DEVICE ? ['Apple HomeKit'] : []),
+  'Google Home',
+  'Amazon Alexa',
+  'SmartThings, IFTTT',
+];
+
+/** The account's page while nobody is signed in: homes can be seen without an account, as long as one is in them. */
+export function SignInPage({ title }: { title: string }) {
+  const { styles } = useLife();
+  return (
+    <ScreenFrame title={title}>
+      <Splash>
+        <SignInPanel />
+        <View style={{ alignItems: 'center' }}>
+          <Text style={styles.strong}>For enabling:</Text>
+          {enabled.map((name) => (
+            <Text key={name} style={styles.value}>
+              + {name}
+            </Text>
+          ))}
+          <Text style={styles.value}>more ...</Text>
+        </View>
+      </Splash>
+    </ScreenFrame>
+  );
+}
