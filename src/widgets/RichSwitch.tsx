@@ -93,9 +93,8 @@ export function RichSwitch({
             height: thumbdia,
             borderRadius: thumbdia / 2,
             backgroundColor: blend(thumbColor),
-            transform: [
-              { translateX: position.interpolate({ inputRange: [0, 1], outputRange: [0, width - thumbdia] }) },
-            ],
+            // Not moved by a transform: browsers pay for each of hundreds in a list while it scrolls.
+            left: position.interpolate({ inputRange: [0, 1], outputRange: [0, width - thumbdia] }),
           },
         ]}
       >

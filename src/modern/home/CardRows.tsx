@@ -1,27 +1,14 @@
-import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
 import { rowKey, usePolling } from '../../data';
 import type { Row } from '../../protocol';
 import { useModern } from '../../theme/modern';
+import { LongList } from '../../widgets/LongList';
 import { Heading, WayLine } from '../lists/Line';
 import { type CardList, type OpenedList, useListRows, type Way } from '../lists/list';
 
-/** Fills a phone's screen. */
-const BATCH = 12;
-/** Milliseconds between two batches: whatever else the page does comes in between. */
-const PACE = 60;
-
-/** How many of a list's rows are drawn so far: a long list opens at once, and the rest follows. */
-function useDrawn(length: number): number {
-  const [drawn, setDrawn] = useState(BATCH);
-  useEffect(() => {
-    if (drawn >= length) return;
-    const timer = setTimeout(() => startTransition(() => setDrawn(drawn + BATCH)), PACE);
-    return () => clearTimeout(timer);
-  }, [drawn, length]);
-  return drawn;
-}
+const nobodyFollows = () => {};
 
 interface Props<List> {
   list: List;
@@ -58,10 +45,8 @@ function Rows({ list, row, onRead }: Props<CardList>) {
   const { rows, isSilent, lacks } = useListRows(list, row);
   const { empty, ways = [] } = lacks ?? list;
   useTellRead(rows !== undefined, onRead);
-  const drawn = useDrawn(rows?.length ?? 0);
   const poll = usePolling();
-  const keys = isLoose ? '' : (rows ?? []).map(rowKey).join(' ');
-  useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
+  const places = new Map(rows?.map((each, place) => [rowKey(each), place]));
 
   return (
     <>
@@ -71,9 +56,18 @@ function Rows({ list, row, onRead }: Props<CardList>) {
       {columns && !!rows?.length && (
         <Heading title={list.heading ?? list.title} columns={typeof columns === 'function' ? columns(row) : columns} />
       )}
-      {rows?.slice(0, drawn).map((each, place) => (
-        <Line key={rowKey(each)} args={each} rows={rows} place={place} system={row} />
-      ))}
+      {!!rows?.length && (
+        <LongList
+          isInner
+          sections={[{ keys: [...places.keys()] }]}
+          cellHeight={styles.main_hardware_listCell.minHeight}
+          onShown={isLoose ? nobodyFollows : poll}
+          renderCell={(key) => {
+            const place = places.get(key) ?? 0;
+            return <Line args={rows[place] ?? []} rows={rows} place={place} system={row} />;
+          }}
+        />
+      )}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { RefreshControl, ScrollView, Text, View } from 'react-native';
+import { FlatList, RefreshControl, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
@@ -33,7 +33,7 @@ function useMainList(homeName: string): readonly Row[] {
 /** One list is open on the whole page. */
 function useOpenList() {
   const [open, setOpen] = useState<{ key: string; list: OpenedList }>();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<FlatList>(null);
   const content = useRef<View>(null);
   return {
     scroller,
@@ -43,7 +43,8 @@ function useOpenList() {
       setOpen((held) => (held?.list === list && held.key === key ? undefined : { key, list })),
     /** Another list may have closed above it. */
     bringUp(card: View | null) {
-      if (content.current) card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollTo({ y }));
+      if (content.current)
+        card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollToOffset({ offset: y }));
     },
   };
 }
@@ -56,8 +57,14 @@ function Systems({ homeName }: { homeName: string }) {
 
   if (rows.length === 0) return <NoSystem />;
   return (
-    <ScrollView
+    // Within a list, the long ones under the cards make only the lines that are near the screen.
+    <FlatList
       ref={scroller}
+      style={{ backgroundColor: styles.main.backgroundColor }} // browsers scroll faster what nothing shines through
+      data={[]}
+      renderItem={null}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       refreshControl={
         <RefreshControl
@@ -66,24 +73,25 @@ function Systems({ homeName }: { homeName: string }) {
           onRefresh={() => void during(refresh(['AllLocal']))}
         />
       }
-    >
-      <View ref={content} style={{ paddingBottom: 48 }}>
-        {rows.map((row) => (
-          <Boundary
-            key={keyOf(row)}
-            subject={row}
-            instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
-          >
-            <Hardware
-              args={row}
-              open={listOf(keyOf(row))}
-              onToggle={(list) => toggle(keyOf(row), list)}
-              onOpened={bringUp}
-            />
-          </Boundary>
-        ))}
-      </View>
-    </ScrollView>
+      ListHeaderComponent={
+        <View ref={content} style={{ paddingBottom: 48 }}>
+          {rows.map((row) => (
+            <Boundary
+              key={keyOf(row)}
+              subject={row}
+              instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
+            >
+              <Hardware
+                args={row}
+                open={listOf(keyOf(row))}
+                onToggle={(list) => toggle(keyOf(row), list)}
+                onOpened={bringUp}
+              />
+            </Boundary>
+          ))}
+        </View>
+      }
+    />
   );
 }
 
