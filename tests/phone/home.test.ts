@@ -43,3 +43,15 @@ test('on iOS a message closes the keyboard, which would lie over it', async () =
   expect(phone.texts()).toContain('Your account is locked.');
   expect(phone.commands.at(-1)).toBe('blur');
 });
+
+test('of a long list under a card only the lines near the screen are made', async () => {
+  const phone = startPhone('ios');
+  await phone.wait(3000);
+  phone.home.reset('large');
+  phone.home.emit('onSwitchingTheme', 'modern');
+  await phone.wait(3000);
+  await phone.press('Summary', 5000);
+  const lines = phone.texts().filter((text) => /^\d+ (Ceiling|Kettle|Blind)$/.test(text));
+  expect(lines).toContain('1 Ceiling');
+  expect(lines.length).toBeLessThan(15); // of 45
+});
