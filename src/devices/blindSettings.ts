@@ -1,5 +1,6 @@
 import { settings } from '../control/settings';
 import { device } from '../protocol';
+import { boundInputLines, useBoundInputs } from './boundInputs';
 import { blindAllOff, blindAllOn } from './choices';
 import { groupLine } from './groups';
 
@@ -7,10 +8,12 @@ export const blindSettings = settings(device, {
   name: 'renameLight',
   about: { Category: 'Blind' },
   hasPlace: true,
+  useFacts: useBoundInputs,
   sections: [
     {
       lines: [
         groupLine,
+        ...boundInputLines,
         { set: 'setRollerBlindReverse', title: 'Reverse' },
         { set: 'setRollerBlindAllOn', title: 'On All On', choice: blindAllOn },
         { set: 'setRollerBlindAllOff', title: 'On All Off', choice: blindAllOff },

@@ -1,52 +1,23 @@
 /** What can be set of a lamp or dimmer. */
 import { leadsTo, settings } from '../control/settings';
-import { device, type Row, wallSwitch } from '../protocol';
+import { device, type Row } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { openExtra } from '../state/navigation';
 import { labelOf } from '../state/selection';
+import { boundInputLines, useBoundInputs } from './boundInputs';
 import { powerOnOption, switchLed, switchType } from './choices';
-import { groupLine, NO_GROUP } from './groups';
+import { groupLine } from './groups';
 import { alarmWords } from './lightAlarm';
-import { useHouse } from './useHouse';
+import { occupancySections } from './occupancySettings';
 
-const DEVICE_GROUP = 1;
-
-/** Wall switches have sensors for the group of lights that they serve. */
-function useSensors(row: Row) {
-  const rows = useHouse(row);
-  const { uid, Group = NO_GROUP } = device.read(row);
-  const switches = rows.map(wallSwitch.read).filter((each) => each.Type === 'SWITCH' && each.uid === uid);
-  return {
-    hasOccupancySensor:
-      Group !== NO_GROUP && switches.some(({ OccSys, OccNo }) => OccSys === DEVICE_GROUP && OccNo === Group),
-    hasLightSensor: Group !== NO_GROUP && switches.some(({ LiNo }) => LiNo === Group),
-  };
-}
-
-const isSensing = (row: Row) => device.read(row).qelsor;
 const hasSwitch = (row: Row) => device.read(row).switchType !== '';
-
-const stage = (title: string, delay: 'occDelay1' | 'occDelay2', level: 'occLevel1' | 'occLevel2') => ({
-  title,
-  if: isSensing,
-  lines: [
-    {
-      set: 'setOccSensStrategy',
-      field: delay,
-      title: 'Silent time',
-      unit: 'mins',
-      among: [3, 5, 10, 15, 20, 30, 60],
-    },
-    { set: 'setOccSensStrategy', field: level, title: 'Dim to', unit: '%', step: 5 },
-  ] as const,
-});
 
 export const lightSettings = settings(device, {
   name: 'renameLight',
   about: { Category: 'Light' },
   hasPlace: true,
   isLocal: true,
-  useFacts: useSensors,
+  useFacts: useBoundInputs,
   sections: [
     {
       lines: [
@@ -63,23 +34,12 @@ export const lightSettings = settings(device, {
           says: (row) => labelOf(switchLed.options, device.read(row).ledMode) ?? '',
         },
         groupLine,
+        ...boundInputLines,
         { set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
         { kind: 'fact', title: 'Alarm', says: alarmWords, open: ({ row }) => openExtra(row, 'LightAlarm') },
       ],
     },
-    {
-      note: 'Qelsor will automatically switch off lights when detects a room is unoccupied.',
-      lines: [
-        {
-          set: 'setLightQelsor',
-          title: 'Qelsor',
-          refuses: (row, { hasOccupancySensor }) =>
-            !isSensing(row) && !hasOccupancySensor && 'info|Sensor for Qelsor is not configured',
-        },
-      ],
-    },
-    stage('Stage 1', 'occDelay1', 'occLevel1'),
-    stage('Stage 2', 'occDelay2', 'occLevel2'),
+    ...occupancySections,
     {
       note: 'Adaptive brightness will automatically adjust light brightness based on room ambient brightness.',
       lines: [
@@ -88,9 +48,9 @@ export const lightSettings = settings(device, {
           title: 'Adaptive Brightness',
           states: [lightEffects.none, lightEffects.autoBrightness],
           fromAfar: true,
-          refuses: (row, { hasLightSensor }) =>
+          refuses: (row, { lightSensors }) =>
             device.read(row).Fx !== lightEffects.autoBrightness &&
-            !hasLightSensor &&
+            lightSensors.length === 0 &&
             'info|Sensor for auto brightness is not configured',
         },
       ],

@@ -1,10 +1,12 @@
 /** What can be set of whatever hangs on an outlet, relay or contact of the hub. Each can be made another of them. */
 import { type GivenLine, type SettingsLine, settings } from '../control/settings';
 import { device } from '../protocol';
+import { type BoundInputs, boundInputLines, useBoundInputs } from './boundInputs';
 import { deviceRole, setDeviceRole } from './deviceRoles';
 import { groupLine } from './groups';
+import { occupancySections } from './occupancySettings';
 
-const role: SettingsLine<undefined> = {
+const role: SettingsLine = {
   kind: 'picker',
   title: 'Type',
   if: (row) => deviceRole(row).options.length > 0,
@@ -13,12 +15,18 @@ const role: SettingsLine<undefined> = {
   set: setDeviceRole,
 };
 
-const output = (Category: string, ...lines: readonly GivenLine<typeof device>[]) =>
+interface Output {
+  lines?: readonly GivenLine<typeof device, BoundInputs>[];
+  sections?: typeof occupancySections;
+}
+
+const output = (Category: string, { lines = [], sections = [] }: Output = {}) =>
   settings(device, {
     name: 'renameLight',
     about: { Category },
     hasPlace: true,
-    sections: [{ lines: [role, groupLine, ...lines] }],
+    useFacts: useBoundInputs,
+    sections: [{ lines: [role, groupLine, ...boundInputLines, ...lines] }, ...sections],
     remove: { command: (row) => device.command('deleteDevice', row) },
   });
 
@@ -29,9 +37,9 @@ const pulse = {
   text: (halfSeconds: number) => `${(halfSeconds / 2).toFixed(1)} s`,
 } as const;
 
-export const plugSettings = output('Smart Power');
-export const garageDoorSettings = output('Garage Door', pulse);
-export const doorStrikeSettings = output('Door Strike', pulse);
+export const plugSettings = output('Smart Power', { sections: occupancySections });
+export const garageDoorSettings = output('Garage Door', { lines: [pulse] });
+export const doorStrikeSettings = output('Door Strike', { lines: [pulse] });
 export const temperatureControllerSettings = output('Temperature Controller');
 export const fireplaceSettings = output('Gas Fire');
 
