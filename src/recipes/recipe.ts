@@ -1,4 +1,5 @@
 /** A recipe while it is shown and edited: its triggers and actions apart, changed by plain functions. */
+import { brand } from '../brand/brand';
 import { type Row, recipe } from '../protocol';
 import { formatRule, isEvent, isSameMember, parseRule, type Rule } from '../protocol/texts/rule';
 import { readableDelayStr } from '../values/dates';
@@ -137,4 +138,14 @@ export function sentenceOf({ triggers, actions }: Recipe): string | undefined {
     .map((text, i) => (i === 0 && first && startsWithTime(first) ? text : withinSentence(text)));
   const opening = first && startsWithTime(first) ? '' : 'When ';
   return `${opening}${when.join(' and ')}, ${actions.map(actionText).map(withinSentence).join(', and ')}.`;
+}
+
+/** Numbers say when people are at home: nobody else needs them. */
+const masked = (text: string) => text.replace(/\d/g, '*').replace(/[.%]/g, '');
+
+/** What a recipe is about, for people who may want one like it. */
+export function summaryOf({ triggers: [trigger], actions: [action] }: Recipe): string {
+  if (!trigger) return brand.brandName;
+  const when = `When ${masked(triggerText(trigger))}`;
+  return action ? `${when}, ${masked(actionText(action))}` : when;
 }

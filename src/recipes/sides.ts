@@ -1,9 +1,9 @@
 /** Triggers and actions are made and changed in the same way. What differs stands here, a record for each. */
 import type { Row } from '../protocol';
 import { isEvent, type Rule, valuesOf } from '../protocol/texts/rule';
-import { actionOptionOf, actionOptions, changeAction, firstSetpoints, newAction } from './actions';
+import { actionOptionOf, actionOptions, actionTexts, changeAction, firstSetpoints, newAction } from './actions';
 import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
-import { type Choice, choice, type Picker } from './options';
+import { type Choice, choice, type Picker, type Told } from './options';
 import {
   actionText,
   eventOf,
@@ -16,7 +16,7 @@ import {
   withoutAction,
   withoutTrigger,
 } from './recipe';
-import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions } from './triggers';
+import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions, triggerTexts } from './triggers';
 import { type Category, placeOf } from './words';
 
 export interface Option {
@@ -52,6 +52,8 @@ export interface Side {
   put(recipe: Recipe, place: number, rule: Rule): Recipe | undefined;
   without(recipe: Recipe, place: number): Recipe;
   textOf(rule: Rule): string;
+  /** The same in two parts: what stands for its value comes apart. */
+  told(rule: Rule): Told;
   optionOf(rule: Rule): Option | undefined;
   /** What a component can do, or without a row a service. */
   offers(about: About): readonly Option[];
@@ -67,6 +69,7 @@ export const triggerSide: Side = {
   put: putTrigger,
   without: withoutTrigger,
   textOf: triggerText,
+  told: triggerTexts,
   optionOf: triggerOptionOf,
   offers: ({ category, row, event }) =>
     row ? getTriggerSelection(row, event) : category ? serviceTriggers(category, event) : [],
@@ -109,6 +112,7 @@ export const actionSide: Side = {
   put: putAction,
   without: withoutAction,
   textOf: actionText,
+  told: actionTexts,
   optionOf: actionOptionOf,
   offers: ({ category, row, canEmail }) =>
     row ? getActionSelection(row) : category === 'Farreach' ? serviceActions(canEmail) : [],

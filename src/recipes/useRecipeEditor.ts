@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { tell } from '../control/infoMessage';
-import { agreesToDelete } from '../control/questions';
+import { agrees, agreesToDelete } from '../control/questions';
 import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
 import { refresh } from '../data';
 import { type Call, manageRecipe, type Row, recipe as recipeRow } from '../protocol';
-import { isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
+import { eventOf, isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
 import { useRecipes } from './useRecipes';
 
 /** What keeps a recipe from being saved. */
@@ -15,6 +15,15 @@ function problemOf({ triggers, actions }: Recipe): string | undefined {
   if (triggers.some(({ fields }) => fields[2] === NO_PLACE)) return 'warning|Please choose a place.';
   return actions.length === 0 ? 'warning|Please add an action.' : undefined;
 }
+
+/** What only lasts is looked at again and again. */
+const agreesToRepeat = (recipe: Recipe): Promise<boolean> =>
+  eventOf(recipe)
+    ? Promise.resolve(true)
+    : agrees(
+        'Warning!',
+        'It looks like the recipe you just created could trigger every 60 seconds. Are you sure you want to proceed?',
+      );
 
 const indexOf = ({ head }: Recipe) => recipeRow.read(head).index;
 const asText = (recipe: Recipe | undefined) => (recipe ? JSON.stringify(writeRecipe(recipe)) : '');
@@ -55,6 +64,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
         tell(problem);
         return false;
       }
+      if (!(await agreesToRepeat(draft))) return false;
       const row = writeRecipe(draft);
       return whileSaving(order(args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row)));
     },

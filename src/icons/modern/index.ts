@@ -19,6 +19,7 @@ export { type Inset, type ModernIconProps, Tile, type TileLook, tile } from './k
 export * as looks from './looks';
 export * from './media';
 export * from './pictures';
+export { IconRecipeBlock } from './recipeBlocks';
 export * from './states';
 export * from './tiles';
 export { vectorImages } from './vectorImages';

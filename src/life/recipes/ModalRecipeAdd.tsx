@@ -1,4 +1,3 @@
-import { IconRecipeSetting } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
@@ -6,6 +5,7 @@ import type { Category } from '../../recipes/words';
 import { placeOf } from '../../recipes/words';
 import { ModalCard } from '../../widgets/layers';
 import { CellFrame } from '../lists/cell';
+import { RecipeBadge } from './RuleIcon';
 
 /** A service, or what else has to be chosen first. */
 export type Source = Category | 'device' | 'scene';
@@ -34,6 +34,8 @@ const actions: readonly Entry[] = [
   { source: 'scene', title: 'Scene', badge: 'Scene' },
 ];
 
+const blockOf: Readonly<Partial<Record<Source, string>>> = { device: 'Device', scene: 'Schedule' };
+
 interface Props {
   /** Undefined: closed. */
   side: Side | undefined;
@@ -61,7 +63,7 @@ export function ModalRecipeAdd({ side, event, onChoose, onClose }: Props) {
       {entries.map(({ source, title, badge }) => (
         <CellFrame
           key={source}
-          icon={<IconRecipeSetting opt={badge} />}
+          icon={<RecipeBadge badge={badge} category={blockOf[source] ?? source} />}
           name={title}
           onPress={() => onChoose(source)}
         />

@@ -21,6 +21,7 @@ import {
   sentenceOf,
 } from '../../recipes/recipe';
 import { accountName, keyOfService } from '../../recipes/services';
+import { shareRecipe } from '../../recipes/shareRecipe';
 import { actionSide, otherEvent, type Side, triggerSide } from '../../recipes/sides';
 import { useRecipeEditor } from '../../recipes/useRecipeEditor';
 import { type Category, keyOfComponent } from '../../recipes/words';
@@ -34,6 +35,7 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
+import { TipRecipeFromSelectionNeedsToBeReviewd } from '../../widgets/tips';
 import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
@@ -82,6 +84,8 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const { change, devices = [], usable, isChanged, isOn } = editor;
   const [page, setPage] = useState<Page>();
   const [adding, setAdding] = useState<Side>();
+  /** Samples fit any home: this one's people look at what was made of it first. */
+  const [isUnread, setUnread] = useState(false);
   const close = () => setPage(undefined);
   const isWhole = draft.triggers.length > 0 && draft.actions.length > 0;
   const leave = useLeaveGuard(isChanged && isWhole, page && close);
@@ -114,6 +118,11 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
     else tell(ACCOUNT_NEEDED);
   };
 
+  const open = (side: Side, place: number) => {
+    setUnread(false);
+    setPage({ at: 'rule', side, place });
+  };
+
   const canBeUsed = (side: Side) => {
     const event = otherEvent(draft, side, -1);
     return (row: Row) => {
@@ -128,6 +137,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
     if (page.at === 'samples') {
       const take = (sample: Recipe) => {
         change(sample);
+        setUnread(true);
         close();
       };
       return { title: 'Recipe Samples', onClose: close, children: <SamplesPage usable={usable} onChoose={take} /> };
@@ -187,7 +197,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
             side={side}
             rule={rule}
             note={noteOf(rule, place)}
-            onOpen={isOpen ? () => setPage({ at: 'rule', side, place }) : undefined}
+            onOpen={isOpen ? () => open(side, place) : undefined}
             onRemove={isOpen ? () => change(side.without(draft, place)) : undefined}
           />
         ))}
@@ -202,7 +212,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       subtitle={isShared(draft) ? 'Shared with you' : undefined}
       save={{
         title: 'Save Recipe',
-        isOffered: isChanged && isWhole,
+        isOffered: isChanged && isWhole && !isUnread,
         isSaving: editor.isSaving,
         run: async () => (await editor.save()) && leave(),
       }}
@@ -222,6 +232,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
           {sentence}
         </Text>
       )}
+      {isUnread && <TipRecipeFromSelectionNeedsToBeReviewd />}
       {section(triggerSide, 'When', 'What shall start it?', (rule, place) =>
         place === 0 ? checkText(rule).join(': ') : undefined,
       )}
@@ -241,6 +252,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
               onChangeFn={async (undo) => (await editor.enable(!isOn)) || undo()}
             />
           </LineFrame>
+          <LineFrame title="Share Recipe" onPress={() => void shareRecipe(draft)} />
           <FormDelete
             title="Delete Recipe"
             isGoing={editor.isGoing}

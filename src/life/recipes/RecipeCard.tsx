@@ -1,22 +1,23 @@
 import { Text, View } from 'react-native';
 
-import { IconPause, IconRecipeSetting, IconRight, IconUser, IconWarning } from '../../icons/life';
+import { IconPause, IconRight, IconUser, IconWarning } from '../../icons/life';
 import { recipe as recipeRow } from '../../protocol';
-import type { Rule } from '../../protocol/texts/rule';
-import { badgeOf } from '../../recipes/badges';
 import { isEnabled, isShared, nameOf, type Recipe, sentenceOf, titleOf } from '../../recipes/recipe';
+import { actionSide, type Side, triggerSide } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
+import { RuleIcon } from './RuleIcon';
 
-function Badges({ rules }: { rules: readonly Rule[] }) {
+function Pictures({ side, recipe }: { side: Side; recipe: Recipe }) {
   const { styles, constants } = useLife();
   const size = constants.touch * 0.7;
   return (
     <View style={[styles.row, { gap: constants.space.xs }]}>
-      {rules.map((rule) => (
-        <IconRecipeSetting
+      {side.rulesOf(recipe).map((rule) => (
+        <RuleIcon
           key={[...rule.key, ...rule.fields].join()}
-          opt={badgeOf(rule)}
+          side={side}
+          rule={rule}
           style={{ width: size, height: size }}
         />
       ))}
@@ -69,9 +70,9 @@ export function RecipeCard({ recipe, isBroken = false, onOpen }: Props) {
         )}
       </View>
       <View style={[styles.row, { gap: constants.space.s, opacity: state ? 0.5 : 1 }]}>
-        <Badges rules={recipe.triggers} />
+        <Pictures side={triggerSide} recipe={recipe} />
         <IconRight style={styles.icon} />
-        <Badges rules={recipe.actions} />
+        <Pictures side={actionSide} recipe={recipe} />
       </View>
     </Touch>
   );

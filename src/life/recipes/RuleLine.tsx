@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 
-import { IconRecipeSetting, IconRight } from '../../icons/life';
+import { IconRight } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
-import { badgeOf } from '../../recipes/badges';
 import type { Side } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
 import { Touch } from '../../widgets/Touch';
+import { RuleIcon } from './RuleIcon';
 import { useRuleRow } from './useRuleRow';
 
 interface Props {
@@ -34,7 +34,7 @@ export function RuleLine({ side, rule, note, onOpen, onRemove }: Props) {
             onPress={bin ? hide : onOpen}
             style={[styles.row, styles.fill, { gap: constants.space.m }]}
           >
-            <IconRecipeSetting opt={badgeOf(rule)} />
+            <RuleIcon side={side} rule={rule} />
             <View style={styles.fill}>
               <Text style={styles.strong}>{name}</Text>
               <Text style={styles.value}>{text}</Text>

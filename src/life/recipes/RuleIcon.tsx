@@ -1,0 +1,38 @@
+import type { ComponentProps } from 'react';
+
+import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
+import { IconRecipeBlock } from '../../icons/modern';
+import type { Rule } from '../../protocol/texts/rule';
+import { badgeOf } from '../../recipes/badges';
+import type { Side } from '../../recipes/sides';
+import { placeOf } from '../../recipes/words';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
+
+interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
+  /** The word for its picture; the rest is for that of the older interface. */
+  badge: string;
+}
+
+/** What a part of a recipe is about. The older interface's pictures tell what it's set to as well. */
+export function RecipeBadge({ badge, style, ...block }: BadgeProps) {
+  const isOldUI = useApp(({ theme }) => theme === 'modern');
+  const { touch } = useLife().constants;
+  if (!isOldUI) return <IconRecipeSetting opt={badge} style={style} />;
+  return <IconRecipeBlock {...block} style={style ?? { width: touch, height: touch }} />;
+}
+
+interface Props extends LifeIconProps {
+  side: Side;
+  rule: Rule;
+}
+
+export const RuleIcon = ({ side, rule, style }: Props) => (
+  <RecipeBadge
+    badge={badgeOf(rule)}
+    category={placeOf(rule.key)?.category}
+    title={side.optionOf(rule)?.title}
+    value={side.told(rule)[1]}
+    style={style}
+  />
+);
