@@ -14,6 +14,9 @@ export const acunitSleeptimerTextMap: Readonly<Record<string, string | undefined
   '12 h': '12 Hours',
 };
 
+/** On the buttons that lead to the modes of a zone. */
+export const zoneModeTexts = { Open: 'Open', Closed: 'Close', Climate: 'Climate' } as const;
+
 /** By swing code, of split and fan-coil units. */
 export const splitUnitSwingTextMap = ['No Swing', 'Horizontal', 'Vertical', 'Both'] as const;
 

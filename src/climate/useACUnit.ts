@@ -13,6 +13,7 @@ import {
   toggleACUnitModeWithUnitBrandAndCurrentMode,
 } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
+import { coolerFan } from './coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { useOpenZone } from './useOpenZone';
 
@@ -49,9 +50,10 @@ export function useACUnit() {
   const { row, inScene, change, waitsFor } = usePanel();
   const setting = useSettings(acSystem);
   const unit = acSystem.read(row);
-  const { cpuType, mode, sleepTimer, Extra } = unit;
+  const { cpuType, sleepTimer, Extra } = unit;
   const isVirtualVrf = cpuType === VirtualVRFCpuTyp;
   const canSwing = isVirtualVrf && !unit.NoOfZones && !inScene;
+  const fan = coolerFan(row);
   const swings = canSwing ? [0, 1, 2, 3] : [];
   const swing = useSwing();
 
@@ -96,10 +98,7 @@ export function useACUnit() {
     isVirtualVrf,
     isEvaporative: cpuType === EvaporativeCpuTyp,
     /** Percent; an evaporative cooler has no steps. */
-    airflow:
-      mode === 'Exhaust'
-        ? extra(Extra.ExhSpeed, (percent) => acSystem.command('setYlmrExhuastSpeed', row, percent))
-        : extra(Extra.FanSpeed, (percent) => acSystem.command('setYlmrFanspeed', row, percent)),
+    airflow: extra(fan.percent, fan.set),
     humidity: extra(Extra.RhSet, (percent) => acSystem.command('setYlmrRh', row, percent)),
     wendex: setting('toggleAirconWendexOnOff'),
     quiet:

@@ -199,9 +199,6 @@ function devices({ width, factor }: Sizes, k: Kinds) {
   const power = (color: string) => ({ ...square(Math.max(60, 60 * factor)), color });
 
   return {
-    airconsys_modeBtn: { width: Math.floor((width - 36) / 2), height: 50 },
-    setting_adjustmentBtn: { width: Math.floor((width - 36) / 2), height: 50 },
-
     rgblight_colorTempBlock: drawing,
     rgblight_colorTempSliderBlock: k.centred,
     rgblight_colorTempSlider_maxBtnsBlock: { ...k.row, justifyContent: 'space-between' },

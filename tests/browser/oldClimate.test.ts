@@ -92,8 +92,8 @@ walk(
     await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).name, PATIENCE).toBe('Pantry');
 
     await home.behave('*', { answer: 'ERR' });
-    await button(page, 'CLOSE').click();
+    await button(page, 'Close').click();
     await page.getByText("didn't take effect").first().waitFor();
-    expect(await button(page, 'CLIMATE').getAttribute('aria-pressed')).toBe('true');
+    expect(await button(page, 'Climate').getAttribute('aria-pressed')).toBe('true');
   },
 );

@@ -7,6 +7,8 @@ import { vectorImages as images } from './vectorImages';
 
 export interface BannerLook {
   text: string;
+  /** Where there is room for it. */
+  longText?: string;
   symbol?: TileLook;
   /** One of several, and the one that holds. */
   isChosen?: boolean;
@@ -89,8 +91,6 @@ const mark = (text: string, color: string): TileLook => ({
   ),
 });
 
-const zoneTexts = { Open: 'OPEN', Closed: 'CLOSE', Climate: 'CLIMATE' } as const;
-
 export const banners = {
   increase: banner('INCREASE', { image: images.circleup, paint: 'dodgerblue', size: 70 }),
   decrease: banner('DECREASE', { image: images.circledown, paint: 'dodgerblue', size: 70 }),
@@ -105,8 +105,9 @@ export const banners = {
       size: 66,
     }),
   swing: (code: number, name: string) => banner(name, ...(swings[code] ?? [])),
-  zoneMode: (mode: keyof typeof zoneTexts, isChosen: boolean): BannerLook => ({
-    text: zoneTexts[mode],
+  zoneMode: (mode: 'Open' | 'Closed' | 'Climate', name: string, isChosen: boolean): BannerLook => ({
+    text: name.toUpperCase(),
+    longText: mode === 'Climate' ? 'CLIMATE CONTROL' : undefined,
     symbol: zoneModes[mode],
     isChosen,
   }),
@@ -126,7 +127,9 @@ interface Props {
 /** Letters are about so wide, in their own height. */
 const LETTER = 0.7;
 
-export function Banner({ look: { text, symbol, isChosen }, width, height }: Props) {
+export function Banner({ look, width, height }: Props) {
+  const { symbol, isChosen } = look;
+  const text = (width > 200 && look.longText) || look.text;
   const side = height / 1.25;
   const border = width - height / 1.1 - 5;
   const room = (border - 16) / (text.length * LETTER);

@@ -1,5 +1,5 @@
 import { wantsUnitOn } from '../../climate/acUnit';
-import { type ClimateUnit, setpointSteps, stepOn } from '../../climate/climateUnit';
+import { type ClimateUnit, setpointSteps } from '../../climate/climateUnit';
 import { usePanel } from '../../control/panel';
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
@@ -24,6 +24,7 @@ export function useUnitTabs(unit: ClimateUnit) {
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={mode} />,
       onStep: setpointSteps(unit, unit.setpoint.precision),
+      isNumber: true,
       isFixed: unit.setpoint.isFixed,
     },
     fanSpeed: {
@@ -32,7 +33,6 @@ export function useUnitTabs(unit: ClimateUnit) {
       icon: (style) => <IconFanspeed style={style} />,
       waits: unit.fanSpeed.waits,
       page: <FanspeedPage unit={unit} />,
-      onNext: hasFixedFan ? undefined : () => stepOn(unit.fanSpeed),
       isFixed: hasFixedFan,
     },
     mode: {
@@ -41,7 +41,6 @@ export function useUnitTabs(unit: ClimateUnit) {
       icon: (style) => <IconACMode style={style} mode={mode} />,
       waits: unit.mode.waits,
       page: <ModePage unit={unit} />,
-      onNext: () => stepOn(unit.mode),
     },
   } satisfies Record<string, Tab>;
 }

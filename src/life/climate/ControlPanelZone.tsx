@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { setpointSteps } from '../../climate/climateUnit';
+import { zoneModeTexts } from '../../climate/labels';
 import { hasAirQuality } from '../../climate/sensor';
 import { useOpenZone } from '../../climate/useOpenZone';
 import { useZone, type Zone } from '../../climate/useZone';
@@ -85,14 +86,12 @@ function useTabs(unit: Zone, system: Row): Tab[] {
   return tabs.filter((tab) => tab !== false);
 }
 
-const captions = { Open: 'Open', Closed: 'Close', Climate: 'Climate' } as const;
-
 function ModeButtons({ unit }: { unit: Zone }) {
   const isConstant = zone.read(usePanel().row).ZoneType === 'const';
   return unit.modes.map((mode) => (
     <ActionButton
       key={mode}
-      caption={captions[mode]}
+      caption={zoneModeTexts[mode]}
       icon={({ style }) => <IconZoneMode style={style} status={mode} isconst={isConstant && mode === 'Open'} />}
       on={unit.mode === mode || (unit.mode === 'Off' && mode === 'Closed')}
       loading={unit.pendingMode === mode}

@@ -20,6 +20,7 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
     icon: (style) => <IconHumidity style={style} />,
     page: <PercentPage title="Humidity" setting={humidity} />,
     onStep: percentSteps(humidity),
+    isNumber: true,
     waits: humidity.waits,
   };
   const fan: Tab = {
@@ -28,6 +29,7 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
     icon: (style) => <IconFanspeed style={style} />,
     page: <PercentPage title="Fan Speed" setting={airflow} />,
     onStep: percentSteps(airflow),
+    isNumber: true,
     waits: airflow.waits,
   };
   if (inScene) return unit.mode.value === 'Auto' ? [setpoint, mode] : [mode]; // scenes know no percentages

@@ -16,8 +16,8 @@ export interface Tab {
   page?: ReactNode;
   /** Sets it without its page: a step up or down. */
   onStep?: (direction: 1 | -1) => void;
-  /** The same for what is chosen: on to the next choice. */
-  onNext?: () => void;
+  /** A number, as opposed to a choice. */
+  isNumber?: true;
   /** It can't be set at present. */
   isFixed?: boolean;
   /** Something else has to happen first: a press asks whether it should. */

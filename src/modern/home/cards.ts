@@ -8,6 +8,7 @@ import {
   toggleACUnitFanWithUnitBrandAndCurrentFan,
   toggleACUnitModeWithUnitBrandAndCurrentMode,
 } from '../../climate/brandRules';
+import { canSetCoolerFan, coolerFan } from '../../climate/coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from '../../climate/labels';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { unlessRefused } from '../../control/kind';
@@ -170,9 +171,11 @@ const aircon: Card = {
     {
       face: 'fanspeed',
       name: 'Fan',
-      caption: (row) => acSystem.read(row).fanSpeed ?? '',
+      caption: (row) => (isCooler(row) ? `${coolerFan(row).percent ?? 0}%` : (acSystem.read(row).fanSpeed ?? '')),
+      if: (row) => !isCooler(row) || canSetCoolerFan(row),
       press: step((row) => {
         const unit = acSystem.read(row);
+        if (isCooler(row)) return coolerFan(row).set(coolerFan(row).next);
         const next = toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? '');
         return acSystem.command('toggleAirconFanspeed', row, next);
       }),

@@ -1,54 +1,76 @@
 import { Text, View } from 'react-native';
-import { stepOn } from '../../climate/climateUnit';
+
+import { type ClimateUnit, stepOn } from '../../climate/climateUnit';
 import { splitUnitSwingTextMap } from '../../climate/labels';
 import { banners } from '../../icons/modern';
 import type { UnitPanelProps } from '../../life/panels/ownPanels';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
 import { BannerButton, BannerPanel, BannerRow } from './BannerPanel';
 
-/** Split units, AC systems and all others that heat and cool: each press of a banner leads on to the next choice. */
-export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
-  const { styles } = useLife();
-  const { isEvaporative, power, sleepTimer, swing, temperature } = unit;
-  const looks = { Mode: isEvaporative ? banners.coolerMode : banners.mode, 'Fan Speed': banners.fanSpeed };
-  const choices = tabs.filter(({ onNext }) => onNext).toReversed(); // the mode first
+/** What is chosen of a unit, and where the next press leads. */
+function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: ClimateUnit) {
+  const modeName = getACUnitModeNameWithUnitBrand(mode.text, mode.unitBrand);
   const timer = sleepTimer.text || 'Sleep';
   const swingName = splitUnitSwingTextMap[swing.value ?? 0] ?? '';
+  const hasSpeeds = !isEvaporative && !fanSpeed.isFixed && fanSpeed.choices.length > 1;
+  return [
+    mode.choices.length > 1 && {
+      name: 'Mode',
+      text: modeName,
+      look: (isEvaporative ? banners.coolerMode : banners.mode)(modeName),
+      waits: mode.waits,
+      next: () => stepOn(mode),
+    },
+    hasSpeeds && {
+      name: 'Fan',
+      text: fanSpeed.text,
+      look: banners.fanSpeed(fanSpeed.text),
+      waits: fanSpeed.waits,
+      next: () => stepOn(fanSpeed),
+    },
+    {
+      name: 'Sleep',
+      text: timer,
+      look: banners.sleepTimer(timer),
+      waits: sleepTimer.waits,
+      next: () => stepOn(sleepTimer),
+    },
+    swing.choices.length > 0 && {
+      name: 'Swing',
+      text: swingName,
+      look: banners.swing(swing.value ?? 0, swingName),
+      waits: swing.waits,
+      next: () => stepOn(swing),
+    },
+  ].filter((choice) => choice !== false);
+}
+
+/** Split units, AC systems and all else that heats and cools. */
+export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
+  const { styles } = useLife();
+  const { power, temperature } = unit;
+  const amounts = tabs
+    .filter(({ isNumber }) => isNumber)
+    .map(({ onStep, ...tab }) => ({
+      ...tab,
+      value: tab.isFixed ? '-- °C' : tab.value,
+      onStep: onStep && ((direction: 1 | -1) => guard(() => onStep(direction))()),
+    }));
   return (
-    <BannerPanel
-      {...frame}
-      amounts={tabs
-        .filter((tab) => tab.onStep || !(tab.name in looks))
-        .map((tab) => ({ ...tab, onStep: tab.onStep && ((direction) => guard(() => tab.onStep?.(direction))()) }))}
-    >
+    <BannerPanel {...frame} amounts={amounts}>
       <BannerRow>
-        {choices.map(({ name, value, waits, onNext }) => (
+        {choicesOf(unit).map(({ name, text, look, waits, next }) => (
           <BannerButton
             key={name}
-            look={looks[name as keyof typeof looks](value)}
-            label={`${name}, ${value}`}
-            caption={name}
+            look={look}
+            label={`${name}, ${text}`}
+            caption={(name === 'Sleep' && countdown) || name}
             waits={waits}
-            onPress={guard(() => onNext?.())}
+            onPress={guard(next)}
           />
         ))}
-        <BannerButton
-          look={banners.sleepTimer(timer)}
-          label={`Sleep timer, ${countdown ?? timer}`}
-          caption={countdown ?? 'Sleep'}
-          waits={sleepTimer.waits}
-          onPress={guard(() => stepOn(sleepTimer))}
-        />
-        {swing.choices.length > 0 && (
-          <BannerButton
-            look={banners.swing(swing.value ?? 0, swingName)}
-            label={`Swing, ${swingName}`}
-            caption="Swing"
-            waits={swing.waits}
-            onPress={guard(() => stepOn(swing))}
-          />
-        )}
       </BannerRow>
       <View style={{ alignItems: 'center' }}>
         <Text style={styles.title}>{temperature ? `${tempToDisp1F(temperature)}°C` : '-'}</Text>

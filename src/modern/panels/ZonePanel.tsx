@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 
+import { zoneModeTexts } from '../../climate/labels';
 import { chosenZoneMode } from '../../climate/zone';
 import { masterZone, zoneSettings } from '../../climate/zoneSettingsPage';
 import { usePanel } from '../../control/panel';
@@ -25,12 +26,12 @@ export function ZonePanel({ unit, tabs, head, note }: ZonePanelProps) {
     <BannerPanel amounts={tabs} head={head} note={note}>
       <BannerRow>
         {unit.modes.map((mode) => {
-          const look = banners.zoneMode(mode, chosenZoneMode(row) === mode);
+          const look = banners.zoneMode(mode, zoneModeTexts[mode], chosenZoneMode(row) === mode);
           return (
             <BannerButton
               key={mode}
               look={look}
-              label={look.text}
+              label={zoneModeTexts[mode]}
               waits={unit.pendingMode === mode}
               onPress={() => void unit.setMode(mode)}
             />

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
-import { zoneSetpointRange } from '../../../src/climate/zone';
+import { stepZoneMode, zoneSetpointRange } from '../../../src/climate/zone';
+import { zone } from '../../../src/protocol';
+import * as part from '../../../src/simulator/households/parts';
 import { rowOf } from '../data/fakeHome';
 
 test.each([
@@ -11,4 +13,18 @@ test.each([
 ])('limits $limitsOn, $min to $max: setpoints from $range.0 to $range.1', ({ limitsOn, max, min, range }) => {
   const row = rowOf('zonetest2', '1', '0', 'ZONE', { 24: limitsOn, 25: max, 26: min });
   expect(Object.values(zoneSetpointRange(row))).toEqual(range);
+});
+
+test.each([
+  [{ Mode: 'Open' }, 'Closed', undefined],
+  [{ Mode: 'Closed' }, 'Climate', undefined],
+  [{ Mode: 'Closed', temperature: 0 }, 'Open', undefined], // it doesn't know what to keep
+  [{ Mode: 'Closed', ZoneType: 'opcl' }, 'Open', undefined],
+  [{ Mode: 'Off', resumeMode: 'Closed' }, 'Climate', zone.at.resumeMode], // of a system that is off
+] as const)('a tap on a zone that is %j leads to %s', (is, next, field) => {
+  const change = vi.fn();
+  stepZoneMode({ row: part.zone('zonetest3', is)[0] ?? [], change });
+  expect(change.mock.calls).toEqual([
+    [expect.arrayContaining(['setZoneMode', next]), expect.objectContaining({ ...(field && { field }), pause: 1500 })],
+  ]);
 });
