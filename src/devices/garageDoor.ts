@@ -31,7 +31,11 @@ function headingOf({ row, reported }: Pick<Shown, 'row' | 'reported'>): Side | u
 export const isGarageDoorAjar = (row: Row): boolean =>
   isGarageDoorOpen(row) || isDoorStopped(row) || headingOf({ row, reported: row }) !== undefined;
 
+/** Nobody knows where a door is that its maker's cloud can't reach, whatever it was doing before. */
+const isOffline = (row: Row) => isVendorDoor(row) && !deviceAnswers(row);
+
 export function garageDoorMotion(shown: Shown): Motion {
+  if (isOffline(shown.reported)) return { state: 'Offline' };
   const heading = headingOf(shown);
   if (heading) return { state: heading === 'Open' ? 'Opening' : 'Closing', heading, openness: 0.5 };
   if (isDoorStopped(shown.reported)) return { state: 'Stopped', openness: 0.5 };

@@ -97,11 +97,27 @@ export interface Recording {
   duration: string;
 }
 
-const showRecording = (row: Row, { start, code, duration }: Recording) =>
-  showFrom(row, (...cam) => securityCameras.playback(...cam, String(start), code, duration));
-
 const NO_RECORDING =
   'Record not found. Please make sure a SD card is properly inserted and enough space is available for store the records. ';
+
+/** Plays what `find` comes back with, which may ask the camera first. */
+function showRecording(row: Row, find: () => Promise<Recording | undefined>) {
+  const end = show(row, {
+    async prepare() {
+      await initCamSDK();
+      return find();
+    },
+    start(found) {
+      if (found && String(found.start).length === 10) {
+        return securityCameras.playback(...camOf(row), String(found.start), found.code, found.duration);
+      }
+      end();
+      void ask(NO_RECORDING.trim());
+    },
+    stop,
+  });
+  return end;
+}
 
 /** Plays one recording after the other, none longer than the page is shown. */
 export function usePlayback(row: Row) {
@@ -113,10 +129,9 @@ export function usePlayback(row: Row) {
   useWhileShown(() => stop);
   return {
     stop,
-    play(recording: Recording) {
+    play(find: () => Promise<Recording | undefined>) {
       stop();
-      if (String(recording.start).length === 10) end.current = showRecording(row, recording);
-      else void ask(NO_RECORDING.trim());
+      end.current = showRecording(row, find);
     },
   };
 }

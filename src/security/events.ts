@@ -22,6 +22,13 @@ export function eventText(row: Row): string {
   return kind === 'windoor' ? `${info} in use` : info;
 }
 
+/** Over what was recorded of it. */
+export function eventTitle(row: Row): string {
+  const { kind, source, info } = securityEvent.read(row);
+  if (kind === 'message') return `From: ${info}`;
+  return kind === 'reed' || kind === 'lock' ? `${source}: ${info}` : eventText(row);
+}
+
 /** The component that has noticed it; undefined when it's gone. */
 export async function eventSource(row: Row): Promise<Row | undefined> {
   const { uid, sourceKey } = securityEvent.read(row);
@@ -39,9 +46,10 @@ export function recordingsOf(row: Row | undefined) {
 
 /** The first camera that has recorded an event; where none has, what has noticed it. */
 export async function eventRecorder(row: Row): Promise<Row | undefined> {
-  const keys = recordingsOf(row).map(({ camKey }) => camKey);
-  const cameras = keys.length > 0 ? await load(['Cameras', row[0] ?? '', '245']) : [];
-  return cameras?.find((each) => keys.includes(camera.read(each).camKey)) ?? eventSource(row);
+  const recordings = recordingsOf(row);
+  const cameras = (recordings.length > 0 && (await load(['Cameras', row[0] ?? '', '245']))) || [];
+  const recorders = recordings.map(({ camKey }) => cameras.find((each) => camera.read(each).camKey === camKey));
+  return recorders.find(Boolean) ?? eventSource(row);
 }
 
 /** Opens what a camera has recorded of an event, or the door that it was about. */

@@ -3,9 +3,10 @@ import { useState } from 'react';
 
 import { rowKey, useTimeout, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
-import type { Row } from '../protocol';
-import { attempt, usePlayback } from './camera';
-import { attendTo, useCameraReports, useReportsOf } from './reports';
+import { camera, type Row, securityEvent } from '../protocol';
+import { attempt, type Recording, usePlayback } from './camera';
+import { recordingsOf } from './events';
+import { attendTo, isReported, useCameraReports, useReportsOf } from './reports';
 
 export const DAY = 86_400;
 const ANSWER = 15_000;
@@ -28,6 +29,41 @@ export const startOfDay = (date: Date, days = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 const seconds = (date: Date) => Math.floor(date.getTime() / 1000);
 
+/** Asks a camera when its recordings of a day began: it tells by an event. Resolves to whether it has taken that. */
+function askForDay(row: Row, dayStart: number): Promise<boolean> {
+  attendTo(row);
+  useCameraReports.setState(({ facts }) => ({ facts: { ...facts, records: undefined } }));
+  return attempt(() => securityCameras.getRecordStartTimes(...camOf(row), String(dayStart), String(dayStart + DAY)));
+}
+
+/** When the recording began that shows a moment; the last one of a day goes on until its end. */
+export const recordingDuring = (starts: readonly number[], moment: number): number | undefined =>
+  starts.toSorted((one, other) => one - other).findLast((start) => start <= moment);
+
+/** What the memory card has of a moment, in Unix seconds; undefined: nothing. Fails when the camera doesn't answer. */
+async function findOnCard(row: Row, moment: number): Promise<number | undefined> {
+  const dayStart = seconds(startOfDay(new Date(moment * 1000)));
+  const isAnswered = (await askForDay(row, dayStart)) && (await isReported(({ records }) => !!records, ANSWER));
+  if (!isAnswered) throw new Error('The camera does not tell');
+  const offsets = useCameraReports.getState().facts.records?.offsets ?? [];
+  const start = recordingDuring(
+    offsets.filter((offset) => offset !== undefined),
+    moment - dayStart,
+  );
+  return start === undefined ? undefined : dayStart + start;
+}
+
+/** What a camera has recorded of an event. Doorbells keep it under its code, all others on their memory card. */
+export async function findRecording(row: Row, event: Row): Promise<Recording | undefined> {
+  const { camKey, model } = camera.read(row);
+  const { time = 0, duration = 0, eventCode } = securityEvent.read(event);
+  const own = recordingsOf(event).findLast((recording) => recording.camKey === camKey);
+  const found = { time, duration: String(duration), eventCode, ...own };
+  if (model.startsWith('DBL')) return { start: found.time ?? 0, code: found.eventCode, duration: found.duration };
+  const start = await findOnCard(row, found.time ?? 0);
+  return start === undefined ? undefined : { start, code: '0', duration: found.duration };
+}
+
 /** A day's recordings, a cursor that is moved along the day, and the recording that it has found. */
 export function useRecordings(row: Row) {
   const [day, setDay] = useState(() => startOfDay(new Date()));
@@ -43,12 +79,8 @@ export function useRecordings(row: Row) {
   useWhileShown(
     () => {
       const fail = () => setFailed(true);
-      attendTo(row);
-      useCameraReports.setState(({ facts }) => ({ facts: { ...facts, records: undefined } }));
       setFailed(false);
-      void attempt(() =>
-        securityCameras.getRecordStartTimes(...camOf(row), String(dayStart), String(dayStart + DAY)),
-      ).then((isTaken) => isTaken || fail());
+      void askForDay(row, dayStart).then((isTaken) => isTaken || fail());
       const patience = setTimeout(fail, ANSWER);
       return () => clearTimeout(patience);
     },
@@ -102,7 +134,7 @@ export function useRecordings(row: Row) {
       setFound(next);
     },
     play() {
-      if (chosen !== undefined) playback.play({ start: dayStart + chosen, code: '0', duration: '0' });
+      if (chosen !== undefined) playback.play(async () => ({ start: dayStart + chosen, code: '0', duration: '0' }));
     },
     stop: playback.stop,
   };

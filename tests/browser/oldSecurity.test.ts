@@ -22,6 +22,17 @@ walk('events by day lead to what was recorded; faces can be added', async ({ ope
   await page.getByRole('img', { name: 'Picture of Driveway' }).waitFor();
   await page.goBack();
 
+  // Two cameras have seen what the garage door did.
+  await page.getByRole('button', { name: /^Opened, Garage Door/ }).click();
+  await page.getByRole('img', { name: 'Picture of Driveway' }).waitFor();
+  await shoot('old-door-event');
+  await button(page, 'Previous camera').click();
+  await page.getByRole('img', { name: 'Picture of Front Door' }).waitFor();
+  await button(page, 'Garage Door').click();
+  await button(page, 'Close').waitFor();
+  await page.goBack();
+  await page.goBack();
+
   await card.getByRole('button', { name: 'Faces' }).click();
   await button(page, 'Add Face').click();
   await button(page, 'Take Picture').waitFor();
@@ -47,9 +58,18 @@ walk(
     await button(page, 'Open Carport Door, Open').waitFor();
     await card.getByRole('button', { name: 'Garage Doors, Open' }).waitFor();
 
+    // It loses its link on the way.
+    await carport.click();
+    await button(page, 'Open Carport Door, Closing').waitFor();
     await home.patch(HUB, '31', '0', { online: '0' });
-    await button(page, 'Carport Door, unplugged').waitFor({ timeout: 20_000 });
+    await button(page, 'Open Carport Door, Offline').waitFor({ timeout: 20_000 });
     expect(await carport.isDisabled()).toBe(true);
     await shoot('old-garage');
+    await button(page, 'Open Carport Door, Offline').click();
+    for (const way of ['Open', 'Stop', 'Close']) {
+      await button(page, way).waitFor();
+      expect(await button(page, way).isDisabled()).toBe(true);
+    }
+    await shoot('old-garage-offline');
   },
 );

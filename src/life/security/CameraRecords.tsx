@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel, usePanelHeader } from '../../control/panel';
-import { IconLeft, IconRight } from '../../icons/life';
 import { startOfDay, useRecordings } from '../../security/recordings';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { ModalCalendar } from '../../widgets/ModalCalendar';
-import { Button, Touch } from '../../widgets/Touch';
+import { Button } from '../../widgets/Touch';
+import { Between } from './Between';
 import { EventRecord } from './EventRecord';
 import { RecordPage } from './RecordPage';
 import { Timeline } from './Timeline';
@@ -23,12 +23,13 @@ export function CameraRecords() {
 function DayOfRecordings() {
   const { styles, constants } = useLife();
   const [isCalendarOpen, openCalendar] = useState(false);
-  const records = useRecordings(usePanel().reported);
+  const { reported } = usePanel();
+  const records = useRecordings(reported);
   const { day, isToday, starts, hasFailed, chosen, cursor } = records;
   const from = chosen ?? cursor;
   usePanelHeader({ righticon: 'calendar', rightfn: () => openCalendar(true) });
   return (
-    <RecordPage onPlay={chosen === undefined ? undefined : records.play} onStop={records.stop}>
+    <RecordPage row={reported} onPlay={chosen === undefined ? undefined : records.play} onStop={records.stop}>
       <Between
         name="day"
         back={() => records.shiftDay(-1)}
@@ -68,39 +69,3 @@ const timeOfDay = (day: Date, seconds: number) =>
   new Date(day.getTime() + seconds * 1000).toLocaleTimeString('en-GB', {
     ...{ hour: '2-digit', minute: '2-digit', second: '2-digit' },
   });
-
-interface BetweenProps {
-  /** What is stepped through. */
-  name: string;
-  text: string;
-  back: (() => void) | false;
-  forward: (() => void) | false;
-}
-
-/** A text between the ways to the one before and the one after it. */
-function Between({ name, text, back, forward }: BetweenProps) {
-  const { styles, constants } = useLife();
-  return (
-    <View style={[styles.row, { justifyContent: 'center' }]}>
-      <Touch
-        label={`Previous ${name}`}
-        disabled={!back}
-        onPress={back || null}
-        style={[styles.touch, !back && { opacity: 0.3 }]}
-      >
-        <IconLeft style={styles.icon} />
-      </Touch>
-      <Text aria-live="polite" style={[styles.strong, { minWidth: constants.touch * 3, textAlign: 'center' }]}>
-        {text}
-      </Text>
-      <Touch
-        label={`Next ${name}`}
-        disabled={!forward}
-        onPress={forward || null}
-        style={[styles.touch, !forward && { opacity: 0.3 }]}
-      >
-        <IconRight style={styles.icon} />
-      </Touch>
-    </View>
-  );
-}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
-import { IconCalendar, IconCamera, IconClose, IconMicrophone, IconRecord, IconSiren } from '../../icons/life';
+import { IconCalendar, IconClose, IconMicrophone, IconSiren } from '../../icons/life';
 import { camera } from '../../protocol';
 import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
@@ -14,6 +14,7 @@ import { PageRow } from '../panels/PageRow';
 import { PanelFrame } from '../panels/PanelFrame';
 import { CameraPicture } from './CameraPicture';
 import { LinkedDeviceButton } from './LinkedDeviceButton';
+import { PictureTools } from './PictureTools';
 import { ViewTag } from './ViewTag';
 
 /** What a camera sees now. An answered doorbell call begins with both sides hearing each other. */
@@ -25,7 +26,7 @@ export function ControlPanelSecurityCamera() {
   const [inCall, setInCall] = useState(call === 1);
   const [attempt, setAttempt] = useState(0);
   const held = useCamera(reported);
-  const { view, surface, isPlaying, isRecording, isTalking, hasSiren, waits } = held;
+  const { view, surface, isTalking, hasSiren, waits } = held;
   const { snapshot } = camera.read(reported);
 
   useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`);
@@ -35,26 +36,7 @@ export function ControlPanelSecurityCamera() {
   const { isLandscape, space } = constants;
   const hasRecords = keepsRecordings(reported);
   const openRecords = () => push('LifeComponentExtra', { ...about(reported), extra: 'CameraExtraRecord' });
-  const tools = (
-    <>
-      <ActionButton
-        label={isRecording ? 'Stop recording' : 'Record'}
-        caption={isRecording ? 'Recording' : 'Record'}
-        icon={IconRecord}
-        on={isPlaying && isRecording}
-        loading={waits === 'record'}
-        disabled={!isPlaying}
-        onPress={held.record}
-      />
-      <ActionButton
-        caption="Snapshot"
-        icon={IconCamera}
-        loading={waits === 'snapshot'}
-        disabled={!isPlaying}
-        onPress={held.snapshot}
-      />
-    </>
-  );
+  const tools = <PictureTools held={held} />;
   return (
     <PanelFrame
       head={<ViewTag view={view} />}

@@ -1,11 +1,13 @@
+import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { useWhileShown } from '../../data';
-import { IconCalendar, IconSearch } from '../../icons/life';
-import { securityEvent } from '../../protocol';
+import { rowKey, useLoadWhenShown, useWhileShown } from '../../data';
+import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
+import { camera, type Row, securityEvent } from '../../protocol';
 import { keepsRecordings, usePlayback } from '../../security/camera';
-import { eventText, useSecurityEvent } from '../../security/events';
+import { eventSource, eventTitle, recordingsOf, useSecurityEvent } from '../../security/events';
+import { findRecording } from '../../security/recordings';
 import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
@@ -13,46 +15,91 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 import { PageRow } from '../panels/PageRow';
+import { Between } from './Between';
 import { RecordPage } from './RecordPage';
 
-/** What a camera has recorded of an event, which is known by its time. It plays at once. */
+/** What was recorded of an event, which is known by its time. Several cameras may have seen what a door did. */
 export function EventRecord({ time }: { time: string }) {
-  const { styles } = useLife();
   const { reported } = usePanel();
-  const { push } = useLifeNavigation();
   const open = useOpenComponent();
-  const [row, isLoaded] = useSecurityEvent(reported, time);
-  const { play, stop } = usePlayback(reported);
-  const { time: start = 0, duration = 0, eventCode, image } = securityEvent.read(row);
-  const playEvent = () => play({ start, code: eventCode, duration: String(duration) });
+  const [event, isLoaded] = useSecurityEvent(reported, time);
+  const [cameras, areLoaded] = useLoadWhenShown(['Cameras', reported[0] ?? '', '245']);
+  const [chosen, choose] = useState(reported);
 
-  useWhileShown(() => {
-    if (row) playEvent();
-  }, String(!!row));
-
-  if (!row) {
-    return isLoaded ? (
+  if (!event && isLoaded) {
+    return (
       <EmptyPage icon={IconSearch} text="This event is no longer there.">
         <Button title="Show Camera" onPress={() => open(reported)} />
       </EmptyPage>
-    ) : (
-      <ControlPanelLoading />
     );
   }
-  const [day, , clock] = toPrettyDate(start);
+  if (!event || !areLoaded) return <ControlPanelLoading />;
+  const keys = recordingsOf(event).map(({ camKey }) => camKey);
+  const recorders = cameras.filter((each) => keys.includes(camera.read(each).camKey));
   return (
-    <RecordPage still={image} onPlay={playEvent} onStop={stop}>
+    <Recorded key={rowKey(chosen)} row={chosen} event={event}>
+      {recorders.length > 1 && <Recorders {...{ recorders, chosen, choose }} />}
+    </Recorded>
+  );
+}
+
+interface RecordersProps {
+  recorders: readonly Row[];
+  chosen: Row;
+  choose: (camera: Row) => void;
+}
+
+function Recorders({ recorders, chosen, choose }: RecordersProps) {
+  const place = recorders.findIndex((each) => rowKey(each) === rowKey(chosen));
+  const to = (next: Row | undefined) => next && (() => choose(next));
+  return (
+    <Between
+      name="camera"
+      back={to(recorders[place - 1])}
+      forward={to(recorders[place + 1])}
+      text={camera.read(chosen).name}
+    />
+  );
+}
+
+interface RecordedProps {
+  /** The camera. */
+  row: Row;
+  event: Row;
+  children: ReactNode;
+}
+
+/** It plays at once. */
+function Recorded({ row, event, children }: RecordedProps) {
+  const { styles } = useLife();
+  const { push } = useLifeNavigation();
+  const open = useOpenComponent();
+  const { play, stop } = usePlayback(row);
+  const { time = 0, kind, source, image } = securityEvent.read(event);
+  const isDoors = kind === 'reed' || kind === 'lock';
+  const playEvent = () => play(() => findRecording(row, event));
+  useWhileShown(playEvent);
+
+  const openDoor = async () => {
+    const door = await eventSource(event);
+    if (door) open(door);
+  };
+  const [day, , clock] = toPrettyDate(time);
+  return (
+    <RecordPage row={row} still={isDoors ? undefined : image} onPlay={playEvent} onStop={stop}>
       <View style={styles.centred}>
-        <Text style={styles.title}>{eventText(row)}</Text>
+        <Text style={styles.title}>{eventTitle(event)}</Text>
         <Text style={styles.value}>
           {day}, {clock}
         </Text>
       </View>
-      {keepsRecordings(reported) && (
+      {children}
+      {isDoors && <PageRow title={source} icon={IconDoor} onPress={() => void openDoor()} />}
+      {keepsRecordings(row) && (
         <PageRow
           title="Records"
           icon={IconCalendar}
-          onPress={() => push('LifeComponentExtra', { ...about(reported), extra: 'CameraExtraRecord' })}
+          onPress={() => push('LifeComponentExtra', { ...about(row), extra: 'CameraExtraRecord' })}
         />
       )}
     </RecordPage>

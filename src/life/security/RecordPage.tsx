@@ -1,15 +1,18 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
-import { usePanel } from '../../control/panel';
-import { IconCamera, IconPause, IconPlay } from '../../icons/life';
+import { IconPause, IconPlay } from '../../icons/life';
+import type { Row } from '../../protocol';
 import { useCamera } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ActionButton } from '../panels/ActionButton';
 import { CameraPicture } from './CameraPicture';
+import { PictureTools } from './PictureTools';
 
 interface Props {
+  /** The camera. */
+  row: Row;
   /** The address of a picture that stands there until something plays. */
   still?: string;
   /** Undefined while there is nothing to play. */
@@ -18,10 +21,11 @@ interface Props {
 }
 
 /** A recording's picture, and what belongs to it: below it, or beside it where the screen is wider than high. */
-export function RecordPage({ still, onPlay, onStop, children }: PropsWithChildren<Props>) {
+export function RecordPage({ row, still, onPlay, onStop, children }: PropsWithChildren<Props>) {
   const { styles, constants } = useLife();
   const { isLandscape, space } = constants;
-  const { view, surface, isPlaying, waits, snapshot } = useCamera(usePanel().reported);
+  const held = useCamera(row);
+  const { view, surface, isPlaying } = held;
   const isOn = isPlaying || view === 'loading';
   return (
     <ControlsScroll
@@ -55,13 +59,7 @@ export function RecordPage({ still, onPlay, onStop, children }: PropsWithChildre
             disabled={!isOn && !onPlay}
             onPress={() => (isOn ? onStop() : onPlay?.())}
           />
-          <ActionButton
-            caption="Snapshot"
-            icon={IconCamera}
-            loading={waits === 'snapshot'}
-            disabled={!isPlaying}
-            onPress={snapshot}
-          />
+          <PictureTools held={held} />
         </View>
       </View>
     </ControlsScroll>

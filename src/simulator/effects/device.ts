@@ -1,4 +1,5 @@
-import { device, deviceFavourite, keyOf, type Row } from '../../protocol';
+import { camera, device, deviceFavourite, keyOf, type Row } from '../../protocol';
+import { doorRecordings } from '../../protocol/texts/doorRecordings';
 import { favouriteFields } from '../../protocol/texts/favouriteSettings';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Effect, Home } from '../home';
@@ -14,12 +15,18 @@ const moveBlind = (home: Home, row: Row, position: number, arrived?: () => void)
 
 function report(home: Home, row: Row, kind: 'reed' | 'lock', info: string): void {
   const { uid, idx, name } = device.read(row);
-  noteEvent(home, uid, {
-    kind,
-    info,
-    source: name,
-    sourceKey: `lumbrel_${kind === 'reed' ? 'doors' : 'locks'}_${idx}`,
-  });
+  const sourceKey = `lumbrel_${kind === 'reed' ? 'doors' : 'locks'}_${idx}`;
+  const recordings = home.rows
+    .list(camera.group, uid)
+    .map(camera.read)
+    .filter(({ linkedDevice }) => linkedDevice === sourceKey)
+    .map(({ camKey }) => ({
+      camKey,
+      duration: '15',
+      time: Math.floor(home.clock.now() / 1000),
+      eventCode: '1001',
+    }));
+  noteEvent(home, uid, { kind, info, source: name, sourceKey, image: doorRecordings.write(recordings) });
 }
 
 /** Whatever is sent, a press starts the door, which ends at the other side; or it stops a door on its way. */

@@ -1,4 +1,5 @@
 import { type Row, securityEvent, type ValuesOf } from '../../protocol';
+import { doorRecordings } from '../../protocol/texts/doorRecordings';
 import { HOME } from './leeHome';
 
 const HOUR = 3600;
@@ -16,6 +17,12 @@ export function securityEvents(time: number): Row[] {
     info,
   });
 
+  /** The cameras that see a door. */
+  const watched: Readonly<Record<string, readonly (typeof doorbell)[]>> = {
+    lumbrel_doors_21: [driveway, doorbell],
+    lumbrel_locks_22: [doorbell],
+  };
+
   const events: [hoursAgo: number, event: Partial<ValuesOf<typeof securityEvent>>][] = [
     [0.4, { ...doorbell, kind: 'human', info: 'A visitor' }],
     [1.1, garage('Closed')],
@@ -31,8 +38,14 @@ export function securityEvents(time: number): Row[] {
 
   return events.map(([hoursAgo, event]) => {
     const time = now - Math.round(hoursAgo * HOUR);
-    const doorMoved = event.sourceKey?.startsWith('lumbrel');
-    const image = doorMoved ? `${driveway.sourceKey}|15|${time}|${driveway.eventCode}` : '';
+    const image = doorRecordings.write(
+      (watched[event.sourceKey ?? ''] ?? []).map(({ sourceKey, eventCode }) => ({
+        camKey: sourceKey,
+        duration: '15',
+        time,
+        eventCode,
+      })),
+    );
     return securityEvent.write({ Type: 'SECEVENTS', time, image, ...event }, [HOME, '24', `${time}`, '0', '12', '0']);
   });
 }

@@ -2,6 +2,7 @@
 
 import { accessory, camera, type Row, securityEvent } from '../../protocol';
 import { events } from '../../protocol/events';
+import { doorRecordings } from '../../protocol/texts/doorRecordings';
 import { clamp } from '../../values/numbers';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { deviceAtHand } from '../atHand';
@@ -122,7 +123,11 @@ function recordings(simulated: Home, camKey: string, dayStart: number, dayEnd: n
   const happened = simulated.rows
     .list(securityEvent.group)
     .map(securityEvent.read)
-    .filter(({ sourceKey, time = 0 }) => sourceKey === camKey && time >= dayStart && time < dayEnd)
+    .filter(({ sourceKey, image, time = 0 }) => {
+      const hasSeen =
+        sourceKey === camKey || doorRecordings.read(image).some((recording) => recording.camKey === camKey);
+      return hasSeen && time >= dayStart && time < dayEnd;
+    })
     .map(({ time = 0 }) => time - dayStart);
   const usual = [0.29, 0.36, 0.52, 0.71, 0.8].map((part) => Math.round(part * DAY) + (seedOf(camKey) % 900));
   return [...happened, ...usual.filter((offset) => dayStart + offset < now)].sort((one, other) => one - other);

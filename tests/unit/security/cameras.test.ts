@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { faceCamera, securityCameras } from '../../../src/native/cameras';
-import { camera } from '../../../src/protocol';
-import { type EventName, readEvent } from '../../../src/protocol/events';
+import { camera, securityEvent } from '../../../src/protocol';
+import { type EventName, events, readEvent } from '../../../src/protocol/events';
 import { showCall, showLive, turnBySwipe } from '../../../src/security/camera';
 import { cameraEvents } from '../../../src/security/cameraEvents';
 import { captureFace } from '../../../src/security/faces';
-import { recordingAt } from '../../../src/security/recordings';
+import { findRecording, recordingAt, recordingDuring } from '../../../src/security/recordings';
 import { attendTo, useCameraReports } from '../../../src/security/reports';
 import { fakeHome } from '../data/fakeHome';
 
@@ -76,6 +76,31 @@ test.each([
 ])('with recordings at 600 and 1200 seconds, a cursor at %i means %s', (cursor, start) =>
   expect(recordingAt([600, 1200], cursor)).toBe(start),
 );
+
+test.each([
+  [700, 600],
+  [600, 600],
+  // The day's last one is found, too.
+  [1300, 1200],
+  [-5, undefined],
+])('with recordings at 0, 600 and 1200 seconds, what happened at %i is on that of %s', (moment, start) =>
+  expect(recordingDuring([0, 1200, 600], moment)).toBe(start),
+);
+
+test('each camera plays its own recording of a door: doorbells by its code, others from their card', async () => {
+  const noon = new Date(2026, 2, 5, 12).getTime() / 1000;
+  const event = securityEvent.write({
+    kind: 'reed',
+    time: noon,
+    image: `K1|15|${noon + 3}|1001||K2|20|${noon + 5}|1002`,
+  });
+  vi.spyOn(securityCameras, 'getRecordStartTimes').mockImplementation(async (...args) =>
+    tell('onRecvRecordTimes', events.onRecvRecordTimes.write({ dayStart: Number(args[5]), offsets: [100, 43_190] })),
+  );
+  const doorbell = camera.write({ model: 'DBLBOSP', camKey: 'K2' }, ['a1b2c3d4e', '21', '1', '0']);
+  expect(await findRecording(porch, event)).toEqual({ start: noon - 10, code: '0', duration: '15' });
+  expect(await findRecording(doorbell, event)).toEqual({ start: noon + 5, code: '1002', duration: '20' });
+});
 
 test('only who shows the picture ends it; a silent camera is given up, one that answers late still plays', async () => {
   vi.useFakeTimers();

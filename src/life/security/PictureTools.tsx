@@ -1,0 +1,28 @@
+import { IconCamera, IconRecord } from '../../icons/life';
+import type { useCamera } from '../../security/camera';
+import { ActionButton } from '../panels/ActionButton';
+
+/** What can be kept of a camera's picture, live or recorded. */
+export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {
+  const { isPlaying, isRecording, waits, record, snapshot } = held;
+  return (
+    <>
+      <ActionButton
+        label={isRecording ? 'Stop recording' : 'Record'}
+        caption={isRecording ? 'Recording' : 'Record'}
+        icon={IconRecord}
+        on={isPlaying && isRecording}
+        loading={waits === 'record'}
+        disabled={!isPlaying}
+        onPress={record}
+      />
+      <ActionButton
+        caption="Snapshot"
+        icon={IconCamera}
+        loading={waits === 'snapshot'}
+        disabled={!isPlaying}
+        onPress={snapshot}
+      />
+    </>
+  );
+}
