@@ -1,7 +1,7 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
 import { NO_ANSWER } from '../control/infoMessage';
 import { load, loadCompRow, refresh, refreshCompGroup, send, sleep } from '../data';
-import { type Call, keyOf, type Row, wallSwitch } from '../protocol';
+import { type Call, device, irrigationSystem, keyOf, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
 
@@ -19,13 +19,15 @@ const ATTEMPTS = 3;
 /** Before the first attempt, for hubs that must first wake their radio; in milliseconds. */
 const REST = 2000;
 
-async function attempt(isAwaited: () => boolean, ask: () => Promise<Outcome | undefined>): Promise<Outcome> {
+async function attempt<Found>(isAwaited: () => boolean, ask: () => Promise<Found | undefined>) {
   for (let count = 0; count < ATTEMPTS && isAwaited(); count++) {
-    const outcome = await ask();
-    if (outcome) return outcome;
+    const found = await ask();
+    if (found) return found;
   }
-  return { is: 'failed' };
+  return undefined;
 }
+
+const failed: Outcome = { is: 'failed' };
 
 /** The new component as its hub tells it; it may need a moment. */
 async function readNew(address: readonly [uid: string, group: string, idx: string]): Promise<Row | undefined> {
@@ -72,14 +74,38 @@ export const joins =
     const why = await refuses?.(place);
     if (why) return { is: 'failed', why };
     if (rests) await sleep(REST);
-    return attempt(isAwaited, async () => {
+    const outcome = await attempt<Outcome>(isAwaited, async () => {
       const found = componentPaired(await send(command(place)));
       if (!found || found === 'nothing') return undefined;
       if (found.group !== group) return { is: found.group ? 'another' : 'failed' };
       const row = await readNew([place[0] ?? '', group, found.idx]);
       return { is: 'paired', row, but: row ? await followUp?.(row) : NOT_READ };
     });
+    return outcome ?? failed;
   };
+
+/** What a hub may find, as people are told of it. */
+const finds: Readonly<Record<string, string>> = {
+  [device.group]: 'Device',
+  [wallSwitch.group]: 'Switch',
+  [irrigationSystem.group]: 'Irrigation controller',
+  [powerChannel.group]: 'Power monitor device',
+  [splitUnit.group]: 'Split unit',
+};
+
+/** Has a hub take in whatever waits to be paired. Resolves to what people are told of it; undefined when nothing came. */
+export const takeIn = (command: Call): Promise<string | undefined> =>
+  attempt(
+    () => true,
+    async () => {
+      const found = componentPaired(await send(command));
+      if (!found || found === 'nothing') return undefined;
+      const { type, group, idx, number } = found;
+      if (!group) return `Pair return code ${type}`;
+      void readNew([command[1] ?? '', group, idx]); // lists show it from then on
+      return `${finds[group]} ${number} paired`;
+    },
+  );
 
 interface Fitting extends Radio {
   isPaired?(reply: string): boolean;
@@ -96,9 +122,10 @@ export const fits =
     const why = refuses?.(place);
     if (why) return { is: 'failed', why };
     await sleep(REST);
-    return attempt(isAwaited, async () =>
+    const outcome = await attempt<Outcome>(isAwaited, async () =>
       isPaired(await send(command(place))) ? { is: 'paired', but: await followUp?.(place) } : undefined,
     );
+    return outcome ?? failed;
   };
 
 interface Appearing {

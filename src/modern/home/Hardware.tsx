@@ -1,9 +1,11 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
+import { useBusy } from '../../control/useBusy';
 import { type Control, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
+import { IconLoading } from '../../icons/life';
 import { Face, vectorImages } from '../../icons/modern';
 import { kindOf } from '../../kinds';
 import { spoken } from '../../life/lists/spoken';
@@ -36,6 +38,7 @@ function ButtonTile({ button: { face }, state, text, name, isNew, ...touch }: Ti
     >
       <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
         <Face name={face} state={state} side={width - 2} />
+        {touch['aria-busy'] && <IconLoading style={[styles.icon, styles.main_hardware_iconBusy]} />}
       </View>
       <Text
         numberOfLines={2}
@@ -74,12 +77,15 @@ interface ButtonProps {
   sum?: string;
   control: Control;
   isOpen: boolean;
+  /** Of the card's buttons this one was pressed last: what waits is its doing. */
+  isLast: boolean;
+  onPress: () => void;
   onToggle: (list: OpenedList) => void;
 }
 
 const useNothingNew = () => false;
 
-function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps) {
+function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggle }: ButtonProps) {
   const {
     state = () => sum ?? '',
     caption = state,
@@ -92,6 +98,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
   } = button;
   const { row } = control;
   const isNew = useIsNew(row);
+  const [isUnderWay, during] = useBusy();
   const one = only?.(row);
   if (one) return <ComponentButton button={button} row={one} />;
   return (
@@ -102,8 +109,10 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}
+      aria-busy={isUnderWay || (isLast && control.loading)}
       onPress={() => {
-        if (!list) return void press?.(control);
+        onPress();
+        if (!list) return void (isUnderWay || during(Promise.resolve(press?.(control))));
         if (!isOpen) onOpen?.(control);
         onToggle(list);
       }}
@@ -121,11 +130,14 @@ function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
   return <FunctionButton {...props} sum={button.sum?.(rows)} />;
 }
 
+/** Takes no name. */
+const OLD_CONTROLLER = '1';
+
 /** The system's name; a tap lets it be changed. */
 function SystemName({ control: { row, change }, rename }: Pick<Card, 'rename'> & { control: Control }) {
   const { styles } = useModern();
-  const { name } = component.read(row);
-  if (!rename) return <Text style={styles.strong}>{name}</Text>;
+  const { name, proto } = component.read(row);
+  if (!rename || proto === OLD_CONTROLLER) return <Text style={styles.strong}>{name}</Text>;
 
   const save = (typed: string) => {
     const next = validatorName30(typed, name);
@@ -160,6 +172,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const control = useControl(args);
   const self = useRef<View>(null);
+  const [pressed, setPressed] = useState<CardButton>();
   const card = cards[kind];
   const isAfar = sub !== entertainmentSystem.group && !islocal && /[12?]/.test(remoteLink);
   return (
@@ -181,6 +194,8 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
                 button,
                 control,
                 isOpen: !!open && list === open,
+                isLast: button === pressed,
+                onPress: () => setPressed(button),
                 onToggle,
               };
               const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;

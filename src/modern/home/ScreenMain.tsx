@@ -3,32 +3,21 @@ import { FlatList, RefreshControl, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
-import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../../data';
-import { hardware, type Row } from '../../protocol';
+import { refresh } from '../../data';
+import type { Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { useModern } from '../../theme/modern';
 import { Boundary } from '../../widgets/Boundary';
-import { hasSystem } from '../edition';
 import type { OpenedList } from '../lists/list';
 import { Hardware } from './Hardware';
 import { Headline } from './Headline';
+import { useMainList } from './mainList';
 import { NoSystem } from './NoSystem';
 
 const keyOf = (row: Row) => row.slice(0, 3).join('_');
 
-/** Reads the systems again and again. An empty answer changes nothing: hubs come and go. */
-function useMainList(homeName: string): readonly Row[] {
-  const [rows, setRows] = usePolled<readonly Row[]>([]);
-  useIntervalWhileShown(async () => {
-    const found = await load(['']);
-    if (found?.length) setRows((held) => (sameRows(held, found) ? held : found));
-  }, life.updtMilliSecs / 2);
-  return rows.filter((row) => {
-    const { sub, kind, islocal, remoteLink } = hardware.read(row);
-    const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
-    return hasSystem(sub, homeName) && !isOutOfReach;
-  });
-}
+/** Below the last card: its list can be scrolled up, too. */
+const ROOM_BELOW = 280;
 
 /** One list is open on the whole page. */
 function useOpenList() {
@@ -74,7 +63,7 @@ function Systems({ homeName }: { homeName: string }) {
         />
       }
       ListHeaderComponent={
-        <View ref={content} style={{ paddingBottom: 48 }}>
+        <View ref={content} style={{ paddingBottom: ROOM_BELOW }}>
           {rows.map((row) => (
             <Boundary
               key={keyOf(row)}

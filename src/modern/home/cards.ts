@@ -19,6 +19,7 @@ import { type Control, genToggleWendex, send } from '../../data';
 import { isGarageDoorAjar } from '../../devices/garageDoor';
 import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../devices/irrigation';
 import type { FaceName } from '../../icons/modern';
+import { takeIn } from '../../installer/pairing';
 import {
   acSystem,
   appCommand,
@@ -98,6 +99,19 @@ const pairing = (press?: CardButton['press']): CardButton => ({
   if: (_row, isLocal) => isLocal,
   press,
 });
+
+const HOW = 'How to Pair';
+
+/** The hub takes in whatever waits. When nothing does, `help` shows what people do at the device. */
+const takesIn = (command: (row: Row) => Call, help: () => void) =>
+  pairing(async ({ row }) => {
+    const message = await takeIn(command(row));
+    if (message) void ask('Pair', ['OK'], { message });
+    else {
+      const answer = ask('Pair', ['OK', HOW], { message: 'No device paired', dismissable: true });
+      void answer.then((pressed) => pressed === HOW && help());
+    }
+  });
 
 /** What the summary of a system knows of its only door. */
 const theOnly = <Door>(doors: readonly Door[], toRow: (door: Door) => Row): Row | undefined =>
@@ -203,16 +217,15 @@ const aircon: Card = {
     },
     {
       face: 'economy',
+      name: 'Wendex',
       state: (row) => acSystem.read(row).wendex ?? '',
-      caption: 'Wendex',
       if: (row) => ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? ''),
       press: step(genToggleWendex),
     },
     {
       face: 'purifier',
       state: (row) => String(Number(acSystem.read(row).airPurifier)),
-      name: 'Purifier',
-      caption: (row) => (acSystem.read(row).airPurifier ? 'On' : 'Off'),
+      caption: (row) => `Purifier ${acSystem.read(row).airPurifier ? 'On' : 'Off'}`,
       if: hasPurifier,
       press({ row, change }) {
         change(acSystem.command('toggleAirPureOn', row, !acSystem.read(row).airPurifier));
@@ -238,7 +251,10 @@ const split: Card = {
       caption: 'Favourite',
       list: splitFavourites,
     },
-    pairing(() => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit' })),
+    takesIn(
+      (row) => splitSystem.command('rfpair', row),
+      () => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit' }),
+    ),
   ],
 };
 
@@ -260,7 +276,10 @@ const devices: Card = {
     },
     { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
     garageDoors((row) => deviceSystem.read(row).garageSummary),
-    pairing(() => navigation.navigate('LifeAdds')),
+    takesIn(
+      (row) => deviceSystem.command('pair', row),
+      () => navigation.navigate('LifeAdds'),
+    ),
   ],
 };
 
@@ -276,16 +295,6 @@ const irrigation: Card = {
         const isTesting = irrigationSystem.read(row).TestMode === 'Testing';
         change(irrigationSystem.command('toggleReticSysTest', row, isTesting ? 'Test' : 'Testing'));
       },
-    },
-    {
-      face: 'stations',
-      caption: 'Stations',
-      list: stations,
-    },
-    {
-      face: 'favourite',
-      caption: 'Program',
-      list: programs,
     },
     {
       face: 'ratio',
@@ -304,7 +313,20 @@ const irrigation: Card = {
       press: ({ row, change }) =>
         change(irrigationSystem.command('toggleReticRainwait', row, nextRainWait(row, 1)), { pause: PAUSE }),
     },
-    pairing(() => navigation.navigate('LifeAdds', { category: 'Irrigation' })),
+    {
+      face: 'stations',
+      caption: 'Stations',
+      list: stations,
+    },
+    {
+      face: 'favourite',
+      caption: 'Program',
+      list: programs,
+    },
+    takesIn(
+      (row) => irrigationSystem.command('pair', row),
+      () => navigation.navigate('LifeAdds', { category: 'Irrigation' }),
+    ),
   ],
 };
 
@@ -338,7 +360,10 @@ const power: Card = {
       caption: 'Air Quality',
       list: airQuality,
     },
-    pairing(() => navigation.navigate('LifeAdds', { category: 'Power' })),
+    takesIn(
+      (row) => powerMonitor.command('pair', row),
+      () => navigation.navigate('LifeAdds', { category: 'Power' }),
+    ),
   ],
 };
 

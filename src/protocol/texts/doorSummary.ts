@@ -17,7 +17,7 @@ export interface GarageState {
 /** The garage doors of a hub in one field: "Closed0x4|Open1x9", or "None". */
 export const garageSummary: Codec<readonly GarageState[]> = {
   read: (text) =>
-    parts(text, /^(Open|Closed)([01])x(\d+)$/).map(([, state, relay, idx = '']) => ({
+    parts(text, /^(Open|Closed)([01]).(\d+)$/).map(([, state, relay, idx = '']) => ({
       open: state === 'Open',
       relay: relay === '1',
       idx,
@@ -37,7 +37,7 @@ interface StrikeState {
 /** The door strikes of a hub in one field: "0x10@7". */
 export const strikeSummary: Codec<readonly StrikeState[]> = {
   read: (text) =>
-    parts(text, /^([01])x(\d{1,3})@(\d+)$/).map(([, relay, pulse, idx = '']) => ({
+    parts(text, /^([01]).(\d{1,3})@(\d+)$/).map(([, relay, pulse, idx = '']) => ({
       relay: relay === '1',
       pulse: readNumber(pulse) ?? 0,
       idx,

@@ -17,19 +17,28 @@ const groups = {
 
 const CIRCUITS = 3;
 
+interface Joined {
+  /** The hub's own word for its kind. */
+  type: number;
+  group?: string;
+  idx: string;
+  /** As people count those of its kind. */
+  number: number;
+}
+
 /**
  * What has joined the hub. "nothing": none has answered so far. A kind that nobody knows has no group. Undefined: the hub
  * hasn't said anything that makes sense.
  */
-export function componentPaired(reply: string): 'nothing' | { group?: string; idx: string } | undefined {
+export function componentPaired(reply: string): 'nothing' | Joined | undefined {
   const answer = parseJson(reply);
   const found = isObject(answer) && isObject(answer.LiPair) ? answer.LiPair : {};
-  const [type, index] = [found.Type, found.Index].map((value) => readNumber(String(value)));
+  const [type, index = Number.NaN] = [found.Type, found.Index].map((value) => readNumber(String(value)));
   if (type === 0) return 'nothing';
   const group = groups[type as keyof typeof groups];
-  if (type === undefined || (group && index === undefined)) return undefined;
+  if (type === undefined || (group && Number.isNaN(index))) return undefined;
   // A power device is known by its circuits.
-  return { group, idx: String(group === powerChannel.group ? Number(index) * CIRCUITS : index) };
+  return { type, group, idx: String(group === powerChannel.group ? index * CIRCUITS : index), number: index + 1 };
 }
 
 /** Sensors and other accessories join no group of their own. */

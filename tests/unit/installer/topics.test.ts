@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import type { Outcome } from '../../../src/installer/pairing';
+import { type Outcome, takeIn } from '../../../src/installer/pairing';
 import { type TopicKey, topicOf } from '../../../src/installer/topics';
 import { initialAppState, setAppState } from '../../../src/state/app';
 import { later } from './later';
@@ -90,6 +90,17 @@ test.each([
   const { run } = topicOf('GARAGE_PairHalvio')?.ways[0] ?? {};
   simulatedHome.behave(HUB, behaviour);
   expect(await later<unknown>(run?.([HUB, '3', '0', '5'], () => true) ?? Promise.resolve())).toEqual(outcome);
+  expect(sent(/pair/)).toHaveLength(attempts);
+});
+
+test.each([
+  ['switch', 'Switch 5 paired', 1],
+  ['power', 'Power monitor device 3 paired', 1],
+  ['nothing', undefined, 3],
+])('a hub that takes in whatever waits: %s', async (found, message, attempts) => {
+  simulatedHome.pairNext(found);
+  simulatedHome.clearCalls();
+  expect(await later(takeIn(['pair', HUB, '3', '0', '5']))).toBe(message);
   expect(sent(/pair/)).toHaveLength(attempts);
 });
 

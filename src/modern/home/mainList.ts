@@ -1,0 +1,43 @@
+/** The systems of the home, which the cards stand for. */
+import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../../data';
+import { deviceSystem, entertainmentSystem, hardware, type Refresh, type Row } from '../../protocol';
+import { hasSystem } from '../edition';
+
+/** The door that stands on its system's card: hubs read it anew when they are told where it is. */
+function doorOf(row: Row): string | undefined {
+  if (row[1] !== deviceSystem.group) return undefined;
+  const { garageSummary, strikeSummary } = deviceSystem.read(row);
+  const [door] = garageSummary;
+  const [strike] = strikeSummary;
+  return door?.idx ?? (strike && `${strike.pulse}@${strike.idx}`);
+}
+
+/** Has each hub read anew what its cards show. */
+export function requestFor(rows: readonly Row[]): Refresh {
+  const doors = new Map<string, string | undefined>();
+  for (const row of rows) {
+    const { uid } = hardware.read(row);
+    doors.set(uid, doors.get(uid) ?? doorOf(row));
+  }
+  return ['Hardwares', ...[...doors].map(([uid, door]) => (door ? `${uid}|${door}` : uid))];
+}
+
+/** Where the account's speakers are all there is, no hub has been found. */
+const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
+
+/** Reads the systems again and again. While none is found the network is searched; what is shown stays: hubs come and go. */
+export function useMainList(homeName: string): readonly Row[] {
+  const [rows, setRows] = usePolled<readonly Row[]>([]);
+  useIntervalWhileShown(async () => {
+    const found = await load(['']);
+    if (!found) return;
+    if (isNobodyHome(found)) return refresh(['AllLocal']);
+    setRows((held) => (sameRows(held, found) ? held : found));
+    await refresh(requestFor(found));
+  }, life.updtMilliSecs / 2);
+  return rows.filter((row) => {
+    const { sub, kind, islocal, remoteLink } = hardware.read(row);
+    const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
+    return hasSystem(sub, homeName) && !isOutOfReach;
+  });
+}
