@@ -106,7 +106,6 @@ function adoptInstaller(profile: Profile): void {
 export async function onSignedIn(payload: string): Promise<void> {
   const before = appState();
   setAppState({ loginUsrJSON: payload, signedIn: true });
-  if (before.theme !== 'life') return;
   if (before.heldRequest) return setAppState({ heldRequest: undefined });
 
   void send(manageTemp.uploadInstallerLogs());
@@ -154,7 +153,6 @@ function forgetPerson(): void {
 export function onSignedOut(): void {
   forgetPerson();
   resetSiteList();
-  if (appState().theme !== 'life') return;
   goHome();
   if (!IsWallController) return;
   setAppState({ networkIdentity: '' });

@@ -48,13 +48,11 @@ function onSwitchToSite(siteid: string): void {
 }
 
 function onSwitchingTheme(word: string): void {
-  const { theme: before, loginUsrJSON } = appState();
+  const before = appState().theme;
   const theme = word === 'modern' ? 'modern' : 'life';
   setAppState({ theme });
   if (theme === before || theme === 'modern') return;
-  // The old interface goes nowhere after a sign-in: that is made up for.
-  if (loginUsrJSON) void onSignedIn(loginUsrJSON);
-  else void reloadSites().then(leadToSignIn);
+  void reloadSites().then(leadToSignIn);
 }
 
 type Handlers = { readonly [N in EventName]?: (value: EventValue<N>) => unknown };
