@@ -2,9 +2,10 @@
 import { agrees } from '../control/questions';
 import { configPassword, type GivenLine, members, settings, where } from '../control/settings';
 import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
+import { type Control, useControl } from '../data';
 import { useFirmware } from '../devices/firmware';
 import { IsWallController } from '../platform/device';
-import { acSystem, deviceSystem, type Row, settingsAc, vrfUnit } from '../protocol';
+import { acSystem, deviceSystem, type Row, settingsAc, vrfUnit, zone } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { openExtra, openWizard } from '../state/navigation';
@@ -13,6 +14,7 @@ import { displayUnitBrandWithOEM } from './brandRules';
 import * as choices from './choices';
 import { isNewController, notForOldControllers } from './oldControllers';
 import { useVirtualVrfName } from './useVirtualVrfName';
+import { wendexSwitch } from './wendexSettings';
 
 const { at, read } = acSystem;
 
@@ -22,9 +24,21 @@ interface Facts {
   /** What people call the first unit of a virtual VRF system. */
   unitName: string;
   kept: SettingsRow;
+  /** The two that an evaporative cooler has. */
+  coolerZones: readonly Control[];
 }
+
+function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
+  return useControl([uid, zone.group, idx, '2'], { polls });
+}
+
 function useFacts(row: Row): Facts {
-  return { firmware: useFirmware(row), unitName: useVirtualVrfName(row) ?? '', kept: useSettingsRow(row) };
+  return {
+    firmware: useFirmware(row),
+    unitName: useVirtualVrfName(row) ?? '',
+    kept: useSettingsRow(row),
+    coolerZones: [useCoolerZone(row, '11', isCooler(row)), useCoolerZone(row, '12', isCooler(row))],
+  };
 }
 type Line = GivenLine<typeof acSystem, Facts>;
 
@@ -212,6 +226,7 @@ const temperzone: readonly Line[] = [
   { set: 'setTpzUnitOptions', field: 'Extra.ModeType', title: 'Expansion Device', choice: choices.temperzoneValve },
   { set: 'setTpzSetpoint', field: 'Extra.HeatSetpoint', title: 'Heat Mode Setpoint', unit: '°C' },
   { set: 'setTpzSetpoint', field: 'Extra.CoolSetpoint', title: 'Cool Mode Setpoint', unit: '°C' },
+  { set: 'setTpzQuiet', title: 'Quiet' },
   { set: 'setTpzCapStep', title: 'AC load step time', unit: ['second', 'seconds'] },
   { set: 'setTpzFanOnHeat', title: 'Fan on Heat' },
   { set: 'setTpzFanOnCool', title: 'Fan on Cool' },
@@ -219,8 +234,22 @@ const temperzone: readonly Line[] = [
   { set: 'setTpzFanOnDeIce', title: 'Fan on De-Ice' },
 ];
 
+const coolerZone = (title: string, place: 0 | 1): Line => ({
+  kind: 'name',
+  title,
+  if: (_row, { coolerZones }) => !!coolerZones[place]?.isRead,
+  value: (_row, { coolerZones }) => zone.read(coolerZones[place]?.row).name,
+  waits: (_row, { coolerZones }) => !!coolerZones[place]?.loading,
+  set: (_panel, name, { coolerZones }) => {
+    const { row = [], change } = coolerZones[place] ?? {};
+    change?.(zone.command('renameAirconZone', row, name));
+  },
+});
+
 /** What an evaporative cooler goes by. */
 const cooling: readonly Line[] = [
+  coolerZone('First Zone', 0),
+  coolerZone('Second Zone', 1),
   { set: 'setYlmrCtrlSensor', title: 'Control Sensor', choice: choices.coolerSensor },
   { set: 'setYlmrAutoMaxFanTime', title: 'Longest Time at Full Fan', unit: minutes },
   { set: 'setYlmrExhuastMaxFan', title: 'Fastest Exhaust Fan', unit: '%' },
@@ -297,7 +326,7 @@ const keptSwitch = (
   title,
   if: (row, { kept }) => isDucted(row) && !!kept.own,
   value: (_row, { kept }) => settingsAc.read(kept.own)[field],
-  waits: (_row, { kept }) => kept.waiting === command,
+  waits: (row, { kept }) => kept.waitsFor(acSystem.command(command, row, true)),
   set: ({ row }, on, { kept }) => kept.order(acSystem.command(command, row, on)),
 });
 
@@ -319,14 +348,19 @@ const zones: readonly Line[] = [
     range: (row) => [0, read(row).NoOfZones ?? 0],
     warns: (row) => (read(row).NoOfConstants ?? 0) > (read(row).NoOfZones ?? 0),
   },
+  { set: 'setLockZoneNames', title: 'Lock Zone Names', if: hasZones },
+  { set: 'setCnstCtrlAreaEn', title: 'Constant Area Control', if: isDucted },
   {
     set: 'setCnstCtrlArea',
     title: 'Constant Control Area',
+    isDetail: true,
     if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
     unit: 'm²',
     isTyped: true,
   },
   { set: 'setShowActTemps', title: 'Show Temperatures in Lists', if: hasZones },
+  { set: 'hideActTemp', title: 'Hide Actual Temperature', if: hasZones },
+  { set: 'hideInductTemp', title: 'Hide Induct Temperature', if: hasZones },
   keptSwitch('Airflow Lock', 'setAirflowLock', 'airflowLock'),
   keptSwitch('Minimum Airflow Lock', 'setAirflowMinLock', 'airflowMinLock'),
   keptSwitch('Reverse Dampers', 'setReverseDamper', 'reverseDamper'),
@@ -368,6 +402,13 @@ const airConditioner: readonly Line[] = [
   ...where(hasBrand('Temperzone'), temperzone),
   ...where(isCooler, cooling),
   { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
+  {
+    kind: 'switch',
+    title: 'Automatic Fan',
+    if: (row) => isDucted(row) && !!row[at.fanAutoEn], // "disabled" can be switched on
+    value: (row) => read(row).fanAutoEn === true,
+    set: ({ row, change }, on) => change(acSystem.command('setFanAutoEn', row, on)),
+  },
   { set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
   {
     set: 'setStaticPressure',
@@ -375,6 +416,7 @@ const airConditioner: readonly Line[] = [
     if: (row) => choices.staticPressure(row).options.length > 0,
     choice: choices.staticPressure,
   },
+  { ...wendexSwitch, title: 'Wendex', if: isDucted },
   { set: 'setACUnitModelNo', title: 'Model' },
   { set: 'setACUnitSerialNo', title: 'Serial' },
   { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
@@ -439,7 +481,7 @@ export const acUnitSettings = settings(acSystem, {
     {
       for: 'installer',
       lines: [
-        ...under('Zones', zones),
+        ...under('All Zones', zones),
         ...under('AC Unit', airConditioner),
         ...under('Controllers', controllers),
         ...under('Service', service),

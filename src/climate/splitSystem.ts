@@ -1,4 +1,4 @@
-/** The split units of a hub, which have no name together. */
+/** The split units of a hub, whose common name can't be changed. */
 import { kind } from '../control/kind';
 import { members, settings } from '../control/settings';
 import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
@@ -13,7 +13,7 @@ export const splitSystemKind = kind({
   isSystem: true,
   title: 'Split System',
   settings: settings(splitSystem, {
-    about: { Category: 'Airconditioning' },
+    about: { Name: (row) => splitSystem.read(row).name, Category: 'Airconditioning' },
     useFacts: useSettingsRow,
     sections: [
       {
@@ -24,7 +24,7 @@ export const splitSystemKind = kind({
             title: 'Beep',
             if: (_row, kept: SettingsRow) => beepOf(kept) !== undefined,
             value: (_row, kept: SettingsRow) => beepOf(kept) === 1,
-            waits: (_row, { waiting }: SettingsRow) => !!waiting,
+            waits: (row, { waitsFor }: SettingsRow) => waitsFor(splitSystem.command('toggleSplitSysBeep', row, true)),
             set: ({ row }, beeps, { order }: SettingsRow) =>
               order(splitSystem.command('toggleSplitSysBeep', row, beeps)),
           },

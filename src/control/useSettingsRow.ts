@@ -1,24 +1,37 @@
 import { useState } from 'react';
 
-import { succeeds, useLoadWhenShown } from '../data';
-import type { Call, Row } from '../protocol';
+import { refreshCompGroup, useLoadWhenShown } from '../data';
+import type { Call, Query, Row } from '../protocol';
+import { sendOrTell } from './sendOrTell';
 
-/** What a system's own row doesn't tell: some settings stand in a row of their own, read when the page is shown. */
-export function useSettingsRow([uid, sub]: Row) {
-  const [systems, , reload] = useLoadWhenShown(['Settings']);
-  const [waiting, setWaiting] = useState<string>();
+/** Of commands for the same thing only the value differs, which stands last. */
+const subjectOf = (command: Call) => command.slice(0, -1).join();
+
+/** What components' own rows don't tell: some settings stand in rows of their own, read when the page is shown. */
+export function useSettingsRows(query: Query) {
+  const [rows, isLoaded, reload] = useLoadWhenShown(query);
+  const [waiting, setWaiting] = useState<readonly string[]>([]);
   return {
-    own: systems.find((each) => each[0] === uid && each[1] === sub),
-    /** The name of a command that isn't confirmed yet. */
-    waiting,
-    /** Resolves to whether the hub has taken it. */
+    rows,
+    isLoaded,
+    /** Whether such a command isn't confirmed yet, with whatever value. */
+    waitsFor: (command: Call): boolean => waiting.includes(subjectOf(command)),
+    /** Resolves to whether the hub has taken it; if not, people are told. */
     async order(command: Call): Promise<boolean> {
-      setWaiting(command[0]);
-      const isTaken = await succeeds(command);
-      await reload(['Settings']);
-      setWaiting(undefined);
+      const subject = subjectOf(command);
+      setWaiting((held) => [...held, subject]);
+      const isTaken = await sendOrTell(command);
+      if (isTaken) await refreshCompGroup(command.slice(1, 4));
+      await reload(query);
+      setWaiting((held) => held.toSpliced(held.indexOf(subject), 1));
       return isTaken;
     },
   };
+}
+
+/** The settings of a whole system. */
+export function useSettingsRow([uid, sub]: Row) {
+  const { rows, ...orders } = useSettingsRows(['Settings']);
+  return { own: rows.find((each) => each[0] === uid && each[1] === sub), ...orders };
 }
 export type SettingsRow = ReturnType<typeof useSettingsRow>;

@@ -22,6 +22,11 @@ export const globalPowerOn = choice({
   options: numbered(['No change', 'Turn on', 'Turn on white']),
 });
 
+export const radioChannel = choice({
+  intro: 'Select the radio channel that the hub and the controller share',
+  options: numbered(['1', '2', '3', '4', '5', '6', '7', '8'], 1),
+});
+
 export const switchType = choice({
   intro: 'Set wall switch type',
   options: named({ 0: 'Latching', 1: 'Momentary' }),

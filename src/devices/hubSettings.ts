@@ -16,6 +16,7 @@ import {
   manageSite,
   type Row,
 } from '../protocol';
+import { hubsFound } from '../protocol/texts/discovery';
 import { about, goHome, navigation, openExtra } from '../state/navigation';
 import { globalPowerOn } from './choices';
 import { useFirmware } from './firmware';
@@ -44,6 +45,12 @@ function useFacts(row: Row): Facts {
 
   return { firmware, isOwner: systems.map(accessibleSystem.read).some((each) => each.uid === uid && each.owned) };
 }
+
+/** What it offers to those on its own network. */
+const servicesOf = (row: Row): string =>
+  hubsFound(read(row).serviceEntry)
+    .flatMap(({ services }) => services)
+    .join(', ');
 
 const general: readonly Line[] = [
   {
@@ -87,6 +94,12 @@ const general: readonly Line[] = [
     title: 'Shared with',
     fromAfar: true,
     open: ({ row: [uid = ''] }) => navigation.navigate('LifeAccount', { entrypage: 'System', uid }),
+  },
+  {
+    kind: 'fact',
+    title: 'Local Services',
+    if: (row) => servicesOf(row) !== '',
+    says: servicesOf,
   },
   { kind: 'fact', title: 'Network', says: (row) => read(row).IP, open: ({ row }) => openExtra(row, 'HubNetwork') },
   {

@@ -1,7 +1,9 @@
 import { configPassword, type Fact, members, PAUSE, settings } from '../control/settings';
+import { useSettingsRow } from '../control/useSettingsRow';
 import { send } from '../data';
-import { appCommand, irrigationSystem, type Row, station } from '../protocol';
+import { appCommand, irrigationSystem, type Row, settingsSystem, station } from '../protocol';
 import { about, navigation } from '../state/navigation';
+import { radioChannel } from './choices';
 import { isStationUsed, lastRunText, nextRunText, runTimeText, weeklyText } from './irrigationStation';
 
 const minutes = { unit: ['min', 'mins'] } as const;
@@ -9,6 +11,7 @@ const minutes = { unit: ['min', 'mins'] } as const;
 export const irrigationSettings = settings(irrigationSystem, {
   name: 'renameReticSys',
   about: { Category: 'Irrigation' },
+  useFacts: useSettingsRow,
   sections: [
     {
       lines: [
@@ -34,6 +37,15 @@ export const irrigationSettings = settings(irrigationSystem, {
         { set: 'setReticManualRunMins', title: 'Manual Run', ...minutes },
         { set: 'setReticTestRunMins', title: 'Test Run', ...minutes },
         { set: 'ignoreLowCurrentFault', title: 'Ignore Low Current' },
+        {
+          kind: 'picker',
+          title: 'RF Channel',
+          if: (_row, { own }) => settingsSystem.read(own).rfChOrBeep !== undefined,
+          choice: radioChannel,
+          value: (_row, { own }) => settingsSystem.read(own).rfChOrBeep,
+          waits: (row, { waitsFor }) => waitsFor(irrigationSystem.command('setRfCh', row, 1)),
+          set: ({ row }, channel: number, { order }) => order(irrigationSystem.command('setRfCh', row, channel)),
+        },
       ],
     },
     { for: 'installer', lines: [configPassword] },

@@ -1,7 +1,11 @@
 /** What hangs off a hub: people see its devices, and installers set it up as one. */
 import { kind } from '../control/kind';
-import { configPassword, members, settings } from '../control/settings';
+import { sendOrTell } from '../control/sendOrTell';
+import { configPassword, leadsTo, members, settings } from '../control/settings';
+import { refreshCompGroup } from '../data';
 import { deviceSystem } from '../protocol';
+import { toPrettyDate } from '../values/dates';
+import { useLastButton } from './useLastPressed';
 
 export const lightingSystemKind = kind({
   types: ['Devices'],
@@ -11,6 +15,33 @@ export const lightingSystemKind = kind({
   settings: settings(deviceSystem, {
     name: 'renameLightingSys',
     about: { Category: 'Devices' },
-    sections: [{ lines: [members('Devices and Switches')] }, { for: 'installer', lines: [configPassword] }],
+    useFacts: useLastButton,
+    sections: [
+      {
+        lines: [
+          members('Devices and Switches'),
+          leadsTo('Voice Assistants', 'VoiceAssistants'),
+          {
+            kind: 'fact',
+            title: 'Last Button Pressed',
+            if: (_row, pressed: string) => pressed !== '',
+            says: (_row, pressed: string) => pressed,
+          },
+          {
+            kind: 'fact',
+            title: 'Set Clock',
+            says(row) {
+              const [day, , time] = toPrettyDate(Number(deviceSystem.read(row).clock) / 1000);
+              return `${day} ${time}`.trim();
+            },
+            /** To this device's own. */
+            async open({ row }) {
+              if (await sendOrTell(deviceSystem.command('setSystemTime', row, new Date()))) await refreshCompGroup(row);
+            },
+          },
+        ],
+      },
+      { for: 'installer', lines: [configPassword] },
+    ],
   }),
 });

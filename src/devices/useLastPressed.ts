@@ -2,11 +2,31 @@ import { refresh, send, useIntervalWhileShown, usePolled, useWhileShown } from '
 import { deviceSystem, type Row, wallSwitch } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 
-/** The index of the switch pressed last on a hub. */
-async function lastSwitchOf(uid: string): Promise<string | undefined> {
+const PERIOD = 5000;
+
+/** The indexes of the switch pressed last on a hub, and of its button. */
+async function lastButtonOf(uid: string) {
   const reply = parseJson(await send(deviceSystem.command('infoLastButton', [uid])));
-  const { Sw } = isObject(reply) && isObject(reply.LiLastButton) ? reply.LiLastButton : {};
+  return isObject(reply) && isObject(reply.LiLastButton) ? reply.LiLastButton : {};
+}
+
+async function lastSwitchOf(uid: string): Promise<string | undefined> {
+  const { Sw } = await lastButtonOf(uid);
   return Sw === undefined ? undefined : `${uid}_${Sw}`;
+}
+
+/** "Switch 2, Button 1": what was pressed last on the component's hub; empty while nothing is known. */
+export function useLastButton([uid = '']: Row): string {
+  const [pressed, setPressed] = usePolled('');
+  useIntervalWhileShown(
+    async () => {
+      const { Sw, But } = await lastButtonOf(uid);
+      setPressed(() => (Sw === undefined ? '' : `Switch ${Number(Sw) + 1}, Button ${Number(But) + 1}`));
+    },
+    PERIOD,
+    uid,
+  );
+  return pressed;
 }
 
 /** Tells which wall switch of a list was pressed last on its hub: so people find out which one they stand at. */
@@ -17,7 +37,7 @@ export function useLastPressed(switches: readonly Row[]): (row: Row) => boolean 
     const found = await Promise.all(uids.map(lastSwitchOf));
     setPressed(() => found.filter(Boolean).join());
   };
-  useIntervalWhileShown(() => uids.length > 0 && ask(), 5000, uids.join());
+  useIntervalWhileShown(() => uids.length > 0 && ask(), PERIOD, uids.join());
 
   const unknown = switches.filter((row) => !wallSwitch.read(row).NoBut);
   useWhileShown(() => {

@@ -1,8 +1,11 @@
 /** The settings of the older interface: a hub's password opens all that can be set of it, and of no other. */
+import type { Page } from 'playwright-core';
+
 import { acSystem } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
+const FLAT = 'b7c9d0e1f';
 /** Steps wait for the next tap before they go out. */
 const PATIENCE = { timeout: 8000 };
 
@@ -61,21 +64,129 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   await page.getByText('The system is locked').waitFor();
 });
 
-walk('who knows the password sets up what only installers may change', async ({ openApp, expect }) => {
-  const app = await openApp({ size: 'small' });
+/** One line of each page, and of each kind: the order that it gives, and what it shows before and after. */
+interface Line {
+  at: readonly [tab: string, row?: string, page?: string];
+  change(page: Page): Promise<unknown>;
+  before: string;
+  after: string;
+  order: string;
+}
+const flips = (name: string) => ({
+  change: (page: Page) => page.getByRole('switch', { name, exact: true }).click(),
+  before: `[aria-label="${name}"][aria-checked=false]`,
+  after: `[aria-label="${name}"][aria-checked=true]`,
+});
+const steps = (name: string, before: string, after: string) => ({
+  change: (page: Page) => button(page, `Increase ${name}`).click(),
+  before: `text="${before}"`,
+  after: `text="${after}"`,
+});
+const renames = (name: string, before: string, after: string) => ({
+  async change(page: Page) {
+    await page.getByRole('textbox', { name, exact: true }).fill(after);
+    await page.keyboard.press('Enter');
+  },
+  before: `input[value="${before}"]`,
+  after: `input[value="${after}"]`,
+});
+const chooses = (name: string, before: string, after: string) => ({
+  async change(page: Page) {
+    await button(page, name).click();
+    await page.getByRole('radio', { name: after, exact: true }).click();
+    await button(page, 'Back').click();
+  },
+  before: `[aria-label="${name}, ${before}"]`,
+  after: `[aria-label="${name}, ${after}"]`,
+});
+const lines: readonly Line[] = [
+  { at: ['GENERAL'], ...steps('rf channel', '3', '4'), order: 'setRfCh 4' },
+  { at: ['AIRCON'], ...flips('Scrooge'), order: 'setScrooge 1' },
+  { at: ['AIRCON', 'Aircon', 'AC UNIT'], ...flips('Wired Controller LED'), order: 'setWiredLED 1' },
+  { at: ['AIRCON', 'Aircon', 'AC UNIT'], ...renames('Model', 'ARTG54LHTA', 'Other'), order: 'setACUnitModelNo Other' },
+  { at: ['AIRCON', 'Aircon', 'ZONES'], ...flips('Lock Zone Names'), order: 'setLockZoneNames 1' },
+  { at: ['SPLIT'], ...flips('Beep'), order: 'toggleSplitSysBeep 1' },
+  { at: ['DEVICES'], ...renames('Name', 'Home', 'House'), order: 'renameLightingSys House' },
+  { at: ['IRRIGATION'], ...chooses('RF Channel', '1', '2'), order: 'setRfCh 2' },
+  { at: ['MONITOR'], ...steps('voltage', '240 V', '241 V'), order: 'setPowerVoltage 241' },
+  { at: ['SECURITY'], ...renames('Name', 'Security', 'Guard'), order: 'renameSecuritySys Guard' },
+];
+
+walk(
+  'a value on every page: refused it falls back, late it holds',
+  async ({ openApp, expect }) => {
+    const app = await openApp({ size: 'small' });
+    const { page, home } = app;
+    await openSettings(app);
+    await button(page, 'Aircon, Ducted Air').click();
+    await button(page, 'Open Settings').click();
+    const shows = (selector: string) => page.locator(selector).filter({ visible: true }).first().waitFor();
+    const given = async () => (await home.calls()).map(([name, , , , , value]) => `${name} ${value}`);
+
+    for (const { at, change, before, after, order } of lines) {
+      const [system, row = '', part] = at;
+      await tab(app, system).click();
+      if (part) await tab(app, part, row).click();
+      await shows(before);
+      await home.clearCalls();
+      await home.behave('*', { answer: 'ERR' });
+      await change(page);
+      await expect.poll(given, PATIENCE).toContain(order);
+      await answer(page, 'Dismiss');
+      await shows(before);
+      await home.behave('*', { delay: 1500 });
+      await change(page);
+      await shows(after);
+      await home.behave('*', {});
+    }
+    for (const { at, after } of lines) {
+      const [system, row = '', part] = at;
+      await tab(app, system).click();
+      if (part) await tab(app, part, row).click();
+      await shows(after);
+    }
+  },
+  120_000,
+);
+
+walk('two hubs in turn: each gets its own changes only', async ({ openApp, expect }) => {
+  const app = await openApp();
   const { page, home, shoot } = app;
   await openSettings(app);
+  const setUp = async (system: string, model: string) => {
+    await button(page, system).click();
+    await button(page, 'Open Settings').click();
+    await tab(app, 'AIRCON').click();
+    await tab(app, 'AC UNIT', 'Aircon').click();
+    await page.getByRole('textbox', { name: 'Model' }).fill(model);
+    await page.keyboard.press('Enter');
+    await page.goBack();
+  };
+  await setUp('Aircon, Ducted Air', 'First');
+  await setUp('Aircon, Flat Air', 'Second');
+  const models = async () =>
+    (await home.calls()).flatMap(([name, uid, , , , model]) => (name === 'setACUnitModelNo' ? [[uid, model]] : []));
+  await expect.poll(models, PATIENCE).toEqual([
+    [HUB, 'First'],
+    [FLAT, 'Second'],
+  ]);
   await button(page, 'Aircon, Ducted Air').click();
   await button(page, 'Open Settings').click();
   await tab(app, 'AIRCON').click();
+  await tab(app, 'AC UNIT', 'Aircon').click();
+  await page.locator('input[value=First]').waitFor();
+  await shoot('old-settings');
+
+  // What belongs to a system has a page of its own, and only who is let in may change what is for installers.
   await tab(app, 'ZONES', 'Aircon').click();
   await button(page, 'Increase number of zones').click();
   await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones, PATIENCE).toBe(9);
-  await shoot('old-settings');
   await tab(app, 'DEVICES').click();
   await tab(app, 'DEVICES', 'Lighting').click();
+  expect(await button(page, 'Garage Door').count()).toBe(0);
   await button(page, 'Living Lamp').click();
-  await page.getByRole('heading', { name: 'Living Lamp' }).waitFor();
-  await page.goBack();
-  await button(page, 'Living Lamp').waitFor();
+  await button(page, 'Delete Device').click();
+  await answer(page, 'Yes');
+  await button(page, 'TV Backlight').waitFor();
+  await button(page, 'Living Lamp').waitFor({ state: 'hidden' });
 });

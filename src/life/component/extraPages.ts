@@ -9,6 +9,7 @@ import { WaterRatioPage } from '../devices/irrigationPanels';
 import { LampDiagnosisPage } from '../devices/LampDiagnosisPage';
 import { LayoutPage } from '../devices/LayoutPage';
 import { LightAlarmPage } from '../devices/LightAlarmPage';
+import { VoiceAssistantsPage } from '../devices/VoiceAssistantsPage';
 import { ConfigPasswordPage } from '../installer/ConfigPasswordPage';
 import { FaultHistoryPage } from '../installer/FaultHistoryPage';
 import { SystemLockPage } from '../installer/SystemLockPage';
@@ -41,6 +42,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
     title: 'Settings',
     panels: forAll(() => MembersPage, 'Aircon', 'Split', 'Devices', 'Irrigation', 'Monitor'),
   },
+  VoiceAssistants: { title: 'Voice Assistants', panels: { Devices: () => VoiceAssistantsPage } },
   ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
   SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
   FaultHistory: { title: 'Fault History', panels: { Aircon: () => FaultHistoryPage } },

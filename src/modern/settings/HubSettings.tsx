@@ -16,7 +16,7 @@ import { PanelHost } from '../../life/panels/PanelHost';
 import { ScreenFrame } from '../../life/screens/ScreenFrame';
 import { Members } from '../../life/settings/MembersPage';
 import { SettingsPage } from '../../life/settings/SettingsPage';
-import { IS_ANDROID_DEVICE } from '../../platform/device';
+import { DEVICE_TYPE } from '../../platform/device';
 import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
 import { useApp } from '../../state/app';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -36,13 +36,18 @@ interface HideProps {
 function HideLine({ row, onChange }: HideProps) {
   const [isBusy, during] = useBusy();
   const title = row[1] === entertainmentSystem.group ? 'Hide Entertainment' : 'Hide System in App';
-  const toggle = async () => {
-    await show(row, !isShown(row));
+  const toggle = async (undo: () => void) => {
+    if (!(await show(row, !isShown(row)))) undo();
     await onChange();
   };
   return (
     <LineFrame title={title}>
-      <RichSwitch label={title} value={!isShown(row)} loading={isBusy} onChangeFn={() => void during(toggle())} />
+      <RichSwitch
+        label={title}
+        value={!isShown(row)}
+        loading={isBusy}
+        onChangeFn={(undo) => void during(toggle(undo))}
+      />
     </LineFrame>
   );
 }
@@ -63,7 +68,7 @@ function PageBody({ page, hideLine }: { page: Pick<Page, 'headings' | 'lists' | 
     >
       {headings === 'all' && members}
       {add && <PageButton title="Add Device" onPress={add} />}
-      {hideLine && sub === securitySystem.group && IS_ANDROID_DEVICE && <CallSettings />}
+      {hideLine && sub === securitySystem.group && DEVICE_TYPE === 'android' && <CallSettings />}
       {hideLine && <HideLine {...hideLine} />}
     </SettingsPage>
   );

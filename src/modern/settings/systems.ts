@@ -81,7 +81,7 @@ const systems: readonly System[] = [
       {
         title: 'ZONES',
         if: hasZones,
-        headings: ['Zones'],
+        headings: ['All Zones'],
         lists: [systemLists.zones],
         add: adds('Airconditioning'),
       },

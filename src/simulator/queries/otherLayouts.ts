@@ -87,6 +87,7 @@ const systems: Readonly<Record<string, readonly [layout: Layout, sources: Source
     settingsSystem,
     {
       name: 'Tag2',
+      rfChOrBeep: (get) => String(Number(get('rfChOrBeep')) || 1),
       stationsOrVoltage: 'NoOfStations',
       soakPauseOrFactor: 'SoakTime',
       soakRepeatsOrCost: 'SoakPeriods',
