@@ -67,6 +67,9 @@ function partsOf(row: Row): readonly Row[] {
   ];
 }
 
+/** The sensors in a wall switch, as components of their own. */
+export const sensorsIn = (row: Row): readonly Row[] => partsOf(row).filter(([, group]) => group === SENSORS);
+
 /** A hub's answer under headings, in their order. Other kinds can't be joined. */
 export function sortGroupDevs(listing: readonly Row[]) {
   const rows = listing.flatMap(partsOf);

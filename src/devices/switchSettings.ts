@@ -2,7 +2,10 @@
 import { batteries } from '../climate/sensorSettings';
 import { type SettingsLine, type SettingsPage, settings } from '../control/settings';
 import { type Row, wallSwitch } from '../protocol';
+import { openSettings } from '../state/navigation';
+import { labelOf } from '../state/selection';
 import { bind, bindingChoice, boundTo, type Place } from './bindings';
+import { sensorsIn } from './groups';
 import { useHouse } from './useHouse';
 
 type Line = SettingsLine<readonly Row[]>;
@@ -17,6 +20,27 @@ const target = (title: string, place: Place, more?: Pick<Line, 'if'>): Line => (
 });
 
 const hasButton = (count: number) => (row: Row) => (wallSwitch.read(row).NoBut ?? 0) >= count;
+
+const places = {
+  Reed: { sys: 'But1Sys', no: 'But1No' },
+  LiWS: { no: 'LiNo' },
+  OccWS: { sys: 'OccSys', no: 'OccNo' },
+} satisfies Readonly<Record<string, Place>>;
+
+/** Leads to a sensor in the switch, and tells what that works on. */
+function sensorLine(title: string, type: keyof typeof places): Line {
+  const own = (row: Row) => sensorsIn(row).find((sensor) => wallSwitch.read(sensor).Type === type);
+  return {
+    kind: 'fact',
+    title,
+    if: (row) => !!own(row),
+    says(row, house) {
+      const sensor = own(row) ?? [];
+      return labelOf(bindingChoice(sensor, house).options, boundTo(sensor, places[type])) ?? '';
+    },
+    open: ({ row }) => openSettings(own(row) ?? row),
+  };
+}
 
 const LOW = 2;
 
@@ -36,6 +60,8 @@ export const wallSwitchSettings = settings(wallSwitch, {
         target('Button 1', { sys: 'But1Sys', no: 'But1No' }, { if: hasButton(1) }),
         target('Button 2', { sys: 'But2Sys', no: 'But2No' }, { if: hasButton(2) }),
         target('Button 3', { sys: 'But3Sys', no: 'But3No' }, { if: hasButton(3) }),
+        sensorLine('Light Sensor', 'LiWS'),
+        sensorLine('Occupancy Sensor', 'OccWS'),
         {
           kind: 'fact',
           title: 'Battery',
@@ -61,9 +87,9 @@ const sensor = (Category: string, place: Place) =>
   });
 
 const sensorPages = {
-  Reed: sensor('Reed Switch', { sys: 'But1Sys', no: 'But1No' }),
-  LiWS: sensor('Auto Brightness Sensor', { no: 'LiNo' }),
-  OccWS: sensor('Occupancy Sensor', { sys: 'OccSys', no: 'OccNo' }),
+  Reed: sensor('Reed Switch', places.Reed),
+  LiWS: sensor('Auto Brightness Sensor', places.LiWS),
+  OccWS: sensor('Occupancy Sensor', places.OccWS),
 };
 
 export const switchSensorSettings = (row: Row): SettingsPage =>

@@ -16,6 +16,8 @@ export interface SystemList {
   empty: string;
   /** Of those that the query finds; by default all. */
   has?: (row: Row) => boolean;
+  /** What a line tells besides what kind of thing it is. */
+  adds?: (row: Row) => string;
 }
 
 const uidOf = ([uid = '']: Row) => uid;

@@ -205,6 +205,11 @@ export function openComponent(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponent', about(row)));
 }
 
+/** The same for its settings. */
+export function openSettings(row: Row): void {
+  if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeSetting', about(row)));
+}
+
 /** Opens the page on which a scene, a favourite or a program is changed. */
 export function openScene(row: Row): void {
   if (navigation.isReady()) {

@@ -58,10 +58,23 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   expect(page.url()).not.toContain('ab12');
   expect(JSON.stringify(await home.calls())).not.toMatch(/7321|ab12/);
 
+  // A new lock's code is typed twice. Then the password alone opens nothing.
+  await tab(app, 'AIRCON').click();
+  await button(page, 'System Lock').click();
+  await button(page, 'Lock').click();
+  for (const code of ['01', '02', '01', '01']) {
+    for (const digit of code) await button(page, digit).click();
+    await button(page, 'Next').click();
+    if (code === '02') await page.getByText('Code not matched').waitFor();
+  }
+  await page.getByRole('radio', { name: 'Immediately' }).click();
+  await button(page, 'Set').click();
+  await button(page, 'Unlock').waitFor();
   await page.goBack();
-  await home.patch(HUB, '0', '0', { locked: 'true' });
+  await tab(app, 'AIRCON').waitFor();
+  await page.goBack();
   await enter(app, 'ab12');
-  await page.getByText('The system is locked').waitFor();
+  await page.getByText('The system is locked').filter({ visible: true }).waitFor();
 });
 
 /** One line of each page, and of each kind: the order that it gives, and what it shows before and after. */
@@ -121,7 +134,8 @@ walk(
     await button(page, 'Aircon, Ducted Air').click();
     await button(page, 'Open Settings').click();
     const shows = (selector: string) => page.locator(selector).filter({ visible: true }).first().waitFor();
-    const given = async () => (await home.calls()).map(([name, , , , , value]) => `${name} ${value}`);
+    const given = async (order: string) =>
+      (await home.calls()).filter(([name, , , , , value]) => `${name} ${value}` === order).length;
 
     for (const { at, change, before, after, order } of lines) {
       const [system, row = '', part] = at;
@@ -131,7 +145,7 @@ walk(
       await home.clearCalls();
       await home.behave('*', { answer: 'ERR' });
       await change(page);
-      await expect.poll(given, PATIENCE).toContain(order);
+      await expect.poll(() => given(order), PATIENCE).toBe(1);
       await answer(page, 'Dismiss');
       await shows(before);
       await home.behave('*', { delay: 1500 });

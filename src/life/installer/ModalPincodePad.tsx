@@ -26,6 +26,9 @@ export function ModalPincodePad({ modalVisible, setVisibleFn, ...pad }: CardProp
 function Pad({ isLocked, subtitle, onCode, close }: PadProps & { close: () => void }) {
   const { constants } = useLife();
   const [code, setCode] = useState('');
+  /** Of a new lock, which is typed twice: nobody sees what is typed. */
+  const [first, setFirst] = useState<string>();
+  const [isOther, setOther] = useState(false);
   const [days, setDays] = useState<number>();
   const type = (key: string) => {
     if (key === DELETE) setCode(code.slice(0, -1));
@@ -37,15 +40,28 @@ function Pad({ isLocked, subtitle, onCode, close }: PadProps & { close: () => vo
     ? `System will lock out ${delay.charAt(0).toLowerCase()}${delay.slice(1)}`
     : '•'.repeat(code.length);
   const next = () => {
-    if (!isLocked && !isChoosing) return setDays(USUAL_DELAY);
-    onCode(code, days);
-    close();
+    if (isLocked || isChoosing) {
+      onCode(code, days);
+      close();
+    } else if (code === first) setDays(USUAL_DELAY);
+    else {
+      setOther(first !== undefined);
+      setFirst(first === undefined ? code : undefined);
+      setCode('');
+    }
   };
+  const asks = isLocked
+    ? "Please contact your installer if you don't know the code"
+    : first !== undefined
+      ? 'Type the code once more'
+      : isOther
+        ? 'Code not matched, please try again'
+        : subtitle;
   return (
     <ModalCard
       visible
       title={`Input ${isLocked ? 'Unlock' : 'Lock'} Code`}
-      subtitle={typed || (isLocked ? "Please contact your installer if you don't know the code" : subtitle)}
+      subtitle={typed || asks}
       canClose
       onBack={close}
     >

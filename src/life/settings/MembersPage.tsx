@@ -23,7 +23,7 @@ export function MembersPage() {
   );
 }
 
-export function Members({ list: { title, query, empty, has } }: { list: SystemList }) {
+export function Members({ list: { title, query, empty, has, adds } }: { list: SystemList }) {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
   const open = useOpenComponent();
@@ -33,16 +33,14 @@ export function Members({ list: { title, query, empty, has } }: { list: SystemLi
     <View>
       <ListHeading title={title} />
       {isLoaded && there.length === 0 && <Text style={[styles.note, { padding: constants.space.m }]}>{empty}</Text>}
-      {there.map((row) => (
-        <LineFrame
-          key={rowKey(row)}
-          title={nameOf(row, kindOf(row))}
-          says={titleOf(row)}
-          onPress={() => open(row, true)}
-        >
-          <ValueText text={titleOf(row)} />
-        </LineFrame>
-      ))}
+      {there.map((row) => {
+        const text = [titleOf(row), adds?.(row)].filter(Boolean).join(', ');
+        return (
+          <LineFrame key={rowKey(row)} title={nameOf(row, kindOf(row))} says={text} onPress={() => open(row, true)}>
+            <ValueText text={text} />
+          </LineFrame>
+        );
+      })}
     </View>
   );
 }

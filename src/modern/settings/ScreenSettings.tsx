@@ -65,7 +65,8 @@ function Systems({ rows, isSilent, isEmpty, read }: ReturnType<typeof useSystems
     lockHub();
   });
   useEffect(() => lockHub, []);
-  const side = (constants.devWidth - 4 * constants.space.m) / 3;
+  const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
+  const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);
 
   return (
     <ScreenFrame title="Settings">
@@ -95,7 +96,7 @@ function Systems({ rows, isSilent, isEmpty, read }: ReturnType<typeof useSystems
                 <Text numberOfLines={2} style={[styles.text, { textAlign: 'center' }]}>
                   {name || kind}
                 </Text>
-                <Text style={styles.note}>{isHidden ? 'Hidden' : kind}</Text>
+                <Text style={[styles.note, { textAlign: 'center' }]}>{isHidden ? 'Hidden' : kind}</Text>
               </Touch>
             );
           })}

@@ -2,6 +2,7 @@
 import { type ComponentType, createElement } from 'react';
 
 import { sendOrTell } from '../../control/sendOrTell';
+import { groupOf, NO_GROUP } from '../../devices/groups';
 import {
   IconAircon,
   IconHub,
@@ -61,6 +62,7 @@ const VENTILATION = 11;
 const hasZones = (row: Row) => !isCooler(row) && settingsAc.read(row).universalType !== VENTILATION;
 
 const isDoor = (row: Row) => ['garageDoor', 'doorStrike'].includes(deviceKind(component.read(row).Type) ?? '');
+const groupText = (row: Row) => (groupOf(row) === NO_GROUP ? '' : `Group ${groupOf(row)}`);
 const adds = (category?: string) => () => navigation.isReady() && navigation.navigate('LifeAdds', { category });
 
 /** In the order of their tabs. */
@@ -108,7 +110,11 @@ const systems: readonly System[] = [
     refresh: 'DevicesSys',
     pages: [
       { title: 'SYSTEM', headings: 'all' },
-      { title: 'DEVICES', lists: [{ ...systemLists.devices, has: (row) => !isDoor(row) }], add: adds() },
+      {
+        title: 'DEVICES',
+        lists: [{ ...systemLists.devices, has: (row) => !isDoor(row), adds: groupText }],
+        add: adds(),
+      },
       { title: 'SWITCHES', lists: [systemLists.wallSwitches], add: adds('Switch') },
       { title: 'DOORS', lists: [systemLists.garageDoors, systemLists.doorStrikes], add: adds('Garage') },
     ],
