@@ -10,9 +10,9 @@ const NOT_SET = 'Not Set';
 
 /** The last field tells whether the scene does anything with the component. */
 const marked =
-  (fields: readonly number[], setpoint: number) =>
+  (fields: readonly number[], setpoint: number, ...others: readonly number[]) =>
   (row: Row, given: Row): Row => {
-    const kept = withFields(given, row, [...fields, setpoint]);
+    const kept = withFields(given, row, [...fields, setpoint, ...others]);
     kept[setpoint] = tempX100(kept[setpoint]);
     const isSet = fields.some((field) => kept[field] !== NOT_SET) || Number(kept[setpoint]) > 0;
     const mark = kept.pop() ?? '';
@@ -20,8 +20,8 @@ const marked =
     return [...kept, mark === 'FromSetting' ? 'NotConfigured' : mark];
   };
 
-const { power, mode, fanSpeed, sleepTimer, setpoint } = acSystem.at;
-export const acUnitSceneRow = marked([power, mode, fanSpeed, sleepTimer], setpoint);
+const { power, mode, fanSpeed, sleepTimer, setpoint, Extra } = acSystem.at;
+export const acUnitSceneRow = marked([power, mode, fanSpeed, sleepTimer], setpoint, Extra);
 
 /** A zone is set by its mode or its airflow. A setpoint alone says nothing. */
 export function zoneSceneRow(row: Row, given: Row): Row {

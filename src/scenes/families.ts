@@ -160,6 +160,10 @@ export const freeNameOf = (row: Row): string => {
   return word ? `${word} ${Number(row[2]) + 1}` : '';
 };
 
+/** What a favourite is called whose name can't be kept. */
+export const nameInNeed = (row: Row): string | undefined =>
+  freeNameOf(row).startsWith('Favourite') ? `Fav ${Number(row[2]) + 1}` : undefined;
+
 /** Nobody has named the slot. Some hubs shorten "Program". */
 export function looksFree(row: Row): boolean {
   const name = component.read(row).name;

@@ -2,7 +2,9 @@
  * The kinds of components that a scene may set, by type code: how their rows and panels show what it sets, and how people
  * say it.
  */
+import { coolerFan } from '../climate/coolerFan';
 import { splitUnitSwingTextMap } from '../climate/labels';
+import { isBypass, zoneModes } from '../climate/zone';
 import { blindState } from '../devices/blind';
 import { acSystem, component, device, type Row, splitUnit, station, vrfUnit, zone } from '../protocol';
 import { setpoint as setpointText } from '../protocol/codecs';
@@ -12,11 +14,13 @@ import {
   acunitFanMap,
   acunitModeMap,
   acunitSleepTimerMap,
+  EvaporativeCpuTyp,
   getACUnitModeNameWithUnitBrand,
 } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { fxNameMap } from '../protocol/words/lightEffects';
 import { getColorNameByRGB, getColorTempNameByKelvin, percentage2Kelvin } from '../values/colour';
+import { nextOf } from '../values/lists';
 
 interface MemberKind {
   /** Its name in the account's records, which know nothing of irrigation stations. */
@@ -26,6 +30,10 @@ interface MemberKind {
   /** The row from which the component's panel starts. Its last field marks it as a scene's. */
   write(row: Row, settings: SceneSettings): Row;
   says(settings: SceneSettings, row: Row): string;
+  /** How people say that it's left out; by default that it stays as it is. */
+  saysNothing?: string;
+  /** Where one tap leads: round the modes, and back to what the scene has stored. */
+  next?(row: Row, settings?: SceneSettings, stored?: SceneSettings): SceneSettings | undefined;
 }
 
 type Names = Readonly<Record<number, string>>;
@@ -111,6 +119,35 @@ const aircon = unit(
   (row) => acSystem.write({}, row),
 );
 
+const AUTO = codeOf(acunitModeMap, 'Auto');
+const blowing = ['Cool', 'Vent', 'Exhaust'].map((name) => codeOf(acunitModeMap, name));
+
+/** What counts in its mode: only "Auto" goes by a setpoint, and only some modes blow. */
+export const ofCoolerMode = ({ fan: _, setpoint, fanPercent, ...others }: SceneSettings): SceneSettings =>
+  only({
+    ...others,
+    setpoint: others.mode === AUTO ? setpoint : undefined,
+    fanPercent: blowing.includes(others.mode) ? fanPercent : undefined,
+  });
+
+const cooler: MemberKind = {
+  ...aircon,
+  read(row) {
+    const { fan: _, ...settings } = aircon.read(row);
+    return settings.on === false ? settings : only({ ...settings, fanPercent: coolerFan(row).percent });
+  },
+  write(row, settings) {
+    // Favourites keep one speed for all modes.
+    const { fanPercent: FanSpeed } = settings;
+    const Extra = { ...acSystem.read(row).Extra, FanSpeed, ExhSpeed: FanSpeed };
+    return aircon.write(acSystem.write({ Extra }, row), settings);
+  },
+  says(settings, row) {
+    const { fanPercent, ...others } = ofCoolerMode(settings);
+    return said(aircon.says(others, row), fanPercent !== undefined && `fan at ${fanPercent} %`);
+  },
+};
+
 const { at: vrf } = vrfUnit;
 const fanCoilUnit = unit(
   { on: vrf.On, mode: vrf.mode, fan: vrf.fanSpeed, setpoint: vrf.FCUSetpoint, sleep: vrf.sleepTimer },
@@ -161,6 +198,18 @@ const zones: MemberKind = {
       setpoint !== undefined && degrees(setpoint),
       !!maxAir && `up to ${maxAir} % air`,
     ),
+  next(row, settings, stored) {
+    const { setpoint = 23 } = zone.read(row);
+    const modes = zoneModes(row)
+      .map((name) => codeOf(sceneZoneModes, name))
+      .filter((mode) => mode !== stored?.mode)
+      .map((mode) => only({ mode, setpoint: mode === CLIMATE ? setpoint : undefined }));
+    const round = stored ? [stored, ...modes] : modes;
+    return nextOf(
+      round,
+      round.find(({ mode }) => mode === settings?.mode),
+    );
+  },
 };
 
 const tone = (warmth: number) =>
@@ -230,6 +279,7 @@ const watering: MemberKind = {
   },
   write: (row, { minutes = 0 }) => [...station.write({ sceneMinutes: minutes }, row), MARK],
   says: ({ minutes }) => (minutes ? `${minutes} min` : ''),
+  saysNothing: 'Off',
 };
 
 const deviceKinds: Readonly<Partial<Record<DeviceKind, MemberKind>>> = {
@@ -250,5 +300,9 @@ const kinds: Readonly<Record<string, MemberKind>> = {
 /** Undefined for what no scene can set. */
 export function memberKind(row: Row | undefined): MemberKind | undefined {
   const { Type } = component.read(row);
+  if (acSystem.read(row).cpuType === EvaporativeCpuTyp && Type === acSystem.types[0]) return cooler;
   return kinds[Type] ?? deviceKinds[deviceKind(Type) ?? 'garageDoor'];
 }
+
+/** Whether a scene can set it. Bypass zones only take the air that nobody wants. */
+export const isSettable = (row: Row): boolean => !!memberKind(row) && !(row[1] === zone.group && isBypass(row));

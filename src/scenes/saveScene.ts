@@ -16,13 +16,15 @@ import {
 } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
 import { reloadLists } from '../state/app';
+import { favourites } from './favourites';
+import { differences } from './favourites/favourite';
 import { addressIn, type House, keyAt, type Settings } from './house';
 import { type Plan, planScene, type SceneDraft } from './planScene';
 import { type Known, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
 import { sendInTurn } from './sendInTurn';
-import { removal, usersOf } from './slots';
+import { removal, rename, setSchedule, usersOf } from './slots';
 
 export interface Outcome {
   /** The scene as it's stored now, if it is. */
@@ -85,6 +87,14 @@ const refusal = (refused: readonly Call[], { house }: Known): string => {
   return `warning|Not everything was saved. These did not agree: ${listed(names)}.`;
 };
 
+/** Settings would get lost on the way to them. */
+async function unreached(settings: Settings, { house }: Known): Promise<Outcome | undefined> {
+  const unreachable = await hubsOutOfReach(settings, house);
+  if (unreachable.length === 0) return undefined;
+  const names = listed(unreachable.map((uid) => hubName(uid, house)));
+  return { problem: `warning|Not on your network: ${names}. Scenes are saved from home.`, unreachable };
+}
+
 let others: Promise<unknown> = Promise.resolve();
 
 /** Each works out what is free: two at a time would take the same slots. */
@@ -118,11 +128,8 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
   afterOthers(async (): Promise<Outcome> => {
     const known = await readScenes(siteid);
     if (!known) return { ...UNREAD, claimed };
-    const unreachable = await hubsOutOfReach(draft.settings, known.house);
-    if (unreachable.length > 0) {
-      const names = listed(unreachable.map((uid) => hubName(uid, known.house)));
-      return { problem: `warning|Not on your network: ${names}. Scenes are saved from home.`, unreachable, claimed };
-    }
+    const problem = await unreached(draft.settings, known);
+    if (problem) return { ...problem, claimed };
     const plan = planScene(draft, before && sceneAt(known, keyOf(before)), known, {
       isLocalOnly: isLocalOnly(siteid, draft.settings),
       claimed,
@@ -132,6 +139,29 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
     await readScenes(siteid);
     reloadLists();
     return { ...outcome, claimed: [...claimed, ...plan.claimed] };
+  });
+
+/** Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. */
+export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
+  afterOthers(async (): Promise<Outcome> => {
+    const known = await readScenes(siteid);
+    const slot = known && sceneAt(known, keyOf(before));
+    const favourite = favourites[before[1] ?? ''];
+    if (!known || !slot || !favourite) return UNREAD;
+    const problem = await unreached(draft.settings, known);
+    if (problem) return problem;
+    const kept = favourite.fitting(draft.settings, known.house);
+    const lost = differences(kept, draft.settings).map((key) => nameAt(key, known.house));
+    if (lost.length > 0) return { problem: `warning|It can't keep what is set for: ${listed(lost)}.` };
+    const refused = await sendInTurn([
+      ...rename(slot, draft.name),
+      ...favourite.write(slot, kept, known.house),
+      ...setSchedule(slot, draft.schedule),
+    ]);
+    await refreshScenes([slot]);
+    await readScenes(siteid);
+    reloadLists();
+    return { scene: slot, problem: refused && refusal([refused], known) };
   });
 
 /** Resolves to the message to show when it isn't gone. */

@@ -6,7 +6,7 @@ import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { useWhileShown } from '../data';
 import { keyOf, type Row, solarDiverter } from '../protocol';
-import { nameProblem } from './nameProblem';
+import { savedName } from './nameProblem';
 import { sceneAt } from './readScene';
 import { type DiverterValues, newDiverter, readDiverter, saveDiverter, setDiverterValue } from './saveDiverter';
 import { readScenes, useKnownScenes } from './sceneStore';
@@ -52,9 +52,8 @@ export function useDiverterEditor(siteid: string, args: Row) {
     },
     /** Resolves to whether it's stored. */
     async save(): Promise<boolean> {
-      const name = draft.name.trim();
       const isEmpty = draft.loads.length === 0 && 'warning|Please choose what it shall run';
-      const problem = nameProblem(name, 'diverter') ?? (isEmpty || undefined);
+      const { name, problem = isEmpty || undefined } = savedName(draft.name, row);
       if (problem) {
         tell(problem);
         return false;

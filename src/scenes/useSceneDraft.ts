@@ -26,7 +26,8 @@ function settingsNow(row: Row): SceneSettings {
 /** A scene while it's edited. `args` names the stored one; without it a new one begins. */
 export function useSceneDraft(args: Row | undefined, known: Known | undefined) {
   const scene = known && args && sceneAt(known, keyOf(args));
-  const editor = useDraft(storedDraft(scene, known));
+  const stored = storedDraft(scene, known);
+  const editor = useDraft(stored);
   const { draft, change } = editor;
   /** Without settings the component leaves the scene. */
   const set = (key: string, settings?: SceneSettings) =>
@@ -39,6 +40,8 @@ export function useSceneDraft(args: Row | undefined, known: Known | undefined) {
     /** The stored scene; undefined for a new one, and for one that is gone. */
     scene,
     ...editor,
+    /** As its hubs have it. */
+    stored: stored.settings,
     set,
     /** Adds a component as it is now, or takes it out. */
     toggle: (row: Row) => set(keyOf(row), draft.settings[keyOf(row)] ? undefined : settingsNow(row)),

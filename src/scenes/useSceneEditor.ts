@@ -4,23 +4,29 @@ import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useWhileShown } from '../data';
 import type { Row } from '../protocol';
-import { nameProblem } from './nameProblem';
+import { familyOfScene } from './families';
+import { savedName } from './nameProblem';
 import type { SceneDraft } from './planScene';
-import { saveScene } from './saveScene';
+import { saveFavourite, saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
 
 /** What keeps a scene from being saved. */
-function problemOf({ name, settings, others }: SceneDraft): string | undefined {
+function problemOf({ settings, others }: SceneDraft): string | undefined {
   const all = Object.values(settings);
   if (all.length + others.length === 0) return 'warning|Please choose at least one device';
   if (all.some((each) => Object.keys(each).length === 0)) return 'warning|Please set what each device does';
-  return nameProblem(name.trim());
+  return undefined;
+}
+
+interface Options {
+  /** Only this favourite or program of a hub is changed, and not what else belongs to a scene of its name. */
+  isAlone?: boolean;
 }
 
 /** All that a page holds while it edits a scene. `args` names the stored one; without it a new one begins. */
-export function useSceneEditor(siteid: string, args: Row | undefined) {
+export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone }: Options = {}) {
   const known = useKnownScenes(siteid);
   const [stored, setStored] = useState(args);
   const editor = useSceneDraft(stored, known);
@@ -28,7 +34,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
   const [claimed, setClaimed] = useState<readonly string[]>();
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
-  const removal = useSceneRemoval(siteid);
+  const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
   useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
@@ -39,12 +45,15 @@ export function useSceneEditor(siteid: string, args: Row | undefined) {
     isGoing: removal.isGoing,
     /** Resolves to whether all of it is stored. What isn't is told. */
     async save(): Promise<boolean> {
-      const problem = problemOf(draft);
+      const { name, problem = problemOf(draft) } = savedName(draft.name, scene);
       if (problem) {
         tell(problem);
         return false;
       }
-      const outcome = await during(saveScene(siteid, { ...draft, name: draft.name.trim() }, scene, claimed));
+      const wanted = { ...draft, name };
+      const saving =
+        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, claimed);
+      const outcome = await during(saving);
       setClaimed(outcome.claimed);
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);

@@ -4,8 +4,8 @@ import { useBusy } from '../control/useBusy';
 import { component, type Row } from '../protocol';
 import { deleteScene } from './saveScene';
 
-/** Deletes scenes, or diverters, for who agrees. */
-export function useSceneRemoval(siteid: string, what: 'Scene' | 'Diverter' = 'Scene') {
+/** Deletes scenes, or what else people call it, for who agrees. */
+export function useSceneRemoval(siteid: string, what = 'Scene') {
   const [isGoing, during] = useBusy();
   return {
     isGoing,

@@ -50,3 +50,51 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
   await page.getByRole('list', { name: 'Favourites' }).getByRole('button', { name: /^Run / }).first().click();
   await activated.waitFor();
 });
+
+walk('a pencil leads to what it does or when it runs; only what was changed is sent', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await page.clock.install();
+  const sent = async () =>
+    (await home.calls()).filter(([name = '']) => /^(set|rename|toggle|manage|activate)/.test(name));
+  const save = async (name: string) => {
+    await button(page, name).click();
+    await page.clock.runFor(20_000);
+    await button(page, name).waitFor({ state: 'hidden' });
+  };
+  await switchTheme(app);
+  await openList(app, 'Ducted Air', 'Favourite');
+  await home.clearCalls();
+  await button(page, 'Good Night, what it does').click();
+  await page.getByRole('checkbox', { name: 'Living' }).waitFor();
+  await page.goBack();
+  expect(await sent()).toEqual([]);
+
+  // Living: closed, then open; the study stays as it is.
+  await button(page, 'Good Night, what it does').click();
+  await button(page, 'Living, next mode after Closed').click();
+  await page.getByRole('checkbox', { name: 'Study' }).click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('');
+  await shoot('old-favourite');
+  await save('Save Favourite');
+  await button(page, 'Run Fav 1').waitFor();
+  const zones = '1:2300|2:2300|3:2150|3:2250|3:2250|0:2300|4:2300|0:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300';
+  expect((await sent()).map(([name, , , , , ...texts]) => [name, ...texts])).toEqual([
+    ['renameAirconSchedule', 'Fav 1'],
+    ['setAirconScheduleZoneSettings', zones],
+  ]);
+
+  await openList(app, 'Garden', 'Program');
+  await home.clearCalls();
+  await button(page, 'Program 4, when it runs').click();
+  await page.getByRole('switch', { name: 'Runs by itself' }).click();
+  await page.getByRole('slider', { name: 'Hour' }).press('Home');
+  await button(page, 'Apply').click();
+  await page.getByRole('checkbox', { name: 'Pots' }).click();
+  await button(page, 'Pots').click();
+  await page.getByRole('slider', { name: 'Minutes' }).press('End');
+  await button(page, 'Set').click();
+  await save('Save Program');
+  await button(page, 'Program 4, schedule on, Start at 00:00, Everyday').waitFor();
+  expect(program.read(await home.row(HUB, '9', '3')).runtimes[5]).toBe(240);
+});

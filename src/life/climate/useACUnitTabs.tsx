@@ -1,5 +1,6 @@
 import { isOnlyFan } from '../../climate/acUnit';
 import { percentSteps } from '../../climate/climateUnit';
+import { canSetCoolerFan } from '../../climate/coolerFan';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
 import { IconFanspeed, IconHumidity } from '../../icons/life';
@@ -32,8 +33,10 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
     isNumber: true,
     waits: airflow.waits,
   };
-  if (inScene) return unit.mode.value === 'Auto' ? [setpoint, mode] : [mode]; // scenes know no percentages
   const isExhaust = unit.mode.value === 'Exhaust';
+  if (inScene) {
+    return [...(unit.mode.value === 'Auto' ? [setpoint] : []), ...(canSetCoolerFan(row) ? [fan] : []), mode];
+  }
   if (!power.value) return [setpoint, ...(isExhaust ? [fan] : []), damp, mode];
   switch (unit.mode.value) {
     case 'Auto':

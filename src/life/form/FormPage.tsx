@@ -9,7 +9,7 @@
  *     <LineFrame title="Pin to" says={place} onPress={choosePlace}><ValueText text={place} /></LineFrame>
  *   </FormPage>
  */
-import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
+import { Fragment, type PropsWithChildren, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconLoading, IconPlus } from '../../icons/life';
@@ -117,6 +117,19 @@ export function FormSection({ title, add, note, children }: PropsWithChildren<Se
       {children}
     </View>
   );
+}
+
+interface SectionsProps {
+  /** By name, in their usual order. */
+  sections: Readonly<Record<string, ReactElement>>;
+  /** What people have come for: it stands first. */
+  first?: string;
+}
+
+export function FormSections({ sections, first = '' }: SectionsProps) {
+  const { [first]: wanted, ...others } = sections;
+  const inOrder = Object.entries(wanted ? { [first]: wanted, ...others } : others);
+  return inOrder.map(([name, section]) => <Fragment key={name}>{section}</Fragment>);
 }
 
 /** What can't be undone, at the end of the page. */

@@ -4,7 +4,7 @@ import { ModalCard, ModalOption } from '../../widgets/layers';
 import { ScrollPicker } from '../../widgets/ScrollPicker';
 
 const MOST = 240;
-const choices = Array.from({ length: MOST }, (_, index) => `${index + 1} min`);
+const choices = Array.from({ length: MOST + 1 }, (_, minutes) => (minutes > 0 ? `${minutes} min` : 'Off'));
 
 interface Props {
   title: string;
@@ -17,13 +17,14 @@ interface Props {
 export function ModalMinutes({ title, minutes, onSet, onClose }: Props) {
   const [chosen, setChosen] = useState(minutes);
   return (
-    <ModalCard visible title={title} subtitle={`Waters for ${chosen} min`} onBack={onClose} onPressOutside={onClose}>
-      <ScrollPicker
-        label="Minutes"
-        datalist={choices}
-        selectedIndex={chosen - 1}
-        setSelectedIndexFn={(index) => setChosen(index + 1)}
-      />
+    <ModalCard
+      visible
+      title={title}
+      subtitle={chosen > 0 ? `Waters for ${chosen} min` : "Doesn't water"}
+      onBack={onClose}
+      onPressOutside={onClose}
+    >
+      <ScrollPicker label="Minutes" datalist={choices} selectedIndex={chosen} setSelectedIndexFn={setChosen} />
       <ModalOption
         title="Set"
         onPress={() => {

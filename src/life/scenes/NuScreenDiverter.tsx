@@ -11,7 +11,7 @@ import { isInGroup } from '../../scenes/house';
 import { sceneAt } from '../../scenes/readScene';
 import type { DiverterValues } from '../../scenes/saveDiverter';
 import { useDiverterEditor } from '../../scenes/useDiverterEditor';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../scenes/useSiteOf';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
@@ -22,7 +22,7 @@ import { Touch } from '../../widgets/Touch';
 import { TipInputDiverter } from '../../widgets/tips';
 import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
-import { FormDelete, FormPage, FormSection } from '../form/FormPage';
+import { FormDelete, FormPage, FormSection, FormSections } from '../form/FormPage';
 import { ScheduleSection } from '../form/ScheduleSection';
 import { MemberLine } from './MemberLine';
 
@@ -54,7 +54,7 @@ type Editor = ReturnType<typeof useDiverterEditor>;
 export function NuScreenDiverter() {
   const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeDiverter'];
   const isNew = entrypage === 'Add Diverter';
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(args);
   const { push } = useLifeNavigation();
   const editor = useDiverterEditor(siteid, args);
   const { row, known, draft, isChanged, change, toggleLoad } = editor;
@@ -101,20 +101,31 @@ export function NuScreenDiverter() {
         maxLength={15}
         suggestions={names}
       />
-      <FormSection title="Runs" add={{ label: 'Choose what it runs', onPress: () => setChoosing(true) }}>
-        {draft.loads.map((key) => {
-          const load = known && sceneAt(known, key);
-          return (
-            load && <MemberLine key={key} row={load} says="" onOpen={show(load)} onRemove={() => toggleLoad(load)} />
-          );
-        })}
-      </FormSection>
-      <ScheduleSection
-        schedule={draft.schedule}
-        onChange={(schedule) => change({ schedule })}
-        hasNoStop={draft.loads.every((key) => isInGroup(key, program))}
+      <FormSections
+        first={entrypage}
+        sections={{
+          Members: (
+            <FormSection title="Runs" add={{ label: 'Choose what it runs', onPress: () => setChoosing(true) }}>
+              {draft.loads.map((key) => {
+                const load = known && sceneAt(known, key);
+                return (
+                  load && (
+                    <MemberLine key={key} row={load} says="" onOpen={show(load)} onRemove={() => toggleLoad(load)} />
+                  )
+                );
+              })}
+            </FormSection>
+          ),
+          Schedule: (
+            <ScheduleSection
+              schedule={draft.schedule}
+              onChange={(schedule) => change({ schedule })}
+              hasNoStop={draft.loads.every((key) => isInGroup(key, program))}
+            />
+          ),
+          Values: <Values key={`${row && keyOf(row)} ${editor.refusals}`} editor={editor} />,
+        }}
       />
-      <Values key={`${row && keyOf(row)} ${editor.refusals}`} editor={editor} />
       {row && !isNew && (
         <FormDelete
           title="Delete Diverter"

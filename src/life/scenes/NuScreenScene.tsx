@@ -5,40 +5,39 @@ import { Text } from 'react-native';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useLoadWhenShown } from '../../data';
 import { IconNoSceneAndPlus } from '../../icons/life';
-import { component, keyOf, type Row, station, zone } from '../../protocol';
+import { component, keyOf, type Row, station } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { isInGroup } from '../../scenes/house';
-import { memberKind } from '../../scenes/memberKinds';
+import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
-import type { Known } from '../../scenes/readScene';
 import { usersOf } from '../../scenes/slots';
 import { useSceneEditor } from '../../scenes/useSceneEditor';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../scenes/useSiteOf';
 import { type LifeRoutes, openSelection } from '../../state/navigation';
 import { labelOf } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15 } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
 import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScheduleSection } from '../form/ScheduleSection';
+import { ScreenFrame } from '../screens/ScreenFrame';
+import { FavouriteForm } from './FavouriteForm';
 import { SceneMembers } from './SceneMembers';
 
 const names = ['Good Morning', 'Leaving', 'Coming Home', 'Dinner', 'Movie', 'Good Night'];
-
-/** What a scene can set. Bypass zones only take the air that nobody wants. */
-const settable = ({ house }: Known): Row[] =>
-  [...house.values()].filter((row) => memberKind(row) && !(isInGroup(keyOf(row), zone) && zone.read(row).Bypass));
 
 type Editor = ReturnType<typeof useSceneEditor>;
 
 /** Makes a scene, changes one, or only shows it. */
 export function NuScreenScene() {
   const { args, entrypage } = useRoute().params as LifeRoutes['LifeScene'];
-  const siteid = useApp((app) => app.selectedsiteid);
-  const editor = useSceneEditor(siteid, args);
+  const siteid = useSiteOf(args);
+  const isAlone = entrypage === 'Members' || entrypage === 'Schedule';
+  const editor = useSceneEditor(siteid, args, { isAlone });
   const { known, scene } = editor;
   if (args && known && !scene) {
     return (
@@ -48,6 +47,16 @@ export function NuScreenScene() {
     );
   }
   if (scene && (ownerOf(scene) !== undefined || entrypage === 'View Only')) return <SceneView editor={editor} />;
+  if (isAlone) {
+    if (!known || !scene) {
+      return (
+        <ScreenFrame title="Favourite">
+          <LoadingPage />
+        </ScreenFrame>
+      );
+    }
+    return <FavouriteForm editor={editor} known={known} scene={scene} first={entrypage} />;
+  }
   return <SceneForm editor={editor} siteid={siteid} isNew={!args} />;
 }
 
@@ -99,7 +108,14 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
               title: 'Devices',
               subtitle: keys.length > 0 ? `${keys.length} chosen` : 'What shall the scene set?',
               onClose: close,
-              children: <DeviceChooser rows={settable(known)} chosen={keys} onChoose={toggle} says={says} />,
+              children: (
+                <DeviceChooser
+                  rows={[...known.house.values()].filter(isSettable)}
+                  chosen={keys}
+                  onChoose={toggle}
+                  says={says}
+                />
+              ),
             }
           : undefined
       }
@@ -118,7 +134,13 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
         note={users.length > 0 ? `Also runs as a part of ${users.join(', ')}.` : undefined}
       >
         {known && (
-          <SceneMembers settings={draft.settings} house={known.house} unreachable={editor.unreachable} onSet={set} />
+          <SceneMembers
+            settings={draft.settings}
+            house={known.house}
+            stored={editor.stored}
+            unreachable={editor.unreachable}
+            onSet={set}
+          />
         )}
         <OtherThings count={draft.others.length} />
       </FormSection>

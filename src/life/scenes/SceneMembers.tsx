@@ -1,33 +1,62 @@
 import { useState } from 'react';
 
-import { component, keyOf, type Row, station } from '../../protocol';
+import { nameOf } from '../../control/kind';
+import { IconZoneMode } from '../../icons/life';
+import { kindOf } from '../../kinds';
+import { component, keyOf, type Row, station, zone } from '../../protocol';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
-import { addressIn, type House, type Settings } from '../../scenes/house';
+import { addressIn, type House, isInGroup, type Settings } from '../../scenes/house';
 import { memberKind } from '../../scenes/memberKinds';
 import { handOver } from '../../state/handovers';
 import { about, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
 import { lookOf } from '../kinds';
 import { MemberLine } from './MemberLine';
 import { ModalMinutes } from './ModalMinutes';
 
+interface StepProps {
+  /** As it will be. */
+  row: Row;
+  says: string;
+  onPress: () => void;
+}
+
+/** Leads a zone to its next mode. */
+function ZoneStep({ row, says, onPress }: StepProps) {
+  const { styles } = useLife();
+  const { Mode, ZoneType } = zone.read(row);
+  return (
+    <Touch label={`${nameOf(row, kindOf(row))}, next mode after ${says}`} onPress={onPress} style={styles.touch}>
+      <IconZoneMode style={styles.icon} status={Mode ?? ''} isconst={ZoneType === 'const'} />
+    </Touch>
+  );
+}
+
 interface Props {
   settings: Settings;
   house: House;
+  /** What is stored. */
+  stored?: Settings;
   /** Hubs that aren't on this network. */
   unreachable?: readonly string[];
   /** Without it the scene is only looked at. */
   onSet?: (key: string, settings?: SceneSettings) => void;
+  /** All that may be set: each then has a tick. Without them only what is set has a line. */
+  offered?: readonly Row[];
+  onToggle?: (row: Row) => void;
 }
 
 /** What each component will do. A tap opens its own panel, on which that is set. */
-export function SceneMembers({ settings, house, unreachable = [], onSet }: Props) {
+export function SceneMembers({ settings, house, stored = {}, unreachable = [], onSet, offered = [], onToggle }: Props) {
   const { push } = useLifeNavigation();
   const [timed, setTimed] = useState<Row>();
 
   const open = (row: Row, present: SceneSettings) => {
     const kind = memberKind(row);
     if (!kind || !onSet) return undefined;
-    if (!lookOf(row)?.panel) return component.read(row).Type === station.types[0] ? () => setTimed(row) : undefined;
+    if (isInGroup(keyOf(row), station)) return () => setTimed(row);
+    if (!lookOf(row)?.panel) return undefined;
     const shown = kind.write(row, present);
     const before = JSON.stringify(kind.read(shown));
     const onDone = (edited: Row) => {
@@ -39,17 +68,28 @@ export function SceneMembers({ settings, house, unreachable = [], onSet }: Props
 
   return (
     <>
-      {Object.entries(settings).map(([key, each]) => {
+      {[...new Set([...offered.map(keyOf), ...Object.keys(settings)])].map((key) => {
         const row = house.get(key);
+        const kind = memberKind(row);
+        const set = settings[key];
+        const shown = row && set && kind?.write(row, set);
+        const says = (set ? row && kind?.says(set, row) : (kind?.saysNothing ?? 'Stays as it is')) ?? '';
+        const next = row && set && onSet && kind?.next;
         return (
           <MemberLine
             key={key}
-            row={row && memberKind(row)?.write(row, each)}
-            says={(row && memberKind(row)?.says(each, row)) ?? ''}
-            isOpen={Object.keys(each).length === 0}
+            row={shown ?? row}
+            says={says}
+            isOpen={!!set && Object.keys(set).length === 0}
             warning={unreachable.includes(addressIn(key)[0]) ? 'Not on your network' : undefined}
-            onOpen={row && open(row, each)}
+            tick={row && onToggle && { isTicked: !!set, toggle: () => onToggle(row) }}
+            onOpen={row && set && open(row, set)}
             onRemove={onSet && (() => onSet(key))}
+            control={
+              next && (
+                <ZoneStep row={shown ?? row} says={says} onPress={() => onSet(key, next(row, set, stored[key]))} />
+              )
+            }
           />
         );
       })}
@@ -57,7 +97,7 @@ export function SceneMembers({ settings, house, unreachable = [], onSet }: Props
         <ModalMinutes
           title={component.read(timed).name}
           minutes={settings[keyOf(timed)]?.minutes ?? 10}
-          onSet={(minutes) => onSet(keyOf(timed), { minutes })}
+          onSet={(minutes) => onSet(keyOf(timed), minutes > 0 ? { minutes } : undefined)}
           onClose={() => setTimed(undefined)}
         />
       )}

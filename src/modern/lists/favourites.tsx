@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
+import { useBusy } from '../../control/useBusy';
 import { type Control, useActionCheckReload, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconCircleTick } from '../../icons/life';
@@ -42,17 +43,21 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
   const { styles, constants } = useModern();
   const { row, reported, change } = control;
   const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
+  const [isPressed, during] = useBusy();
+  const isBusy = loading || isPressed;
   const isOn = isRunning?.(reported) ?? false;
 
   const press = async () => {
     if (isRunning && stop) return change(isRunning(row) ? stop(row) : run(row));
-    if (!loading) actionCheckReload(await getActivateSceneActionMapFn(row), () => tell('info|Favorite Activated'));
+    if (isBusy) return;
+    const actions = await during(getActivateSceneActionMapFn(row));
+    actionCheckReload(actions, () => tell('info|Favorite Activated'));
   };
   return (
     <Cell
       column={touch}
       label={`${isOn ? 'Stop' : 'Run'} ${name}`}
-      isBusy={loading || (!!stop && waitsFor(control, run(row)))}
+      isBusy={isBusy || (!!stop && waitsFor(control, run(row)))}
       onPress={() => void press()}
     >
       {finished ? (
@@ -117,7 +122,7 @@ function FavouriteLine({ args }: LineProps) {
   const isDiverter = row[1] === solarDiverter.group;
   const open = (entrypage: string) => () =>
     push(isDiverter ? 'LifeDiverter' : 'LifeScene', { entrypage, ...about(row) });
-  const setUp = open(isDiverter ? 'Diverter Setting' : 'Scene Setting');
+  const setUp = open('Members');
   const plan = open('Schedule');
   const color = constants.imageSrcMapFavIconStar[Number(row[2])] ?? 'white';
   const isOpen = family?.isOpen?.(row) ?? true;
@@ -127,7 +132,7 @@ function FavouriteLine({ args }: LineProps) {
       name={name}
       sign={<Picture style={square(20 * constants.zoomfactor)} image={vectorImages.star} paint={star(color)} />}
       leadsTo="settings"
-      onPress={isDiverter ? setUp : undefined}
+      onPress={isDiverter ? open('Values') : undefined}
     >
       {family && isRead && (
         <>

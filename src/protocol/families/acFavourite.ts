@@ -1,6 +1,6 @@
 import { flag, int, list, setpoint, text } from '../codecs';
 import { family } from '../family';
-import { keptZone } from '../texts/favouriteSettings';
+import { keptCooler, keptZone } from '../texts/favouriteSettings';
 import { daysFromSunday, times } from '../texts/schedule';
 
 /** 0 leaves the setpoint alone. */
@@ -19,7 +19,7 @@ export const acFavourite = family({
     zoneSettings: [11, list('|', keptZone)], // by zone index
     modeCode: [12, int(0, 7)], // see `acunitModeMap`
     fanCode: [13, int(0, 99)], // see `acunitFanMap`
-    evapSettings: [14, text], // evaporative cooler: Auto setpoint × 100:fan percent:kept value
+    evapSettings: [14, keptCooler],
     setpoint: [15, wantedSetpoint], // undefined: leave alone
   },
   commands: {
@@ -32,7 +32,7 @@ export const acFavourite = family({
       sets: 'setpoint',
     },
     setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setAirconScheduleYlmrSettings: { args: [text], sets: 'evapSettings' },
+    setAirconScheduleYlmrSettings: { args: [keptCooler], sets: 'evapSettings' },
     setAirconScheduleZoneSettings: { args: [list('|', keptZone)], sets: 'zoneSettings' },
     toggleAirconSchedule: { args: [flag], sets: 'enabled' },
   },

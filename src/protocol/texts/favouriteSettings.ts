@@ -1,8 +1,11 @@
 /** What favourites keep of each of their members. */
-import { type Codec, flag, int, joined, list, setpoint } from '../codecs';
+import { type Codec, flag, int, joined, list, setpoint, text } from '../codecs';
 
 /** Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant; 0 leaves the zone alone. */
 export const keptZone = joined(':', { mode: int(0, 5), setpoint });
+
+/** Of an evaporative cooler: the setpoint for Auto, the fan for all modes that blow, and something that stays. */
+export const keptCooler = joined(':', { setpoint, fanPercent: int(0, 100), rest: text });
 
 /** The fields of a device's row that a favourite is sent, in this order. */
 export const favouriteFields = [

@@ -11,6 +11,7 @@ export interface SceneSettings {
   on?: boolean;
   mode?: number; // of an AC unit: `acunitModeMap`; of a zone: `sceneZoneModes`
   fan?: number; // `acunitFanMap`; of a split unit: `splitFanSpeeds`
+  fanPercent?: number; // of an evaporative cooler
   setpoint?: number;
   swing?: number;
   sleep?: number; // minutes until it switches off
@@ -57,6 +58,7 @@ const codecs: { readonly [Name in keyof SceneSettings]-?: Values<NonNullable<Sce
   on: one(flag),
   mode: number,
   fan: number,
+  fanPercent: number,
   setpoint: exactly,
   swing: number,
   sleep: number,

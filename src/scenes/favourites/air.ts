@@ -1,6 +1,8 @@
 import { acFavourite, acSystem, type Row, zone } from '../../protocol';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
-import { type House, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
+import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { addressIn, type House, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
+import { readCooler, writeCooler } from './cooler';
 import { changed, type Favourite, needed } from './favourite';
 
 const OPEN = 1;
@@ -11,6 +13,9 @@ const LEFT_ALONE = { mode: 0, setpoint: 23 };
 
 const isSystem = (key: string) => isInGroup(key, acSystem);
 const isSomething = (settings: SceneSettings) => Object.keys(settings).length > 0;
+
+const systemKey = ([uid = '']: Row) => keyAt(uid, acSystem.group, 0);
+const isCooler = (row: Row, house: House) => acSystem.read(house.get(systemKey(row))).cpuType === EvaporativeCpuTyp;
 
 function unitIn(row: Row): SceneSettings {
   const { modeCode, fanCode = 0, setpoint } = acFavourite.read(row);
@@ -32,33 +37,39 @@ function zonesIn(row: Row, house: House): Settings {
   return Object.fromEntries(found);
 }
 
-/** A ducted AC system and its zones. Running it also switches the system on. */
+/** A ducted AC system and its zones, or an evaporative cooler alone. Running it also switches the system on. */
 export const airFavourite: Favourite = {
-  takes: (key, house) => isInGroup(key, zone) || (isSystem(key) && !hasFanCoils(key.slice(0, 9), house)),
+  takes: (key, house) =>
+    isInGroup(key, zone) ? !isCooler(addressIn(key), house) : isSystem(key) && !hasFanCoils(addressIn(key)[0], house),
 
   read(row, house) {
-    const unit = unitIn(row);
-    const system = keyAt(row[0] ?? '', acSystem.group, 0);
-    return { ...(isSomething(unit) && { [system]: { on: true, ...unit } }), ...zonesIn(row, house) };
+    const hasZones = !isCooler(row, house);
+    const unit = hasZones ? unitIn(row) : readCooler(row);
+    return {
+      ...(isSomething(unit) && { [systemKey(row)]: { on: true, ...unit } }),
+      ...(hasZones && zonesIn(row, house)),
+    };
   },
 
   fitting(settings, house) {
     const system = Object.keys(settings).find(isSystem);
     const switchesOn = system ? settings[system]?.on : Object.values(settings).some(({ mode }) => mode !== CLOSED);
     if (!switchesOn) return {};
-    return changed(settings, ({ mode, fan, setpoint }, key) => {
+    return changed(settings, ({ mode, fan, setpoint, fanPercent }, key) => {
       if (key !== system) return mode ? { mode, ...(mode === CLIMATE && { setpoint }) } : undefined;
       const keepsModes = acSystem.read(house.get(key)).favKeepsModeFan !== '';
       const kept = {
         ...(keepsModes && mode && { mode }),
         ...(keepsModes && fan && { fan }),
         ...(setpoint && { setpoint }),
+        ...(keepsModes && fanPercent !== undefined && { fanPercent }),
       };
       return isSomething(kept) ? { on: true, ...kept } : undefined;
     });
   },
 
   write(row, settings, house) {
+    if (isCooler(row, house)) return writeCooler(row, settings[systemKey(row)]);
     const [uid = ''] = row;
     const { zoneSettings } = acFavourite.read(row);
     const zones = Array.from({ length: ZONES }, (_, idx) => {
@@ -68,7 +79,7 @@ export const airFavourite: Favourite = {
       const held = zoneSettings[idx] ?? LEFT_ALONE;
       return (held.mode ?? 0) > CLIMATE || !house.has(key) ? held : LEFT_ALONE;
     });
-    const { mode = 0, fan = 0, setpoint = 0 } = settings[keyAt(uid, acSystem.group, 0)] ?? {};
+    const { mode = 0, fan = 0, setpoint = 0 } = settings[systemKey(row)] ?? {};
     return needed(
       row,
       acFavourite.command('setAirconScheduleZoneSettings', row, zones),

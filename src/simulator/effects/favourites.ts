@@ -34,12 +34,13 @@ const activateAcFavourite: Effect = (home, [uid = '', , slot]) => {
   home.command(system, 'toggleAirconPower', 'On');
 
   const { modeCode = 0, fanCode = 0, setpoint, zoneSettings, evapSettings } = favourite;
-  const [, fanLevel] = evapSettings.split(':');
+  const mode = modes[modeCode] ?? '';
+  const degrees = mode === 'Auto' ? (evapSettings.setpoint ?? setpoint) : setpoint;
   home.rows.patch(system, {
-    ...(modeCode !== 0 && { mode: modes[modeCode] ?? '' }),
+    ...(modeCode !== 0 && { mode }),
     ...(fanCode !== 0 && fanCode !== 99 && { fanSpeed: fans[fanCode] ?? '' }),
-    ...(setpoint !== undefined && { setpoint: hundredths(setpoint) }),
-    ...(fanLevel !== undefined && { 'Extra.FanSpeed': fanLevel }),
+    ...(degrees !== undefined && { setpoint: hundredths(degrees) }),
+    ...(evapSettings.fanPercent !== undefined && { 'Extra.FanSpeed': String(evapSettings.fanPercent) }),
   });
   for (const [idx, wanted] of zoneSettings.entries()) {
     const row = home.rows.find(uid, zone.group, String(idx));

@@ -98,7 +98,11 @@ export const beachHouse = () =>
       { idx: '11', name: 'Downstairs', roomId: '9201', Mode: 'Off', ZoneType: 'opcl', SensType: 255, temperature: 0 },
       { idx: '12', name: 'Loft', roomId: '9202', Mode: 'Off', ZoneType: 'opcl', SensType: 255, temperature: 0 },
     ),
-    ...part.acFavourites(BEACH_HOUSE, { name: 'Arrival', evapSettings: '2400:50:0', modeCode: 5 }),
+    ...part.acFavourites(BEACH_HOUSE, {
+      name: 'Arrival',
+      evapSettings: { setpoint: 24, fanPercent: 50, rest: '0' },
+      modeCode: 5,
+    }),
     ...part.deviceSystem(BEACH_HOUSE, { name: 'Beach House', cpuId: '418211064' }),
     ...part.device(
       BEACH_HOUSE,

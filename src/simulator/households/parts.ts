@@ -159,7 +159,6 @@ export const acFavourites = slots(families.acFavourite, '2', 'Favourite', {
   zoneSettings: Array.from({ length: 14 }, () => ({ mode: 2, setpoint: 23 })),
   modeCode: 0,
   fanCode: 0,
-  evapSettings: '',
 });
 
 export const deviceSystem = kind(families.deviceSystem, '5', {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { type Call, component, keyOf, type Row } from '../../../src/protocol';
 import { familyOfScene, looksFree } from '../../../src/scenes/families';
+import { airFavourite } from '../../../src/scenes/favourites/air';
 import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
 import { type Plan, planScene, type SceneDraft } from '../../../src/scenes/planScene';
@@ -199,4 +200,17 @@ test.each([
   const moves = planScene(draftOf('Dinner', settings, { place: to }), scene, known()).finish(scene);
   const pins = moves.filter(([name = '']) => name.startsWith('manage'));
   expect(pins.map(([name, , , operation, place]) => `${name} ${operation} ${place}`)).toEqual(commands);
+});
+
+test.each<[what: string, settings: Settings[string], mode: string, kept: string]>([
+  ['Auto takes the setpoint', { on: true, mode: 5, setpoint: 26, fanPercent: 80 }, '5', '2600:50:0'],
+  ['Cool takes the fan speed', { on: true, mode: 1, setpoint: 26, fanPercent: 80 }, '1', '2400:80:0'],
+  ['Pump takes neither', { on: true, mode: 7, setpoint: 26, fanPercent: 80 }, '7', '2400:50:0'],
+])('a favourite of an evaporative cooler: %s', (_, settings, mode, kept) => {
+  const house = houseOf(home.query(['CategoryDevices', '92', 'globaldevices']));
+  const arrival = () => home.query(['AirconSchedules', 'd94b6e2a7'])[0] ?? [];
+  const before = arrival();
+  expect(airFavourite.write(before, airFavourite.read(before, house), house)).toEqual([]);
+  send(airFavourite.write(before, { d94b6e2a7_0_0: settings }, house));
+  expect(arrival().slice(11)).toEqual([before[11], mode, '0', kept, '']);
 });
