@@ -119,6 +119,17 @@ export function toggleACUnitFanWithUnitBrandAndCurrentFan(unit: Unit, fanSpeed: 
   return step(hasAutoFan(unit) ? [...speeds, 'Auto'] : speeds, fanSpeed, 'Low', notSet);
 }
 
+/** All that a panel wants to know of a unit's modes, and of its fan speeds. */
+export const modeChoices = (unit: Unit) => ({
+  choices: getACUnitModeWithUnitBrand(unit),
+  next: toggleACUnitModeWithUnitBrandAndCurrentMode(unit),
+});
+export const fanChoices = (unit: Unit & { readonly fanSpeed?: string }) => ({
+  choices: getACUnitFanArrayWithUnitBrand(unit),
+  hasAuto: hasAutoFan(unit),
+  next: toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? ''),
+});
+
 /** Units of one brand are also sold under a shorter name. */
 export const displayUnitBrandWithOEM = (unitBrand: string, oemCode: string): string =>
   oemCode === '8' && unitBrand === 'Fennow/Midea' ? 'Fennow' : unitBrand;

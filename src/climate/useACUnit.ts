@@ -5,13 +5,7 @@ import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
 import { controlZone, setpointRange } from './acUnit';
-import {
-  getACUnitFanArrayWithUnitBrand,
-  getACUnitModeWithUnitBrand,
-  hasAutoFan,
-  toggleACUnitFanWithUnitBrandAndCurrentFan,
-  toggleACUnitModeWithUnitBrandAndCurrentMode,
-} from './brandRules';
+import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { coolerFan } from './coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
@@ -78,16 +72,10 @@ export function useACUnit() {
     },
     mode: {
       ...setting('toggleAirconMode'),
-      choices: getACUnitModeWithUnitBrand(unit),
-      next: toggleACUnitModeWithUnitBrandAndCurrentMode(unit),
+      ...modeChoices(unit),
       unitBrand: unit.unitBrand,
     },
-    fanSpeed: {
-      ...setting('toggleAirconFanspeed'),
-      choices: getACUnitFanArrayWithUnitBrand(unit),
-      next: toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? ''),
-      hasAuto: hasAutoFan(unit),
-    },
+    fanSpeed: { ...setting('toggleAirconFanspeed'), ...fanChoices(unit) },
     sleepTimer: {
       ...setting('toggleAirconSleepTimer'),
       isActive: isSleepTimerOn(sleepTimer),

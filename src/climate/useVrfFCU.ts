@@ -2,13 +2,7 @@ import { usePanel } from '../control/panel';
 import { useSettings } from '../control/useSettings';
 import { vrfUnit } from '../protocol';
 import { nextOf } from '../values/lists';
-import {
-  getACUnitFanArrayWithUnitBrand,
-  getACUnitModeWithUnitBrand,
-  hasAutoFan,
-  toggleACUnitFanWithUnitBrandAndCurrentFan,
-  toggleACUnitModeWithUnitBrandAndCurrentMode,
-} from './brandRules';
+import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { vrfSetpointRange, vrfSwings } from './vrfUnit';
@@ -23,17 +17,8 @@ export function useVrfFCU(): ClimateUnit {
     temperature: unit.temperature,
     power: setting('toggleVrfUnitPower'),
     setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), precision: 1 },
-    mode: {
-      ...setting('toggleVrfUnitMode'),
-      choices: getACUnitModeWithUnitBrand(unit),
-      next: toggleACUnitModeWithUnitBrandAndCurrentMode(unit),
-    },
-    fanSpeed: {
-      ...setting('toggleVrfUnitFanspeed'),
-      choices: getACUnitFanArrayWithUnitBrand(unit),
-      next: toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? ''),
-      hasAuto: hasAutoFan(unit),
-    },
+    mode: { ...setting('toggleVrfUnitMode'), ...modeChoices(unit) },
+    fanSpeed: { ...setting('toggleVrfUnitFanspeed'), ...fanChoices(unit) },
     sleepTimer: {
       ...setting('toggleVrfUnitSleepTimer'),
       isActive: isSleepTimerOn(unit.sleepTimer),

@@ -4,10 +4,7 @@
  */
 
 import { acUnitKind, isACUnitOn, isOnlyFan } from '../../climate/acUnit';
-import {
-  toggleACUnitFanWithUnitBrandAndCurrentFan,
-  toggleACUnitModeWithUnitBrandAndCurrentMode,
-} from '../../climate/brandRules';
+import { fanChoices, modeChoices } from '../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../climate/coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from '../../climate/labels';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
@@ -172,9 +169,7 @@ const aircon: Card = {
       name: 'Mode',
       state: (row) => (isCooler(row) ? 'Evap' : (acSystem.read(row).mode ?? '')),
       caption: (row) => acSystem.read(row).mode ?? '',
-      press: step((row) =>
-        acSystem.command('toggleAirconMode', row, toggleACUnitModeWithUnitBrandAndCurrentMode(acSystem.read(row))),
-      ),
+      press: step((row) => acSystem.command('toggleAirconMode', row, modeChoices(acSystem.read(row)).next)),
     },
     {
       face: 'zones',
@@ -188,10 +183,9 @@ const aircon: Card = {
       caption: (row) => (isCooler(row) ? `${coolerFan(row).percent ?? 0}%` : (acSystem.read(row).fanSpeed ?? '')),
       if: (row) => !isCooler(row) || canSetCoolerFan(row),
       press: step((row) => {
-        const unit = acSystem.read(row);
-        if (isCooler(row)) return coolerFan(row).set(coolerFan(row).next);
-        const next = toggleACUnitFanWithUnitBrandAndCurrentFan(unit, unit.fanSpeed ?? '');
-        return acSystem.command('toggleAirconFanspeed', row, next);
+        const cooler = coolerFan(row);
+        if (isCooler(row)) return cooler.set(cooler.next);
+        return acSystem.command('toggleAirconFanspeed', row, fanChoices(acSystem.read(row)).next);
       }),
     },
     {

@@ -117,6 +117,8 @@ interface CellProps {
   column: Column;
   /** What people call it who don't see it: "Kitchen, 65%", "Run Good Night". */
   label?: string;
+  /** Stands before the picture, and stays while a change waits. */
+  text?: string;
   /** A change waits for its confirmation. */
   isBusy?: boolean;
   /** Pictures with texts of different lengths stand below each other. */
@@ -126,15 +128,21 @@ interface CellProps {
 }
 
 /** What stands in a column: a text, pictures, or both. */
-export function Cell({ column, label = '', isBusy, isLeft, onPress, children }: CellProps) {
+export function Cell({ column, label = '', text, isBusy, isLeft, onPress, children }: CellProps) {
   const { styles, constants } = useModern();
   const place = [styles.main_hardware_listCellValue, { width: column.width * constants.zoomfactor }, isLeft && left];
-  const content = isBusy ? (
+  const picture = isBusy ? (
     <IconLoading style={styles.icon} />
   ) : typeof children === 'string' ? (
     <Text style={[styles.text, { textAlign: 'center' }]}>{children}</Text>
   ) : (
     children
+  );
+  const content = (
+    <>
+      {text && <Text style={[styles.text, styles.fill, { textAlign: 'right' }]}>{text}</Text>}
+      {picture}
+    </>
   );
   if (!onPress) return <View style={place}>{content}</View>;
   return (

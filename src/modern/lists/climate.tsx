@@ -1,6 +1,5 @@
 /** Zones and split units: how each of them is, what it is to reach, and the ways to change both; and new sensors. */
 import type { ComponentType } from 'react';
-import { Text } from 'react-native';
 
 import { pairACRfDevice } from '../../climate/acUnitCommands';
 import { hasSplitSetpoint, splitTemperature, splitUnitKind } from '../../climate/splitUnit';
@@ -87,10 +86,10 @@ function ZoneLine({ args, system }: LineProps) {
       <Cell
         column={isNarrow ? power : mode}
         label={spoken(name, chosen, isOff && 'AC is off')}
+        text={isNarrow ? undefined : chosen}
         isBusy={waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode)}
         onPress={() => unlessRefused(zoneKind, row, () => stepZoneMode(control))}
       >
-        {!isNarrow && <Text style={[styles.text, styles.fill, { textAlign: 'right' }]}>{chosen}</Text>}
         <Icon style={[styles.icon, isOff && { opacity: 0.5 }]} />
       </Cell>
       <Cell column={setpoint} label={`${name}, Setpoint ${wanted}`} onPress={openAt('Setpoint')}>
