@@ -4,6 +4,7 @@ import { OwnPanelsContext } from '../life/panels/ownPanels';
 import { ScreenMain } from '../modern/home/ScreenMain';
 import { UnitPanel } from '../modern/panels/UnitPanel';
 import { ZonePanel } from '../modern/panels/ZonePanel';
+import { ScreenMessages } from '../modern/ScreenMessages';
 import { ScreenWeather, Weather } from '../modern/ScreenWeather';
 import { ScreenSettings } from '../modern/settings/ScreenSettings';
 import { Tabline } from '../modern/Tabline';
@@ -13,7 +14,12 @@ import { deviceSubScreenWidth, tabletTheme } from '../theme/modern';
 import { LifeNavigator } from './LifeNavigator';
 
 /** What looks otherwise than in the usual interface. */
-const phoneScreens = { LifeHome: ScreenMain, LifeWeather: ScreenWeather, LifeDevices: ScreenSettings };
+const phoneScreens = {
+  LifeHome: ScreenMain,
+  LifeWeather: ScreenWeather,
+  LifeMessages: ScreenMessages,
+  LifeDevices: ScreenSettings,
+};
 const tabletScreens = { ...phoneScreens, LifeHome: Weather };
 
 const ownPanels = { unit: UnitPanel, zone: ZonePanel };
