@@ -135,4 +135,5 @@ export const account: Readonly<Record<string, Service>> = {
   resetDefautUsrLoginStatus: nothing,
   restartGeofenceService: nothing,
   buzzUserPhoneToFindIt: nothing,
+  exportPwrLog: nothing, // it goes by e-mail
 };

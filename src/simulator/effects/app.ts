@@ -57,7 +57,6 @@ export const appServices: Readonly<Record<string, Service>> = {
     for (const row of home.rows.list(deviceSystem.group)) home.command(row, 'setSystemTime', ...time);
   },
   downloadFile: (home) => reportProgress(home, 'onDownloadFile', 'download', () => ''),
-  exportPwrLog: nothing,
 
   /** A push has brought the call. */
   recvIncomingCall: (home, camKey) => ring(home, camKey),
