@@ -27,6 +27,9 @@ export const newRecipe: Recipe = { head: newHead, triggers: [], actions: [] };
 /** What a trigger about a place says until one is chosen. */
 export const NO_PLACE = '-300,-300';
 
+/** Others' recipes may have the index of one's own. */
+export const keyOf = (head: Row): string => head.slice(0, 3).join('_');
+
 /** The counts of the row say where the triggers end. */
 export function readRecipe(row: Row): Recipe {
   const { triggerCount = 0, actionCount = 0 } = recipe.read(row);

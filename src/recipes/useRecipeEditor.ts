@@ -6,7 +6,7 @@ import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
 import { refresh } from '../data';
 import { type Call, manageRecipe, type Row, recipe as recipeRow } from '../protocol';
-import { eventOf, isEnabled, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
+import { eventOf, isEnabled, keyOf, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
 import { useRecipes } from './useRecipes';
 
 /** What keeps a recipe from being saved. */
@@ -35,7 +35,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const [isSaving, whileSaving] = useBusy();
   const [isGoing, whileGoing] = useBusy();
   const [isSwitching, whileSwitching] = useBusy();
-  const stored = args ? recipes.find((each) => indexOf(each) === recipeRow.read(args).index) : newRecipe;
+  const stored = args ? recipes.find(({ head }) => keyOf(head) === keyOf(args)) : newRecipe;
   const draft = edited ?? stored;
 
   /** Resolves to whether the cloud has done it. */

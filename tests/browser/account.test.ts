@@ -218,3 +218,43 @@ walk('who leaves a shared hub finds its location without it, and the way to anot
   await button(page, 'Save Location').click();
   await button(page, 'Pin a device').waitFor();
 });
+
+walk(
+  'the older interface: a refusal tells why, and who signs in finds hubs to pair and people to let in',
+  async ({ openApp, expect }) => {
+    const { page, home, shoot } = await openApp({ home: 'new' });
+    await field(page, 'Email').waitFor();
+    await home.emit('onSwitchingTheme', 'modern');
+    const signIn = async (email: string, password: string) => {
+      await button(page, 'Menu').click();
+      await button(page, 'Account').click();
+      await field(page, 'Email').fill(email);
+      await field(page, 'Password').fill(password);
+      await page.keyboard.press('Enter');
+    };
+    await signIn('max@example.org', 'Padlock-4');
+    await page.getByText('Please contact support desk for details.').waitFor();
+    await answer(page, 'Close');
+    await page.goBack();
+    await signIn('kim@example.org', 'Sunny-Day-7');
+    await button(page, 'Menu').click();
+    await button(page, 'Account').click();
+    await button(page, 'Pool House').click();
+    await button(page, 'HomeKit Code').click();
+    await page.getByText('482-91-736').waitFor();
+    await button(page, 'HomeKit Pair').click();
+    await answer(page, 'OK');
+    await button(page, 'Sam Okafor').click();
+    await answer(page, 'Let In');
+    await page.getByRole('button', { name: 'Sam Okafor, sam@example.org' }).waitFor();
+    await shoot('old-account');
+
+    await page.goBack();
+    await button(page, 'Log Out').click();
+    await expect
+      .poll(async () => (await home.calls()).filter(([name]) => name === 'setUserAutoLogin').at(-1)?.[3])
+      .toBe('0');
+    await page.reload();
+    await field(page, 'Password').waitFor();
+  },
+);

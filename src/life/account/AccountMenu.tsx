@@ -22,6 +22,7 @@ import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 import { CallSettings } from './CallSettings';
+import { NewsLine } from './NewsLine';
 import { SignInPage } from './SignInPage';
 import { Tag } from './Tag';
 
@@ -131,6 +132,7 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
   const isInStore = update !== '' && !IsWallController && DEVICE_TYPE !== 'web';
   return (
     <FormSection title="About">
+      {!IsWallController && <NewsLine />}
       {version !== '' && (
         <LineFrame
           title="Version"

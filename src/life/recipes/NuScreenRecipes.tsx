@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
-import { isShared, type Recipe } from '../../recipes/recipe';
+import { isShared, keyOf, type Recipe } from '../../recipes/recipe';
 import { useGoneDevices } from '../../recipes/useGoneDevices';
 import { useRecipes } from '../../recipes/useRecipes';
 import { useApp } from '../../state/app';
@@ -42,7 +42,7 @@ export function NuScreenRecipes() {
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: constants.space.m }}>
           {inOrder.map((recipe) => (
             <RecipeCard
-              key={recipe.head.slice(0, 3).join('_')}
+              key={keyOf(recipe.head)}
               recipe={recipe}
               isBroken={hasGoneDevice(recipe)}
               onOpen={() => open(recipe)}

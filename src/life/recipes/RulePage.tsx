@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { useWhileShown } from '../../data';
+import { checkFeatureOnDevice } from '../../devices/firmwareFeatures';
 import { IconRecipeTitle } from '../../icons/life';
+import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import { delayText, type Recipe, triggerText } from '../../recipes/recipe';
 import {
@@ -54,6 +57,17 @@ function OptionLine({ title, says, onPress }: LineProps) {
   );
 }
 
+/** Older hubs can't tell the buttons of a wall switch apart. */
+function useKnowsButtons(row: Row | undefined): boolean {
+  const [lacking, setLacking] = useState('');
+  const { uid, Type } = component.read(row);
+  useWhileShown(() => {
+    if (Type !== 'SWITCH') return;
+    void checkFeatureOnDevice(uid, 'SwitchEvent').then((knows) => setLacking(knows === false ? uid : ''));
+  }, `${Type} ${uid}`);
+  return lacking === '' || lacking !== uid;
+}
+
 const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.choices.length === 0;
 
 /** What one trigger waits for, or what one action does: everything that its component offers, and what of it holds. */
@@ -63,7 +77,10 @@ export function RulePage({ side, recipe, place, rule, canEmail, onChange, onRemo
   const [setting, setSetting] = useState<Setting>();
   const event = otherEvent(recipe, side, place);
   const present = side.optionOf(rule);
-  const offered = side.offers({ category: placeOf(rule.key)?.category, row, event, canEmail });
+  const knowsButtons = useKnowsButtons(row);
+  const offered = side
+    .offers({ category: placeOf(rule.key)?.category, row, event, canEmail })
+    .filter(({ category }, i) => category !== 'Wall Switch' || i === 0 || knowsButtons);
   /** What the recipe has already is shown, whether it could be chosen again or not. */
   const options = present && !offered.some(({ title }) => title === present.title) ? [present, ...offered] : offered;
   const counts = countsOption(rule);

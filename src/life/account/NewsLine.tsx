@@ -1,0 +1,25 @@
+import { useDefaultUser } from '../../account/useDefaultUser';
+import { brand } from '../../brand/brand';
+import { useLoadWhenShown } from '../../data';
+import { openLink } from '../../platform/links';
+import { message } from '../../protocol';
+import { LineFrame, ValueText } from '../form/LineFrame';
+
+/** There for as long as nobody has read what this version of the app brings. */
+export function NewsLine() {
+  const { markWhatsNewSeen } = useDefaultUser();
+  const [messages, , reload] = useLoadWhenShown(['Msgs']);
+  const news = messages.map((row) => message.read(row)).find(({ Type }) => Type === 'WhatsNew');
+  if (!news) return null;
+
+  async function read() {
+    void openLink(brand.brandWebsite);
+    if (await markWhatsNewSeen()) await reload(['Msgs']);
+  }
+  const says = `App Ver. ${news.version}`;
+  return (
+    <LineFrame title="What's new" says={says} onPress={() => void read()}>
+      <ValueText text={says} />
+    </LineFrame>
+  );
+}
