@@ -147,7 +147,6 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
       paddingHorizontal: 12,
       gap: 12,
     },
-    main_headline_logo: { width: 120, height: 45, color: white },
     main_headline_nameInput: k.input,
     main_navheader_row: { ...k.row, height: 48, paddingHorizontal: 12, gap: 8 },
     main_navheader_icon: { ...k.icon, width: 30, height: 30 },

@@ -157,6 +157,7 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     state: (name: string) => find(name).props.accessibilityState,
     focus: (name: string) => screen.focus(find(name)),
     commands: screen.commands,
+    pull: screen.pull,
     async press(name: string, ms = 1000) {
       screen.tap(find(name));
       await wait(ms);

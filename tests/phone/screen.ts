@@ -92,6 +92,12 @@ export function createScreen() {
     renderer,
     /** What the app has told views to do, such as "blur". */
     commands,
+    /** Somebody pulls the page down, as far as phones want it. */
+    pull() {
+      const page = shown.flatMap(heardIn).find(({ kind }) => /Refresh/.test(kind));
+      if (!page) throw new Error('Nothing can be pulled');
+      tell(page.target, 'topRefresh', { target: page.tag });
+    },
     focus: ({ tag, target }: View) => tell(target, 'topFocus', { target: tag }),
     views: () => shown.flatMap(heardIn),
     texts: () =>

@@ -1,9 +1,10 @@
-import { RefreshControl, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../data';
 import { IconPinPlus, IconRight } from '../../icons/life';
+import { RefreshControl } from '../../platform/RefreshControl';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site, usableSystem } from '../../protocol';
 import { reloadLists, selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';

@@ -4,12 +4,13 @@ import { Text, View } from 'react-native';
 import type { useAppConfigs } from '../../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { useWhileShown } from '../../data';
-import { LogoHalvio } from '../../icons/modern';
+import { IconHome } from '../../icons/modern';
 import { toggleMenu } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
 import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
+import { Logo } from '../Logo';
 
 type Props = Pick<
   ReturnType<typeof useAppConfigs>,
@@ -31,7 +32,7 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
   };
   return (
     <View role="banner" style={styles.main_headline_row}>
-      <LogoHalvio style={styles.main_headline_logo} />
+      <Logo width={120} />
       <TapToName
         label="Name"
         says={`Name of the home: ${name || '(Tap to set)'}`}
@@ -45,7 +46,7 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
         </Text>
       </TapToName>
       <Touch label="Menu" onPress={toggleMenu} style={styles.button}>
-        <Text style={styles.buttonText}>Menu</Text>
+        {constants.devtyp === 'mobile' ? <Text style={styles.buttonText}>Menu</Text> : <IconHome style={styles.icon} />}
       </Touch>
     </View>
   );

@@ -3,11 +3,11 @@ import { Text, View } from 'react-native';
 
 import { refresh } from '../../data';
 import { IconLoading } from '../../icons/life';
-import { LogoHalvio } from '../../icons/modern';
 import { type AppState, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
 import { Touch } from '../../widgets/Touch';
+import { Logo } from '../Logo';
 
 /** A search that takes longer has found nothing. */
 const GIVES_UP = 30_000;
@@ -38,7 +38,7 @@ export function NoSystem() {
 
   return (
     <View style={[styles.fill, styles.centred, { gap: 24, padding: 24 }]}>
-      <LogoHalvio style={{ width: 174, color: 'white' }} />
+      <Logo width={174} />
       {reason || isLate ? (
         <>
           <Text role="status" style={[styles.text, { textAlign: 'center' }]}>

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { FlatList, RefreshControl, Text, View } from 'react-native';
+import { FlatList, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
 import { refresh } from '../../data';
+import { RefreshControl } from '../../platform/RefreshControl';
 import type { Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { useModern } from '../../theme/modern';

@@ -1,0 +1,18 @@
+/** The older interface on React Native's own renderer. */
+import { expect, test } from 'vitest';
+
+import { systems } from './bundle';
+import { startPhone } from './phone';
+
+test.each(systems)('on %s a pull searches the network for hubs', async (system) => {
+  const phone = startPhone(system);
+  await phone.wait(3000);
+  phone.home.emit('onSwitchingTheme', 'modern');
+  await phone.wait(3000);
+  expect(phone.texts()).toContain('Ducted Air');
+  const searches = () => phone.home.calls().filter(([name]) => name === 'AllLocal').length;
+  const before = searches();
+  phone.pull();
+  await phone.wait(1000);
+  expect(searches()).toBe(before + 1);
+});
