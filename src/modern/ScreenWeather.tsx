@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../data';
+import { load, refresh, useIntervalWhileShown, usePolledRows } from '../data';
 import {
   IconWxCloudy,
   IconWxHail,
@@ -67,21 +67,23 @@ function Place({ row }: { row: Row }) {
   );
 }
 
+/** The weather service has news every half hour. */
+const NEWS = 30 * 60_000;
+
 /** The weather where the home's systems stand; several at one place are told once. */
 export function Weather() {
   const { styles } = useModern();
-  const [rows, setRows] = usePolled<readonly Row[] | undefined>(undefined);
+  const { rows, isSilent } = usePolledRows(['Wx']);
   useIntervalWhileShown(async () => {
-    const read = await load(['Wx']);
-    if (read) setRows((held) => (held && sameRows(held, read) ? held : read));
-    void refresh(['Wxs', ...new Set((read ?? []).map(([uid = '']) => uid))]);
-  }, 10 * life.updtMilliSecs);
+    const systems = new Set(((await load(['Wx'])) ?? []).map(([uid = '']) => uid));
+    if (systems.size > 0) void refresh(['Wxs', ...systems]);
+  }, NEWS);
 
   const known = (rows ?? []).filter((row) => weather.read(row).Temp !== undefined);
   const places = [...new Map(known.map((row) => [weather.read(row).place, row]))];
   return (
     <ScrollView style={styles.fill} showsVerticalScrollIndicator={false}>
-      {rows && places.length === 0 && (
+      {(rows || isSilent) && places.length === 0 && (
         <Text style={[styles.text, { padding: 24, textAlign: 'center' }]}>The weather isn't known at the moment.</Text>
       )}
       {places.map(([place, row]) => (

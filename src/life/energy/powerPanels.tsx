@@ -5,6 +5,7 @@ import { usePanel } from '../../control/panel';
 import { useCloudLog, useLoadComponents } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
 import { loadPowerLog, wholeUse } from '../../energy/powerLog';
+import { useLoad } from '../../energy/useLoad';
 import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -24,8 +25,9 @@ interface LoadProps {
 
 /** The more flows, the faster its pointer runs. */
 export function LoadMeter({ row, title, style }: LoadProps) {
-  const { Pwr, battery } = powerChannel.read(row);
-  const watts = Pwr ?? 0;
+  const { battery } = powerChannel.read(row);
+  const load = useLoad(row);
+  const watts = load ?? 0;
   return (
     <SpinMeter
       style={style}
@@ -33,7 +35,7 @@ export function LoadMeter({ row, title, style }: LoadProps) {
       title={title}
       read={Math.max(0, watts)}
       cursor={watts > 0}
-      readstring={Pwr === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
+      readstring={load === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
       unit={watts > 0 ? 'kW' : ''}
       battwarn={battery === 0}
     />

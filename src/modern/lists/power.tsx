@@ -1,7 +1,8 @@
 /** What a power monitor measures: currents, and the air. */
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useControl } from '../../data';
+import { useLoad } from '../../energy/useLoad';
 import { IconPencil } from '../../icons/life';
 import { systemLists } from '../../kinds/systemLists';
 import { AirQualityCell } from '../../life/climate/AirQualityCell';
@@ -22,12 +23,17 @@ function ChannelLine({ args }: LineProps) {
   const { push } = useLifeNavigation();
   const wayTo = useWayTo();
   const { row } = useControl(args, { polls: false });
-  const { Name, Pwr } = powerChannel.read(row);
-  const watts = Pwr === undefined ? '–' : `${(Pwr / 1000).toFixed(2)} kW`;
+  const { Name } = powerChannel.read(row);
+  const load = useLoad(row);
+  const watts = load === undefined ? '–' : `${(load / 1000).toFixed(2)} kW`;
   return (
     <Line name={Name} leadsTo="meter" onPress={wayTo(row)}>
-      <Cell column={power} label={spoken(`${Name}, charts`, watts)} onPress={() => push('LifeChart', about(row))}>
-        <Text style={[styles.text, { flex: 1, textAlign: 'right' }]}>{watts}</Text>
+      <Cell
+        column={power}
+        label={spoken(`${Name}, charts`, watts)}
+        text={watts}
+        onPress={() => push('LifeChart', about(row))}
+      >
         <View
           style={{
             width: 20,

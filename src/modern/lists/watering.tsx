@@ -1,16 +1,13 @@
 /** The stations of a garden: what runs them, which a press changes, and whether they soak in between. */
-import { Text } from 'react-native';
-
 import { useControl } from '../../data';
 import { toggleManualRun } from '../../devices/irrigation';
-import { isStationUsed, nextRunOf, runsByHand, weeklyText } from '../../devices/irrigationStation';
+import { isStationUsed, nextRunOf, nextRunText, runsByHand, weeklyText } from '../../devices/irrigationStation';
 import { IconSprinkler } from '../../icons/modern';
 import { systemLists } from '../../kinds/systemLists';
 import { spoken } from '../../life/lists/spoken';
 import { isMobile } from '../../platform/device';
 import { component, type Row, station } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
-import { useModern } from '../../theme/modern';
 import { chartLabels } from '../../values/chartLabels';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Cell, Line } from './Line';
@@ -39,8 +36,7 @@ function nextDay(row: Row): string {
 }
 
 function StationLine({ args }: LineProps) {
-  const { styles } = useModern();
-  const wayTo = useWayTo();
+  const details = useWayTo()(args, true);
   const control = useControl(args, { polls: false });
   const { row, waitsFor, change } = control;
   const { name } = component.read(row);
@@ -48,16 +44,15 @@ function StationLine({ args }: LineProps) {
   const [word, picture] = modeOf(row);
   const order = runsByHand(row) ? 'Stop' : 'Run';
   return (
-    <Line name={name} leadsTo="details" onPress={wayTo(row, true)}>
+    <Line name={name} leadsTo="details" onPress={details}>
       <Cell
         column={mode}
         label={spoken(`${order} ${name}`, word)}
+        text={word}
         isBusy={waitsFor(station.at.Mode)}
-        isLeft
         onPress={() => void toggleManualRun(control)}
       >
         <IconSprinkler dispicon={picture} style={{ width: 36, height: 36 }} />
-        <Text style={styles.text}>{word}</Text>
       </Cell>
       <Cell column={soak}>
         <RichSwitch
@@ -70,8 +65,12 @@ function StationLine({ args }: LineProps) {
       </Cell>
       {!isMobile() && (
         <>
-          <Cell column={week}>{weeklyText(row)}</Cell>
-          <Cell column={next}>{nextDay(row)}</Cell>
+          <Cell column={week} label={`${name}, ${weeklyText(row)} a week`} onPress={details}>
+            {weeklyText(row)}
+          </Cell>
+          <Cell column={next} label={`${name}, next run ${nextRunText(row)}`} onPress={details}>
+            {nextDay(row)}
+          </Cell>
         </>
       )}
     </Line>
