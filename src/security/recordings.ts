@@ -11,6 +11,7 @@ import { attendTo, isReported, useCameraReports, useReportsOf } from './reports'
 export const DAY = 86_400;
 const ANSWER = 15_000;
 const SETTLED = 1000;
+const NO_CARD = 'None';
 
 /** Around the cursor, in seconds: recordings that begin after it come first. */
 const windows = [
@@ -96,6 +97,12 @@ export function useRecordings(row: Row) {
   const cursor = moved ?? newest ?? 0;
   const chosen = moved === undefined ? newest : found;
 
+  function noteOf(): string {
+    if (facts.sdCard === NO_CARD) return 'No SD Card to record video';
+    if (starts) return starts.length > 0 ? '' : 'No Record Found';
+    return hasFailed ? "The camera doesn't answer." : 'Loading';
+  }
+
   const today = startOfDay(new Date());
   const openDay = (next: Date) => {
     playback.stop();
@@ -110,6 +117,8 @@ export function useRecordings(row: Row) {
     /** Undefined while the camera is asked. */
     starts,
     hasFailed: hasFailed && !starts,
+    /** Why there is nothing to look through. */
+    note: noteOf(),
     tryAgain: () => setAttempts(attempts + 1),
     /** In seconds of the day. */
     cursor,

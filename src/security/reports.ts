@@ -95,9 +95,12 @@ const among = (value: number, { options }: Choice<number>) => (value < options.l
 /** "ABC_V2.1.7" is version 2.1.7. */
 const versionIn = (text: string) => text.slice(text.includes('_V') ? text.indexOf('_V') + 2 : 0);
 
+/** What had begun before its page was left may still arrive, and so may its end when the next one is on its way. */
+const isLate = (view: string, now: CameraReports) =>
+  now.view === 'stopped' || (now.view === 'loading' && view === 'stopped');
+
 const changes = {
-  // What had begun before its page was left may still arrive.
-  onCamViewResult: (view, now) => (view && now.view !== 'stopped' ? { view } : {}),
+  onCamViewResult: (view, now) => (view && !isLate(view, now) ? { view } : {}),
   refreshCamView: (_, { surface }) => ({ surface: surface + 1 }),
   onStartRecordingCam: (state) => ({ isRecording: state === 'true' }),
   onRecvRecordTimes: fact((records) => ({ records })),

@@ -72,7 +72,7 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
 });
 
 walk('the recordings of a day, and of what was noticed', async ({ openApp, expect }) => {
-  const { page, shoot } = await openApp({ path: `device/${PLAYROOM}` });
+  const { page, home, shoot } = await openApp({ path: `device/${PLAYROOM}` });
   await button(page, 'Records').click();
   await button(page, 'Previous day').click();
   await page.getByText('Yesterday').waitFor();
@@ -89,6 +89,8 @@ walk('the recordings of a day, and of what was noticed', async ({ openApp, expec
   await page.getByLabel('Hours of the day').evaluate((hours) => hours.scrollTo({ left: 0 }));
   await page.getByText('Pick A Record').waitFor();
   expect(await button(page, 'Play').isDisabled()).toBe(true);
+  await home.emit('onCheckCamSDCard', 'None');
+  await page.getByText('No SD Card to record video').waitFor();
 
   await page.goto(new URL('/notifications?home=family', page.url()).href);
   await button(page, 'Detected Kim').click();

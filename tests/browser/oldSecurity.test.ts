@@ -1,5 +1,5 @@
 /** Under the security card of the older interface: cameras, what was noticed, faces, and all garage doors. */
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -73,3 +73,25 @@ walk(
     await shoot('old-garage-offline');
   },
 );
+
+walk('a doorbell call takes the whole tablet, whatever camera was watched', async ({ openApp, expect }) => {
+  const app = await openApp({ size: 'tablet' });
+  const { page, home, shoot } = app;
+  const card = await cardOf(app);
+  await card.getByRole('button', { name: 'Camera' }).click();
+  await button(page, 'Backyard').click();
+  await page.getByRole('img', { name: 'Picture of Backyard' }).waitFor();
+  await home.ring();
+  await answer(page, 'Allow');
+  await button(page, 'Answer').click();
+  const picture = page.getByRole('img', { name: 'Picture of Front Door, somebody speaks' });
+  await picture.waitFor();
+  expect((await picture.boundingBox())?.width).toBeGreaterThan(1200);
+  await shoot('old-call');
+  await button(page, 'Close').click();
+  await expect.poll(async () => (await picture.boundingBox())?.width).toBeLessThan(700);
+  await button(page, 'Full Screen').click();
+  await button(page, 'Hang Up').last().click();
+  await picture.waitFor({ state: 'hidden' });
+  await page.getByText('Perth').waitFor();
+});

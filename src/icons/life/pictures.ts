@@ -13,6 +13,7 @@ export const IconChevronUp = plain(images.chevronup);
 export const IconClose = plain(images.close);
 export const IconDown = plain(images.down);
 export const IconDownload = plain(images.download);
+export const IconFullScreen = plain(images.fullscreen);
 export const IconGear = plain(images.cog);
 export const IconInfo = plain(images.info);
 export const IconLeft = plain(images.chevronleft);

@@ -1,14 +1,17 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { useWhileShown } from '../../data';
-import { IconDown, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
+import { IconClose, IconDown, IconFullScreen, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
 import { type Turn, turnBySwipe } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
 import { BUTTON_MARGIN, panelSizes } from '../../theme/panelSizes';
 import { useStillPage } from '../../widgets/ControlsScroll';
+import { Layer } from '../../widgets/layers';
+import { Messages } from '../../widgets/root/Messages';
 import { SecurityCameraView } from '../../widgets/SecurityCameraView';
 import { Button, Touch } from '../../widgets/Touch';
+import { ActionButton } from '../panels/ActionButton';
 
 const RATIO = 16 / 9;
 
@@ -48,23 +51,68 @@ interface Props {
   picture?: (style: ViewStyle) => ReactNode;
   turns?: readonly Turn[];
   onTurn?: (to: Turn) => void;
+  /** `ActionButton`s that stand under it when it fills the screen. Without them it doesn't. */
+  tools?: ReactNode;
+  /** Where it has only a part of the screen, it begins with all of it. */
+  isUrgent?: boolean;
 }
 
 /** What a camera shows, or why it shows nothing. */
-export function CameraPicture({
-  isBeside = false,
-  view,
-  surface,
-  still,
-  start,
-  onStart,
-  note,
-
-  picture,
-  ...moves
-}: Props) {
+export function CameraPicture({ isBeside = false, tools, isUrgent = false, ...shown }: Props) {
   const { styles, constants } = useLife();
   const size = usePictureSize(isBeside);
+  const whole = useWholeScreen();
+  const [isFull, setFull] = useState(isUrgent && whole.isMore);
+  const canGrow = !!tools && whole.width > size.width * 1.2;
+  return (
+    <View style={[size, { borderRadius: constants.space.m, overflow: 'hidden', backgroundColor: 'black' }]}>
+      {/* There is one picture for the whole app. */}
+      {!isFull && <Shown size={size} {...shown} />}
+      {canGrow && (
+        <Touch
+          label="Full Screen"
+          onPress={() => setFull(true)}
+          style={[styles.touch, { position: 'absolute', right: 0, bottom: 0 }]}
+        >
+          <IconFullScreen style={[styles.icon, { color: 'white' }]} />
+        </Touch>
+      )}
+      <Layer
+        visible={isFull}
+        label="Full screen"
+        onBack={() => setFull(false)}
+        style={[styles.centred, { backgroundColor: 'black' }]}
+      >
+        {isFull && <Shown size={whole} {...shown} />}
+        <View style={styles.option_row}>
+          {tools}
+          <ActionButton caption="Close" icon={IconClose} onPress={() => setFull(false)} />
+        </View>
+        <Messages />
+      </Layer>
+    </View>
+  );
+}
+
+/** The largest picture with a row of buttons beneath, and whether the page has only a part of the screen. */
+function useWholeScreen() {
+  const { constants } = useLife();
+  const { width, height } = useWindowDimensions();
+  const { insets } = constants;
+  const row = panelSizes(constants).button.height + 2 * BUTTON_MARGIN;
+  const most = Math.min(
+    width - insets.left - insets.right,
+    (height - insets.top - insets.bottom - row - constants.space.s) * RATIO,
+  );
+  return { width: most, height: most / RATIO, isMore: width > constants.devRealWidth };
+}
+
+interface ShownProps extends Omit<Props, 'isBeside' | 'tools' | 'isUrgent'> {
+  size: { width: number; height: number };
+}
+
+function Shown({ size, view, surface, still, start, onStart, note, picture, turns = [], onTurn }: ShownProps) {
+  const { styles, constants } = useLife();
   // There is one picture for all pages: those that are covered leave it to the one in front.
   const [isShown, setShown] = useState(true);
   useWhileShown(() => {
@@ -73,10 +121,9 @@ export function CameraPicture({
   });
   const isPlaying = view === 'playing';
   const hasFailed = view.includes('error');
-  const { turns = [], onTurn } = moves;
   const fill = { width: size.width, height: size.height };
   return (
-    <View style={[size, { borderRadius: constants.space.m, overflow: 'hidden', backgroundColor: 'black' }]}>
+    <View style={fill}>
       {isShown && (
         <View key={surface} style={fill}>
           {picture ? picture(fill) : <SecurityCameraView style={fill} />}

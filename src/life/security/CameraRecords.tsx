@@ -25,7 +25,7 @@ function DayOfRecordings() {
   const [isCalendarOpen, openCalendar] = useState(false);
   const { reported } = usePanel();
   const records = useRecordings(reported);
-  const { day, isToday, starts, hasFailed, chosen, cursor } = records;
+  const { day, isToday, starts, hasFailed, note, chosen, cursor } = records;
   const from = chosen ?? cursor;
   usePanelHeader({ righticon: 'calendar', rightfn: () => openCalendar(true) });
   return (
@@ -36,7 +36,7 @@ function DayOfRecordings() {
         forward={!isToday && (() => records.shiftDay(1))}
         text={toPrettyDate(day.getTime() / 1000)[0]}
       />
-      {starts && starts.length > 0 ? (
+      {starts && !note ? (
         <>
           <Between
             name="recording"
@@ -49,7 +49,7 @@ function DayOfRecordings() {
       ) : (
         <View style={[styles.centred, { height: constants.touch * 2.5 + constants.space.s, gap: constants.space.s }]}>
           <Text aria-live="polite" style={styles.value}>
-            {starts ? 'No Record Found' : hasFailed ? "The camera doesn't answer." : 'Loading'}
+            {note}
           </Text>
           {hasFailed && <Button title="Try Again" onPress={records.tryAgain} />}
         </View>

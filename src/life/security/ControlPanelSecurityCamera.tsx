@@ -37,6 +37,30 @@ export function ControlPanelSecurityCamera() {
   const hasRecords = keepsRecordings(reported);
   const openRecords = () => push('LifeComponentExtra', { ...about(reported), extra: 'CameraExtraRecord' });
   const tools = <PictureTools held={held} />;
+  const actions = (
+    <>
+      <LinkedDeviceButton />
+      <ActionButton
+        caption="Siren"
+        icon={(props) => <IconSiren {...props} siren={hasSiren} />}
+        on={hasSiren}
+        onColor={constants.btnErrColor}
+        loading={waits === 'siren'}
+        onPress={held.siren}
+      />
+      {inCall ? (
+        <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.btnErrColor} onPress={goBack} />
+      ) : (
+        <ActionButton
+          caption="Talk"
+          icon={IconMicrophone}
+          on={isTalking}
+          loading={waits === 'talk'}
+          onPress={held.talk}
+        />
+      )}
+    </>
+  );
   return (
     <PanelFrame
       head={<ViewTag view={view} />}
@@ -44,26 +68,7 @@ export function ControlPanelSecurityCamera() {
         <>
           {isLandscape && tools}
           {isLandscape && hasRecords && <ActionButton caption="Records" icon={IconCalendar} onPress={openRecords} />}
-          <LinkedDeviceButton />
-          <ActionButton
-            caption="Siren"
-            icon={(props) => <IconSiren {...props} siren={hasSiren} />}
-            on={hasSiren}
-            onColor={constants.btnErrColor}
-            loading={waits === 'siren'}
-            onPress={held.siren}
-          />
-          {inCall ? (
-            <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.btnErrColor} onPress={goBack} />
-          ) : (
-            <ActionButton
-              caption="Talk"
-              icon={IconMicrophone}
-              on={isTalking}
-              loading={waits === 'talk'}
-              onPress={held.talk}
-            />
-          )}
+          {actions}
         </>
       }
     >
@@ -75,6 +80,13 @@ export function ControlPanelSecurityCamera() {
         onStart={() => setAttempt(attempt + 1)}
         turns={turnsOf(reported)}
         onTurn={held.turn}
+        isUrgent={inCall}
+        tools={
+          <>
+            {tools}
+            {actions}
+          </>
+        }
       />
       {!isLandscape && <View style={[styles.row, { gap: space.s }]}>{tools}</View>}
       {!isLandscape && hasRecords && <PageRow title="Records" icon={IconCalendar} onPress={openRecords} />}

@@ -27,6 +27,18 @@ export function RecordPage({ row, still, onPlay, onStop, children }: PropsWithCh
   const held = useCamera(row);
   const { view, surface, isPlaying } = held;
   const isOn = isPlaying || view === 'loading';
+  const tools = (
+    <>
+      <ActionButton
+        caption={isOn ? 'Stop' : 'Play'}
+        icon={isOn ? IconPause : IconPlay}
+        loading={view === 'loading'}
+        disabled={!isOn && !onPlay}
+        onPress={() => (isOn ? onStop() : onPlay?.())}
+      />
+      <PictureTools held={held} />
+    </>
+  );
   return (
     <ControlsScroll
       contentContainerStyle={{
@@ -46,21 +58,13 @@ export function RecordPage({ row, still, onPlay, onStop, children }: PropsWithCh
         start="Play"
         onStart={onPlay}
         note={onPlay ? undefined : 'Pick A Record'}
+        tools={tools}
       />
       <View
         style={[styles.centred, { gap: space.s, flexShrink: 1, ...(isLandscape ? { flex: 1 } : { width: '100%' }) }]}
       >
         {children}
-        <View style={styles.option_row}>
-          <ActionButton
-            caption={isOn ? 'Stop' : 'Play'}
-            icon={isOn ? IconPause : IconPlay}
-            loading={view === 'loading'}
-            disabled={!isOn && !onPlay}
-            onPress={() => (isOn ? onStop() : onPlay?.())}
-          />
-          <PictureTools held={held} />
-        </View>
+        <View style={styles.option_row}>{tools}</View>
       </View>
     </ControlsScroll>
   );
