@@ -96,6 +96,19 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   await button(page, 'Slow Train Home').first().click();
   await page.getByRole('radio', { name: 'This Device', checked: true }).waitFor();
   await shoot('old-music');
+
+  // The lamps follow what plays, until it's paused.
+  const sent = async (name: string) => (await home.calls()).filter(([command]) => command === name);
+  await expect.poll(async () => (await sent('playMusicLights')).length, { timeout: 8000 }).toBeGreaterThan(1);
+  await button(page, 'Pause').last().click();
+  await expect.poll(async () => (await sent('playLocalMusic')).at(-1)?.[2]).toBe('EffectPause');
+  const [lamp = []] = await home.query(['MusicLights', '']);
+  const [uid = '', group = '', idx = ''] = lamp;
+  await home.patch(uid, group, idx, { Fx: '0' });
+  await card.getByRole('button', { name: 'Lights' }).click();
+  await page.getByText('Music light not set').waitFor();
+  await button(page, 'Choose Lights').click();
+  await page.getByRole('heading', { name: 'Lights' }).waitFor();
   await card.getByRole('button', { name: 'Connect' }).click();
   await button(page, 'SONOS').click();
   await button(page, 'Remove Sonos').click();
