@@ -70,3 +70,16 @@ walk('a stored recipe: changes are kept or asked about, it pauses and goes', asy
   await button(page, 'Add Recipe').waitFor();
   await expect.poll(() => button(page, 'Porch light at sunset').count()).toBe(0);
 });
+
+walk('a recipe says that its device is gone, in either interface', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'settings/a1b2c3d4e_4_21_5_CGDO' });
+  await button(page, 'Delete Device').click();
+  await answer(page, 'Yes');
+  await button(page, 'MENU').click();
+  await button(page, 'Recipes').click();
+  const broken = page.getByRole('button', { name: /^Garage left open.* Device is gone$/ });
+  await broken.waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  await broken.click();
+  await button(page, 'Device that is gone').waitFor();
+});

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { isEmail } from '../../account/checks';
 import { ask } from '../../control/questions';
-import type { Rule } from '../../protocol/texts/rule';
+import { type Rule, valuesOf } from '../../protocol/texts/rule';
 import { delayText } from '../../recipes/recipe';
 import { delayOption, type Option, repeatOption } from '../../recipes/sides';
 import { readableRepeatInt } from '../../values/days';
@@ -33,6 +34,8 @@ function Open({ setting: { option, rule }, onApply, onClose, ...about }: Props &
   const apply = async () => {
     const isMessage = 'page' in option.picker && option.picker.page === 'message';
     const setting = side.settingOf(draft);
+    const [receiver = ''] = option.title === 'Email' ? valuesOf(draft) : [];
+    if (receiver && !isEmail(receiver)) return void ask(receiver, ['OK'], { message: 'Please input a valid email.' });
     if (!isMessage || setting.value.trim() !== '') return onApply(draft);
     if (placeholder === '') return void ask('No trigger', ['Yes'], { message: 'Please set a trigger first.' });
     await ask('No message input', ['Yes'], { message: `A default message "${placeholder}" will be applied.` });

@@ -1,4 +1,5 @@
 /** What a trigger's option is, and what many of them have in common. */
+import { readNumber } from '../../values/parse';
 import { type Choice, type Comparisons, choice, degreesOf, onOff, type Picker, type Told } from '../options';
 import type { Category } from '../words';
 
@@ -59,13 +60,16 @@ const words: Readonly<Record<string, string>> = {
   '=': 'is',
 };
 
-/** "temp above 23.5°C". */
+/** "temp above 23.5°C". What is no number stands for the temperature outside. */
 export const temperatureIs =
   (name: string) =>
-  (value: string, operator: string): Told => [
-    [name, words[operator], '$°C'].filter(Boolean).join(' '),
-    degreesOf(value),
-  ];
+  (value: string, operator: string): Told => {
+    const degrees = readNumber(value);
+    return [
+      [name, words[operator], degrees === undefined ? '$' : '$°C'].filter(Boolean).join(' '),
+      degrees === undefined ? 'outdoor temp' : degreesOf(degrees),
+    ];
+  };
 
 export const aboveOrBelow = [
   ['Above', '>='],

@@ -106,6 +106,7 @@ test.each([
   ['halvio2_zones_3_Mode|||%i||=||3', 'Zone is in climate mode'],
   ['weather_wx_kyoto_UV|||%i||<=||3', 'UV index lower than 3'],
   ['halvio2_systemsettings_0_Temp|||%2i||>=||2350', 'temp at least 23.5°C'],
+  ['halvio2_systemsettings_0_Temp|||%i||>||wx', 'temp above outdoor temp'],
   ['halvio2_zones_1_Setpoint|||%2i||=||2400', 'setpoint is 24°C'],
   ['split_units_2_On|||%i||=||0', 'Unit power is off'],
   ['vrf_fcus_1_Er|||%s||!|| OK', 'Error code detected'],
