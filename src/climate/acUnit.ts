@@ -11,6 +11,10 @@ export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
 export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACUnitPower(row));
 
+/** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
+export const hasPurifier = (row: Row): boolean =>
+  acSystem.read(row).cpuType !== EvaporativeCpuTyp && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
+
 const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
 
 /** Also for what has the system's row under another address. */

@@ -1,5 +1,5 @@
 /** Which options a component or a service offers to recipes, by its type code. */
-import { setpointRange } from '../climate/acUnit';
+import { hasPurifier, setpointRange } from '../climate/acUnit';
 import { getACUnitFanArrayWithUnitBrand } from '../climate/brandRules';
 import { vrfSetpointRange } from '../climate/vrfUnit';
 import { zoneSetpointRange } from '../climate/zone';
@@ -45,9 +45,6 @@ const garageDoor: Offer = (row, event) => ['Open/Close', hasRoom(row, event) && 
 
 /** The air is measured by the panels of some systems only. */
 const NO_AIR = 399;
-/** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
-const hasPurifier = (row: Row) =>
-  acSystem.read(row).cpuType !== EvaporativeCpuTyp && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
 const triggersOf: Readonly<Record<string, Offer>> = {
   Aircon: (row, event) => [

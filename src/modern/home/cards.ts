@@ -3,7 +3,7 @@
  * and does is asked of the kind itself, as everywhere.
  */
 
-import { acUnitKind, isACUnitOn, isOnlyFan } from '../../climate/acUnit';
+import { acUnitKind, hasPurifier, isACUnitOn, isOnlyFan } from '../../climate/acUnit';
 import { fanChoices, modeChoices } from '../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../climate/coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from '../../climate/labels';
@@ -144,9 +144,6 @@ const step =
   (command: (row: Row) => Call) =>
   ({ row, change }: Control) =>
     unlessRefused(acUnitKind, row, () => change(command(row), { pause: PAUSE }));
-
-/** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
-const hasPurifier = (row: Row) => !isCooler(row) && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
 const isCooler = (row: Row) => acSystem.read(row).cpuType === EvaporativeCpuTyp;
 
