@@ -38,13 +38,18 @@ const count = (number: number, one: string, many = `${one}s`) => `${number} ${nu
 
 export const weeklyText = (row: Row): string => count(station.read(row).weeklyMinutes ?? 0, 'min');
 
-const LONGEST = 240;
 /** "1 hr 30 mins" */
-export function runTimeText(row: Row): string {
-  const { runMinutes = LONGEST + 1 } = station.read(row);
-  if (runMinutes > LONGEST) return 'Not set';
-  const [hours, minutes] = [Math.floor(runMinutes / 60), runMinutes % 60];
+export function durationText(allMinutes: number): string {
+  const [hours, minutes] = [Math.floor(allMinutes / 60), allMinutes % 60];
   return [hours && count(hours, 'hr'), (minutes || !hours) && count(minutes, 'min')].filter(Boolean).join(' ');
+}
+
+/** Of a station, in minutes. Higher numbers say that nobody has set one. */
+export const LONGEST_RUN = 240;
+
+export function runTimeText(row: Row): string {
+  const { runMinutes = LONGEST_RUN + 1 } = station.read(row);
+  return runMinutes > LONGEST_RUN ? 'Not set' : durationText(runMinutes);
 }
 
 export function lastRunText(row: Row): string {

@@ -6,6 +6,7 @@ import { coolerFan } from '../climate/coolerFan';
 import { splitUnitSwingTextMap } from '../climate/labels';
 import { isBypass, zoneModes } from '../climate/zone';
 import { blindState } from '../devices/blind';
+import { durationText, LONGEST_RUN } from '../devices/irrigationStation';
 import { acSystem, component, device, type Row, splitUnit, station, vrfUnit, zone } from '../protocol';
 import { setpoint as setpointText } from '../protocol/codecs';
 import { type SceneSettings, type SceneWords, sceneZoneModes } from '../protocol/texts/sceneRecord';
@@ -275,10 +276,10 @@ const blind: MemberKind = {
 const watering: MemberKind = {
   read(row) {
     const { sceneMinutes, runMinutes = 0 } = station.read(row);
-    return only({ minutes: sceneMinutes || (runMinutes > 240 ? undefined : runMinutes || undefined) });
+    return only({ minutes: sceneMinutes || (runMinutes > LONGEST_RUN ? undefined : runMinutes || undefined) });
   },
   write: (row, { minutes = 0 }) => [...station.write({ sceneMinutes: minutes }, row), MARK],
-  says: ({ minutes }) => (minutes ? `${minutes} min` : ''),
+  says: ({ minutes }) => (minutes ? durationText(minutes) : ''),
   saysNothing: 'Off',
 };
 

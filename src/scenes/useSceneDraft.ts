@@ -5,7 +5,7 @@ import { familyOfScene } from './families';
 import { memberKind } from './memberKinds';
 import type { SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
-import { NEVER } from './slots';
+import { isFreeSlot, NEVER } from './slots';
 
 const empty: SceneDraft = { name: '', settings: {}, others: [], schedule: NEVER, place: '' };
 
@@ -14,7 +14,9 @@ function storedDraft(scene: Row | undefined, known: Known | undefined): SceneDra
   if (!scene || !known) return empty;
   const { name, roomId } = component.read(scene);
   const { schedule } = familyOfScene(scene) ?? {};
-  return { ...readScene(scene, known), name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
+  // Whatever a hub has put into a free slot, nobody has chosen it.
+  const content = isFreeSlot(scene, known) ? empty : readScene(scene, known);
+  return { ...content, name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
 }
 
 /** What the component does now: so a chosen one starts. */

@@ -1,10 +1,11 @@
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { keyOf, type Row } from '../../protocol';
-import { familyOfScene, looksFree } from '../../scenes/families';
+import { familyOfScene } from '../../scenes/families';
 import { favourites } from '../../scenes/favourites';
 import type { Settings } from '../../scenes/house';
 import { isSettable } from '../../scenes/memberKinds';
 import type { Known } from '../../scenes/readScene';
+import { isFreeSlot } from '../../scenes/slots';
 import type { useSceneEditor } from '../../scenes/useSceneEditor';
 import { validatorInputName15 } from '../../values/validators';
 import { FormName } from '../form/FormName';
@@ -34,7 +35,6 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
   const { draft, stored, isChanged, change, set, toggle } = editor;
   const leave = useLeaveGuard(isChanged);
   const what = familyOfScene(scene)?.freeName ?? 'Favourite';
-  const isEmpty = looksFree(scene) && Object.keys(stored).length === 0;
 
   const members = (
     <FormSection title="What It Does">
@@ -74,7 +74,7 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
         maxLength={15}
       />
       <FormSections first={first} sections={{ Members: members, Schedule: schedule }} />
-      {!isEmpty && (
+      {!isFreeSlot(scene, known) && (
         <FormDelete
           title={`Delete ${what}`}
           isGoing={editor.isGoing}

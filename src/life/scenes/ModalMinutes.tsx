@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { durationText, LONGEST_RUN } from '../../devices/irrigationStation';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { ScrollPicker } from '../../widgets/ScrollPicker';
 
-const MOST = 240;
-const choices = Array.from({ length: MOST + 1 }, (_, minutes) => (minutes > 0 ? `${minutes} min` : 'Off'));
+const choices = Array.from({ length: LONGEST_RUN + 1 }, (_, minutes) => (minutes > 0 ? durationText(minutes) : 'Off'));
 
 interface Props {
   title: string;
@@ -20,7 +20,7 @@ export function ModalMinutes({ title, minutes, onSet, onClose }: Props) {
     <ModalCard
       visible
       title={title}
-      subtitle={chosen > 0 ? `Waters for ${chosen} min` : "Doesn't water"}
+      subtitle={chosen > 0 ? `Waters for ${durationText(chosen)}` : "Doesn't water"}
       onBack={onClose}
       onPressOutside={onClose}
     >

@@ -77,7 +77,8 @@ export const airFavourite: Favourite = {
       const { mode, setpoint = LEFT_ALONE.setpoint } = settings[key] ?? {};
       if (mode) return { mode, setpoint };
       const held = zoneSettings[idx] ?? LEFT_ALONE;
-      return (held.mode ?? 0) > CLIMATE || !house.has(key) ? held : LEFT_ALONE;
+      const known = house.get(key);
+      return (held.mode ?? 0) > CLIMATE || !known || zone.read(known).Bypass ? held : LEFT_ALONE;
     });
     const { mode = 0, fan = 0, setpoint = 0 } = settings[systemKey(row)] ?? {};
     return needed(

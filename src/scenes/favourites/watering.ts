@@ -1,3 +1,4 @@
+import { LONGEST_RUN } from '../../devices/irrigationStation';
 import { program, station } from '../../protocol';
 import { addressIn, isInGroup, keyAt } from '../house';
 import { changed, differences, type Favourite } from './favourite';
@@ -8,10 +9,13 @@ export const wateringProgram: Favourite = {
   fitting: (settings) => changed(settings, ({ minutes }) => (minutes ? { minutes } : undefined)),
 
   read(row) {
-    const found = program
-      .read(row)
-      .runtimes.flatMap((minutes, idx) => (minutes ? [[keyAt(row[0] ?? '', station.group, idx), { minutes }]] : []));
-    return Object.fromEntries(found);
+    const { runtimes } = program.read(row);
+    const waters = (minutes = 0) => minutes > 0 && minutes <= LONGEST_RUN;
+    return Object.fromEntries(
+      runtimes.flatMap((minutes, idx) =>
+        waters(minutes) ? [[keyAt(row[0] ?? '', station.group, idx), { minutes }]] : [],
+      ),
+    );
   },
 
   write(row, settings, house) {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { component, room } from '../../../src/protocol';
 import type { SceneSchedule } from '../../../src/protocol/texts/sceneSchedule';
-import { nameProblem } from '../../../src/scenes/nameProblem';
+import { nameProblem, savedName } from '../../../src/scenes/nameProblem';
 import { withTimes } from '../../../src/scenes/scheduleWords';
 import { emptyRoom, roomChanges } from '../../../src/sites/saveRoom';
 
@@ -15,6 +15,16 @@ test.each([
   ['Pool 2', true],
 ])('a scene called "%s": %s', (name, isFine) => {
   expect(nameProblem(name) === undefined).toBe(isFine);
+});
+
+test.each([
+  ['', 'Fav 3'],
+  ['Favourite 8', 'Fav 3'],
+  ['Favourite 3', 'Favourite 3'],
+  [' Naps ', 'Naps'],
+])('a stored favourite renamed "%s" is called "%s"', (typed, name) => {
+  const stored = component.write({ name: 'Favourite 3' }, ['hub', '2', '2', '2']);
+  expect(savedName(typed, stored)).toEqual({ name });
 });
 
 const seven = { hour: 7, minute: 0 };

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { type Call, component, keyOf, type Row } from '../../../src/protocol';
+import { type Call, component, device, keyOf, program, type Row, splitUnit, zone } from '../../../src/protocol';
 import { familyOfScene, looksFree } from '../../../src/scenes/families';
+import { favourites } from '../../../src/scenes/favourites';
 import { airFavourite } from '../../../src/scenes/favourites/air';
 import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
@@ -213,4 +214,31 @@ test.each<[what: string, settings: Settings[string], mode: string, kept: string]
   expect(airFavourite.write(before, airFavourite.read(before, house), house)).toEqual([]);
   send(airFavourite.write(before, { d94b6e2a7_0_0: settings }, house));
   expect(arrival().slice(11)).toEqual([before[11], mode, '0', kept, '']);
+});
+
+test.each([
+  ['Movie Night', 'TV Backlight'],
+  ['Good Night', 'Study'],
+  ['Sunroom Cool', 'Sunroom'],
+  ['Lawns', 'Hedge'],
+])('%s keeps what it has stored, whatever the house does now, and %s can leave it for good', (name, leaving) => {
+  const favourite = favourites[sceneNamed(name)[1] ?? ''];
+  if (!favourite) throw new Error(`${name} is no favourite`);
+  const stored = favourite.read(sceneNamed(name), known().house);
+  for (const row of [...known().house.values()].filter((each) => each[0] === 'a1b2c3d4e')) {
+    if (row[1] === device.group) send([device.command('setRollerBlindPos', row, 77)]);
+    if (row[1] === zone.group) send([zone.command('setZoneMode', row, 'Open')]);
+    if (row[1] === splitUnit.group) send([splitUnit.command('toggleSplitUnitPower', row, false)]);
+  }
+  expect(favourite.write(sceneNamed(name), stored, known().house)).toEqual([]);
+
+  const { [keyNamed(leaving)]: left, ...others } = stored;
+  expect(left).toBeDefined();
+  send(favourite.write(sceneNamed(name), others, known().house));
+  expect(favourite.read(sceneNamed(name), known().house)).toEqual(others);
+});
+
+test('a station whose time was never set isn’t watered', () => {
+  const row = program.write({ runtimes: [255, 240, 0] }, ['hub', program.group, '0', '25']);
+  expect(favourites[program.group]?.read(row, known().house)).toEqual({ hub_8_1: { minutes: 240 } });
 });
