@@ -55,11 +55,17 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
   };
 }
 
-/** Of what a chart shows side by side, each clear on its ground. */
-export const seriesColors = (isDark: boolean): readonly string[] =>
-  isDark
-    ? ['#ffca28', '#80deea', '#ff8a65', '#aed581', '#f48fb1', '#ffffff', '#ce93d8', '#bcaaa4']
-    : ['#ef6c00', '#1565c0', '#c62828', '#2e7d32', '#ad1457', '#00838f', '#6a1b9a', '#795548'];
+/** Clear on a dark ground, and on a light one. */
+const series = {
+  dark: ['#ffca28', '#80deea', '#ff8a65', '#aed581', '#f48fb1', '#ffffff', '#ce93d8', '#bcaaa4'],
+  light: ['#ef6c00', '#1565c0', '#c62828', '#2e7d32', '#ad1457', '#00838f', '#6a1b9a', '#795548'],
+};
+
+/** Tells apart what charts and lists show side by side: each has the same colour everywhere. */
+export function seriesColor({ isDark }: { isDark: boolean }, place: number): string | undefined {
+  const colors = series[isDark ? 'dark' : 'light'];
+  return colors[place % colors.length];
+}
 
 export type LifeColors = ReturnType<typeof lifeColors>;
 

@@ -4,7 +4,7 @@ import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
-import { lifeColors, modernColors, seriesColors } from './colors';
+import { lifeColors, modernColors } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
@@ -55,7 +55,6 @@ export function lifeConstants(
   return {
     ...(look === 'modern' ? modernColors : lifeColors(isDark)),
     isDark: isDark || look === 'modern',
-    seriesColors: seriesColors(isDark || look === 'modern'),
     /** HOME, ROOM, CATEGORY and MENU at the edge. */
     hasNaviBar: naviBar > 0,
     isLandscape,

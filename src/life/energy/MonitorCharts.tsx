@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useControl, useLoadComponents } from '../../data';
 import { powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
+import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { Tabs } from '../../widgets/Tabs';
 import { PowerChart } from './PowerChart';
@@ -11,8 +12,16 @@ import { PowerShares } from './PowerShares';
 import { LoadMeter } from './powerPanels';
 
 function Load({ row, side }: { row: Row; side: number }) {
+  const { constants } = useLife();
   const { row: now } = useControl(row);
-  return <LoadMeter row={now} title={powerChannel.read(now).Name} style={{ width: side, height: side }} />;
+  return (
+    <LoadMeter
+      row={now}
+      title={powerChannel.read(now).Name}
+      colour={seriesColor(constants, Number(row[2]))}
+      style={{ width: side, height: side }}
+    />
+  );
 }
 
 /** What flows at the moment, a meter for each circuit. */

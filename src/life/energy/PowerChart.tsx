@@ -14,6 +14,7 @@ import {
 } from '../../energy/powerLog';
 import { component, powerChannel, powerMonitor, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
+import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { Chart, type Samples } from '../../widgets/charts/Chart';
@@ -77,7 +78,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
     .map((each) => {
       const { Name, Generate } = powerChannel.read(each);
       const samples = channelSamples(log?.datasets, Number(each[2]), period);
-      const colour = constants.seriesColors[Number(each[2]) % constants.seriesColors.length];
+      const colour = seriesColor(constants, Number(each[2]));
       return { row: each, name: Name, generates: Generate, colour, samples, total: energyOf(samples, period) };
     })
     .filter(({ samples }) => !isMonitor || isUsed(samples))

@@ -12,6 +12,7 @@ import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
 import { IconCalendar } from '../../icons/life';
 import { powerChannel, powerMonitor, type Row } from '../../protocol';
 import { appState, useApp } from '../../state/app';
+import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { prettyDateText } from '../../values/dates';
 import { ModalCalendar } from '../../widgets/ModalCalendar';
@@ -76,7 +77,7 @@ interface SharesProps {
 
 function Shares({ uid, range }: SharesProps) {
   const { styles, constants } = useLife();
-  const { seriesColors, space, warnColor } = constants;
+  const { space, warnColor } = constants;
   const siteid = useApp((app) => app.selectedsiteid);
   const [isMailing, during] = useBusy();
   const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
@@ -111,7 +112,7 @@ function Shares({ uid, range }: SharesProps) {
           name={name}
           text={`${(100 * part).toFixed(1)}%`}
           part={part}
-          colour={channel === undefined ? undefined : seriesColors[channel % seriesColors.length]}
+          colour={channel === undefined ? undefined : seriesColor(constants, channel)}
         />
       ))}
       {range && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail(range))} />}

@@ -11,28 +11,26 @@ import { component, powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import type { MeterProps } from '../../widgets/dials/Meter';
 import { SpinMeter } from '../../widgets/dials/SpinMeter';
 import { ChartsRow } from '../panels/ChartsRow';
 import { NameBlock } from '../panels/NameBlock';
 import { PageRow } from '../panels/PageRow';
 import { PanelFrame } from '../panels/PanelFrame';
 
-interface LoadProps {
+interface LoadProps extends Pick<MeterProps, 'title' | 'style' | 'colour'> {
   row: Row;
-  title: string;
-  style: { width: number; height: number };
 }
 
 /** The more flows, the faster its pointer runs. */
-export function LoadMeter({ row, title, style }: LoadProps) {
+export function LoadMeter({ row, ...look }: LoadProps) {
   const { battery } = powerChannel.read(row);
   const load = useLoad(row);
   const watts = load ?? 0;
   return (
     <SpinMeter
-      style={style}
+      {...look}
       typ="PWRCH"
-      title={title}
       read={Math.max(0, watts)}
       cursor={watts > 0}
       readstring={load === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}

@@ -9,6 +9,7 @@ import { AirQualityCell } from '../../life/climate/AirQualityCell';
 import { spoken } from '../../life/lists/spoken';
 import { powerChannel } from '../../protocol';
 import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
+import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { useModern } from '../../theme/modern';
 import { Cell, Line } from './Line';
@@ -19,7 +20,7 @@ const settings = { width: 44 };
 
 function ChannelLine({ args }: LineProps) {
   const { styles } = useModern();
-  const { seriesColors } = useLife().constants;
+  const { constants } = useLife();
   const { push } = useLifeNavigation();
   const wayTo = useWayTo();
   const { row } = useControl(args, { polls: false });
@@ -39,7 +40,7 @@ function ChannelLine({ args }: LineProps) {
             width: 20,
             height: 20,
             borderRadius: 10,
-            backgroundColor: seriesColors[Number(row[2]) % seriesColors.length],
+            backgroundColor: seriesColor(constants, Number(row[2])),
           }}
         />
       </Cell>

@@ -13,9 +13,11 @@ export interface MeterProps {
   unit: string;
   /** Shows the pointer. */
   cursor?: boolean;
+  /** Of the pointer. */
+  colour?: string;
 }
 
-interface MeterFrameProps extends Pick<MeterProps, 'style' | 'read' | 'cursor'> {
+interface MeterFrameProps extends Pick<MeterProps, 'style' | 'read' | 'cursor' | 'colour'> {
   /** All that the meter shows, for a screen reader. */
   label: string;
   /** Drawn on the ring. */
@@ -24,7 +26,7 @@ interface MeterFrameProps extends Pick<MeterProps, 'style' | 'read' | 'cursor'> 
 }
 
 /** A ring around a disc, with a pointer that runs along the ring. */
-export function MeterFrame({ style, read = 0, cursor, label, bands, children }: MeterFrameProps) {
+export function MeterFrame({ style, read = 0, cursor, colour, label, bands, children }: MeterFrameProps) {
   const { styles, constants } = useLife();
   const { width, height } = style;
   const disc = 0.75 * width;
@@ -41,7 +43,7 @@ export function MeterFrame({ style, read = 0, cursor, label, bands, children }: 
         />
         {bands}
       </Svg>
-      {cursor && <Pointer width={width} height={height} read={read} />}
+      {cursor && <Pointer width={width} height={height} read={read} colour={colour} />}
       <View
         style={[
           styles.centred,
@@ -55,7 +57,7 @@ export function MeterFrame({ style, read = 0, cursor, label, bands, children }: 
 }
 
 /** About `read`² / 20000 degrees a second, and `read` / 50 from 400 on. It stands still below 1. */
-function Pointer({ width, height, read }: { width: number; height: number; read: number }) {
+function Pointer({ width, height, read, colour }: { width: number; height: number; read: number; colour?: string }) {
   const { constants } = useLife();
   const [turn, setTurn] = useState(0);
   useWhileShown(() => {
@@ -69,7 +71,7 @@ function Pointer({ width, height, read }: { width: number; height: number; read:
     <Svg style={{ position: 'absolute', width, height }} viewBox={`0 0 ${width} ${height}`}>
       <Path
         d={`M${width / 2} 0L${107 * unit} ${12.12 * unit}L${115 * unit} 0Z`}
-        fill={constants.primaryTextColor}
+        fill={colour ?? constants.primaryTextColor}
         transform={`rotate(${turn} ${width / 2} ${height / 2})`}
       />
     </Svg>
