@@ -218,8 +218,9 @@ export function openScene(row: Row): void {
 }
 
 /** Opens a further page of a component, a key of `extraPages`, on top of all pages: one may lead to another. */
-export function openExtra(row: Row, extra: string): void {
-  if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponentExtra', { ...about(row), extra }));
+export function openExtra(row: Row, extra: string, entrypage?: string): void {
+  const params = { ...about(row), extra, entrypage };
+  if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponentExtra', params));
 }
 
 /** Opens the wizard that sets up an AC system. */

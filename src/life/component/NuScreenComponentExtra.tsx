@@ -14,20 +14,21 @@ import { type ExtraPage, extraPages } from './extraPages';
 
 /** A further page of a component, such as a camera's records. */
 export function NuScreenComponentExtra() {
-  const { args = [], extra = '' } = useRoute().params as LifeRoutes['LifeComponentExtra'];
+  const { args = [], extra = '', entrypage } = useRoute().params as LifeRoutes['LifeComponentExtra'];
   const page = extraPages[extra];
   return (
-    <PanelHost key={`${rowKey(args)} ${extra}`} args={args}>
+    <PanelHost key={`${rowKey(args)} ${extra} ${entrypage}`} args={args} entrypage={entrypage}>
       <Extra page={page} />
     </PanelHost>
   );
 }
 
 function Extra({ page }: { page?: ExtraPage }) {
-  const { reported, isRead } = usePanel();
+  const { row, reported, isRead, entrypage } = usePanel();
   const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
+  const { title = 'Unknown' } = page ?? {};
   return (
-    <ComponentFrame title={page?.title ?? 'Unknown'} subtitle={subtitleOf(reported)}>
+    <ComponentFrame title={typeof title === 'string' ? title : title(row, entrypage)} subtitle={subtitleOf(reported)}>
       {isRead ? <Panel /> : <ControlPanelLoading />}
     </ComponentFrame>
   );

@@ -1,13 +1,13 @@
 /** Further pages of a component: each has panels for the types of components that it is made for. */
 import type { ComponentType } from 'react';
 
-import type { TypeCode } from '../../protocol';
+import type { Row, TypeCode } from '../../protocol';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../climate/zonePages';
 import { groupPages } from '../devices/GroupPage';
 import { HubNetworkPage } from '../devices/HubNetworkPage';
 import { WaterRatioPage } from '../devices/irrigationPanels';
 import { LampDiagnosisPage } from '../devices/LampDiagnosisPage';
-import { LayoutPage } from '../devices/LayoutPage';
+import { LayoutPage, layoutPageName } from '../devices/LayoutPage';
 import { LightAlarmPage } from '../devices/LightAlarmPage';
 import { VoiceAssistantsPage } from '../devices/VoiceAssistantsPage';
 import { ConfigPasswordPage } from '../installer/ConfigPasswordPage';
@@ -21,7 +21,7 @@ import { MembersPage } from '../settings/MembersPage';
 const alarmPages = { CL5: () => LightAlarmPage, CACD: () => LightAlarmPage, CACDSW: () => LightAlarmPage };
 
 export interface ExtraPage {
-  title: string;
+  title: string | ((row: Row, entrypage?: string) => string);
   panels: Readonly<Record<string, () => ComponentType>>;
 }
 
@@ -33,7 +33,7 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
   ConfigPassword: { title: 'Password', panels: forAll(() => ConfigPasswordPage, 'Aircon', 'Devices', 'Irrigation') },
   DeviceGroup: { title: 'Group', panels: groupPages },
-  DeviceLayout: { title: 'Layout', panels: { Devices: () => LayoutPage } },
+  DeviceLayout: { title: layoutPageName, panels: { Devices: () => LayoutPage } },
   FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
   LightAlarm: { title: 'Alarm', panels: alarmPages },
   HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },

@@ -1,60 +1,59 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { sendOrTell } from '../../control/sendOrTell';
-import { rowKey, useLoadWhenShown } from '../../data';
-import { IconPencil } from '../../icons/life';
-import { device, deviceSystem } from '../../protocol';
+import { rowKey, useControl, useLoadWhenShown } from '../../data';
+import { IconDevice } from '../../icons/modern/devices';
+import { kindOf } from '../../kinds';
+import { device, deviceSystem, type Row } from '../../protocol';
+import { deviceKind } from '../../protocol/words/deviceKinds';
+import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { validatorName15 } from '../../values/validators';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { TapToName } from '../../widgets/TapToName';
-import { DeviceBtn } from '../lists/DeviceBtn';
+import { TileFrame } from '../lists/tile';
 
-/** The devices of a hub on the pages on which somebody has arranged them. */
+export const layoutPageName = (row: Row, page = '0'): string =>
+  deviceSystem.read(row).pageNames[Number(page)] || `Page ${Number(page) + 1}`;
+
+/** Shows how a device is, and opens it. */
+function LayoutTile({ args }: { args: Row }) {
+  const { styles } = useLife();
+  const wayTo = useWayTo();
+  const control = useControl(args);
+  const { row, loading } = control;
+  const kind = kindOf(row);
+  const picture = deviceKind(device.read(row).Type);
+  const isOn = kind?.isOn?.(row) ?? false;
+  const state = kind?.motion?.(control).state ?? (isOn ? 'On' : 'Off');
+  return (
+    <TileFrame
+      name={nameOf(row, kind)}
+      icon={picture ? <IconDevice kind={picture} isOn={isOn} style={styles.main_body_devices_btn_icon} /> : null}
+      line={state}
+      look={kind?.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
+      loading={loading}
+      onPress={wayTo(row)}
+    />
+  );
+}
+
+/** The devices of a hub that somebody has put on one of its pages. */
 export function LayoutPage() {
   const { styles, constants } = useLife();
-  const { reported } = usePanel();
-  const { uid, LiLast = 255, pageNames } = deviceSystem.read(reported);
+  const { reported, entrypage = '0' } = usePanel();
+  const { uid, LiLast = 255 } = deviceSystem.read(reported);
   const [rows, isLoaded] = useLoadWhenShown(['DevicesAll', uid, String(LiLast)]);
-  const [renamed, setRenamed] = useState<Readonly<Record<number, string>>>({});
-  const pages = pageNames.flatMap((name, page) => {
-    const own = rows.filter((row) => device.read(row).layoutPage === page);
-    return own.length > 0 ? [{ page, name: renamed[page] ?? name, own }] : [];
-  });
-
-  const rename = async (page: number, typed: string) => {
-    const name = validatorName15(typed.replaceAll('|', ' '), `Page ${page + 1}`);
-    setRenamed((held) => ({ ...held, [page]: name }));
-    const isTaken = await sendOrTell(deviceSystem.command('changePageName', reported, page, name));
-    if (!isTaken) setRenamed(({ [page]: _, ...others }) => others);
-  };
+  const own = rows.filter((row) => device.read(row).layoutPage === Number(entrypage));
   return (
     <ControlsScroll showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: constants.space.m }}>
-      {isLoaded && pages.length === 0 && (
-        <Text style={[styles.value, { textAlign: 'center' }]}>No device has been put on a page.</Text>
+      {isLoaded && own.length === 0 && (
+        <Text style={[styles.value, { textAlign: 'center' }]}>No device has been put on this page.</Text>
       )}
-      {pages.map(({ page, name, own }) => (
-        <View key={page}>
-          <TapToName
-            label="Page Name"
-            says={`Rename ${name}`}
-            text={name}
-            onDone={(typed) => void rename(page, typed)}
-            style={[styles.row, { minHeight: constants.touch, gap: constants.space.s }]}
-            inputStyle={[styles.heading, { minHeight: constants.touch }]}
-          >
-            <Text style={styles.heading}>{name}</Text>
-            <IconPencil style={styles.icon_small} />
-          </TapToName>
-          <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m, marginBottom: constants.space.l }]}>
-            {own.map((row) => (
-              <DeviceBtn key={rowKey(row)} data={row} />
-            ))}
-          </View>
-        </View>
-      ))}
+      <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
+        {own.map((row) => (
+          <LayoutTile key={rowKey(row)} args={row} />
+        ))}
+      </View>
     </ControlsScroll>
   );
 }

@@ -33,11 +33,12 @@ import type { GarageState } from '../../protocol/texts/doorSummary';
 import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
-import { about, navigation, openExtra, openMusic } from '../../state/navigation';
+import { about, navigation, openMusic } from '../../state/navigation';
 import { tempToDisp1F } from '../../values/temperature';
 import { sensorPairing, splitUnits, zones } from '../lists/climate';
 import { devices as deviceList, garageDoors as garageList, doorStrikes as strikeList } from '../lists/devices';
 import { acFavourites, deviceFavourites, programs, solarDiverters, splitFavourites } from '../lists/favourites';
+import { layoutPages } from '../lists/layoutPages';
 import type { OpenedList } from '../lists/list';
 import { musicLights, musicLinks, playlist, speakers as speakerList } from '../lists/music';
 import { airQuality, channels } from '../lists/power';
@@ -265,7 +266,7 @@ const devices: Card = {
       caption: 'Favourite',
       list: deviceFavourites,
     },
-    { face: 'layout', caption: 'Layout', press: ({ row }) => openExtra(row, 'DeviceLayout') },
+    { face: 'layout', caption: 'Layout', list: layoutPages },
     garageDoors((row) => deviceSystem.read(row).garageSummary),
     takesIn(
       (row) => deviceSystem.command('pair', row),

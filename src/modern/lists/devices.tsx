@@ -1,11 +1,11 @@
 /** Lights, plugs, blinds and doors: a switch, how each of them is, and signs of what else works on it. */
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { blindPosition } from '../../devices/blind';
-import { brightnessOf } from '../../devices/light';
+import { brightnessOf, effectsOf } from '../../devices/light';
 import { Picture, type VectorImage } from '../../icons/drawing/Picture';
 import { vectorImages } from '../../icons/modern';
 import { kindOf } from '../../kinds';
@@ -15,7 +15,7 @@ import { spoken } from '../../life/lists/spoken';
 import { device, type Row } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { lightEffects } from '../../protocol/words/lightEffects';
-import { useWayTo } from '../../state/navigation';
+import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useModern } from '../../theme/modern';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -24,7 +24,9 @@ import type { CardList, LineProps } from './list';
 
 const power = { width: 60 };
 const state = { width: 96 };
-const signs = { width: 32 };
+/** Without a picture beside the text. */
+const narrowState = { width: 74 };
+const signs = { width: 44 };
 
 const degrees = (row: Row) => `${device.read(row).TcSet ?? '–'}°C`;
 const brightness = (row: Row) => `${brightnessOf(row)}%`;
@@ -46,14 +48,32 @@ interface Sign {
 }
 
 const unplugged: Sign = { says: 'unplugged', image: vectorImages.unplugged };
+const holiday: Sign = { says: 'Holiday', image: vectorImages.plane };
+const sensing: Sign = { says: 'Qelsor', image: vectorImages.qelsor, layers: 'd+d1' };
+const alarm: Sign = { says: 'Alarm', image: vectorImages.alarmClock, layers: 'd+d1+d2+d3' };
 
-/** What works on it besides people. An effect that plays hides the others. */
-function signOf(row: Row): Sign | undefined {
-  const { Fx = lightEffects.none, alarmOn, qelsor } = device.read(row);
-  if (Fx === lightEffects.holiday) return { says: 'Holiday', image: vectorImages.plane };
-  if (Fx !== lightEffects.none) return undefined;
-  if (alarmOn) return { says: 'Alarm', image: vectorImages.alarmClock, layers: 'd+d1+d2+d3' };
-  return qelsor ? { says: 'Qelsor', image: vectorImages.qelsor, layers: 'd+d1' } : undefined;
+const lights: readonly unknown[] = ['colourLight', 'dimmer'];
+const thermostats: readonly unknown[] = ['heaterControl', 'coolerControl'];
+const others: readonly unknown[] = ['switched', 'blind', 'fireplace'];
+
+/** What works on a device besides people. An effect that plays hides the rest, but not from thermostats; doors have nothing. */
+function signsOf(row: Row): readonly Sign[] {
+  const { Type, Fx = lightEffects.none, alarmOn, qelsor } = device.read(row);
+  const kind = deviceKind(Type);
+  const isQuiet = Fx === lightEffects.none;
+  const away = Fx === lightEffects.holiday ? [holiday] : [];
+  const wakes = isQuiet && alarmOn ? [alarm] : [];
+  if (thermostats.includes(kind)) return qelsor ? [...away, sensing] : away;
+  const senses = isQuiet && qelsor ? [sensing] : [];
+  if (lights.includes(kind)) return [...away, ...wakes, ...senses].slice(0, 1);
+  return others.includes(kind) ? [...away, ...senses, ...wakes] : [];
+}
+
+/** Opens a light where its effects are chosen. */
+function useWayToEffects(row: Row) {
+  const { push } = useLifeNavigation();
+  if (effectsOf(row).length === 0) return undefined;
+  return () => push('LifeComponent', { ...about(row), entrypage: 'Effects' });
 }
 
 function DeviceLine({ args }: LineProps) {
@@ -68,8 +88,9 @@ function DeviceLine({ args }: LineProps) {
   const isOn = kind?.isOn?.(row) ?? false;
   const answers = kind?.answers?.(row) ?? true;
   const reading = readings[deviceKind(device.read(row).Type) ?? 'switched']?.(row) ?? kind?.motion?.(control).state;
-  const sign = answers ? signOf(row) : unplugged;
+  const shownSigns = answers ? signsOf(row) : [unplugged];
   const open = wayTo(row);
+  const openEffects = useWayToEffects(row);
   const explain = () =>
     void ask('Device Unplugged', ['OK'], { message: 'Device might be unpowered or lost communication' });
 
@@ -89,18 +110,25 @@ function DeviceLine({ args }: LineProps) {
           />
         )}
       </Cell>
-      <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
+      <Cell column={isNarrow ? narrowState : state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
         {reading && <Text style={styles.text}>{reading}</Text>}
       </Cell>
-      <Cell column={signs} label={spoken(name, sign?.says)} onPress={sign && (answers ? open : explain)}>
-        {sign && (
-          <Picture
-            style={styles.icon}
-            image={sign.image}
-            paint={{ [sign.layers ?? 'd']: answers ? activeInkColor : 'orange' }}
-          />
-        )}
+      <Cell
+        column={signs}
+        label={spoken(name, ...shownSigns.map(({ says }) => says), answers && openEffects && 'effects')}
+        onPress={answers ? (openEffects ?? (shownSigns.length > 0 ? open : undefined)) : explain}
+      >
+        <View>
+          {shownSigns.map(({ says, image, layers = 'd' }) => (
+            <Picture
+              key={says}
+              style={styles.icon}
+              image={image}
+              paint={{ [layers]: answers ? activeInkColor : 'orange' }}
+            />
+          ))}
+        </View>
       </Cell>
     </Line>
   );

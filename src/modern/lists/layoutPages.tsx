@@ -1,0 +1,47 @@
+/** The pages on which the devices of a hub are arranged. */
+import { useControl } from '../../data';
+import { IconPencil } from '../../icons/life';
+import { deviceSystem, type Row } from '../../protocol';
+import { openExtra } from '../../state/navigation';
+import { useModern } from '../../theme/modern';
+import { validatorName15 } from '../../values/validators';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps } from './list';
+
+const pencil = { width: 44 };
+
+function PageLine({ place, system }: LineProps) {
+  const { styles } = useModern();
+  const { row, change } = useControl(system, { polls: false });
+  const { pageNames } = deviceSystem.read(row);
+  const name = pageNames[place] || `Page ${place + 1}`;
+
+  const rename = (typed: string) => {
+    // Hubs keep all names in one text, with this sign between them.
+    const next = validatorName15(typed.replaceAll('|', ' '), `Page ${place + 1}`);
+    const field = deviceSystem.at.pageNames;
+    const value = deviceSystem.write({ pageNames: pageNames.with(place, next) }, row)[field] ?? '';
+    if (next !== name) change(deviceSystem.command('changePageName', row, place, next), { field, value });
+  };
+  return (
+    <Line name={name} rename={{ label: 'Page Name', save: rename }}>
+      <Cell column={pencil} label={`${name}, devices`} onPress={() => openExtra(row, 'DeviceLayout', String(place))}>
+        <IconPencil style={styles.icon} />
+      </Cell>
+    </Line>
+  );
+}
+
+const pageRow = ([uid = '', , , proto = '']: Row, page: number): Row => [uid, '14', String(page), proto];
+
+export const layoutPages: CardList = {
+  title: 'Layout Pages',
+  query: ([uid = '']) => ['GetCompKV', uid, deviceSystem.group, '0'], // the system's own row names them
+  useMore: (_, system) => ({
+    rows: deviceSystem.read(system).pageNames.map((_name, page) => pageRow(system, page)),
+    isSilent: false,
+  }),
+  empty: 'The hub has told no pages yet.',
+  Line: PageLine,
+  isLoose: true,
+};

@@ -1,0 +1,87 @@
+/** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
+import { device, deviceSystem } from '../../src/protocol';
+import { type App, answer, button, walk } from './walk';
+
+const HUB = 'a1b2c3d4e';
+const PATIENCE = { timeout: 8000 };
+
+async function openList({ page, home }: App, card: string, name: string) {
+  await button(page, 'CATEGORY').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
+  await page.getByRole('listitem').first().waitFor();
+}
+
+walk('a line shows and switches its device, and leads to its effects and settings', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await openList(app, 'Home', 'Summary');
+  const lamp = page.getByRole('switch', { name: 'Living Lamp' });
+  await home.behave('*', { answer: 'ERR' });
+  await lamp.click();
+  await page.getByText("didn't take effect").first().waitFor();
+  await expect.poll(() => lamp.getAttribute('aria-checked')).toBe('true');
+  await home.behave('*', {});
+  await lamp.click();
+  await expect.poll(async () => device.read(await home.row(HUB, '4', '0')).On, PATIENCE).toBe(false);
+
+  await button(page, 'Garden Lights, unplugged').click();
+  await page.getByText('Device might be unpowered or lost communication').waitFor();
+  await answer(page, 'OK');
+  await shoot('old-devices');
+  await button(page, "Nora's Moon, Alarm").click();
+  await button(page, 'Holiday').waitFor();
+  await page.goBack();
+  await button(page, 'Hallway Lights, settings').click();
+  await button(page, 'Qelsor sens.').or(page.getByText('Qelsor sens.')).first().waitFor();
+  await page.getByText('S1/O1').waitFor();
+  await shoot('old-light-settings');
+});
+
+walk('a layout page is renamed in its line, and shows how its devices are', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home, shoot } = app;
+  await openList(app, 'Home', 'Layout');
+  const rename = async (name: string, typed: string) => {
+    await button(page, `Rename ${name}`).click();
+    await page.getByRole('textbox', { name: 'Page Name' }).fill(typed);
+    await page.keyboard.press('Enter');
+  };
+  await rename('Outside', 'Porch|Garden');
+  await expect
+    .poll(async () => deviceSystem.read(await home.row(HUB, '3', '0')).pageNames.slice(0, 3), PATIENCE)
+    .toEqual(['Inside', 'Porch Garden', 'Page 3']);
+  await home.behave('*', { answer: 'ERR' });
+  await rename('Porch Garden', 'Yard');
+  await page.getByText("didn't take effect").first().waitFor();
+  await button(page, 'Porch Garden, devices').click();
+  await button(page, 'Porch Light, On').waitFor();
+  await shoot('old-layout');
+  await button(page, 'Porch Light').click();
+  await page.getByRole('heading', { name: 'Light' }).waitFor();
+});
+
+walk('a fling through a long list leaves a device time that is four times slower', async ({ openApp, expect }) => {
+  const app = await openApp({ home: 'large' });
+  const { page } = app;
+  await openList(app, 'Wing 1', 'Summary');
+  const lines = page.getByRole('listitem');
+  await expect.poll(() => lines.count(), PATIENCE).toBe(150);
+  await page.waitForTimeout(2000); // the lines are laid out ahead
+  // What is out of sight costs nothing.
+  expect(await lines.last().evaluate((line) => line.checkVisibility({ contentVisibilityAuto: true }))).toBe(false);
+
+  // The thread's own time, and not that of frames: other work on this machine would make those late.
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
+  };
+  const before = await worked();
+  const fling = { x: 195, y: 500, yDistance: -7000, speed: 5000, gestureSourceType: 'mouse' } as const;
+  await devtools.send('Input.synthesizeScrollGesture', fling);
+  const SLOWER = 4;
+  expect((await worked()) - before).toBeLessThan(1400 / SLOWER);
+  await lines.last().waitFor();
+});
