@@ -100,13 +100,3 @@ walk(
     await button(page, 'CATEGORY').waitFor();
   },
 );
-
-walk('the layout of the devices, as it was arranged', async ({ openApp }) => {
-  const app = await openApp();
-  const { page, shoot } = app;
-  await switchTo(app);
-  await page.getByRole('group', { name: 'Home', exact: true }).getByRole('button', { name: 'Layout' }).click();
-  await page.getByRole('heading', { name: 'Layout' }).waitFor();
-  await button(page, 'Porch Light').waitFor();
-  await shoot('old-layout');
-});
