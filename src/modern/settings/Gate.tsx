@@ -4,8 +4,7 @@ import { ask } from '../../control/questions';
 import { load, refresh } from '../../data';
 import { acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
-import { setAppState } from '../../state/app';
-import { openExtra, useLifeNavigation } from '../../state/navigation';
+import { openExtra } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { TextBox } from '../../widgets/TextBox';
@@ -15,15 +14,15 @@ const WRONG = 'Invalid password. Please try again later.';
 
 interface Props {
   row: Row;
+  onEnter: (hub: string) => void;
   onClose: () => void;
   /** The rows have changed. */
   onChange: () => void;
 }
 
 /** Whoever knows the password of a system sets up its hub, and may hide the system from the home. */
-export function Gate({ row, onClose, onChange }: Props) {
+export function Gate({ row, onEnter, onClose, onChange }: Props) {
   const { constants } = useLife();
-  const { push } = useLifeNavigation();
   const [typed, setTyped] = useState('');
   const { uid, sub, name, passwords } = settingsSystem.read(row);
   const needsNone = isPassword(passwords, '');
@@ -46,9 +45,7 @@ export function Gate({ row, onClose, onChange }: Props) {
     return false;
   };
   const enter = async () => {
-    if (!(await isLetIn())) return;
-    setAppState({ openedHub: uid });
-    push('LifeDevices', { ctx: uid });
+    if (await isLetIn()) onEnter(uid);
   };
   const hide = async () => {
     if (!(await isLetIn())) return;

@@ -10,7 +10,7 @@ import { ScreenFrame } from '../../life/screens/ScreenFrame';
 import { ACCOUNT } from '../../music/playedLast';
 import { entertainmentSystem, type Row, settingsSystem } from '../../protocol';
 import { setAppState, useApp } from '../../state/app';
-import { type LifeRoutes, openDiagnosis } from '../../state/navigation';
+import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
@@ -50,12 +50,23 @@ export function ScreenSettings() {
   const { ctx: uid } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
   const isOpen = useApp((app) => !!uid && app.openedHub === uid);
   const systems = useSystems();
-  if (!uid || !isOpen) return <Systems {...systems} />;
+  const { push } = useLifeNavigation();
+  useEffect(() => lockHub, []);
+  /** After a reload its page is there already, and asks again. */
+  const enter = (hub: string) => {
+    setAppState({ openedHub: hub });
+    if (hub !== uid) push('LifeDevices', { ctx: hub });
+  };
+  if (!uid || !isOpen) return <Systems {...systems} onEnter={enter} />;
   const own = systems.rows.filter((row) => row[0] === uid || row[1] === entertainmentSystem.group);
   return <HubSettings uid={uid} rows={own} onChange={systems.read} />;
 }
 
-function Systems({ rows, isSilent, isEmpty, read }: ReturnType<typeof useSystems>) {
+interface Props extends ReturnType<typeof useSystems> {
+  onEnter: (hub: string) => void;
+}
+
+function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   const { styles, constants } = useLife();
   const [chosen, choose] = useState<Row>();
   const { homeName, loadAppConfigs } = useAppConfigs();
@@ -64,7 +75,6 @@ function Systems({ rows, isSilent, isEmpty, read }: ReturnType<typeof useSystems
     void loadAppConfigs();
     lockHub();
   });
-  useEffect(() => lockHub, []);
   const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
   const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);
 
@@ -110,7 +120,7 @@ function Systems({ rows, isSilent, isEmpty, read }: ReturnType<typeof useSystems
           <Text style={styles.note}>Ver. {modern.ver}</Text>
         </Touch>
       </ScrollView>
-      {chosen && <Gate row={chosen} onClose={() => choose(undefined)} onChange={() => void read()} />}
+      {chosen && <Gate row={chosen} onEnter={onEnter} onClose={() => choose(undefined)} onChange={() => void read()} />}
     </ScreenFrame>
   );
 }
