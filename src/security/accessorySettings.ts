@@ -26,19 +26,29 @@ const isContact = (row: Row) => accessory.read(row).model === 'SENWD';
 const REPLACE = 2;
 const types: Readonly<Record<string, string>> = { BTN: 'Doorbell', SEN: 'Sensor' };
 
+const unknown = ({ hasFailed }: Facts) => (hasFailed ? '–' : 'Loading');
+
 const measured: readonly SettingsLine<Facts>[] = [
   {
     kind: 'fact',
     title: 'Status',
-    says: (_row, { facts }) => (facts.sensorOpen ? 'Open' : 'Closed'),
-    if: (row, { facts }) => isContact(row) && facts.sensorOpen !== undefined,
+    says(_row, held) {
+      const { sensorOpen } = held.facts;
+      if (sensorOpen === undefined) return unknown(held);
+      return sensorOpen ? 'Open' : 'Closed';
+    },
+    if: isContact,
   },
   {
     kind: 'fact',
     title: 'Battery',
-    says: (_row, { facts: { sensorBattery = 0 } }) => (sensorBattery < REPLACE ? 'Replace Soon' : `${sensorBattery} %`),
-    warns: (_row, { facts: { sensorBattery = 0 } }) => sensorBattery < REPLACE,
-    if: (row, { facts }) => isContact(row) && facts.sensorBattery !== undefined,
+    says(_row, held) {
+      const { sensorBattery: left } = held.facts;
+      if (left === undefined) return unknown(held);
+      return left < REPLACE ? 'Replace Soon' : `${left} %`;
+    },
+    warns: (_row, { facts: { sensorBattery = REPLACE } }) => sensorBattery < REPLACE,
+    if: isContact,
   },
   {
     kind: 'switch',

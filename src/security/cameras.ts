@@ -25,7 +25,11 @@ export const wallCameraKind = kind({
   word: 'Camera',
 });
 
-const accessories: Readonly<Record<string, string>> = { SENWD: 'Window / Door Sensor', BTNDB: 'Doorbell Button' };
+const accessories: Readonly<Record<string, string>> = {
+  SENWD: 'Window / Door Sensor',
+  SENPI: 'Motion Sensor',
+  BTNDB: 'Doorbell Button',
+};
 
 const works = {
   settings: accessorySettings,

@@ -6,6 +6,7 @@ import {
   IconFace,
   IconIndoorCam,
   IconLock,
+  IconMotion,
   IconSecurity,
   type IconStyle,
   IconVideoDoorbell,
@@ -69,9 +70,15 @@ export const wallCamera = drawn(wallCameraKind, {
   panel: 'ControlPanelWallCamera',
 });
 
+const accessoryIcons: Readonly<Record<string, typeof IconDoor>> = { BTNDB: IconBell, SENPI: IconMotion };
+
+function AccessoryIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const Icon = accessoryIcons[accessory.read(row).model] ?? IconDoor;
+  return <Icon style={style} />;
+}
+
 const accessoryLook = {
-  icon: ({ row, style }: { row: Row; style: IconStyle }) =>
-    accessory.read(row).model === 'BTNDB' ? <IconBell style={style} /> : <IconDoor style={style} />,
+  icon: AccessoryIcon,
   cell: { opensSettings: () => true },
   tile: false,
   panel: false,

@@ -39,9 +39,24 @@ function Ways({ ways, row, onRead }: Omit<Props<never>, 'list'> & { ways: readon
   return ways.map((way) => <WayLine key={way.title} title={way.title} onPress={() => way.open(row)} />);
 }
 
+interface Run {
+  title?: string;
+  keys: string[];
+}
+
+function runsOf(rows: readonly Row[], headingOf?: CardList['headingOf']): readonly Run[] {
+  const runs: Run[] = [];
+  for (const row of rows) {
+    const title = headingOf?.(row);
+    if (!runs.length || runs.at(-1)?.title !== title) runs.push({ title, keys: [] });
+    runs.at(-1)?.keys.push(rowKey(row));
+  }
+  return runs;
+}
+
 function Rows({ list, row, onRead }: Props<CardList>) {
   const { styles } = useModern();
-  const { Line, columns, isLoose } = list;
+  const { Line, columns, isLoose, headingOf } = list;
   const { rows, isSilent, lacks } = useListRows(list, row);
   const { empty, ways = [] } = lacks ?? list;
   useTellRead(rows !== undefined, onRead);
@@ -59,7 +74,7 @@ function Rows({ list, row, onRead }: Props<CardList>) {
       {!!rows?.length && (
         <LongList
           isInner
-          sections={[{ keys: [...places.keys()] }]}
+          sections={runsOf(rows, headingOf)}
           cellHeight={styles.main_hardware_listCell.minHeight}
           onShown={isLoose ? nobodyFollows : poll}
           renderCell={(key) => {

@@ -5,6 +5,7 @@ import { nameOf, unlessRefused } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { blindPosition } from '../../devices/blind';
+import { isVendorDoor } from '../../devices/garageDoor';
 import { brightnessOf, effectsOf } from '../../devices/light';
 import { Picture, type VectorImage } from '../../icons/drawing/Picture';
 import { vectorImages } from '../../icons/modern';
@@ -12,7 +13,7 @@ import { kindOf } from '../../kinds';
 import { systemLists } from '../../kinds/systemLists';
 import { lookOf } from '../../life/kinds';
 import { spoken } from '../../life/lists/spoken';
-import { device, type Row } from '../../protocol';
+import { device, type Row, vendorDoor } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { lightEffects } from '../../protocol/words/lightEffects';
 import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
@@ -47,6 +48,7 @@ interface Sign {
   layers?: string;
 }
 
+const watched: Sign = { says: 'Camera', image: vectorImages.webcam, layers: 'd+d1' };
 const unplugged: Sign = { says: 'unplugged', image: vectorImages.unplugged };
 const holiday: Sign = { says: 'Holiday', image: vectorImages.plane };
 const sensing: Sign = { says: 'Qelsor', image: vectorImages.qelsor, layers: 'd+d1' };
@@ -56,8 +58,9 @@ const lights: readonly unknown[] = ['colourLight', 'dimmer'];
 const thermostats: readonly unknown[] = ['heaterControl', 'coolerControl'];
 const others: readonly unknown[] = ['switched', 'blind', 'fireplace'];
 
-/** What works on a device besides people. An effect that plays hides the rest, but not from thermostats; doors have nothing. */
+/** What works on a device besides people. An effect that plays hides the rest, but not from thermostats; doors have at most a camera. */
 function signsOf(row: Row): readonly Sign[] {
+  if (isVendorDoor(row)) return vendorDoor.read(row).hasCamera ? [watched] : [];
   const { Type, Fx = lightEffects.none, alarmOn, qelsor } = device.read(row);
   const kind = deviceKind(Type);
   const isQuiet = Fx === lightEffects.none;

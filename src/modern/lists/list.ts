@@ -45,6 +45,8 @@ export interface CardList extends SystemList {
   heading?: string;
   /** What stands over the columns, from the left. */
   columns?: readonly Column[] | ((system: Row) => readonly Column[]);
+  /** A heading stands over each run of rows that have the same. */
+  headingOf?: (row: Row) => string;
   /** Its rows are no components: nobody follows them. */
   isLoose?: true;
   /** They stand above the rows. */

@@ -1,6 +1,4 @@
 /** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
-import { Text } from 'react-native';
-
 import { nameOf } from '../../control/kind';
 import { keepRows, usePolledRows } from '../../data';
 import { kindOf } from '../../kinds';
@@ -52,27 +50,18 @@ export const faces: CardList = {
   ways: [{ title: 'Add Face', open: (system) => openExtra(system, 'FaceCapture') }],
 };
 
-/** Over the first event of each day stands its name. */
-function EventLine({ args, rows, place }: LineProps) {
+function EventLine({ args }: LineProps) {
   const { styles } = useModern();
   const open = useOpenEvent(eventRecorder);
   const { time = 0, info, source } = securityEvent.read(args);
-  const [day, date, at] = toPrettyDate(time);
-  const [, dateBefore] = toPrettyDate(securityEvent.read(rows[place - 1]).time ?? 0);
+  const [, , at] = toPrettyDate(time);
   return (
-    <>
-      {(place === 0 || date !== dateBefore) && (
-        <Text role="heading" aria-level={3} style={[styles.strong, { padding: 12 }]}>
-          {day}
-        </Text>
-      )}
-      <Line name={info} note={source} label={spoken(eventText(args), source, at)} onPress={() => void open(args)}>
-        <Cell column={clock}>{at}</Cell>
-        <Cell column={picture}>
-          <EventPicture row={args} style={[styles.icon, large]} />
-        </Cell>
-      </Line>
-    </>
+    <Line name={info} note={source} label={spoken(eventText(args), source, at)} onPress={() => void open(args)}>
+      <Cell column={clock}>{at}</Cell>
+      <Cell column={picture}>
+        <EventPicture row={args} style={[styles.icon, large]} />
+      </Cell>
+    </Line>
   );
 }
 
@@ -81,6 +70,7 @@ export const events: CardList = {
   query: ([uid = '']) => ['SecurityEvents', uid],
   empty: 'Nothing has been noticed yet.',
   Line: EventLine,
+  headingOf: (row) => toPrettyDate(securityEvent.read(row).time ?? 0)[0],
   isLoose: true,
 };
 
