@@ -6,7 +6,7 @@ const brandColor = 'rgba(58,176,200,1)';
 
 /** What makes this edition of the app: names, colours, links and edition flags. Read-only. */
 export const brand = {
-  brandName: 'Halvio',
+  brandName: 'Halvio' as string,
   /** Ends in ",1)": the theme derives the paler variants from it. */
   brandColor,
   brandColorModern: 'rgba(13,97,175,1)',

@@ -28,6 +28,7 @@ export function TapToName({ label, says, text, onDone, style, inputStyle, childr
   return (
     <TextInput
       aria-label={label}
+      placeholder={`${label}:`}
       value={typed}
       onChangeText={setTyped}
       onSubmitEditing={() => {

@@ -174,7 +174,8 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const self = useRef<View>(null);
   const [pressed, setPressed] = useState<CardButton>();
   const card = cards[kind];
-  const isAfar = sub !== entertainmentSystem.group && !islocal && /[12?]/.test(remoteLink);
+  const isAtHome = islocal || sub === entertainmentSystem.group;
+  const isAfar = !isAtHome && /[12?]/.test(remoteLink);
   return (
     <View ref={self} role="group" aria-label={name}>
       <View style={styles.main_hardware_header}>
@@ -182,6 +183,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
           {card?.title(control.row) ?? kind}
         </Text>
         {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
+        {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
         <SystemName control={control} rename={card?.rename} />
       </View>
       {card && (

@@ -32,7 +32,7 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
   };
   return (
     <View role="banner" style={styles.main_headline_row}>
-      <Logo width={120} />
+      <Logo width={Math.min(120, 1.5 * constants.buttonWidth)} />
       <TapToName
         label="Name"
         says={`Name of the home: ${name || '(Tap to set)'}`}

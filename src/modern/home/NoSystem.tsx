@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { refresh } from '../../data';
+import { useBusy } from '../../control/useBusy';
+import { refresh, sleep } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { type AppState, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
@@ -9,8 +10,10 @@ import { useModern } from '../../theme/modern';
 import { Touch } from '../../widgets/Touch';
 import { Logo } from '../Logo';
 
-/** A search that takes longer has found nothing. */
+/** Who has found nothing until then won't. */
 const GIVES_UP = 30_000;
+/** What answers to a search does so within this time. */
+const SEARCH = 5000;
 
 /** Why the home is empty. Undefined while it may only be late. */
 function reasonOf({ localBridge, signedIn }: AppState): string | undefined {
@@ -23,27 +26,25 @@ export function NoSystem() {
   const { styles } = useModern();
   const { navigate } = useLifeNavigation();
   const reason = useApp(reasonOf);
-  const [search, setSearch] = useState(1);
   const [isLate, setLate] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search has its time
+  const [isSearching, during] = useBusy();
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), GIVES_UP);
     return () => clearTimeout(timer);
-  }, [search]);
-  const searchAgain = () => {
-    setLate(false);
-    setSearch(search + 1);
-    void refresh(['AllLocal']);
-  };
+  }, []);
+  const searchAgain = () => void during(Promise.all([refresh(['AllLocal']), sleep(SEARCH)]));
 
   return (
     <View style={[styles.fill, styles.centred, { gap: 24, padding: 24 }]}>
       <Logo width={174} />
-      {reason || isLate ? (
+      {!isSearching && (reason || isLate) ? (
         <>
-          <Text role="status" style={[styles.text, { textAlign: 'center' }]}>
-            {reason ?? "We can't find any device in your network."}
-          </Text>
+          <View role="status" style={[styles.centred, { gap: 8 }]}>
+            {!reason && <Text style={styles.title}>No Local Device</Text>}
+            <Text style={[styles.text, { textAlign: 'center' }]}>
+              {reason ?? "We can't find any device in your network."}
+            </Text>
+          </View>
           <Touch label="Go to Your Account" onPress={() => navigate('LifeAccount')} style={styles.buttonSelected}>
             <Text style={styles.buttonText}>Go to Your Account</Text>
           </Touch>

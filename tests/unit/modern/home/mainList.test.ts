@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+
+import { requestFor } from '../../../../src/modern/home/mainList';
+
+const HUB = 'a1b2c3d4e';
+const row = (sub: string, garageDoors = '', strikes = '') =>
+  [HUB, sub, '0', '5', '1', '0', '', '', garageDoors, '', '', '', strikes] as const;
+
+test.each([
+  ['the door on its card', [row('0'), row('3', 'Closed0x12')], `${HUB}|12`],
+  ['the first of several', [row('3', 'Open1x4|Closed0x9'), row('7')], `${HUB}|4`],
+  ['a door strike', [row('3', 'None', '0x10@7')], `${HUB}|10@7`],
+  ['no door', [row('3', 'None'), row('7')], HUB],
+])('a hub is asked once, for %s', (_, rows, entry) => {
+  expect(requestFor(rows)).toEqual(['Hardwares', entry]);
+});
