@@ -51,7 +51,6 @@ export * from './families/station';
 export * from './families/tablet';
 export * from './families/usableSystem';
 export * from './families/vendorDoor';
-export * from './families/vendorDoorList';
 export * from './families/vendorLock';
 export * from './families/vrfFavourite';
 export * from './families/vrfSystem';
