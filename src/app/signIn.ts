@@ -3,7 +3,7 @@
 import { type AppState, UNVERIFIED } from '../state/app';
 import { isObject, type JsonObject, parseJson } from '../values/parse';
 
-export type Hub = readonly [uid: string, name: string];
+type Hub = readonly [uid: string, name: string];
 
 export interface Profile {
   status: number;

@@ -87,7 +87,7 @@ export function getACUnitFanArrayWithUnitBrand(unit: Unit, notSet = false): Spee
 }
 
 /** The fan can be left to the unit. */
-export const hasAutoFan = (unit: Unit): boolean =>
+const hasAutoFan = (unit: Unit): boolean =>
   !isEvaporative(unit) && unit.fanType !== 'disabled' && getACUnitFanArrayWithUnitBrand(unit).length > 1;
 
 /** The next one round the circle; `first` when the present one isn't in it. Scenes pass "NotSet" on each round. */

@@ -1,6 +1,6 @@
-import { manageRoom, type Query, type Refresh, type Row, roomIdOf } from '../protocol';
+import type { Query, Refresh, Row } from '../protocol';
 import { isComplete, keepRows, refreshTogether } from './components';
-import { load, send } from './library';
+import { load } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import type { Later } from './timers';
 
@@ -29,11 +29,4 @@ export async function getCompBaseByIdx(uid: string, sub: string, idx: string, la
   const request = (row: Row): Refresh | undefined =>
     sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
   return readAndRefresh(['GetCompKV', uid, sub, idx], request, later);
-}
-
-/** Moves a component from one room of a site to another; room "0" is none. */
-export async function setToRoom(component: Row, siteid: string, from: string, to: string) {
-  if (from === to) return;
-  if (from !== '0') await send(manageRoom.takeOut(roomIdOf(siteid, from), component));
-  if (to !== '0') await send(manageRoom.putIn(roomIdOf(siteid, to), component));
 }

@@ -30,7 +30,7 @@ export type Ending = Outcome | 'dropped';
 /** Not sent yet: the user may still choose something else. */
 export const isKeptBack = ({ since }: Pending) => since === undefined;
 
-export interface Held {
+interface Held {
   /** As last read; undefined until then. */
   readonly row?: Row;
   /** Asked for, and no such component is known. A row may come yet. */

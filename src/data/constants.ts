@@ -34,5 +34,4 @@ export const modern = {
 } as const;
 
 /** Both stay off. */
-export const DEBUG_TEST_WIZARD: boolean = false;
 export const UNDER_DEV: boolean = false;

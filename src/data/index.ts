@@ -4,10 +4,10 @@
  * locations and pins.
  */
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
-export { getCompBaseByGrNo, getCompBaseByIdx, setToRoom } from './compBase';
-export { forgetComponents, isComplete, keepRows, readComponent, rowKey } from './components';
-export { DEBUG_TEST_WIZARD, life, modern, UNDER_DEV } from './constants';
-export { checkLoading, type Expected, type Question, TAKEN } from './expectation';
+export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
+export { forgetComponents, isComplete, keepRows, rowKey } from './components';
+export { life, modern, UNDER_DEV } from './constants';
+export { checkLoading, TAKEN } from './expectation';
 export { forgetFailure, leaveFailure, reportFailure, useFailure } from './failures';
 export { load, refresh, send, succeeds } from './library';
 export {
@@ -28,11 +28,8 @@ export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {
   createLater,
-  every,
   fetchWithTimeout,
   sleep,
-  useInterval,
-  useSleep,
   useTimeout,
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';

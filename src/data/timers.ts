@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { AppState } from 'react-native';
 
 import { cloudFetch } from '../native/http';
@@ -95,20 +95,12 @@ export function every(period: number, action: () => unknown): () => void {
   return () => clearTimeout(timer);
 }
 
-/** `every` for as long as the component lives, always with the newest `callback`; without a period it rests. */
-export function useInterval(callback: () => unknown, period: Period) {
-  const run = useEffectEvent(callback);
-  useEffect(() => (isPeriod(period) ? every(period, () => run()) : undefined), [period]);
-}
-
 export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** No longer than the app is in front. */
 export const sleepInFront = async (ms: number): Promise<void> => {
   if (!isPutAway()) await new Promise<void>((resolve) => void waitInFront(resolve, ms));
 };
-
-export const useSleep = () => sleep;
 
 /** Rejects with "timeout" when the server takes longer; the late response is dropped. */
 export async function fetchWithTimeout(address: string, options?: RequestInit, ms = 7000): Promise<Response> {

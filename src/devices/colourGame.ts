@@ -3,7 +3,7 @@ import { device, type Row } from '../protocol';
 import type { RGB } from '../values/colour';
 import { rgbIntToSpectrumRGB } from '../values/colour';
 
-export interface Grid {
+interface Grid {
   rows: number;
   columns: number;
 }

@@ -17,7 +17,7 @@ const runs: Readonly<Record<string, Side | undefined>> = { 1: 'Open', 3: 'Closed
 
 export const isVendorDoor = (row: Row) => row[1] === vendorDoor.group;
 
-export const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed === 'Open';
+const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed === 'Open';
 
 /** Between its ends, where it was stopped. */
 const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;

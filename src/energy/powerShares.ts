@@ -26,7 +26,7 @@ export function loadShares({ uid, range }: SharesRequest): Promise<CloudLog | un
   return askCloudLog(settings.powerLogAPIURL, uid, POWER_LOG, request);
 }
 
-export interface Share {
+interface Share {
   /** Undefined for what no circuit tells. */
   channel?: number;
   name: string;

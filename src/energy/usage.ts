@@ -5,7 +5,7 @@ import { isObject } from '../values/parse';
 const DAYS_OF_MONTH = 31;
 
 /** The log of a month, and of those before and after it. */
-export interface Usage {
+interface Usage {
   month: Date;
   months: readonly unknown[];
 }
@@ -69,7 +69,7 @@ interface SavingsInputs {
   price: number;
 }
 
-export interface Saving {
+interface Saving {
   title: string;
   /** Dollars in ten years. */
   amount: number;

@@ -42,11 +42,7 @@ const names: Readonly<Record<string, string>> = { '010401': 'Door/Window Sensor'
 type Found = EventValue<'onRegistedAccessory'>;
 
 /** What is to be stored of an accessory: its camera may have told only what it knows itself. */
-export function accessoryRecord(
-  { free: _, ...found }: Found,
-  system: { uid: string; accessoryKey: string },
-  host: Row,
-) {
+function accessoryRecord({ free: _, ...found }: Found, system: { uid: string; accessoryKey: string }, host: Row) {
   return {
     ...found,
     uid: system.uid,

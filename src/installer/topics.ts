@@ -129,7 +129,7 @@ async function airQualitySystems([uid = '']: Row) {
   return row && [row].filter(hasAirQuality);
 }
 
-export const topics = {
+const topics = {
   AIRCON_PairQMVT: {
     label: 'AC Unit Controller',
     icon: 'Airconditioning',

@@ -219,7 +219,7 @@ export function warningsOf(rows: readonly Row[], time: number): readonly Notice[
   );
 }
 
-export interface Day {
+interface Day {
   title: string;
   notices: readonly Notice[];
 }

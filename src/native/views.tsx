@@ -77,31 +77,9 @@ function CodeInput({ style }: Surface) {
 /** Reads a code once `qrCapture.captureqrcode` has armed it. */
 export const QRCapture = nativeView('RNQRCapture', CodeInput, 'RNQRCaptureManager');
 
-interface MapProps {
-  /** Latitude and longitude joined by ",", or "". */
-  latlon: string;
-  layout?: StyleProp<ViewStyle>;
-}
-
-function PlaceInput({ latlon, layout }: MapProps) {
-  const [place, setPlace] = useState(latlon);
-  const [latitude = Number.NaN, longitude = Number.NaN] = place.split(',').map(Number);
-  const isPlace = place.includes(',') && Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+function Choice({ name, onPress }: { name: string; onPress: () => void }) {
   return (
-    <View style={[styles.dark, styles.form, layout]}>
-      <Text style={styles.text}>There is no map here. Enter latitude and longitude, such as -31.9505, 115.8605.</Text>
-      <TextInput aria-label="Latitude and longitude" value={place} onChangeText={setPlace} style={styles.input} />
-      <Choice name="Choose this place" disabled={!isPlace} onPress={() => standIns.pickPlace(latitude, longitude)} />
-    </View>
-  );
-}
-
-/** Every pick is told by `onDurorSelected`. */
-export const MapPicker = nativeView('RNMapView', PlaceInput);
-
-function Choice({ name, disabled, onPress }: { name: string; disabled?: boolean; onPress: () => void }) {
-  return (
-    <Pressable role="button" disabled={disabled} onPress={onPress} style={[styles.choice, disabled && styles.disabled]}>
+    <Pressable role="button" onPress={onPress} style={styles.choice}>
       <Text style={styles.text}>{name}</Text>
     </Pressable>
   );
@@ -121,5 +99,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   choice: { minHeight: 44, justifyContent: 'center', borderRadius: 8, backgroundColor: '#363c4a' },
-  disabled: { opacity: 0.5 },
 });

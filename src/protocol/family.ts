@@ -5,7 +5,7 @@ import type { Refresh, RefreshName } from './queries';
 
 export type Row = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */
-export type Address = readonly [uid: string, sub: string, idx: string, proto: string];
+type Address = readonly [uid: string, sub: string, idx: string, proto: string];
 
 type Fields = Readonly<Record<string, readonly [index: number, codec: AnyCodec]>>;
 type Values<F extends Fields> = { readonly [K in keyof F]: ValueOf<F[K][1]> };

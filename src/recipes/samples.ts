@@ -4,14 +4,14 @@ import { parseRule, type Rule } from '../protocol/texts/rule';
 import type { UsableRows } from './services';
 import { placeOf } from './words';
 
-export interface Sample {
+interface Sample {
   name: string;
   triggers: readonly Rule[];
   actions: readonly Rule[];
   /** Every device that it needs is there. */
   fits: boolean;
 }
-export interface SampleGroup {
+interface SampleGroup {
   title: string;
   samples: readonly Sample[];
 }

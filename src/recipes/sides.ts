@@ -36,7 +36,7 @@ export interface Setting {
   setOperator(operator: string): Rule;
 }
 
-export interface About {
+interface About {
   category: Category | undefined;
   row: Row | undefined;
   /** The recipe's other event. */

@@ -26,7 +26,7 @@ import { readScenes } from './sceneStore';
 import { sendInTurn } from './sendInTurn';
 import { removal, rename, setSchedule, usersOf } from './slots';
 
-export interface Outcome {
+interface Outcome {
   /** The scene as it's stored now, if it is. */
   scene?: Row;
   /** The message to show: something is left to do. */

@@ -8,7 +8,7 @@ import { attempt, type Recording, usePlayback } from './camera';
 import { recordingsOf } from './events';
 import { attendTo, isReported, useCameraReports, useReportsOf } from './reports';
 
-export const DAY = 86_400;
+const DAY = 86_400;
 const ANSWER = 15_000;
 const SETTLED = 1000;
 const NO_CARD = 'None';

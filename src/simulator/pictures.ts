@@ -1,6 +1,6 @@
 /** Small pictures for what only hardware could show: PNG as Base64 text, sixteen colours each. */
 
-export type Colour = readonly [red: number, green: number, blue: number];
+type Colour = readonly [red: number, green: number, blue: number];
 /** The number of a colour in the palette, for each point of the picture; both go from 0 up to 1. */
 type Paint = (x: number, y: number) => number;
 

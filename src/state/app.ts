@@ -6,7 +6,7 @@ import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
 import { INSTALLER_SITE, isLocation, type Row, site, siteIdOf } from '../protocol';
 
-export type Theme = 'life' | 'modern';
+type Theme = 'life' | 'modern';
 
 export interface AppState {
   theme: Theme;

@@ -122,13 +122,6 @@ export function getColorNameByRGB(r: number, g: number, b: number): string {
   return namesByShape[shape]?.findLast(([threshold]) => decisive >= threshold)?.[1] ?? '';
 }
 
-/** Reads three channels such as "255,128,0", parted by any single sign; anything else is white. */
-export function validatorRGBInput(text: string): [r: number, g: number, b: number] {
-  const channels = /^(\d+)\D(\d+)\D(\d+)$/.exec(text)?.slice(1).map(Number);
-  const [r = 256, g = 256, b = 256] = channels ?? [];
-  return Math.max(r, g, b) > 255 ? [255, 255, 255] : [r, g, b];
-}
-
 const COOLEST = 6500;
 const WARMEST = 2700;
 
@@ -153,15 +146,4 @@ export function whiteTone(percentage: number): RGB {
   const tint = warmth < 0 ? coolTint : warmTint;
   const channel = (index: 0 | 1 | 2) => Math.round(255 - (255 - tint[index]) * Math.abs(warmth));
   return { r: channel(0), g: channel(1), b: channel(2) };
-}
-
-/** The colour that shows a light in a small square: its colour in mode "1", else its white tone. */
-export function tempOrColorSquareRGBValue(
-  colourMode: string | number,
-  colourTemperature: string | number,
-  packed: number,
-): string {
-  if (String(colourMode) === '1') return `rgb(${spectrumRGBToRgb(packed).join(',')})`;
-  const { r, g, b } = whiteTone(Number(colourTemperature) || 0);
-  return `rgb(${r},${g},${b})`;
 }

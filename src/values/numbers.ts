@@ -1,9 +1,3 @@
-/** The value as a whole number when it lies between `low` and `high`, else the fallback. */
-export function validatorIntAToZ(value: number | string | undefined, low: number, high: number, fallback: number) {
-  const number = value === '' ? Number.NaN : Math.round(Number(value));
-  return number >= low && number <= high ? number : fallback;
-}
-
 /** Not a number stays none. */
 export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 

@@ -9,9 +9,6 @@ export function tempToDisp1F(temperature: number | string | undefined): string {
   return oneDecimal(isHundredths(value) ? value / 10 : value * 10);
 }
 
-/** The same from tenths of a degree. */
-export const tempToDisp1Fx10 = (tenths: number | string | undefined): string => oneDecimal(Number(tenths));
-
 /** Hundredths of a degree, from degrees or hundredths. */
 export function tempX100(temperature: number | string | undefined): string {
   const value = Number(temperature) || 0;

@@ -139,7 +139,7 @@ async function finalise(plan: Plan, system: System, world: World) {
   return undefined;
 }
 
-export const jobs: readonly Job[] = [
+const jobs: readonly Job[] = [
   { title: 'Check Devices', run: checkDevices },
   { title: 'Set AC System', run: setSystem },
   { title: 'Set Zones', run: setZones },

@@ -15,7 +15,7 @@ export function brandName(brand: number | undefined, { row }: System): string {
 
 const onOff = (value: number) => (value === 1 ? 'Enabled' : 'Disabled');
 
-export const words: { readonly [K in keyof Values]: (value: Values[K]) => string } = {
+const words: { readonly [K in keyof Values]: (value: Values[K]) => string } = {
   name: (name) => name,
   brand: (brand) => acBrands[brand]?.name ?? '',
   sensor: (code) => controlSensors[code]?.brief ?? controlSensors[code]?.label ?? '',

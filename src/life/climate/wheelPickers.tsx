@@ -1,14 +1,6 @@
 /** Cards with a wheel on which an installer sets up an AC system. The opener sends what was set. */
 import { View } from 'react-native';
-import {
-  constantControls,
-  controlSensors,
-  fanType,
-  unitBrand,
-  unitSensor,
-  unitSwing,
-  zoneTypes,
-} from '../../climate/choices';
+import { constantControls, controlSensors, unitBrand, unitSensor, unitSwing, zoneTypes } from '../../climate/choices';
 import { capacityAirflowReadableMap } from '../../climate/unitCapacity';
 import { areaText } from '../../climate/zone';
 import { sensesConstants, takesSensors } from '../../climate/zoneKinds';
@@ -103,8 +95,6 @@ export const ModalConstantControlTypeSetting = wheelPicker({
   entries: () => labelsOf(constantControls),
   hint: () => '',
 });
-
-export const ModalFanspeedTypeSetting = wheelPicker({ entries: () => labelsOf(fanType.options) });
 
 export const ModalUnitCapacityPicker = wheelPicker({ entries: () => capacityAirflowReadableMap, first: 3 });
 

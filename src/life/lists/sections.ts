@@ -14,7 +14,7 @@ export interface Grouping {
   searched?(row: Row): string;
 }
 
-export interface Section {
+interface Section {
   title: string;
   keys: readonly string[];
 }

@@ -40,7 +40,7 @@ export const recSubTyp2IntMap: Readonly<Record<string, string>> = {
 
 export const vrfMembers: Readonly<Record<string, string>> = { vrf_fcus: '43', vrf_favors: '44' };
 
-export interface Member {
+interface Member {
   uid: string;
   /** System word and kind word. */
   words: string;

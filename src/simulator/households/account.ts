@@ -14,7 +14,7 @@ import { CLOUD } from '../home';
 type Values<Layout extends { write(values: never): unknown }> = Parameters<Layout['write']>[0];
 
 /** A scene of the account, with what each of its members does, by member key. */
-export type Scene = Values<typeof globalScene> & { members: Readonly<Record<string, readonly unknown[]>> };
+type Scene = Values<typeof globalScene> & { members: Readonly<Record<string, readonly unknown[]>> };
 
 export const globalScenes = (...scenes: Scene[]): Row[] =>
   scenes.map(({ members, ...scene }, index) => [

@@ -79,7 +79,3 @@ export const doorbellCalls = {
     home().keys.set(keys.phoneAccount, 'no');
   },
 };
-
-/** A place was picked on the map, in degrees. */
-export const pickPlace = (latitude: number, longitude: number): void =>
-  home().emit('onDurorSelected', `${latitude.toFixed(5)},${longitude.toFixed(5)}`);

@@ -10,7 +10,7 @@ import { useChartGesture } from './useChartGesture';
 
 export type Samples = readonly (number | undefined)[];
 
-export interface Series {
+interface Series {
   /** Where there are several. */
   name?: string;
   samples: Samples;

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 import { Svg } from '../../icons/drawing/svg';
-import type { Point } from '../../platform/press';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { Disc } from './Disc';
@@ -10,6 +9,7 @@ import {
   cartesianToPolar,
   dialScale,
   distance,
+  type Point,
   polarToCartesian,
   type Ring,
   type Scale,

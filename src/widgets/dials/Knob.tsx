@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import type { Point } from '../../platform/press';
 import { useLife } from '../../theme/LifeTheme';
+import type { Point } from './dialMath';
 
 interface KnobProps {
   /** Its middle. */

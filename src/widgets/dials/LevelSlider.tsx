@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
 
 import { Line, Svg } from '../../icons/drawing/svg';
-import type { Point } from '../../platform/press';
 import { useLife } from '../../theme/LifeTheme';
-import { distance, levelTrack } from './dialMath';
+import { distance, levelTrack, type Point } from './dialMath';
 import { Knob } from './Knob';
 import { useSlider } from './useSlider';
 

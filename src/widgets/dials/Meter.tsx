@@ -79,4 +79,3 @@ function Pointer({ width, height, read, colour }: { width: number; height: numbe
 }
 
 /** Keeps a meter's place. */
-export const SpinMeterDummy = ({ style }: Pick<MeterProps, 'style'>) => <View style={style} />;

@@ -2,8 +2,12 @@
  * Where things lie on dials and sliders, in layout points of their own drawing. Dial angles are degrees clockwise
  * from straight below the centre: 90 is on the left, 180 at the top, 270 on the right.
  */
-import type { Point } from '../../platform/press';
 import { clamp } from '../../values/numbers';
+
+export interface Point {
+  x: number;
+  y: number;
+}
 
 /** The circle that a dial's knob moves on. */
 export interface Ring {

@@ -1,5 +1,5 @@
-import type { Point } from '../../platform/press';
 import { clamp } from '../../values/numbers';
+import type { Point } from './dialMath';
 
 /** Where the bars of `count` fan speeds stand in a drawing, and which of them a touch means. */
 export function speedBars(count: number, { width, height }: { width: number; height: number }, zoom: number) {

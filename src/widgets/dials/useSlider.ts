@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent, View } from 'react-native';
 import { useShownValue } from '../../control/shownValue';
-import type { Point } from '../../platform/press';
 import { clamp } from '../../values/numbers';
 import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
-import { distance, toStep } from './dialMath';
+import { distance, type Point, toStep } from './dialMath';
 
 /** How far a finger trembles. */
 const SLOP = 3;

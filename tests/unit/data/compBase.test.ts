@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { getCompBaseByGrNo, getCompBaseByIdx, setToRoom } from '../../../src/data/compBase';
+import { getCompBaseByGrNo, getCompBaseByIdx } from '../../../src/data/compBase';
 import { fakeHome, rowOf } from './fakeHome';
 
 beforeEach(() => {
@@ -27,22 +27,4 @@ test('readers find components by group number and by index, and have them refres
     'AirconZone compbase3 2',
     'AirconSys compbase3 0',
   ]);
-});
-
-test.each([
-  ['3', '0', [['RemoveFromRoom', '9103']]],
-  ['0', '12', [['AddToRoom', '9112']]],
-  [
-    '3',
-    '12',
-    [
-      ['RemoveFromRoom', '9103'],
-      ['AddToRoom', '9112'],
-    ],
-  ],
-  ['3', '3', []],
-])('from room %s to room %s', async (from, to, moves) => {
-  const home = fakeHome();
-  await setToRoom(rowOf('compbase4', '4', '1', 'CL5'), '91', from, to);
-  expect(home.commands).toEqual(moves.map((move) => ['manageRoom', 'X', 'Modify', ...move, 'compbase4', '4', '1']));
 });

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { fetchWithTimeout, useInterval, useTimeout } from '../../../src/data/timers';
-import { useIntervalFaster } from '../../../src/data/useWhileShown';
+import { fetchWithTimeout, useTimeout } from '../../../src/data/timers';
+import { useIntervalFaster, useIntervalWhileShown } from '../../../src/data/useWhileShown';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -12,36 +12,39 @@ afterEach(() => {
 });
 
 test.each([
-  { hook: useInterval, period: 8192 / 3, beat: 2730 },
-  { hook: useInterval, period: 300, beat: 700 },
+  { hook: useIntervalWhileShown, period: 8192 / 3, beat: 2730 },
+  { hook: useIntervalWhileShown, period: 300, beat: 700 },
   { hook: useIntervalFaster, period: 10, beat: 50 },
 ])('$hook.name with $period ms runs at once and then every $beat ms', ({ hook, period, beat }) => {
   const callback = vi.fn();
-  const { rerender, unmount } = renderHook(({ ms }: { ms: number | null }) => hook(callback, ms), {
-    initialProps: { ms: period as number | null },
-  });
+  const { unmount } = renderHook(() => hook(callback, period));
   expect(callback).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(beat - 1);
   expect(callback).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(1 + 3 * beat);
   expect(callback).toHaveBeenCalledTimes(5);
 
-  rerender({ ms: null });
-  vi.advanceTimersByTime(10 * beat);
-  expect(callback).toHaveBeenCalledTimes(5);
-
-  rerender({ ms: period });
-  expect(callback).toHaveBeenCalledTimes(6);
   unmount();
   vi.advanceTimersByTime(10 * beat);
-  expect(callback).toHaveBeenCalledTimes(6);
+  expect(callback).toHaveBeenCalledTimes(5);
+});
+
+test('an animation rests without a period', () => {
+  const callback = vi.fn();
+  const { rerender } = renderHook(({ ms }) => useIntervalFaster(callback, ms), {
+    initialProps: { ms: null as number | null },
+  });
+  vi.advanceTimersByTime(1000);
+  expect(callback).not.toHaveBeenCalled();
+  rerender({ ms: 100 });
+  expect(callback).toHaveBeenCalledTimes(1);
 });
 
 test('an interval calls the newest callback, and goes on after one has failed', async () => {
   const seen: string[] = [];
   const { rerender } = renderHook(
     ({ name }) =>
-      useInterval(async () => {
+      useIntervalWhileShown(async () => {
         seen.push(name);
         throw new Error('hub away');
       }, 1000),
@@ -54,7 +57,7 @@ test('an interval calls the newest callback, and goes on after one has failed', 
 
 test('a tick that comes early is skipped', () => {
   const callback = vi.fn();
-  renderHook(() => useInterval(callback, 1000));
+  renderHook(() => useIntervalWhileShown(callback, 1000));
   vi.setSystemTime(Date.now() - 5);
   vi.advanceTimersByTime(1000);
   expect(callback).toHaveBeenCalledTimes(1);

@@ -9,8 +9,7 @@ import {
   rgbIntToSpectrumRGB,
   rgbToSpectrumRGB,
   spectrumRGBToHSL,
-  tempOrColorSquareRGBValue,
-  validatorRGBInput,
+  whiteTone,
 } from '../../../src/values/colour';
 
 test.each([
@@ -56,22 +55,12 @@ test.each([
   [[10, 20, 30], ''],
 ])('%j is called "%s"', ([r = 0, g = 0, b = 0], name) => expect(getColorNameByRGB(r, g, b)).toBe(name));
 
-test.each([
-  ['255,128,0', [255, 128, 0]],
-  ['1.2.3', [1, 2, 3]],
-  ['256,0,0', [255, 255, 255]],
-  ['-1,0,0', [255, 255, 255]],
-  ['1,2', [255, 255, 255]],
-  ['1,2,3 ', [255, 255, 255]],
-])('the colour typed as "%s" is %j', (text, colour) => expect(validatorRGBInput(text)).toEqual(colour));
-
 test('whites run from cool to warm', () => {
   const name = (percentage: number) => getColorTempNameByKelvin(percentage2Kelvin(percentage));
   expect([0, 50, 100].map(name)).toEqual(['Daylight', 'Neutral White', 'Warm White']);
-  expect([0, 50, 100].map((percentage) => tempOrColorSquareRGBValue('0', percentage, 0))).toEqual([
-    'rgb(181,253,245)',
-    'rgb(255,255,255)',
-    'rgb(251,224,184)',
+  expect([0, 50, 100].map((percentage) => Object.values(whiteTone(percentage)))).toEqual([
+    [181, 253, 245],
+    [255, 255, 255],
+    [251, 224, 184],
   ]);
-  expect(tempOrColorSquareRGBValue('1', '50', 0x010203)).toBe('rgb(1,2,3)');
 });

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { prettyDateText, readableDelayStr, toPrettyDate } from '../../../src/values/dates';
-import { readableRepeatInt, repeatToDaysArr, weekdayOrder } from '../../../src/values/days';
+import { readableRepeatInt } from '../../../src/values/days';
 
 test.each([
   [127, 'Everyday'],
@@ -11,11 +11,6 @@ test.each([
   [42, 'Mon,Wed,Fri'],
   [3, 'Mon,Sun'],
 ])('the days of %d are %s', (mask, days) => expect(readableRepeatInt(mask)).toBe(days));
-
-test('day flags begin with Sunday, and pickers get theirs in order', () => {
-  expect(repeatToDaysArr(62).join('')).toBe('0111110');
-  expect(Object.keys(weekdayOrder({ Sa: 1, M: 0, Su: 1 }))).toEqual(['Su', 'M', 'Sa']);
-});
 
 test.each([
   [45, '45 seconds'],

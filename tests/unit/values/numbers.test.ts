@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { btoa } from '../../../src/values/base64';
 import * as numbers from '../../../src/values/numbers';
-import { tempToDisp1F, tempToDisp1Fx10, tempX100 } from '../../../src/values/temperature';
+import { tempToDisp1F, tempX100 } from '../../../src/values/temperature';
 
 test.each([
   ['22.5', '22.5', '2250'],
@@ -16,19 +16,6 @@ test.each([
 ])('the temperature %j is %s degrees and %s hundredths', (given, degrees, hundredths) => {
   expect(tempToDisp1F(given)).toBe(degrees);
   expect(tempX100(given)).toBe(hundredths);
-});
-
-test('tenths of a degree', () => expect(tempToDisp1Fx10('225')).toBe('22.5'));
-
-test.each([
-  ['100', 100],
-  ['0', 0],
-  ['101', -1],
-  ['', -1],
-  ['5 m', -1],
-  [undefined, -1],
-])('%j as a percentage is %d', (value, result) => {
-  expect(numbers.validatorIntAToZ(value, 0, 100, -1)).toBe(result);
 });
 
 test('a phone and a hub are on one network when their masked addresses are equal', () => {

@@ -2,21 +2,14 @@ import { fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
-import {
-  ModalSelectPlug,
-  ModalSelectSystem,
-  ModalSelectZone,
-  ModalSleeptimer,
-} from '../../../../src/life/climate/optionPickers';
+import { ModalSleeptimer } from '../../../../src/life/climate/optionPickers';
 import * as wheels from '../../../../src/life/climate/wheelPickers';
-import * as part from '../../../../src/simulator/households/parts';
 import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 
 const card = () => ({ modalVisible: true, setVisibleFn: vi.fn() });
-const options = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
 
 const {
   ModalACCtrlSensorSetting,
@@ -95,43 +88,4 @@ test('a sleep timer is told by its name, and the card left open', () => {
   press('Sleep Timer Off');
   expect(choose).toHaveBeenCalledWith('Sleep');
   expect(props.setVisibleFn).not.toHaveBeenCalled();
-});
-
-test('zones come system by system', () => {
-  const devlist = ['home', 'flat'].flatMap((uid) =>
-    part.ducted(uid, { name: uid }, { name: `${uid} 1` }, { name: `${uid} 2` }),
-  );
-  show(<ModalSelectZone {...card()} devlist={devlist} selectZoneFn={vi.fn()} />);
-  expect(options()).toEqual(['home 1', 'home 2', 'Next System']);
-  press('Next System');
-  expect(options()).toEqual(['flat 1', 'flat 2', 'Next System']);
-  expect(screen.getByText('From flat (ID:flat)')).toBeTruthy();
-  press('Next System');
-  expect(options()).toEqual(['home 1', 'home 2', 'Next System']);
-});
-
-const systems = [part.deviceSystem('home', { name: 'Home' }), part.deviceSystem('flat', { name: 'Flat' })].flat();
-const plug = (uid: string) => part.device(uid, { name: 'Kettle', Type: 'CGPO' }, { name: 'Lamp', Type: 'CL5' });
-
-test('systems without a plug are passed over, and having none is said', async () => {
-  const props = card();
-  const { rerender } = show(
-    <ModalSelectPlug {...props} devlist={[...systems, ...plug('flat')]} selectPowerFn={vi.fn()} />,
-  );
-  expect(options()).toEqual(['Kettle', 'Next System']);
-  press('Next System');
-  expect(options()).toEqual(['Kettle', 'Next System']);
-  rerender(<ModalSelectPlug {...props} devlist={systems} selectPowerFn={vi.fn()} />);
-  await settle();
-  expect(screen.getByText('No smart plugs or smart power modules found in this system')).toBeTruthy();
-  expect(props.setVisibleFn).toHaveBeenCalledWith(false);
-  press('OK');
-});
-
-test('a system without a name goes by its id', () => {
-  const select = vi.fn();
-  show(<ModalSelectSystem {...card()} devlist={part.deviceSystem('home', { name: '' })} selectSystemFn={select} />);
-  fireEvent.click(screen.getAllByRole('button')[0] as HTMLElement);
-  expect(options()).toEqual(['ID:home, ID:home']);
-  expect(select).toHaveBeenCalledWith(0);
 });

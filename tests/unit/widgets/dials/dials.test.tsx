@@ -3,12 +3,11 @@ import type { ReactElement } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 
-import type { Point } from '../../../../src/platform/press';
 import { buildLifeTheme, LifeThemeProvider } from '../../../../src/theme/LifeTheme';
 import { BrightnessSlider } from '../../../../src/widgets/dials/BrightnessSlider';
 import { ColorTempSlider } from '../../../../src/widgets/dials/ColorTempSlider';
 import { DimmerControl } from '../../../../src/widgets/dials/DimmerControl';
-import { polarToCartesian, ringIn } from '../../../../src/widgets/dials/dialMath';
+import { type Point, polarToCartesian, ringIn } from '../../../../src/widgets/dials/dialMath';
 import { FanspeedBars } from '../../../../src/widgets/dials/FanspeedBars';
 import { FlameColorPicker } from '../../../../src/widgets/dials/FlameColorPicker';
 import { GeneralSlider } from '../../../../src/widgets/dials/GeneralSlider';
