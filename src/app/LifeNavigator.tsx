@@ -5,6 +5,8 @@ import { type ComponentProps, type ComponentType, type ReactElement, useEffect }
 import { View } from 'react-native';
 
 import { brand } from '../brand/brand';
+import { forgetOtherPages } from '../control/infoMessage';
+import { leaveFailure } from '../data';
 import { lifeScreens, pages } from '../life/screens';
 import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
@@ -46,6 +48,13 @@ const goBackInOrder: RouterChange = ({ getStateForAction }) => ({
     );
   },
 });
+
+/** What was told on a page goes with it. */
+function onPageChange() {
+  leadToSignIn();
+  forgetOtherPages();
+  leaveFailure();
+}
 
 interface Props {
   /** In place of the theme's own ones. */
@@ -107,7 +116,7 @@ export function LifeNavigator(around: Props) {
     return () => clearTimeout(timer);
   }, [homeIsOpen]);
   return (
-    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={leadToSignIn}>
+    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={onPageChange}>
       <Drawer.Navigator
         drawerContent={(props) => <MenuDrawer {...props} />}
         screenOptions={({ route }) => ({

@@ -1,6 +1,7 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 import { refresh, send, sleep } from '../data';
 import {
+  acFavourite,
   acSystem,
   appCommand,
   type Call,
@@ -141,6 +142,8 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
     return { ...outcome, claimed: [...claimed, ...plan.claimed] };
   });
 
+const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
+
 /** Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. */
 export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
   afterOthers(async (): Promise<Outcome> => {
@@ -152,7 +155,10 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     if (problem) return problem;
     const kept = favourite.fitting(draft.settings, known.house);
     const lost = differences(kept, draft.settings).map((key) => nameAt(key, known.house));
-    if (lost.length > 0) return { problem: `warning|It can't keep what is set for: ${listed(lost)}.` };
+    if (lost.length > 0) {
+      const isIdle = before[1] === acFavourite.group && Object.keys(kept).length === 0;
+      return { problem: isIdle ? STARTS_AIR : `warning|It can't keep what is set for: ${listed(lost)}.` };
+    }
     const refused = await sendInTurn([
       ...rename(slot, draft.name),
       ...favourite.write(slot, kept, known.house),

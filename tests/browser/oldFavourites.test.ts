@@ -1,6 +1,6 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
 import { program, solarDiverter } from '../../src/protocol';
-import { type App, button, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -83,6 +83,19 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
     ['renameAirconSchedule', 'Fav 1'],
     ['setAirconScheduleZoneSettings', zones],
   ]);
+
+  // Without air for anybody there is nothing to run. The message goes with its page.
+  await home.clearCalls();
+  await button(page, 'Favourite 5, what it does').click();
+  await page.getByRole('checkbox', { name: "Theo's Room" }).click();
+  await button(page, "Theo's Room, next mode after Closed").waitFor();
+  await button(page, 'Save Favourite').click();
+  const refusal = page.getByText('starts the air conditioner');
+  await refusal.waitFor();
+  await page.goBack();
+  await answer(page, 'Leave');
+  await refusal.waitFor({ state: 'hidden' });
+  expect(await sent()).toEqual([]);
 
   await openList(app, 'Garden', 'Program');
   await home.clearCalls();
