@@ -69,40 +69,43 @@ function LifeStack({ screens, beside, above }: Props) {
   const isBehindMenu = useDrawerStatus() === 'open';
   const isStill = useLessMotion() && DEVICE_TYPE !== 'web'; // there pages change at once
   const stack = (
-    <Inert isInert={isBehindMenu}>
-      <Stack.Navigator
-        initialRouteName="LifeHome"
-        // In a browser a card is else as high as its content, and nothing in it scrolls.
-        // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
-        screenOptions={{
-          headerShown: false,
-          cardStyle: { flex: 1 },
-          gestureResponseDistance: 20,
-          animation: isStill ? 'fade' : undefined,
-        }}
-        UNSTABLE_router={goBackInOrder}
-        screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
-      >
-        {routes.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            getComponent={() => screens?.[name] ?? lifeScreens[name]?.() ?? NuScreen404}
-            options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
-          />
-        ))}
-      </Stack.Navigator>
-    </Inert>
+    <Stack.Navigator
+      initialRouteName="LifeHome"
+      // In a browser a card is else as high as its content, and nothing in it scrolls.
+      // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
+      screenOptions={{
+        headerShown: false,
+        cardStyle: { flex: 1 },
+        gestureResponseDistance: 20,
+        animation: isStill ? 'fade' : undefined,
+      }}
+      UNSTABLE_router={goBackInOrder}
+      screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
+    >
+      {routes.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={() => screens?.[name] ?? lifeScreens[name]?.() ?? NuScreen404}
+          options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
+        />
+      ))}
+    </Stack.Navigator>
   );
-  if (!beside) return stack;
   return (
-    <View style={{ flex: 1, flexDirection: 'row' }}>
-      {beside}
-      <View style={{ flex: 1 }}>
-        {above}
-        {stack}
-      </View>
-    </View>
+    <Inert isInert={isBehindMenu}>
+      {beside ? (
+        <View style={{ flex: 1, flexDirection: 'row' }}>
+          {beside}
+          <View style={{ flex: 1 }}>
+            {above}
+            {stack}
+          </View>
+        </View>
+      ) : (
+        stack
+      )}
+    </Inert>
   );
 }
 

@@ -169,7 +169,7 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
       borderColor: 'rgba(151,151,151,1)',
     },
     main_hardware_iconBusy: { position: 'absolute', top: 4, right: 4, color: 'dimgrey' },
-    main_hardware_iconText: { ...k.caption, fontSize: Math.max(12, Math.floor(cell * 0.19)) },
+    main_hardware_iconText: { ...k.caption, fontSize: Math.max(12, Math.round(cell * 0.165)) },
     main_hardware_list: { backgroundColor: panel, marginVertical: 8 },
     main_hardware_listHeader: { ...k.listRow, minHeight: touch },
     main_hardware_listHeaderTitle: { ...k.note, textAlign: 'center' },
