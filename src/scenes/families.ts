@@ -35,7 +35,7 @@ export interface SceneFamily {
   setSchedule(row: Row, times: Times, days: number): Call;
   rename(row: Row, name: string): Call;
   /** Whether its hub lets it be changed; by default it does. */
-  isOpen?(row: Row): boolean;
+  mayChange?(row: Row): boolean;
   /** For what only lists the favourites and programs that it runs. */
   setParts?(row: Row, parts: readonly Row[]): Call;
   /** The request that has slots read anew. */
@@ -63,7 +63,7 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => acFavourite.command('toggleAirconSchedule', row, on),
     setSchedule: (row, times, days) => acFavourite.command('setAirconScheduleTimeSettings', row, times, days),
     rename: (row, name) => acFavourite.command('renameAirconSchedule', row, name),
-    isOpen: isNewController,
+    mayChange: isNewController,
     refresh: 'AirconSchedules',
     module: 'Halvio',
     wakes: '0',

@@ -2,9 +2,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { tell } from '../../control/infoMessage';
+import { takeBack, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
-import { type Control, useActionCheckReload, useControl } from '../../data';
+import { type Control, useActionCheckReload, useControl, useTimeout } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconCircleTick } from '../../icons/life';
 import { IconPencil, IconScheduleAlarm, vectorImages } from '../../icons/modern';
@@ -38,12 +38,15 @@ interface PartProps {
 
 const waitsFor = (control: Control, command: Call) => control.waitsFor(expectationOf(command)?.field ?? -1);
 
+const ACTIVATED = 'info|Favorite Activated';
+
 /** Does it now. What goes on for a while has a green star until then, and another press stops it. */
 function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps) {
   const { styles, constants } = useModern();
   const { row, reported, change } = control;
   const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
   const [isPressed, during] = useBusy();
+  const later = useTimeout();
   const isBusy = loading || isPressed;
   const isOn = isRunning?.(reported) ?? false;
 
@@ -51,7 +54,10 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
     if (isRunning && stop) return change(isRunning(row) ? stop(row) : run(row));
     if (isBusy) return;
     const actions = await during(getActivateSceneActionMapFn(row));
-    actionCheckReload(actions, () => tell('info|Favorite Activated'));
+    actionCheckReload(actions, () => {
+      tell(ACTIVATED);
+      later('told', 4000, () => takeBack(ACTIVATED));
+    });
   };
   return (
     <Cell
@@ -125,7 +131,7 @@ function FavouriteLine({ args }: LineProps) {
   const setUp = open('Members');
   const plan = open('Schedule');
   const color = constants.imageSrcMapFavIconStar[Number(row[2])] ?? 'white';
-  const isOpen = family?.isOpen?.(row) ?? true;
+  const mayChange = family?.mayChange?.(row) ?? true;
 
   return (
     <Line
@@ -138,11 +144,11 @@ function FavouriteLine({ args }: LineProps) {
         <>
           <Two>
             <RunCell name={name} family={family} control={control} />
-            {isOpen ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={touch} />}
+            {mayChange ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={touch} />}
           </Two>
           <Two>
             <ScheduleCell name={name} family={family} control={control} onOpen={plan} />
-            {isOpen ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={touch} />}
+            {mayChange ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={touch} />}
           </Two>
         </>
       )}
