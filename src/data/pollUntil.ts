@@ -11,22 +11,24 @@ interface Poll<Answer> {
   /** Milliseconds between two looks. */
   every: number;
   /** Milliseconds after which nobody looks again. */
-  timeout: number;
-  /** Looks whether it's there; undefined: not yet. */
-  probe: () => Promise<Answer | undefined>;
+  timeout?: number;
+  /** How often to look at the most. */
+  times?: number;
+  /** Looks whether it's there; undefined: not yet. Gets how often that has been done before. */
+  probe: (before: number) => Promise<Answer | undefined>;
   /** Whoever waits has gone. */
   signal?: AbortSignal;
   clock?: Clock;
 }
 
 /** What `probe` finds in the end; undefined when the time is up or nobody waits for it any more. */
-export async function pollUntil<Answer>({ every, timeout, probe, signal, clock = realClock }: Poll<Answer>) {
+export async function pollUntil<Answer>({ every, timeout, times, probe, signal, clock = realClock }: Poll<Answer>) {
   const end = new Promise<undefined>((resolve) => signal?.addEventListener('abort', () => resolve(undefined)));
   const since = clock.now();
-  while (!signal?.aborted && clock.now() - since <= timeout) {
-    const answer = await Promise.race([probe(), end]);
-    if (answer !== undefined) return answer;
+  for (let looks = 1; ; looks++) {
+    const answer = await Promise.race([probe(looks - 1), end]);
+    if (answer !== undefined || looks === times) return answer;
     await Promise.race([clock.sleep(every), end]);
+    if (signal?.aborted || clock.now() - since > (timeout ?? Number.POSITIVE_INFINITY)) return undefined;
   }
-  return undefined;
 }

@@ -62,15 +62,11 @@ const LONGEST = 180_000;
 
 /** The version that the hub tells; 0 when it tells none. */
 async function versionNow(row: Row): Promise<number> {
-  let questions = 0;
   const version = await pollUntil({
     every: PAUSE,
     timeout: LONGEST,
-    async probe() {
-      const told = versionOf(await loadFirmware(row));
-      questions++;
-      return told > 0 || questions === MOST_QUESTIONS ? told : undefined;
-    },
+    times: MOST_QUESTIONS,
+    probe: async () => versionOf(await loadFirmware(row)) || undefined,
   });
   return version ?? 0;
 }

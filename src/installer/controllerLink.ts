@@ -1,5 +1,5 @@
 /** Links a hub to the controller that is wired to the AC unit, by the controller's own id and radio channel. */
-import { loadCompRow, refresh, sleep, succeeds } from '../data';
+import { loadCompRow, pollUntil, refresh, succeeds } from '../data';
 import { deviceSystem, type Row } from '../protocol';
 import { validatorUID } from '../values/validators';
 
@@ -18,11 +18,14 @@ export function linkProblem(id: string, channel: string): string | undefined {
 export async function linkController([uid = '']: Row, id: string, channel: string): Promise<boolean> {
   const hub = [uid, deviceSystem.group, '0', '5'];
   if (!(await succeeds(deviceSystem.command('pairQMVT2CPU', hub, id, Number(channel), true)))) return false;
-  for (let waited = 0; waited < PATIENCE; waited += LOOK_AGAIN) {
-    await refresh(['DevicesSys', uid, '0']);
-    const { cpuId, RfCh } = deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0']));
-    if (cpuId === id && RfCh === Number(channel)) return true;
-    await sleep(LOOK_AGAIN);
-  }
-  return false;
+  const isLinked = await pollUntil({
+    every: LOOK_AGAIN,
+    timeout: PATIENCE,
+    async probe() {
+      await refresh(['DevicesSys', uid, '0']);
+      const { cpuId, RfCh } = deviceSystem.read(await loadCompRow([uid, deviceSystem.group, '0']));
+      return (cpuId === id && RfCh === Number(channel)) || undefined;
+    },
+  });
+  return !!isLinked;
 }

@@ -1,6 +1,6 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
 import { NO_ANSWER } from '../control/infoMessage';
-import { load, loadCompRow, refresh, refreshCompGroup, send, sleep } from '../data';
+import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, send, sleep } from '../data';
 import { type Call, device, irrigationSystem, keyOf, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
@@ -30,17 +30,19 @@ async function attempt<Found>(isAwaited: () => boolean, ask: () => Promise<Found
 const failed: Outcome = { is: 'failed' };
 
 /** The new component as its hub tells it; it may need a moment. */
-async function readNew(address: readonly [uid: string, group: string, idx: string]): Promise<Row | undefined> {
+function readNew(address: readonly [uid: string, group: string, idx: string]): Promise<Row | undefined> {
   const [uid, group, idx] = address;
-  for (let count = 0; count < ATTEMPTS; count++) {
-    if (count > 0) await sleep(1000);
-    // Switches are asked for only when something is known to be new.
-    if (group === wallSwitch.group) await refresh(['SwitchX', uid, idx]);
-    else await refreshCompGroup(address);
-    const row = await loadCompRow(address);
-    if (row?.[6]) return row;
-  }
-  return undefined;
+  return pollUntil({
+    every: 1000,
+    times: 3,
+    async probe() {
+      // Switches are asked for only when something is known to be new.
+      if (group === wallSwitch.group) await refresh(['SwitchX', uid, idx]);
+      else await refreshCompGroup(address);
+      const row = await loadCompRow(address);
+      return row?.[6] ? row : undefined;
+    },
+  });
 }
 
 /** Whether a wall switch has answered. Its hub tells of it only when asked. */
@@ -149,16 +151,16 @@ export const appears =
     const known = new Set(mayBeKnown ? [] : before.map(keyOf));
     const end = await begin(place);
     if (typeof end === 'string') return { is: 'failed', why: end };
-    try {
-      for (let waited = 0; waited < PATIENCE && isAwaited(); waited += LOOK_AGAIN) {
+    const outcome = await pollUntil<Outcome>({
+      every: LOOK_AGAIN,
+      timeout: PATIENCE,
+      async probe() {
+        if (!isAwaited()) return failed;
         const row = (await list(place))?.find((each) => !known.has(keyOf(each)));
-        if (row) return { is: 'paired', row };
-        await sleep(LOOK_AGAIN);
-      }
-    } finally {
-      end();
-    }
-    return { is: 'failed' };
+        return row && { is: 'paired', row };
+      },
+    }).finally(end);
+    return outcome ?? failed;
   };
 
 /** The hub's members of a group. */

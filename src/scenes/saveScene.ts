@@ -1,5 +1,5 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
-import { refresh, send, sleep } from '../data';
+import { pollUntil, refresh, send } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -67,17 +67,17 @@ const isLocalOnly = (siteid: string, settings: Settings) => {
 };
 
 /** The account tells the place of a new scene only when its scenes are read anew. */
-async function findNew(siteid: string, before: Known, name: string): Promise<Row | undefined> {
-  for (let tries = 0; tries < 10; tries++) {
-    await refresh(['GlobauxScenes']);
-    const now = await readScenes(siteid);
-    const isNew = (row: Row) =>
-      row[1] === globalScene.group && component.read(row).name === name && !sceneAt(before, keyOf(row));
-    const found = now?.scenes.find(isNew);
-    if (found) return found;
-    await sleep(1000);
-  }
-  return undefined;
+function findNew(siteid: string, before: Known, name: string): Promise<Row | undefined> {
+  const isNew = (row: Row) =>
+    row[1] === globalScene.group && component.read(row).name === name && !sceneAt(before, keyOf(row));
+  return pollUntil({
+    every: 1000,
+    times: 10,
+    async probe() {
+      await refresh(['GlobauxScenes']);
+      return (await readScenes(siteid))?.scenes.find(isNew);
+    },
+  });
 }
 
 const refusal = (refused: readonly Call[], { house }: Known): string => {

@@ -1,4 +1,4 @@
-import { getSiteListFn, load, sleep, succeeds } from '../data';
+import { getSiteListFn, load, pollUntil, succeeds } from '../data';
 import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
 import { reloadLists } from '../state/app';
 
@@ -50,12 +50,11 @@ const roomsOf = async (siteid: string) => (await load(['PinnedRooms', siteid])) 
 async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefined> {
   const before = new Set((await roomsOf(siteid)).map((row) => room.read(row).roomNo));
   if (!(await succeeds(manageRoom.add(siteid, draft.name, draft.isPinned)))) return undefined;
-  for (let tries = 0; tries < 10; tries++) {
-    const found = (await roomsOf(siteid)).find((row) => !before.has(room.read(row).roomNo));
-    if (found) return found;
-    await sleep(1000);
-  }
-  return undefined;
+  return pollUntil({
+    every: 1000,
+    times: 10,
+    probe: async () => (await roomsOf(siteid)).find((row) => !before.has(room.read(row).roomNo)),
+  });
 }
 
 /**

@@ -1,4 +1,4 @@
-import { loadCompRow, refreshCompGroup, send, sleep, untilReady } from '../../data';
+import { loadCompRow, refreshCompGroup, send, untilReady } from '../../data';
 import { sendProbe } from '../../native';
 import { IsWallController } from '../../platform/device';
 import { deviceSystem } from '../../protocol';
@@ -8,7 +8,6 @@ import type { World } from './jobs';
 export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => ({
   ...given,
   isWallController: IsWallController,
-  sleep,
   async send(command) {
     await untilReady(command.slice(1, 5));
     return send(command);

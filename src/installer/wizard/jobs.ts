@@ -2,7 +2,7 @@
 import { brand } from '../../brand/brand';
 import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
 import { isVrf, type Plan, planned, type System, zonesOf } from './plan';
-import { Abandoned, PAUSE, rest, runSteps, type World as Steps } from './runSteps';
+import { Abandoned, lookFor, PAUSE, rest, runSteps, type World as Steps } from './runSteps';
 import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
 
 export interface World extends Steps {
@@ -69,14 +69,11 @@ async function setZones(plan: Plan, system: System, world: World) {
 
 const READS = 10;
 
-async function readPatiently(at: readonly [string, string, string], world: World): Promise<Row | undefined> {
-  for (let count = 0; count < READS; count++) {
+const readPatiently = (at: readonly [string, string, string], world: World): Promise<Row | undefined> =>
+  lookFor(world, READS, async () => {
     const row = await world.read(at);
-    if (row?.[zone.at.ZoneType]) return row;
-    await rest(world, PAUSE);
-  }
-  return undefined;
-}
+    return row?.[zone.at.ZoneType] ? row : undefined;
+  });
 
 async function setUnits(plan: Plan, system: System, world: World) {
   const [uid = ''] = system.row;
@@ -121,14 +118,14 @@ async function restart(system: System, world: World) {
   await rest(world, 2 * PAUSE);
   await world.send(deviceSystem.command('resetCPUAndBridge', [uid, deviceSystem.group, '0', '5']));
   let hasBegun = false;
-  for (let pass = 0; pass < PASSES; pass++) {
+  await lookFor(world, PASSES, async (pass) => {
+    world.report(label, pass);
     const row = await world.read(systemOf(system));
     const isRestarting = row && acSystem.read(row).controllerState === RESTARTING;
-    if (hasBegun && row && !isRestarting) return;
+    if (hasBegun && row && !isRestarting) return true;
     hasBegun ||= !!isRestarting;
-    await rest(world, PAUSE);
-    world.report(label, pass);
-  }
+    return undefined;
+  });
 }
 
 async function finalise(plan: Plan, system: System, world: World) {

@@ -1,5 +1,5 @@
 /** Sends settings one after the other, and waits until each stands in the row of its component. */
-import { checkLoading } from '../../data';
+import { checkLoading, pollUntil, sleep } from '../../data';
 import { type Call, keyOf, type Row } from '../../protocol';
 import { expectationOf } from '../../protocol/outcome';
 
@@ -15,12 +15,11 @@ export interface Step {
   isDone?(row: Row): boolean;
 }
 
-/** The outside world, for tests to play it in milliseconds. */
+/** The hubs, and whoever waits for them. */
 export interface World {
   /** Once the hub is awake. */
   send(command: Call): Promise<unknown>;
   read(address: Step['at']): Promise<Row | undefined>;
-  sleep(ms: number): Promise<unknown>;
   /** False when there is nobody left to see the end. */
   isAwaited(): boolean;
   report(label: string, poll: number): void;
@@ -33,10 +32,25 @@ export const PAUSE = 1500;
 /** Breaks a run off. */
 export class Abandoned extends Error {}
 
-export async function rest({ sleep, isAwaited }: World, ms: number): Promise<void> {
-  await sleep(ms);
+function expectPage({ isAwaited }: World): void {
   if (!isAwaited()) throw new Abandoned();
 }
+
+export async function rest(world: World, ms: number): Promise<void> {
+  await sleep(ms);
+  expectPage(world);
+}
+
+/** What `probe` finds within so many looks. */
+export const lookFor = <Found>(world: World, times: number, probe: (before: number) => Promise<Found | undefined>) =>
+  pollUntil({
+    every: PAUSE,
+    times,
+    probe(before) {
+      expectPage(world);
+      return probe(before);
+    },
+  });
 
 function isSet(command: Call, row: Row): boolean {
   const expected = expectationOf(command);
@@ -45,14 +59,13 @@ function isSet(command: Call, row: Row): boolean {
 
 async function isConfirmed({ at, commands, isDone, label = '' }: Step, world: World): Promise<boolean> {
   const [first = []] = commands;
-  for (let poll = 0; poll < POLLS; poll++) {
+  const isFound = await lookFor(world, POLLS, async (poll) => {
     world.report(label, poll);
     const row = await world.read(at);
     // A row of another component may show the same value.
-    if (row && keyOf(row) === at.join('_') && (isDone?.(row) ?? isSet(first, row))) return true;
-    await rest(world, PAUSE);
-  }
-  return false;
+    return (row && keyOf(row) === at.join('_') && (isDone?.(row) ?? isSet(first, row))) || undefined;
+  });
+  return !!isFound;
 }
 
 async function run(step: Step, world: World): Promise<boolean> {
@@ -60,7 +73,7 @@ async function run(step: Step, world: World): Promise<boolean> {
   if (step.commands.length === 0) return false;
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     for (const command of step.commands) await world.send(command);
-    if (!world.isAwaited()) throw new Abandoned();
+    expectPage(world);
     if (step.failure === undefined || (await isConfirmed(step, world))) return true;
   }
   return false;
