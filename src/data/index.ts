@@ -9,7 +9,7 @@ export { forgetComponents, isComplete, keepRows, rowKey } from './components';
 export { life, modern, UNDER_DEV } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { forgetFailure, leaveFailure, reportFailure, useFailure } from './failures';
-export { load, refresh, send, succeeds } from './library';
+export { load, opensSettings, refresh, send, succeeds } from './library';
 export {
   loadCompField,
   loadCompRow,

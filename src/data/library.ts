@@ -1,7 +1,17 @@
 /** Calls to the native library for callers that go on without an answer: none of these rejects. */
 import { loadDevices, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
-import { type Call, familyOf, type Query, type Refresh, type Row } from '../protocol';
+import {
+  acSystem,
+  type Call,
+  familyOf,
+  type Query,
+  type Refresh,
+  type Row,
+  settingsAc,
+  settingsSystem,
+} from '../protocol';
+import { isPassword } from '../protocol/texts/settingsHead';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {
@@ -12,10 +22,31 @@ async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | und
   }
 }
 
-/** Undefined when the library had nothing to say; an empty list when nothing matched. */
-export async function load(query: Query): Promise<readonly Row[] | undefined> {
+const settings: Query = ['Settings'];
+
+/** What opens a system never leaves this file: others only learn whether nothing does. */
+function withoutPasswords(row: Row): Row {
+  const { sub, passwords } = settingsSystem.read(row);
+  const open = sub === acSystem.group ? settingsAc.write({ lockCode: '' }, row) : row;
+  return settingsSystem.write({ passwords: isPassword(passwords, '') ? '||' : '' }, open);
+}
+
+async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await unlessItFails(query, loadDevices(query));
   return Array.isArray(rows) ? rows.map((row) => familyOf(row)?.whole(row) ?? row) : undefined;
+}
+
+/** Undefined when the library had nothing to say; an empty list when nothing matched. */
+export async function load(query: Query): Promise<readonly Row[] | undefined> {
+  const rows = await loadWhole(query);
+  return query[0] === settings[0] ? rows?.map(withoutPasswords) : rows;
+}
+
+/** Whether the password opens the settings of the system; undefined when nobody answers. */
+export async function opensSettings(system: Row, password: string): Promise<boolean | undefined> {
+  const rows = await loadWhole(settings);
+  const own = rows?.find(([uid, sub]) => uid === system[0] && sub === system[1]);
+  return rows && isPassword(settingsSystem.read(own).passwords, password);
 }
 
 /** Resolves to the reply; "ERR" when the command was refused or failed. */

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
+import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
-import { load, refresh } from '../../data';
+import { load, opensSettings, refresh } from '../../data';
 import { acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { openExtra } from '../../state/navigation';
@@ -10,6 +11,7 @@ import { ModalCard, ModalOption } from '../../widgets/layers';
 import { TextBox } from '../../widgets/TextBox';
 import { isShown, show, systemOf } from './systems';
 
+const NOT_READ = "warning|Your systems can't be read at the moment.";
 const WRONG = 'Invalid password. Please try again later.';
 
 interface Props {
@@ -24,22 +26,22 @@ interface Props {
 export function Gate({ row, onEnter, onClose, onChange }: Props) {
   const { constants } = useLife();
   const [typed, setTyped] = useState('');
-  const { uid, sub, name, passwords } = settingsSystem.read(row);
+  const { uid, name, passwords } = settingsSystem.read(row);
   const needsNone = isPassword(passwords, '');
   const system = systemOf(row);
 
   const isLetIn = async (): Promise<boolean> => {
     onClose();
     // It may have got another password while the page was open.
-    const own = (await load(['Settings']))?.filter((each) => each[0] === uid) ?? [row];
-    const now = own.find((each) => each[1] === sub) ?? row;
-    if (!isPassword(settingsSystem.read(now).passwords, typed)) {
+    const opens = await opensSettings(row, typed);
+    if (opens === undefined) tell(NOT_READ);
+    if (opens === false) {
       void ask('Settings', ['OK'], { message: WRONG, dismissable: true });
       await refresh([system?.refresh ?? 'AllLocal', uid, '0']);
       onChange();
-      return false;
     }
-    const aircon = own.find((each) => each[1] === acSystem.group);
+    if (!opens) return false;
+    const aircon = (await load(['Settings']))?.find(([hub, group]) => hub === uid && group === acSystem.group);
     if (!settingsAc.read(aircon).locked) return true;
     openExtra(acSystem.write({ Type: 'Aircon' }, aircon?.slice(0, 4)), 'SystemLock');
     return false;

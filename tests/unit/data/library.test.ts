@@ -1,0 +1,22 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { load, opensSettings } from '../../../src/data';
+import { settingsAc } from '../../../src/protocol';
+import { fakeHome } from './fakeHome';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test('what opens a system’s settings can be tried, and not read', async () => {
+  const home = fakeHome();
+  const row = settingsAc.write({ uid: 'a1b2c3d4e', sub: '0', passwords: '|7321|pad|', lockCode: '0815' });
+  home.lists = { Settings: [row] };
+  expect(JSON.stringify(await load(['Settings']))).not.toMatch(/7321|pad|0815/);
+  expect(await Promise.all(['pad', '7321|pad', '73', ''].map((typed) => opensSettings(row, typed)))).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+});
