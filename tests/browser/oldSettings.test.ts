@@ -151,6 +151,7 @@ walk(
       await home.behave('*', { delay: 1500 });
       await change(page);
       await shows(after);
+      await expect.poll(() => given(order), PATIENCE).toBe(2); // before the next one is refused
       await home.behave('*', {});
     }
     for (const { at, after } of lines) {
