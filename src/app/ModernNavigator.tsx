@@ -2,6 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { OwnPanelsContext } from '../life/panels/ownPanels';
 import { ScreenMain } from '../modern/home/ScreenMain';
+import { OwnLightPanel } from '../modern/panels/OwnLightPanel';
 import { UnitPanel } from '../modern/panels/UnitPanel';
 import { ZonePanel } from '../modern/panels/ZonePanel';
 import { ScreenMessages } from '../modern/ScreenMessages';
@@ -22,7 +23,7 @@ const phoneScreens = {
 };
 const tabletScreens = { ...phoneScreens, LifeHome: Weather };
 
-const ownPanels = { unit: UnitPanel, zone: ZonePanel };
+const ownPanels = { unit: UnitPanel, zone: ZonePanel, light: OwnLightPanel };
 
 const homeWidth = () => tabletTheme().styles.main.width;
 const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;

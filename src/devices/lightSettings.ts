@@ -1,6 +1,7 @@
 /** What can be set of a lamp or dimmer. */
 import { leadsTo, settings } from '../control/settings';
 import { device, type Row } from '../protocol';
+import { deviceKind } from '../protocol/words/deviceKinds';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { openExtra } from '../state/navigation';
 import { labelOf } from '../state/selection';
@@ -35,6 +36,13 @@ export const lightSettings = settings(device, {
         },
         groupLine,
         ...boundInputLines,
+        {
+          set: 'setLightBrightnessLimit',
+          title: 'Minimum Brightness',
+          unit: '%',
+          step: 5,
+          if: (row) => deviceKind(device.read(row).Type) === 'dimmer',
+        },
         { set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
         { kind: 'fact', title: 'Alarm', says: alarmWords, open: ({ row }) => openExtra(row, 'LightAlarm') },
       ],

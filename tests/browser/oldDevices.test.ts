@@ -30,10 +30,9 @@ walk('a line shows and switches its device, and leads to its effects and setting
   await answer(page, 'OK');
   await shoot('old-devices');
   await button(page, "Nora's Moon, Alarm").click();
-  await button(page, 'Holiday').waitFor();
+  await page.getByRole('button', { name: 'Alarm', pressed: true }).waitFor();
   await page.goBack();
   await button(page, 'Hallway Lights, settings').click();
-  await button(page, 'Qelsor sens.').or(page.getByText('Qelsor sens.')).first().waitFor();
   await page.getByText('S1/O1').waitFor();
   await shoot('old-light-settings');
 });

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from '../../devices/light';
@@ -34,7 +34,7 @@ const COLUMNS = 3;
 const LEVELS = 3;
 
 /** What a light can play, how fast, and a game that is played on it. */
-export function EffectsPage({ light }: LightPageProps) {
+export function EffectsPage({ light, children }: PropsWithChildren<LightPageProps>) {
   const { row, inScene } = usePanel();
   const { styles } = useLife();
   const { push } = useLifeNavigation();
@@ -42,7 +42,7 @@ export function EffectsPage({ light }: LightPageProps) {
   const effects = effectsOf(row);
   const running = runningEffect(row);
   const speed = effectSpeed(row);
-  const columns = Math.min(COLUMNS, 1 + effects.length);
+  const columns = children ? COLUMNS : Math.min(COLUMNS, 1 + effects.length);
 
   return (
     <LightPage>
@@ -75,6 +75,7 @@ export function EffectsPage({ light }: LightPageProps) {
             onPress={() => push('LifeFun', { ...about(row), hardlevel: Math.floor(Math.random() * LEVELS) })}
           />
         )}
+        {children}
       </View>
     </LightPage>
   );

@@ -4,6 +4,7 @@ import { type ComponentType, createContext, type ReactNode, use } from 'react';
 import type { ClimateUnit } from '../../climate/climateUnit';
 import type { Zone } from '../../climate/useZone';
 import { usePanel } from '../../control/panel';
+import type { useLight } from '../../devices/useLight';
 import type { Tab } from './SelectTile';
 
 interface Parts {
@@ -32,9 +33,15 @@ export interface ZonePanelProps extends Parts {
   unit: Zone;
 }
 
+export interface LightPanelProps {
+  light: ReturnType<typeof useLight>;
+  tabs: Readonly<Record<'bright' | 'whites' | 'colour' | 'effects', Tab>>;
+}
+
 interface OwnPanels {
   unit?: ComponentType<UnitPanelProps>;
   zone?: ComponentType<ZonePanelProps>;
+  light?: ComponentType<LightPanelProps>;
 }
 
 const Context = createContext<OwnPanels>({});

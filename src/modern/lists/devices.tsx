@@ -6,7 +6,7 @@ import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { blindPosition } from '../../devices/blind';
 import { isVendorDoor } from '../../devices/garageDoor';
-import { brightnessOf, effectsOf } from '../../devices/light';
+import { brightnessOf } from '../../devices/light';
 import { Picture, type VectorImage } from '../../icons/drawing/Picture';
 import { vectorImages } from '../../icons/modern';
 import { kindOf } from '../../kinds';
@@ -72,11 +72,11 @@ function signsOf(row: Row): readonly Sign[] {
   return others.includes(kind) ? [...away, ...senses, ...wakes] : [];
 }
 
-/** Opens a light where its effects are chosen. */
+/** Opens a light where its effects are chosen, and what else works on it. */
 function useWayToEffects(row: Row) {
   const { push } = useLifeNavigation();
-  if (effectsOf(row).length === 0) return undefined;
-  return () => push('LifeComponent', { ...about(row), entrypage: 'Effects' });
+  if (!lights.includes(deviceKind(device.read(row).Type))) return undefined;
+  return () => push('LifeComponent', { ...about(row), entrypage: 'Fx' });
 }
 
 function DeviceLine({ args }: LineProps) {
