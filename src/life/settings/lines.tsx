@@ -140,6 +140,7 @@ function NameLine({ line, page, ...look }: Props<Name<unknown>>) {
         underlineColorAndroid="transparent"
         onFocus={isRefused}
         onChangeText={(text) => setTyped(validatorInputName15(text, ''))}
+        onSubmitEditing={finish} // a browser's field loses the focus a moment later: the page may be left by then
         onBlur={finish}
         style={[styles.value, { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: 'right', height: constants.touch }]}
       />
