@@ -12,6 +12,113 @@ const switchTo = async ({ page, home }: App) => {
   await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
 };
 
+/**
+ * Every button of every kind of card, in order, and what follows a press: a command goes out, a list opens with this line,
+ * a page or a question with this title.
+ */
+const cards: Readonly<Record<string, Readonly<Record<string, `${'sends' | 'lists' | 'opens' | 'asks'} ${string}`>>>> = {
+  'Ducted Air': {
+    Power: 'sends toggleAirconPower',
+    Mode: 'sends toggleAirconMode',
+    Zones: 'lists Living',
+    Fan: 'sends toggleAirconFanspeed',
+    Setpoint: 'opens AC Unit Control',
+    'Sleep Timer': 'sends toggleAirconSleepTimer',
+    Favourite: 'lists Good Night',
+    Wendex: 'sends toggleAirconWendexOnOff',
+    'Purifier Off': 'sends toggleAirPureOn',
+    Report: 'opens AC System',
+    Pair: 'lists Pair Sensors',
+  },
+  'Split Units': {
+    'All On': 'asks All On',
+    'All Off': 'asks All Off',
+    Splits: 'lists Sunroom',
+    Favourite: 'lists Sunroom Cool',
+    Pair: 'sends rfpair',
+  },
+  Home: {
+    'All On': 'asks All On',
+    'All Off': 'asks All Off',
+    Summary: 'lists Living Lamp',
+    Favourite: 'lists Movie Night',
+    Layout: 'lists Inside',
+    'Garage Door': 'sends toggleLightPower',
+    Pair: 'sends pair',
+  },
+  Garden: {
+    Watering: 'sends toggleReticSysEnabled',
+    Test: 'sends toggleReticSysTest',
+    'Water Ratio': 'opens Water Ratio',
+    Rain: 'sends toggleReticRainwait',
+    Stations: 'lists Front Lawn',
+    Program: 'lists Lawns',
+    Pair: 'sends pair',
+  },
+  Power: {
+    Channel: 'lists Solar',
+    Graph: 'opens Power Monitor',
+    Chart: 'opens Power Monitor',
+    Load: 'opens Power Monitor',
+    'Use Solar': 'lists Pool From Sun',
+    'Air Quality': 'lists Indoor Air',
+    Pair: 'sends pair',
+  },
+  Security: {
+    Alarm: 'sends setArmMode',
+    Camera: 'lists Driveway',
+    'Garage Doors': 'lists Carport Door',
+    'Side Gate': 'sends toggleLightPower',
+    Event: 'lists Today',
+    Sensors: 'lists Study Window',
+    Faces: 'lists Nora',
+    Pair: 'lists Centurion Garage',
+  },
+  Entertainment: {
+    Speakers: 'lists Patio',
+    Play: 'asks Speakers about to play',
+    Pause: 'sends allSpeakersAction',
+    'Vol Up': 'sends allSpeakersAction',
+    'Vol Down': 'sends allSpeakersAction',
+    Playlist: 'lists Choose Tracks',
+    Lights: 'lists Choose Tracks',
+    Effects: 'opens Music',
+    Connect: 'lists SONOS',
+  },
+};
+
+for (const [name, buttons] of Object.entries(cards)) {
+  walk(`each button of the card "${name}" does something, on phone and tablet`, async ({ openApp, expect }) => {
+    for (const size of ['phone', 'tablet'] as const) {
+      const app = await openApp({ size });
+      const { page, home } = app;
+      await switchTo(app);
+      const card = page.getByRole('group', { name, exact: true });
+      const strip = card.locator('[role=button]:not([aria-label^="Rename"])');
+      const labels = await strip.evaluateAll((all) => all.map((each) => each.ariaLabel?.split(', ')[0]));
+      expect(labels).toEqual(Object.keys(buttons));
+
+      const commands: string[] = [];
+      for (const [label, result] of Object.entries(buttons)) {
+        await button(page, label).and(strip).click();
+        const [what, ...words] = result.split(' ');
+        const text = words.join(' ');
+        if (what === 'sends') commands.push(text);
+        else if (what === 'lists') await card.getByRole('list').getByText(text, { exact: true }).first().waitFor();
+        else {
+          const title = page.getByRole('heading', { name: text, exact: true, level: 1 }).filter({ visible: true });
+          await title.waitFor();
+          if (what === 'asks') await page.getByRole('button', { name: /^(Cancel|OK)$/ }).click();
+          else await page.goBack();
+          await title.waitFor({ state: 'hidden' });
+        }
+      }
+      for (const command of commands)
+        await expect.poll(async () => (await home.calls()).map(([sent]) => sent), PATIENCE).toContain(command);
+    }
+  });
+}
+
 walk('cards: buttons act, one list is open, names change; a refusal is told', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;

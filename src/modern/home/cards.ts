@@ -6,7 +6,7 @@
 import { acUnitKind, hasPurifier, isACUnitOn, isOnlyFan } from '../../climate/acUnit';
 import { fanChoices, modeChoices } from '../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../climate/coolerFan';
-import { isSleepTimerOn, nextSleepTimer } from '../../climate/labels';
+import { nextSleepTimer } from '../../climate/labels';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { unlessRefused } from '../../control/kind';
 import { agrees, ask } from '../../control/questions';
@@ -197,7 +197,6 @@ const aircon: Card = {
       face: 'sleepTimer',
       name: 'Sleep Timer',
       state: (row) => acSystem.read(row).sleepTimer ?? 'Sleep',
-      if: (row) => isACUnitOn(row) || isSleepTimerOn(acSystem.read(row).sleepTimer),
       press: step((row) =>
         acSystem.command('toggleAirconSleepTimer', row, nextSleepTimer(acSystem.read(row).sleepTimer)),
       ),
