@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { ClockTime } from '../protocol/texts/schedule';
 import { useLife } from '../theme/LifeTheme';
 import { formatHrList, formatMinList } from '../values/dates';
-import { RichSelectTag } from './RichSelectTag';
+import { ChoiceRow } from './ChoiceRow';
 import { ScrollPicker } from './ScrollPicker';
 
 interface Props {
@@ -15,19 +15,21 @@ interface Props {
   setOpFn?: (op: '<' | '>') => void;
 }
 
+const ways = [
+  ['<', 'Before'],
+  ['>', 'After'],
+] as const;
+
 /** Two wheels for a time of day. */
 export function TimePicker({ time, setTimeFn, op, setOpFn }: Props) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   const { hour = -1, minute = -1 } = time ?? {};
   return (
     <View style={{ alignItems: 'center' }}>
       {op && (
-        <RichSelectTag
-          label="When"
-          choices={['Before', 'After']}
-          selectedIndex={op === '<' ? 0 : 1}
-          onChangeFn={(index) => setOpFn?.(index === 0 ? '<' : '>')}
-        />
+        <View style={{ width: 240 * constants.zoomfactor }}>
+          <ChoiceRow label="When" choices={ways} chosen={op} onChoose={(way) => setOpFn?.(way)} />
+        </View>
       )}
       <View style={styles.modal_timepicker_block}>
         <ScrollPicker

@@ -9,6 +9,7 @@ import type { ClockTime } from '../protocol/texts/schedule';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
 import { BackgroundColorSelector, GradientBackground } from './backgrounds';
+import { ChoiceRow, TabRow } from './ChoiceRow';
 import { ModalChartType, ModalRoomNames } from './choices';
 import { FormTextInput } from './FormTextInput';
 import { HeaderImage, HeaderInstallerImage, HeaderLoading, HeaderWizard } from './HeaderImage';
@@ -78,6 +79,7 @@ const white = { width: 80, height: 80, color: 'white' };
 const dots = { width: 44, height: 44, alignItems: 'center', justifyContent: 'space-evenly' } as const;
 const wrap = { flexDirection: 'row', flexWrap: 'wrap' } as const;
 const rooms = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen'];
+const roomChoices = rooms.map((room) => [room, room] as const);
 
 interface TipSample {
   inputDiverterType: string;
@@ -181,6 +183,23 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     ScrollPicker: (
       <Held value={2}>
         {(index, set) => <ScrollPicker label="Room" datalist={rooms} selectedIndex={index} setSelectedIndexFn={set} />}
+      </Held>
+    ),
+  },
+  Choices: {
+    ChoiceRow: (
+      <Held value="Bedroom">
+        {(room, set) => <ChoiceRow label="Room" choices={roomChoices.slice(0, 3)} chosen={room} onChoose={set} />}
+      </Held>
+    ),
+    'ChoiceRow, too long': (
+      <Held value="Kitchen">
+        {(room, set) => <ChoiceRow label="Room" choices={roomChoices} chosen={room} onChoose={set} />}
+      </Held>
+    ),
+    TabRow: (
+      <Held value="Master">
+        {(room, set) => <TabRow label="Room" choices={roomChoices} chosen={room} onChoose={set} />}
       </Held>
     ),
   },

@@ -6,7 +6,7 @@ import { powerChannel, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
-import { Tabs } from '../../widgets/Tabs';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { PowerChart } from './PowerChart';
 import { PowerShares } from './PowerShares';
 import { LoadMeter } from './powerPanels';
@@ -59,7 +59,7 @@ export function MonitorCharts({ row, first }: { row: Row; first?: string }) {
   return (
     <>
       <View style={{ alignItems: 'center', paddingVertical: constants.space.m }}>
-        <Tabs label="View" choices={pages} chosen={chosen} onChoose={choose} />
+        <ChoiceRow label="View" choices={pages} chosen={chosen} onChoose={choose} />
       </View>
       <Page row={row} first={first} />
     </>

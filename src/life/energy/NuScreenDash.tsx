@@ -14,9 +14,9 @@ import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart } from '../../widgets/charts/Chart';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { Tabs } from '../../widgets/Tabs';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { ChartFrame } from './ChartFrame';
 
@@ -113,7 +113,7 @@ function Dashboard({ row }: { row: Row }) {
       failed={failed || (log !== undefined && !usage)}
       actions={
         <View style={{ gap: constants.space.l, paddingBottom: constants.space.xl }}>
-          <Tabs
+          <ChoiceRow
             label="Period"
             choices={periods}
             chosen={period}

@@ -17,8 +17,8 @@ import { useApp } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart, type Samples } from '../../widgets/charts/Chart';
-import { Tabs } from '../../widgets/Tabs';
 import { Touch } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
 import { UseBar } from './UseBar';
@@ -102,7 +102,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
             paddingBottom: constants.space.xl,
           }}
         >
-          <Tabs
+          <ChoiceRow
             label="Period"
             choices={periods}
             chosen={period}
@@ -112,7 +112,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
             }}
           />
           {!isPower && (
-            <Tabs
+            <ChoiceRow
               label="Shown as"
               choices={Object.entries(measures).map(([key, { name }]) => [key as Measure, name] as const)}
               chosen={chosenMeasure}

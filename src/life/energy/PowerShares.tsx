@@ -15,8 +15,8 @@ import { appState, useApp } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { prettyDateText } from '../../values/dates';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { ModalCalendar } from '../../widgets/ModalCalendar';
-import { Tabs } from '../../widgets/Tabs';
 import { Button, Touch } from '../../widgets/Touch';
 import { AwaitedFigures } from './ChartFrame';
 import { UseBar } from './UseBar';
@@ -132,7 +132,7 @@ export function PowerShares({ row: [uid = ''] }: { row: Row }) {
       <View
         style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.l, paddingBottom: constants.space.xl }}
       >
-        <Tabs label="Period" choices={spans} chosen={span} onChoose={setSpan} />
+        <ChoiceRow label="Period" choices={spans} chosen={span} onChoose={setSpan} />
         {isCustom && (
           <View style={styles.row}>
             <DayLine title="Start date" day={range.from} onChoose={(from) => setRange({ ...range, from })} />

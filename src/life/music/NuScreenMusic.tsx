@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Tabs } from '../../widgets/Tabs';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { ConnectPage } from './ConnectPage';
 import { EffectsPage } from './EffectsPage';
@@ -40,7 +40,7 @@ function MusicTabs({ first, speaker }: { first: Tab; speaker?: string }) {
   return (
     <ScreenFrame title="Music">
       <View style={[styles.centred, { paddingVertical: constants.space.s }]}>
-        <Tabs label="Where" choices={choices} chosen={tab} onChoose={setTab} />
+        <ChoiceRow label="Where" choices={choices} chosen={tab} onChoose={setTab} />
       </View>
       <Page first={speaker} />
     </ScreenFrame>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { keepRows, rowKey, useControl, usePolledRows } from '../../data';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
@@ -10,10 +10,10 @@ import { usePlayedLast } from '../../music/usePlayedLast';
 import { type Row, speaker } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { LevelSlider } from '../../widgets/dials/LevelSlider';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { RichSelectTag } from '../../widgets/RichSelectTag';
 import { Button } from '../../widgets/Touch';
 import { FormSection } from '../form/FormPage';
 import { PlayerFace } from './PlayerFace';
@@ -21,7 +21,6 @@ import { TrackLine } from './TrackLine';
 
 /** The speakers of the home, one at a time. It begins with the one that is given, or that was played last. */
 export function SpeakerPage({ first }: { first?: string }) {
-  const { constants } = useLife();
   const { push } = useLifeNavigation();
   const { rows: speakers, isSilent } = usePolledRows(['Speakers', ACCOUNT], keepRows);
   const { played, read } = usePlayedLast();
@@ -41,18 +40,14 @@ export function SpeakerPage({ first }: { first?: string }) {
   }
   return (
     <ControlsScroll showsVerticalScrollIndicator={false}>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingHorizontal: constants.space.m }}
-      >
-        <RichSelectTag
+      <View style={{ alignItems: 'center' }}>
+        <ChoiceRow
           label="Speaker"
-          choices={speakers.map((each) => speaker.read(each).name)}
-          selectedIndex={place}
-          onChangeFn={(index) => setChosen(keys[index])}
+          choices={speakers.map((each) => speaker.read(each)).map(({ speakerKey, name }) => [speakerKey, name])}
+          chosen={keys[place] ?? ''}
+          onChoose={setChosen}
         />
-      </ScrollView>
+      </View>
       <SpeakerPlayer key={rowKey(row)} args={row} played={played} onPlayed={read} />
     </ControlsScroll>
   );

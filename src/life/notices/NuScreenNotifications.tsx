@@ -1,69 +1,27 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
 import { type Topic, topics, useNotices } from '../../kinds/warnings';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
+import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button, Touch } from '../../widgets/Touch';
+import { Button } from '../../widgets/Touch';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { NoticeList } from './NoticeList';
 
-interface TopicsProps {
-  offered: readonly Topic[];
-  chosen: Topic | undefined;
-  choose: (topic: Topic | undefined) => void;
-}
-
-function TopicBar({ offered, chosen, choose }: TopicsProps) {
-  const { styles, constants } = useLife();
-  return (
-    <View>
-      <ScrollView
-        horizontal
-        role="radiogroup"
-        aria-label="Kind of notification"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ gap: constants.space.s, padding: constants.space.m }}
-      >
-        {[undefined, ...offered].map((topic) => {
-          const isChosen = topic === chosen;
-          return (
-            <Touch
-              key={topic ?? 'All'}
-              role="radio"
-              label={topic ?? 'All'}
-              aria-checked={isChosen}
-              onPress={() => choose(topic)}
-              style={[
-                styles.centred,
-                {
-                  minHeight: constants.touch,
-                  paddingHorizontal: constants.space.l,
-                  borderRadius: constants.touch / 2,
-                  backgroundColor: isChosen ? constants.btnActiveBgColor : constants.btnBgColor,
-                },
-              ]}
-            >
-              <Text style={[styles.value, isChosen && { color: 'white' }]}>{topic ?? 'All'}</Text>
-            </Touch>
-          );
-        })}
-      </ScrollView>
-    </View>
-  );
-}
-
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {
+  const { constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
-  const [chosen, choose] = useState<Topic>();
+  const [chosen, choose] = useState<Topic | 'All'>('All');
 
   const found = notices ?? [];
   const offered = topics.filter((topic) => found.some((notice) => notice.topic === topic));
-  const wanted = found.filter(({ topic }) => !chosen || !offered.includes(chosen) || topic === chosen);
+  const shown = offered.find((topic) => topic === chosen) ?? 'All';
+  const wanted = found.filter(({ topic }) => shown === 'All' || topic === shown);
 
   return (
     <ScreenFrame title="Notifications">
@@ -73,7 +31,16 @@ export function NuScreenNotifications() {
           <Button title="Try Again" onPress={() => void scan()} />
         </EmptyPage>
       )}
-      {notices && offered.length > 1 && <TopicBar {...{ offered, chosen, choose }} />}
+      {notices && offered.length > 1 && (
+        <View style={{ alignItems: 'center', paddingVertical: constants.space.m }}>
+          <ChoiceRow
+            label="Kind of notification"
+            choices={(['All', ...offered] as const).map((topic) => [topic, topic])}
+            chosen={shown}
+            onChoose={choose}
+          />
+        </View>
+      )}
       {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
       {wanted.length > 0 && <NoticeList notices={wanted} onMended={scanWhenNoted} />}
     </ScreenFrame>

@@ -19,12 +19,12 @@ import { SettingsPage } from '../../life/settings/SettingsPage';
 import { DEVICE_TYPE } from '../../platform/device';
 import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
 import { useApp } from '../../state/app';
+import { TabRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { PageButton } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { inOrder, isShown, type Page, type System, show, systemOf } from './systems';
-import { TabRow } from './TabRow';
 
 const textOf = (text: string | ((row: Row) => string), row: Row) => (typeof text === 'string' ? text : text(row));
 
@@ -86,7 +86,7 @@ function SystemPages({ row, system, onChange }: HideProps & { system: System }) 
       {pages.length > 1 && (
         <TabRow
           label={system.name}
-          tabs={pages.map((each) => textOf(each.title, row))}
+          choices={pages.map((each) => textOf(each.title, row)).map((tab) => [tab, tab])}
           chosen={textOf(page?.title ?? '', row)}
           onChoose={choose}
         />
@@ -129,7 +129,7 @@ export function HubSettings({ uid, rows, onChange }: Props) {
     <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
       <TabRow
         label="Systems"
-        tabs={[GENERAL, ...tabs.map(({ title }) => title)]}
+        choices={[GENERAL, ...tabs.map(({ title }) => title)].map((tab) => [tab, tab])}
         chosen={open?.title ?? GENERAL}
         onChoose={choose}
       />
