@@ -1,14 +1,5 @@
-import {
-  type ReactNode,
-  type Ref,
-  type RefObject,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
-import { Keyboard, type KeyboardEvent, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { Text, TextInput, type TextInputProps, View } from 'react-native';
 
 import { type LifeTheme, useLife } from '../theme/LifeTheme';
 import { useOwnStyles } from '../theme/useOwnStyles';
@@ -56,11 +47,8 @@ interface FormTextInputProps {
   placeholder?: string;
   onChangeTextFn: (text: string) => void;
   onBlurFn?: (() => void) | null;
+  /** Of a password: the button that shows it. */
   rightIcon?: ReactNode;
-  rightIconFn?: (() => void) | null;
-  /** What the right icon does, for screen readers. */
-  rightLabel?: string;
-  disabled?: boolean;
   autofocus?: boolean;
   /** What a password manager fills in here: "username", "current-password" … */
   autocomplete?: TextInputProps['autoComplete'];
@@ -68,8 +56,6 @@ interface FormTextInputProps {
   maxlength?: number;
   /** What is wrong with the text; stands beneath it. */
   problem?: string;
-  /** Asked to scroll the form by so much, when the keyboard covers the field. */
-  scrollToScreenDeltaYFn?: (delta: number) => void;
   inputref?: Ref<TextInput>;
   /** The field that the return key leads to. */
   nextref?: FormField;
@@ -86,22 +72,17 @@ export function FormTextInput({
   onBlurFn,
   ...rest
 }: FormTextInputProps) {
-  const { rightIcon, rightIconFn, rightLabel, disabled, autofocus, scrollToScreenDeltaYFn, inputref, nextref } = rest;
-  const { autocomplete, problem, onSubmitFn } = rest;
+  const { rightIcon, autofocus, inputref, nextref, autocomplete, problem, onSubmitFn } = rest;
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
   const field = useRef<TextInput>(null);
   useImperativeHandle(inputref, () => field.current as TextInput);
-  useScrollAboveKeyboard(field, scrollToScreenDeltaYFn);
 
   const [isFocused, setFocused] = useState(false);
   const lineColor = problem ? constants.dangerColor : isFocused && constants.btnActiveBgColor;
 
   const isPassword = inputtyp === 'password';
   const [hidden, setHidden] = useState(true);
-  const right = isPassword
-    ? { label: hidden ? 'Show password' : 'Hide password', press: () => setHidden(!hidden) }
-    : { label: rightLabel ?? inputtitle, press: rightIconFn };
 
   const comma = inputtyp === 'address' ? defaultvalue.indexOf(',') : -1;
   const focus = () => field.current?.focus();
@@ -129,7 +110,6 @@ export function FormTextInput({
               underlineColorAndroid="transparent"
               autoCorrect={false}
               secureTextEntry={isPassword && hidden}
-              editable={!disabled}
               autoFocus={autofocus}
               // Phones put a blank behind an address that they have suggested.
               onChangeText={(text) => onChangeTextFn(inputtyp === 'email' ? text.trim() : text)}
@@ -154,7 +134,11 @@ export function FormTextInput({
           {comma >= 0 && <Text style={styles.note}>{defaultvalue.slice(comma + 1).trim()}</Text>}
         </View>
         {rightIcon ? (
-          <Touch label={right.label} onPress={right.press} style={styles.touch}>
+          <Touch
+            label={hidden ? 'Show password' : 'Hide password'}
+            onPress={() => setHidden(!hidden)}
+            style={styles.touch}
+          >
             {rightIcon}
           </Touch>
         ) : (
@@ -163,17 +147,4 @@ export function FormTextInput({
       </View>
     </View>
   );
-}
-
-/** Tells the form how far the focused field's middle lies below the keyboard's top. */
-function useScrollAboveKeyboard(field: FormField, scrollBy?: (delta: number) => void) {
-  const { minHeight } = useOwnStyles(parts).field;
-  const onShow = useEffectEvent(({ endCoordinates }: KeyboardEvent) => {
-    if (!scrollBy || !field.current?.isFocused()) return;
-    field.current.measureInWindow((_x, y) => scrollBy(y + minHeight / 2 - endCoordinates.screenY));
-  });
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidShow', (event) => onShow(event));
-    return () => subscription.remove();
-  }, []);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { type LifeTheme, useLife } from '../theme/LifeTheme';
 import { useOwnStyles } from '../theme/useOwnStyles';
@@ -14,11 +14,8 @@ interface ScrollPickerProps {
   selectedIndex: number;
   /** Gets the position of the entry in the middle, while the wheel moves too. */
   setSelectedIndexFn: (index: number) => void;
+  /** Of each entry. */
   extraItemViewStyle?: StyleProp<ViewStyle>;
-  extraTextStyle?: StyleProp<TextStyle>;
-  /** Of the entries beside the chosen one. */
-  optionTextStyle?: StyleProp<TextStyle>;
-  selectedTextStyle?: StyleProp<TextStyle>;
 }
 
 /** A wheel that is still for so long has come to rest. */
@@ -49,7 +46,13 @@ const parts = ({ styles, constants }: LifeTheme) =>
   }) as const;
 
 /** A wheel of texts: turned by finger, mouse wheel or keys, or by a tap on an entry. */
-export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexFn, ...look }: ScrollPickerProps) {
+export function ScrollPicker({
+  label,
+  datalist,
+  selectedIndex,
+  setSelectedIndexFn,
+  extraItemViewStyle,
+}: ScrollPickerProps) {
   const { constants } = useLife();
   const own = useOwnStyles(parts);
   const wheel = useRef<ScrollView>(null);
@@ -140,16 +143,9 @@ export function ScrollPicker({ label, datalist, selectedIndex, setSelectedIndexF
               // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its position; texts may repeat
               key={index}
               onTap={() => choose(index)}
-              style={[own.entry, snapPoint, look.extraItemViewStyle]}
+              style={[own.entry, snapPoint, extraItemViewStyle]}
             >
-              <Text
-                numberOfLines={1}
-                style={[
-                  isChosen ? own.chosen : own.text,
-                  look.extraTextStyle,
-                  isChosen ? look.selectedTextStyle : look.optionTextStyle,
-                ]}
-              >
+              <Text numberOfLines={1} style={isChosen ? own.chosen : own.text}>
                 {entry}
               </Text>
             </TapArea>

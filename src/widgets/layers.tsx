@@ -75,8 +75,6 @@ export function ModalCard({ title, subtitle, label, canClose, children, ...layer
 
 interface ModalOptionProps {
   title: string;
-  /** A second, smaller line. */
-  note?: string;
   onPress: () => void;
   /** Of the text: the default is the active colour. */
   color?: string;
@@ -85,19 +83,18 @@ interface ModalOptionProps {
 }
 
 /** One of a card's choices, under a line. */
-export function ModalOption({ title, note, onPress, color, disabled, style }: ModalOptionProps) {
+export function ModalOption({ title, onPress, color, disabled, style }: ModalOptionProps) {
   const { styles } = useLife();
   return (
     <View style={style}>
       <View style={styles.modal_line} />
       <Touch
-        label={note ? `${title}, ${note}` : title}
+        label={title}
         disabled={disabled}
         onPress={onPress}
         style={[styles.modal_option, disabled && { opacity: 0.5 }]}
       >
         <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
-        {!!note && <Text style={styles.note}>{note}</Text>}
       </Touch>
     </View>
   );

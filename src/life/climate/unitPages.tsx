@@ -31,7 +31,7 @@ export function SetpointPage({ unit, mode }: SetpointPageProps) {
         loading={waits}
         disabled={isFixed || isLocked}
         setValueFn={set}
-        ras={setBy && 'zones'}
+        isSetByZone={!!setBy}
       />
     </StepRow>
   );

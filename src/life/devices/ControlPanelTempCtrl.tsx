@@ -2,6 +2,7 @@ import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
 import { IconLight } from '../../icons/life';
 import { device } from '../../protocol';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import { clamp } from '../../values/numbers';
 import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
 import { PanelFrame } from '../panels/PanelFrame';
@@ -27,7 +28,7 @@ export function ControlPanelTempCtrl() {
           minv={LOWEST}
           maxv={HIGHEST}
           step={STEP}
-          zonemode={device.read(row).Type}
+          acmode={deviceKind(device.read(row).Type) === 'coolerControl' ? 'Cool' : 'Heat'}
           loading={waits}
           setValueFn={set}
         />

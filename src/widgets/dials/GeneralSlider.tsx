@@ -13,20 +13,22 @@ interface GeneralSliderProps {
   /** Stands before the value, such as "+". */
   sign: string | ((value: number) => string);
   unit: string;
-  middlecolor?: string;
-  mincolor?: string;
-  maxcolor?: string;
 }
 
+const colours = { middle: 'rgba(148,230,238,1)', low: 'rgba(220,252,255,1)', high: 'rgba(104,216,226,1)' };
+
 /** Picks any whole number. Only its knob moves: a touch beside it changes nothing. */
-export function GeneralSlider({ value, minv, maxv, step, setValueFn, title, subtitle, ...look }: GeneralSliderProps) {
-  const {
-    sign,
-    unit,
-    middlecolor = 'rgba(148,230,238,1)',
-    mincolor = 'rgba(220,252,255,1)',
-    maxcolor = 'rgba(104,216,226,1)',
-  } = look;
+export function GeneralSlider({
+  value,
+  minv,
+  maxv,
+  step,
+  setValueFn,
+  title,
+  subtitle,
+  sign,
+  unit,
+}: GeneralSliderProps) {
   return (
     <Dial
       label={subtitle ? `${title} ${subtitle}` : title}
@@ -34,7 +36,7 @@ export function GeneralSlider({ value, minv, maxv, step, setValueFn, title, subt
       value={Number(value)}
       say={(shown) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`}
       onChoose={(chosen) => setValueFn(String(Math.round(chosen)))}
-      track={(ring, width) => <Track ring={ring} width={width} middle={middlecolor} low={mincolor} high={maxcolor} />}
+      track={(ring, width) => <Track ring={ring} width={width} {...colours} />}
     >
       {(_, text) => <DialText titles={subtitle ? [title, subtitle] : [title]} value={text} />}
     </Dial>

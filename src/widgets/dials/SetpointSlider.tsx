@@ -22,16 +22,9 @@ interface SetpointSliderProps {
   acttemp?: number | string;
   /** The unit's mode: "Heat", "Cool" … */
   acmode?: string;
-  /** The type code of a temperature controller: its last letter tells a heater from a cooler. */
-  zonemode?: string;
-  /** What decides an AC unit's setpoint: with "master" and "zones" its control zone does. */
-  ras?: string;
-  /** The control zone's number; "15" when there is none. */
-  ctrlzone?: string;
-  isEvap?: boolean;
+  /** Of an AC unit that takes its setpoint from a zone: it is shown here and set there. */
+  isSetByZone?: boolean;
 }
-
-const purposes: Record<string, string> = { ' H': 'Heat', ' C': 'Cool' };
 
 /** The temperature dial: the one thing on a panel that is read from across the room. */
 export function SetpointSlider({
@@ -42,12 +35,12 @@ export function SetpointSlider({
   setValueFn,
   loading,
   disabled,
-  ...unit
+  acttemp,
+  acmode = 'Set to',
+  isSetByZone,
 }: SetpointSliderProps) {
   const { styles } = useLife();
   const { zoom } = useDialSize();
-  const { acttemp, acmode, zonemode = '', ras = '', ctrlzone, isEvap } = unit;
-  const isSetByZone = ['master', 'zones'].includes(ras) && ctrlzone !== '15' && !isEvap;
   const isLocked = disabled || isSetByZone;
   const scale = { minv, maxv, step };
   const { angleOf, hold } = dialScale(scale);
@@ -76,15 +69,7 @@ export function SetpointSlider({
         />
       )}
     >
-      {(setpoint) => (
-        <SetpointFace
-          title={acmode ?? purposes[zonemode.slice(-2)] ?? 'Set to'}
-          setpoint={setpoint}
-          scale={scale}
-          isDim={disabled}
-          actual={actual}
-        />
-      )}
+      {(setpoint) => <SetpointFace title={acmode} setpoint={setpoint} scale={scale} isDim={disabled} actual={actual} />}
     </Dial>
   );
 }

@@ -25,9 +25,7 @@ export const dialSamples: Record<string, ReactElement> = {
   'SetpointSlider, heating': <SetpointSlider {...celsius} value={21.5} step={0.5} acmode="Heat" acttemp={19.2} />,
   'SetpointSlider, loading': <SetpointSlider {...celsius} value={27} step={1} acmode="Heat" loading />,
   'SetpointSlider, disabled': <SetpointSlider {...celsius} value={23} step={1} acmode="Vent" disabled />,
-  'SetpointSlider, set by a zone': (
-    <SetpointSlider {...celsius} value={22} step={1} acmode="Cool" ras="zones" ctrlzone="3" />
-  ),
+  'SetpointSlider, set by a zone': <SetpointSlider {...celsius} value={22} step={1} acmode="Cool" isSetByZone />,
   FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValueFn={ignore} />,
   ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValueFn={ignore} />,
   TimerSlider: <TimerSlider value={20} minv={1} maxv={60} step={1} setValueFn={ignore} />,

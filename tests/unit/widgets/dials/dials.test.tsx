@@ -75,9 +75,7 @@ describe('the setpoint dial', () => {
     ['a knob at its distance from the finger', [180, 232], {}, [[24]]],
     ['the end that the knob has reached, also from across the gap', [318, 345, 5, 60], { value: 29 }, [[30]]],
     ['where the knob has come back from its end', [318, 345, 5, 345, 300], { value: 29 }, [[28]]],
-    ['a dial that follows a zone', [300], { ras: 'zones', ctrlzone: '3' }, []],
-    ['no zone to follow', [300], { ras: 'zones', ctrlzone: '15' }, [[28]]],
-    ['an evaporative cooler', [300], { ras: 'master', ctrlzone: '3', isEvap: true }, [[28]]],
+    ['a dial that follows a zone', [300], { isSetByZone: true }, []],
     ['a disabled dial', [300], { disabled: true }, []],
   ])('reports %s', (_, [from = 0, ...path], props, reports) => {
     show(dial(props));
