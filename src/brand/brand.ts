@@ -11,7 +11,6 @@ export const brand = {
   brandColor,
   brandColorModern: 'rgba(13,97,175,1)',
   brandWebsite: settings.webHost,
-  brandWallControllerPrefix: 'halvio_pellar',
   brandAndroidNotificationChannelID: 'halvio_notif_ch',
   /** An edition for air conditioning only hides everything else. */
   acOnlyOEM: false as boolean,

@@ -4,12 +4,7 @@ import { IS_IOS_DEVICE } from '../platform/device';
 const shared = {
   /** For plain web requests. */
   ua: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_13_4) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/65.0.3325.181 Safari/537.36',
-  apiserver: 'Vorinth API Server, dev 0.1.0 ',
-  updtWxMilliSecs: 1_800_000,
   updtMusicMilliSecs: 300,
-  updtSonosMilliSecs: 15_000,
-  /** Number of polls during which a value that was just changed isn't overwritten. */
-  uiImmuTimes: 15,
   /** Firmware version. */
   fwvSupportDoorStrikeSwitchEvent: 4.13,
 } as const;

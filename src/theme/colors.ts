@@ -17,22 +17,17 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnDisableBgColor: 'rgba(128,128,128,0.1)',
     btnBgColor: pick('rgba(128,128,128,0.2)', 'white', 'rgba(239,239,239,1)'),
     btnBorderColor: pick('rgba(170,170,170,1)', 'white', 'rgba(212,212,212,1)'),
-    btnAzureBgColor: pick('rgba(78,112,112,0.2)', 'azure'),
     /** Faults, also behind white texts. */
     btnErrColor: 'rgba(253,19,97,1)',
     btnWarningColor: 'orange',
     /** A device that is on or open. */
     activeTextColor: 'rgba(255,184,34,1)',
     installerBlack: 'rgba(18,18,18,1)',
-    installerBlackDim: 'rgba(18,18,18,0.9)',
-    installerBlackDim30: 'rgba(18,18,18,0.3)',
     primaryTextColor: pick('white', 'rgba(99,99,102,1)'),
-    primaryTextHighlightColor: pick('rgba(99,99,102,1)', 'white'),
     secondaryTextColor: pick('rgba(221,221,221,1)', 'rgba(141,141,141,1)'),
     secondaryTextColorDim: pick('rgba(221,221,221,0.5)', 'rgba(141,141,141,0.5)'),
     secondaryTextColorDim15: pick('rgba(221,221,221,0.5)', 'rgba(141,141,141,0.15)'),
     appBgColor: pick('rgba(18,18,18,1)', 'rgba(244,244,244,1)', 'rgba(239,239,239,1)'),
-    appBgColorDim: pick('rgba(18,18,18,0.5)', 'rgba(244,244,244,0.5)', 'rgba(239,239,239,0.5)'),
     panelBgColor: pick('rgba(38,38,38,0.3)', 'rgba(250,251,251,1)'),
     panelIconColor: pick('rgba(201,204,209,1)', 'rgba(77,77,77,1)'),
     successColor: 'rgba(124, 207, 157, 1)',
@@ -41,7 +36,6 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     /** Warnings and problems. */
     dangerColor: 'rgba(253,57,122,1)',
     warnColor: 'orange',
-    savingColor: 'rgba(255,180,0,1)',
     /** What isn't filled of a track, a bar or a ring. */
     idleColor: pick('rgba(128,128,128,0.25)', 'rgba(211,211,211,1)'),
     /** Texts on what is light in dark mode, too. */
@@ -83,7 +77,6 @@ export const modernColors: LifeColors = {
   btnBorderColor: 'rgba(255,255,255,0.35)',
   secondaryTextColor: 'rgba(255,255,255,0.8)',
   appBgColor: brand.brandColorModern,
-  appBgColorDim: withAlpha(brand.brandColorModern, '0.5'),
   panelBgColor: onBlue,
   panelIconColor: 'white',
   idleColor: 'rgba(255,255,255,0.3)',

@@ -77,7 +77,6 @@ export function lifeConstants(
     noOfBlocksPerRow,
     devBtnHeight: (devWidth - 12 * noOfBlocksPerRow - 30) / noOfBlocksPerRow,
     buttonWidth: Math.round(devWidth / 5.3),
-    buttonIconPercentage: '70%' as const,
     /** A header begins below the status bar. */
     headerTop: Math.max(scaled(space, zoom).m, insets.top),
     headerHeight: Math.round(56 * zoom),
@@ -85,8 +84,6 @@ export function lifeConstants(
     naviBottomHeight: isLandscape ? 0 : naviBar,
     brandName: brand.brandName,
     brandSvgs,
-    defaultSiteID: '90',
-    defaultSiteName: 'Unknown',
     defaultB64Photo: `data:image/jpeg;base64,${brandDefaultHeaderPhoto}`,
     headPhotoPickerOption: {
       mediaType: 'photo' as const,

@@ -1,15 +1,12 @@
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => String(i));
 const twoDigits = (number: number) => String(number).padStart(2, '0');
-const weekdayAbbrs = ['Su', 'M', 'Tu', 'W', 'Th', 'F', 'Sa'] as const;
 
 /** Short labels of charts, calendars and day pickers. Weeks begin on Sunday, months with January. */
 export const chartLabels = {
   yearMonthAbbrs: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],
-  weekdayAbbrs,
+  weekdayAbbrs: ['Su', 'M', 'Tu', 'W', 'Th', 'F', 'Sa'],
   weekdayAbbrs3: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
   weekdayNames: ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'],
-  /** For charts that begin with an empty place. */
-  weekdayAbbrsIntent: ['', ...weekdayAbbrs],
   dayHours: upTo(24),
   /** The times of a day's 720 samples. */
   day2Minutes: upTo(720).map((_, i) => `${twoDigits(Math.floor(i / 30))}:${twoDigits((i % 30) * 2)}`),

@@ -130,7 +130,7 @@ function FavouriteLine({ args }: LineProps) {
     push(isDiverter ? 'LifeDiverter' : 'LifeScene', { entrypage, ...about(row) });
   const setUp = open('Members');
   const plan = open('Schedule');
-  const color = constants.imageSrcMapFavIconStar[Number(row[2])] ?? 'white';
+  const color = constants.favouriteColors[Number(row[2])] ?? 'white';
   const mayChange = family?.mayChange?.(row) ?? true;
 
   return (
