@@ -6,7 +6,7 @@ import { View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { forgetOtherPages } from '../control/infoMessage';
-import { leaveFailure } from '../data';
+import { leaveFailures } from '../data';
 import { lifeScreens, pages } from '../life/screens';
 import { BrokenPage } from '../life/screens/BrokenPage';
 import { NuScreen404 } from '../life/screens/NuScreen404';
@@ -53,7 +53,7 @@ const goBackInOrder: RouterChange = ({ getStateForAction }) => ({
 function onPageChange() {
   leadToSignIn();
   forgetOtherPages();
-  leaveFailure();
+  leaveFailures();
 }
 
 interface Props {

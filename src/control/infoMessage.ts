@@ -1,7 +1,7 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
-import { leaveFailure } from '../data';
+import { leaveFailures } from '../data';
 import { component, familyOf, type Row } from '../protocol';
 import { navigation, pageInFront } from '../state/navigation';
 
@@ -12,8 +12,10 @@ export const LOCATION_NEEDED = 'info|This feature requires a location';
 export const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
 
 /** The same wherever the component may not be in sight. */
-export const notConfirmed = (row: Row): string =>
-  NOT_CONFIRMED.replace('|', `|${(familyOf(row) ?? component).read(row).name}\n`);
+export const notConfirmed = (...rows: readonly Row[]): string => {
+  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name);
+  return NOT_CONFIRMED.replace('|', `|${names.join(', ')}\n`);
+};
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
@@ -28,7 +30,7 @@ export const useMessage = create<Told>(() => nothing);
 
 /** Shows the message until people dismiss it or leave the page. A newer one takes its place. */
 export function tell(message: string): void {
-  leaveFailure();
+  leaveFailures();
   useMessage.setState({ message, page: pageInFront() });
 }
 

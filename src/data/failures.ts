@@ -5,8 +5,14 @@ import { component, type Row, vendorDoor, vendorLock } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { isWatched, rowKey } from './components';
 
-/** What the last of them was about, until somebody has seen it. */
-export const useFailure = create<{ about?: Row }>(() => ({}));
+/** What they were about, until somebody has seen it: a lamp's must not hide that of a door. */
+export const useFailures = create<readonly Row[]>(() => []);
+
+const keep = (isKept: (about: Row) => boolean) => {
+  const before = useFailures.getState();
+  const kept = before.filter(isKept);
+  if (kept.length < before.length) useFailures.setState(kept, true);
+};
 
 /** Who has locked the door and put the phone away must hear that it stands open. */
 function guardsHouse(row: Row): boolean {
@@ -16,13 +22,15 @@ function guardsHouse(row: Row): boolean {
 
 /** Of anything else only a page that shows it tells. */
 export function reportFailure(about: Row) {
-  if (isWatched(rowKey(about)) || guardsHouse(about)) useFailure.setState({ about });
+  if (!isWatched(rowKey(about)) && !guardsHouse(about)) return;
+  forgetFailure(about);
+  useFailures.setState([...useFailures.getState(), about], true);
 }
 
-export const forgetFailure = () => useFailure.setState({ about: undefined });
+/** It's tried again: what came of it before doesn't matter any more. */
+export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== rowKey(about));
+
+export const forgetFailures = () => keep(() => false);
 
 /** People go on to another page: there it's no longer told, unless it's about the house. */
-export function leaveFailure() {
-  const { about } = useFailure.getState();
-  if (about && !guardsHouse(about)) forgetFailure();
-}
+export const leaveFailures = () => keep(guardsHouse);

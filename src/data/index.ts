@@ -8,7 +8,7 @@ export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { forgetComponents, isComplete, keepRows, rowKey } from './components';
 export { life, modern, UNDER_DEV } from './constants';
 export { checkLoading, TAKEN } from './expectation';
-export { forgetFailure, leaveFailure, reportFailure, useFailure } from './failures';
+export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
 export { load, opensSettings, refresh, send, succeeds } from './library';
 export {
   loadCompField,

@@ -17,7 +17,7 @@ import {
   withPending,
 } from './components';
 import { type Expected, TAKEN } from './expectation';
-import { reportFailure } from './failures';
+import { forgetFailure, reportFailure } from './failures';
 import { send } from './library';
 import { untilReady } from './readiness';
 
@@ -133,6 +133,7 @@ export async function changeComponent(given: Row, command: Call, options: Change
   const row = withPending(held.row ?? given, held.pending);
   const before = stops ? held.pending : [];
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
+  forgetFailure(row);
   const wait = waitFor(row, command, options);
   const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
   if (ending === 'failed') reportFailure(row);

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import type { Call, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
-import { reportFailure } from './failures';
+import { forgetFailure, reportFailure } from './failures';
 import { succeeds } from './library';
 import { giveOrder, subjectOf, type Wait } from './orders';
 import { sleep, useTimeout } from './timers';
@@ -51,6 +51,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     const { Target, Actions = [] } = list;
     if (!Target && Actions.length === 0) return;
     newest.current = list;
+    forgetFailure(row);
     setState('waits');
     sendAllKeptBack(); // chosen before, it must not undo what the actions do
     const [target, wait] = waitFor(Target, row);

@@ -1,12 +1,16 @@
 import { dismissMessage, notConfirmed, useMessage } from '../../control/infoMessage';
-import { forgetFailure, useFailure } from '../../data';
+import { forgetFailures, useFailures } from '../../data';
 import { MessageBar } from '../MessageBar';
 
-/** Shows what `tell` tells, and before that which order came to nothing. Mounted once, at the root. */
+/** Shows what `tell` tells, and before that which orders came to nothing. Mounted once, at the root. */
 export function Messages() {
-  const { about } = useFailure();
+  const failures = useFailures();
+  const hasFailed = failures.length > 0;
   const { message } = useMessage();
   return (
-    <MessageBar message={about ? notConfirmed(about) : message} onDismiss={about ? forgetFailure : dismissMessage} />
+    <MessageBar
+      message={hasFailed ? notConfirmed(...failures) : message}
+      onDismiss={hasFailed ? forgetFailures : dismissMessage}
+    />
   );
 }

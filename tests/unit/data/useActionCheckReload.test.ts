@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { forgetFailure, useFailure } from '../../../src/data/failures';
+import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { useActionCheckReload } from '../../../src/data/useActionCheckReload';
 import { fakeHome, rowOf } from './fakeHome';
 
@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  forgetFailure();
+  forgetFailures();
 });
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -58,7 +58,7 @@ test.each([
   expect(result.current.loading).toBe(true);
   await pass(1500);
   expect(result.current).toMatchObject({ loading: false, finished: false });
-  expect(useFailure.getState().about).toBe(scene);
+  expect(useFailures.getState()).toEqual([scene]);
 });
 
 test('without a target the replies tell', async () => {

@@ -4,8 +4,8 @@ import type { PropsWithChildren } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { heldAt, rowKey } from '../../../src/data/components';
-import { forgetFailure, useFailure } from '../../../src/data/failures';
-import { useControl } from '../../../src/data/useControl';
+import { forgetFailures, useFailures } from '../../../src/data/failures';
+import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
 import { acSystem, device, solarDiverter, vendorLock, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -21,11 +21,11 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  forgetFailure();
+  forgetFailures();
 });
 
-/** The type of the component whose failure people are told of. */
-const failed = () => useFailure.getState().about?.[6];
+/** The type of the component whose failure people are told of last. */
+const failed = () => useFailures.getState().at(-1)?.[6];
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const light = (fields: Record<number, string>) => rowOf(uid, '4', '1', 'CL5', { 8: '0', 9: '50', 49: '', ...fields });
@@ -85,6 +85,20 @@ test.each([
   expect(device.read(result.current.row).On).toBe(false);
   expect(result.current.loading).toBe(false);
   expect(failed()).toBe('CL5');
+});
+
+test('people are told of everything that came to nothing, until they try it again', async () => {
+  const lamps = [light({}), light({ 2: '2' })];
+  const home = fakeHome(...lamps);
+  home.reply = () => 'ERR';
+  const { result } = renderHook(() => [useControl(light({})), useControl(light({ 2: '2' }))] as const);
+  const press = ({ change, row }: Control) => act(() => change(device.command('toggleLightPower', row, true)));
+  for (const lamp of result.current) press(lamp);
+  await pass(0);
+  expect(useFailures.getState()).toEqual(lamps);
+  home.reply = () => 'OK';
+  press(result.current[0]);
+  expect(useFailures.getState()).toEqual([lamps[1]]);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
 
 import { dismissMessage } from '../../../src/control/infoMessage';
-import { forgetFailure } from '../../../src/data';
+import { forgetFailures } from '../../../src/data';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
 import { Messages } from '../../../src/widgets/root/Messages';
@@ -22,7 +22,7 @@ export function resizeWindow({ width, height } = { width: 0, height: 0 }) {
 function Root({ children }: { children: ReactNode }) {
   useEffect(
     () => () => {
-      forgetFailure();
+      forgetFailures();
       dismissMessage();
     },
     [],
