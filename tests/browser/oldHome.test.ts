@@ -88,8 +88,9 @@ const cards: Readonly<Record<string, Readonly<Record<string, `${'sends' | 'lists
 };
 
 for (const [name, buttons] of Object.entries(cards)) {
-  walk(`each button of the card "${name}" does something, on phone and tablet`, async ({ openApp, expect }) => {
-    for (const size of ['phone', 'tablet'] as const) {
+  walk.for(['phone', 'tablet'] as const)(
+    `each button of the card "${name}" does something on a %s`,
+    async (size, { openApp, expect }) => {
       const app = await openApp({ size });
       const { page, home } = app;
       await switchTo(app);
@@ -115,8 +116,8 @@ for (const [name, buttons] of Object.entries(cards)) {
       }
       for (const command of commands)
         await expect.poll(async () => (await home.calls()).map(([sent]) => sent), PATIENCE).toContain(command);
-    }
-  });
+    },
+  );
 }
 
 walk('cards: buttons act, one list is open, names change; a refusal is told', async ({ openApp, expect }) => {
@@ -188,21 +189,58 @@ walk('the air, and what its levels mean', async ({ openApp }) => {
   await shoot('old-air');
 });
 
+walk('a change that waits goes out once, whichever interface is shown then', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  await button(page, 'Mode').first().click();
+  await home.emit('onSwitchingTheme', 'life');
+  await switchTo(app);
+  await button(page, 'Mode, Heat').first().waitFor();
+  const sent = async () => (await home.calls()).filter(([name]) => name === 'toggleAirconMode').length;
+  await expect.poll(sent, PATIENCE).toBe(1);
+  await home.advance(10_000);
+  await button(page, 'Mode, Heat').first().waitFor();
+  expect(await sent()).toBe(1);
+});
+
+walk(
+  'nobody is signed in and no hub answers: both are told, and a hub that turns up has its card',
+  async ({ openApp }) => {
+    const { page, home } = await openApp({ home: 'new' });
+    await home.behave('*', { reach: 'none' });
+    await home.emit('onSwitchingTheme', 'modern');
+    await page.getByText('Sign in to see your home.').waitFor();
+    await button(page, 'Search Again').click();
+    await page.getByText('Loading devices...').waitFor();
+    await button(page, 'Search Again').waitFor();
+    await home.behave('*', {});
+    await page.getByRole('group', { name: 'Aircon' }).waitFor();
+  },
+);
+
 walk(
   'beside a tablet’s home the chosen page; the menu leads on, and back to the new interface',
   async ({ openApp, expect }) => {
     const app = await openApp({ size: 'tablet' });
     const { page, shoot } = app;
     await switchTo(app);
+    const marked = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
     await page.getByText('Perth').waitFor();
+    await marked('WEATHER');
     await page.getByRole('group', { name: 'Ducted Air' }).getByRole('button', { name: 'Zones' }).click();
     await button(page, 'Living, Setpoint 23.5°C').click();
     await page.getByRole('heading', { name: 'Zone' }).waitFor();
+    expect(await page.getByRole('tab', { selected: true }).count()).toBe(0);
     await shoot('old-home');
+    await page.goBack();
+    await marked('WEATHER');
     await page.getByRole('tab', { name: 'RECIPES' }).click();
     await button(page, 'Porch light at sunset').waitFor();
     expect(await page.getByText('Ducted Air').isVisible()).toBe(true);
+    await marked('RECIPES');
     await button(page, 'Menu').click();
+    await page.getByRole('group', { name: 'Ducted Air' }).waitFor({ state: 'hidden' }); // for keys and screen readers
     await button(page, 'Switch to New UI').click();
     await button(page, 'CATEGORY').waitFor();
   },

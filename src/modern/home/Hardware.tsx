@@ -134,14 +134,21 @@ function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
 const OLD_CONTROLLER = '1';
 
 /** The system's name; a tap lets it be changed. */
-function SystemName({ control: { row, change }, rename }: Pick<Card, 'rename'> & { control: Control }) {
+interface NameProps extends Pick<Card, 'rename'> {
+  control: Control;
+  onRename: () => void;
+}
+
+function SystemName({ control: { row, change }, rename, onRename }: NameProps) {
   const { styles } = useModern();
   const { name, proto } = component.read(row);
   if (!rename || proto === OLD_CONTROLLER) return <Text style={styles.strong}>{name}</Text>;
 
   const save = (typed: string) => {
     const next = validatorName30(typed, name);
-    if (next !== name) change(rename(row, next));
+    if (next === name) return;
+    onRename();
+    change(rename(row, next));
   };
   return (
     <TapToName
@@ -184,7 +191,8 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
         </Text>
         {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
         {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
-        <SystemName control={control} rename={card?.rename} />
+        <SystemName control={control} rename={card?.rename} onRename={() => setPressed(undefined)} />
+        {control.loading && !pressed && <IconLoading style={styles.icon} />}
       </View>
       {card && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
