@@ -1,6 +1,7 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
+import { closeSheet } from '../control/sheetMessages';
 import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
@@ -117,7 +118,9 @@ export async function onSignedIn(payload: string): Promise<void> {
     return void go(destination);
   }
 
-  const isNew = destination.to === 'verify' || justVerified(profile, before);
+  const isVerified = justVerified(profile, before);
+  if (isVerified) closeSheet(); // it may still tell to follow the link in the e-mail
+  const isNew = destination.to === 'verify' || isVerified;
   if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
   if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUserFn();
   setAppState({ loginStatus: profile.status });
