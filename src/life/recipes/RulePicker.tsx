@@ -21,11 +21,11 @@ import { choicesFor, type Option, type Setting, type Side } from '../../recipes/
 import { useLife } from '../../theme/LifeTheme';
 import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
 import { readableDelayStr } from '../../values/dates';
+import { ChoiceTiles } from '../../widgets/ChoiceTiles';
 import { ColorPicker } from '../../widgets/dials/ColorPicker';
 import { FanspeedBars } from '../../widgets/dials/FanspeedBars';
 import { SunSlider } from '../../widgets/dials/SunSlider';
 import { ThresholdDial } from '../../widgets/dials/ThresholdDial';
-import { OptionButtons } from '../../widgets/OptionButtons';
 import { TextBox } from '../../widgets/TextBox';
 import { TimePicker } from '../../widgets/TimePicker';
 import { WeekdayPicker } from '../../widgets/WeekdayPicker';
@@ -73,14 +73,15 @@ function Choices({
 }: PickerProps & Parts & { choices: readonly Choice[] }) {
   const offered = choicesFor(choices, event).filter(({ label }) => hasChoice(row, option.title, label));
   return (
-    <OptionButtons
+    <ChoiceTiles
       label={option.title}
-      options={offered.map((choice) => ({
-        label: choice.label,
-        Icon: pictures[option.title]?.[choice.label],
-        isChosen: setting.holds(choice),
-        onPress: () => onChange(setting.choose(choice)),
-      }))}
+      choices={offered.map((choice) => [choice, choice.label])}
+      chosen={offered.find(setting.holds)}
+      onChoose={(choice) => onChange(setting.choose(choice))}
+      icon={({ label }, style) => {
+        const Icon = pictures[option.title]?.[label];
+        return Icon && <Icon style={style} />;
+      }}
     />
   );
 }
@@ -159,21 +160,19 @@ function Time({ setting, onChange }: PickerProps & Parts) {
   );
 }
 
-const delayWords = [
-  ['Always Ask', '?'],
-  ['Immediate', '0'],
-  ...delays.map((seconds) => [readableDelayStr(seconds), seconds] as const),
-] as const;
+const delayWords: readonly (readonly [delay: string, name: string])[] = [
+  ['?', 'Always Ask'],
+  ['0', 'Immediate'],
+  ...delays.map((seconds) => [seconds, readableDelayStr(seconds)] as const),
+];
 
 function Delay({ rule, onChange }: PickerProps) {
   return (
-    <OptionButtons
+    <ChoiceTiles
       label="Delay"
-      options={delayWords.map(([label, delay]) => ({
-        label,
-        isChosen: delayOf(rule) === delay,
-        onPress: () => onChange(withDelay(rule, delay)),
-      }))}
+      choices={delayWords}
+      chosen={delayOf(rule)}
+      onChoose={(delay) => onChange(withDelay(rule, delay))}
     />
   );
 }

@@ -1,9 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { IconACMode } from '../../icons/life';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../Touch';
+import { ChoiceTiles } from '../ChoiceTiles';
 
 interface ACModeButtonsProps {
   value: string;
@@ -18,39 +18,20 @@ interface ACModeButtonsProps {
 /** One tile for each mode of an AC unit. */
 export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }: ACModeButtonsProps) {
   const { styles, constants } = useLife();
-  const active = constants.btnActiveBgColor;
   const { width, margin } = styles.option;
-  const perRow = constants.noOfBlocksPerRow;
   // Beside a small dial, three stand in a row all the same.
-  const room = Math.min(styles.main_controlpanel_selectrow.width, perRow * (width + 2 * margin));
-
+  const room = Math.min(styles.main_controlpanel_selectrow.width, constants.noOfBlocksPerRow * (width + 2 * margin));
+  const nameOf = (mode: string) => getACUnitModeNameWithUnitBrand(mode, unitbrand);
   return (
-    <View role="radiogroup" aria-label="Mode" style={[styles.option_row, { width: room }]}>
-      {modeArr.map((mode) => {
-        const isActive = mode === value;
-        const name = getACUnitModeNameWithUnitBrand(mode, unitbrand);
-        return (
-          <Touch
-            key={mode}
-            label={name}
-            role="radio"
-            aria-checked={isActive}
-            disabled={loading}
-            onPress={() => setValueFn(mode)}
-            style={[styles.option, isActive && { backgroundColor: active }]}
-          >
-            <IconACMode
-              mode={name}
-              loading={loading && isActive}
-              style={[styles.option_icon, isActive && { color: 'white' }]}
-            />
-            <Text style={[styles.option_text, isActive && { color: 'white' }]}>{name}</Text>
-          </Touch>
-        );
-      })}
-      {modeArr.length % perRow === 2 && (
-        <View style={[styles.option, { backgroundColor: 'transparent', boxShadow: 'none' }]} />
-      )}
+    <View style={{ width: room }}>
+      <ChoiceTiles
+        label="Mode"
+        choices={modeArr.map((mode) => [mode, nameOf(mode)])}
+        chosen={value}
+        onChoose={setValueFn}
+        icon={(mode, style) => <IconACMode mode={nameOf(mode)} loading={loading && mode === value} style={style} />}
+        disabled={loading}
+      />
     </View>
   );
 }
