@@ -20,9 +20,11 @@ const ONLY_LOCAL = '2';
 /** The first line that holds. `system` is the row of the hub's AC system, if it has one. */
 export function hubLink(row: Row, system?: Row): Caption {
   const { IP, serverLink = 0, linkState, roomId, linkCode } = hub.read(row);
+  // The hub's own row stays as it was when it was last reached.
+  const isLost = [linkCode, acSystem.read(system).linkCode].includes('0');
   // A hub that hasn't told them both has no such link.
   const isCpuCut = ['01', '10'].includes(`${row[hub.at.CpuDetected]}${row[hub.at.cpuLinked]}`);
-  const isLinked = serverLink > 0 && linkCode !== '0';
+  const isLinked = serverLink > 0;
   const elsewhere: Caption = [Number(roomId) > 90 ? 'Offline' : 'Not Linked', 'Status'];
   const lines: readonly (Caption | false)[] = IP
     ? [
@@ -32,6 +34,7 @@ export function hubLink(row: Row, system?: Row): Caption {
         isLinked && ['Excellent', 'Status'],
       ]
     : [
+        isLost && ['Offline', 'Status'],
         isLinked && isCpuCut && ['Online, but CPU', INTERRUPTED],
         isLinked && isACSilent(system) && ['Online, but AC', 'No Comms'],
         isLinked && ['Online', 'Status'],

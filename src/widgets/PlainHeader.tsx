@@ -91,7 +91,7 @@ export function PlainHeader({
       <HeaderSide label={lefticon === 'back' && 'Back'} onPress={leftfn}>
         <IconLeft style={styles.icon} />
       </HeaderSide>
-      <View style={[styles.centred, styles.fill]}>
+      <View style={[styles.centred, styles.fill, { alignSelf: 'stretch' }]}>
         <PageHeading title={title} subtitle={subtitle} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea

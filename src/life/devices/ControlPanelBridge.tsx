@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
-import { useLoadComponents } from '../../data';
+import { useControl } from '../../data';
 import { hubAddress, hubLink } from '../../devices/hub';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
@@ -17,7 +17,7 @@ export function ControlPanelBridge() {
   const { styles, constants } = useLife();
   const { row } = usePanel();
   const { uid, DeviceName, cpuId } = hub.read(row);
-  const [[system]] = useLoadComponents(['GetCompKV', uid, acSystem.group, '0']);
+  const { row: system } = useControl(acSystem.write({ uid, sub: acSystem.group, idx: '0', Type: 'Aircon' }));
   const { disc } = useDialSize();
   const side = disc * 0.55;
   return (

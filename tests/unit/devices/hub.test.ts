@@ -21,7 +21,8 @@ test.each<{ ip: string; fields?: Record<number, string>; system?: Record<number,
     shows: 'Online, but CPU: Communication Interrupted',
   },
   { ip: '', fields: { 13: '1' }, shows: 'Online: Status' },
-  { ip: '', fields: { 4: '0', 5: '91', 13: '1' }, shows: 'Offline: Status' },
+  { ip: '', fields: { 4: '0', 13: '1' }, shows: 'Offline: Status' },
+  { ip: '', fields: { 13: '2' }, system: { 4: '0' }, shows: 'Offline: Status' },
   { ip: '', fields: { 5: '9104', 16: '0', 17: '1' }, shows: 'Offline: Status' },
 ])('a hub at "$ip" with $fields, its AC system $system, is "$shows"', ({ ip, fields, system, shows }) => {
   const row = rowOf('hubtest01', '35', ip, 'Bridge', fields);
