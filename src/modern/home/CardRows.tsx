@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
 import { rowKey, usePolling } from '../../data';
+import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useModern } from '../../theme/modern';
 import { LongList } from '../../widgets/LongList';
@@ -65,6 +66,7 @@ function Rows({ list, row, onRead }: Props<CardList>) {
 
   return (
     <>
+      {!rows && !isSilent && <IconLoading style={[styles.icon, { margin: 12 }]} />}
       {isSilent && <Text style={[styles.note, { padding: 12 }]}>This list can't be read at the moment.</Text>}
       {rows?.length === 0 && <Text style={[styles.note, { padding: 12 }]}>{empty}</Text>}
       {rows && ways.map((way) => <WayLine key={way.title} title={way.title} onPress={() => way.open(row)} />)}

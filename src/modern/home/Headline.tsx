@@ -41,7 +41,7 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
         style={[styles.fill, styles.centred, { minHeight: 44 }]}
         inputStyle={styles.main_headline_nameInput}
       >
-        <Text numberOfLines={1} style={styles.strong}>
+        <Text numberOfLines={2} style={[styles.strong, { textAlign: 'center' }]}>
           {name || '(Tap to set)'}
         </Text>
       </TapToName>
