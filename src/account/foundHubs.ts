@@ -39,15 +39,18 @@ export const ownHubs = (found: FoundHubs): readonly string[] =>
 
 const ASK_THE_OWNER = '\n\nIf you wish to link to that system, please contact the owner to invite you to that system.';
 
-export function saysOf(hubs: readonly FoundHub[]): string {
+export function saysOf(found: FoundHubs): string {
+  const hubs = hubsToLink(found);
   if (hubs.length === 0) {
-    return "We couldn't found any Hubs on your network. Please check if your hub is connected to the same network?";
+    return ownHubs(found).length > 0
+      ? 'All hubs on your network are linked to your account already.'
+      : "We couldn't found any Hubs on your network. Please check if your hub is connected to the same network?";
   }
   const others = hubs.filter(({ state }) => state !== 'Ready').length;
-  const found = `We found the following ${brand.brandName} hubs on your network. `;
-  if (others === 0) return found;
+  const start = `We found the following ${brand.brandName} hubs on your network. `;
+  if (others === 0) return start;
   if (others < hubs.length) {
-    return `${found}Some of them is available to be registered. Are you sure you want to link these to your account?`;
+    return `${start}Some of them is available to be registered. Are you sure you want to link these to your account?`;
   }
-  return `${found}But ${others === 1 ? "it isn't" : 'none of them is'} available for registration.${ASK_THE_OWNER}`;
+  return `${start}But ${others === 1 ? "it isn't" : 'none of them is'} available for registration.${ASK_THE_OWNER}`;
 }

@@ -1,4 +1,4 @@
-import { tell } from '../control/infoMessage';
+import { takeBack, tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { useLoadWhenShown } from '../data';
@@ -7,6 +7,8 @@ import { useApp } from '../state/app';
 import { toggled } from '../values/lists';
 import { reorderArr } from '../values/numbers';
 import { freeSiteId, readSite, type SiteDraft, saveSite } from './saveSite';
+
+const SYSTEM_NEEDED = 'warning|At least one system should be selected.';
 
 /** All that a page holds while it edits a location. `opened` is the id of the stored one; without it a new one begins. */
 export function useSiteEditor(opened: string | undefined) {
@@ -31,7 +33,8 @@ export function useSiteEditor(opened: string | undefined) {
     toggle(uid: string): void {
       const next = toggled(systems, uid);
       change({ systems: next });
-      if (next.length === 0) tell('warning|At least one system should be selected.');
+      if (next.length === 0) tell(SYSTEM_NEEDED);
+      else takeBack(SYSTEM_NEEDED);
     },
     move: (index: number, step: -1 | 1) => change({ systems: reorderArr(systems, index, index + step)[1] }),
     /** Resolves to whether it's stored. */
@@ -39,7 +42,7 @@ export function useSiteEditor(opened: string | undefined) {
       const id = opened ?? freeSiteId(sites);
       const name = draft.name.trim();
       if (name === '') tell('warning|Please input a location name');
-      else if (systems.length === 0) tell('warning|At least one system should be selected.');
+      else if (systems.length === 0) tell(SYSTEM_NEEDED);
       else if (!id) tell('warning|There can be nine locations at most.');
       else {
         const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));

@@ -3,7 +3,14 @@ import { Text, View } from 'react-native';
 
 import { logout } from '../../account/session';
 import { brand } from '../../brand/brand';
-import { getSiteListFn, networkChangeSiteListReset, resetSiteList, send, useIntervalWhileShown } from '../../data';
+import {
+  getSiteListFn,
+  networkChangeSiteListReset,
+  resetSiteList,
+  send,
+  useIntervalWhileShown,
+  useLoadWhenShown,
+} from '../../data';
 import { IsWallController } from '../../platform/device';
 import { appCommand } from '../../protocol';
 import { appState } from '../../state/app';
@@ -47,6 +54,16 @@ const noHub: Notice = {
   },
 };
 
+/** Homes show only hubs that stand in a location. */
+const noLocation: Notice = {
+  title: 'No location yet',
+  text: 'Your home shows here as soon as your hub belongs to a location.',
+  actions: {
+    'Create Location': () => navigation.navigate('LifeSite', { entrypage: 'Create Location' }),
+    'Log Out': logout,
+  },
+};
+
 const notices = {
   welcome: {
     title: `Welcome to the new ${brand.brandName}`,
@@ -58,7 +75,6 @@ const notices = {
     text: 'Your home shows again by itself as soon as there is a connection.',
     isOffline: true,
   },
-  noHub,
   installHub: noHub,
   /** A wall controller has an account of its own, and nobody types on it. */
   wallSignedOut: {
@@ -101,9 +117,15 @@ const pages: Readonly<Record<Exclude<Stage, 'home'>, ComponentType>> = {
   notLoggedIn: IsWallController ? WallSignedOut : SignInPage,
   welcome: page(notices.welcome),
   offline: page(notices.offline),
-  noHub: page(notices.noHub),
+  noHub: NothingHere,
   installHub: page(notices.installHub),
 };
+
+function NothingHere() {
+  const [hubs, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
+  if (!isLoaded) return <NuScreenLoading />;
+  return <NoticePage {...(hubs.length > 0 ? noLocation : noHub)} />;
+}
 
 function WallSignedOut() {
   useIntervalWhileShown(askCompanion, MINUTE);

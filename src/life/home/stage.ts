@@ -11,7 +11,7 @@ export type Stage =
   | 'offline'
   /** The account is new and has no hub: it is linked on a page of its own. */
   | 'installHub'
-  /** The account has no hub, and has had time to link one. */
+  /** The account has no hub, or none that stands in a location. */
   | 'noHub';
 
 interface Rule {

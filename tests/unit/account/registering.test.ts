@@ -28,11 +28,12 @@ test.each([
   [[free], ['Ready'], 'on your network. '],
   [[sams], ['Preowned'], "But it isn't available"],
   [[sams, unknown], ['Preowned', 'Offline'], 'But none of them is available'],
-  [[mine, { uid: '../evil', status: 'OK', name: '' }], [], "We couldn't found any Hubs"],
+  [[{ uid: '../evil', status: 'OK', name: '' }], [], "We couldn't found any Hubs"],
+  [[mine], [], 'linked to your account already'],
 ])('hubs in the network %#', (found, states, says) => {
   const hubs = hubsToLink(found);
   expect(hubs.map(({ state }) => state)).toEqual(states);
-  expect(saysOf(hubs)).toContain(says);
+  expect(saysOf(found)).toContain(says);
   expect(hubs.map((hub) => hub.says).join()).not.toContain('okafor');
 });
 

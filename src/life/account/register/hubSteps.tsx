@@ -2,7 +2,7 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
-import { saysOf } from '../../../account/foundHubs';
+import { ownHubs, saysOf } from '../../../account/foundHubs';
 import { messages } from '../../../account/messages';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { useHubLink } from '../../../account/useHubLink';
@@ -126,23 +126,24 @@ const refusals = {
 };
 
 export function HubLink() {
-  const { turnInto, found } = useStep();
+  const step = useStep();
   const skip = useSkip();
-  const { hubs, chosen, toggle, isLinking, link } = useHubLink(useHandedOver(found) ?? [], (hasLocation) =>
+  const found = useHandedOver(step.found) ?? [];
+  const { hubs, chosen, toggle, isLinking, link } = useHubLink(found, (hasLocation) =>
     hasLocation ? goHome() : createLocation(),
   );
   const canLink = hubs.some(({ state }) => state === 'Ready');
+  const hasAll = hubs.length === 0 && ownHubs(found).length > 0;
+  const wayOn = hasAll
+    ? { title: 'Continue', run: goHome }
+    : { title: 'Diagnosis', run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }) };
   return (
     <StepPage
       title={canLink ? 'Link your hub' : 'No hub to link'}
-      text={saysOf(hubs)}
-      next={
-        canLink
-          ? { title: 'Link', run: link, isOff: chosen.length === 0 }
-          : { title: 'Diagnosis', run: () => resetTo({ name: 'LifeAccount', params: { entrypage: 'Diagnosis' } }) }
-      }
+      text={saysOf(found)}
+      next={canLink ? { title: 'Link', run: link, isOff: chosen.length === 0 } : wayOn}
       waitsFor={isLinking ? 'Linking your hub …' : undefined}
-      others={canLink ? [skip] : [{ title: 'Search Again', run: () => turnInto('HubScan') }, skip]}
+      others={canLink ? [skip] : [{ title: 'Search Again', run: () => step.turnInto('HubScan') }, skip]}
     >
       {hubs.map(({ uid, state, says }) => (
         <FormLocalHubLinkSelector

@@ -60,6 +60,18 @@ test('signing out in time keeps the home from taking over', async () => {
   screen.getByRole('button', { name: 'Log in' });
 });
 
+test.each([
+  ['No hub yet', 'Link a Hub', []],
+  ['No location yet', 'Create Location', [['e5a7702bc', '', '', '90']]],
+])('an account without locations reads "%s"', async (title, wayOn, SiteUsableSys) => {
+  fakeHome().lists = { SiteUsableSys };
+  setAppState({ selectedsiteid: '90', sitelist: [row('NoneDeviceLinked')] });
+  show(<StartCover />);
+  await wait(0);
+  screen.getByRole('heading', { name: title });
+  screen.getByRole('button', { name: wayOn });
+});
+
 test('the loading line comes and goes with its text', () => {
   let say = (_line: string) => {};
   vi.spyOn(library, 'on').mockImplementation((event, listener) => {
