@@ -9,7 +9,7 @@ import type { Removal } from './settings';
 
 export const DELETE = 'Delete Device';
 
-/** Takes the panel's component off its hub if the user agreesToLose. Only when the hub has done it, its pins and its pages go. */
+/** Takes the panel's component off its hub if the user agrees. Only when the hub has done it, its pins and its pages go. */
 export async function removeComponent({ row, kind, change }: Panel, removal: Removal, facts: unknown) {
   const { title = DELETE, command, after, gone = (one) => [one], note = '' } = removal;
   const question = removal.question?.(row, facts) ?? `Are you sure to delete "${nameOf(row, kind)}"?`;

@@ -1,7 +1,5 @@
 /** The maker's log: what the systems of a home measured and did, and what their neighbourhood does. */
-import { useEffect, useState } from 'react';
-
-import { askCloudLog, type CloudLog } from './cloudLog';
+import { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 
 const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;
 
@@ -22,20 +20,8 @@ export const loadSystemLog = ({ uid, type, back = 0 }: LogRequest): Promise<Syst
   askCloudLog('/api/vennic/query', uid, ['VennicRequest', 'VennicData'], { Type: logTypes[type], No: back, No1: 0 });
 
 /** Reads the log when first shown and whenever the request or `occasion` changes; without a request there is none. */
-export function useSystemLog(request: LogRequest | undefined, occasion = ''): SystemLog | undefined {
-  const name = request && JSON.stringify({ ...request, occasion });
-  const [held, setHeld] = useState<{ name?: string; log?: SystemLog }>({});
-
-  useEffect(() => {
-    if (!name) return;
-    let isWanted = true;
-    void loadSystemLog(JSON.parse(name) as LogRequest).then((log) => isWanted && setHeld({ name, log }));
-    return () => {
-      isWanted = false;
-    };
-  }, [name]);
-  return held.name === name ? held.log : undefined;
-}
+export const useSystemLog = (request: LogRequest | undefined, occasion = ''): SystemLog | undefined =>
+  useCloudLog(loadSystemLog, request && { ...request, occasion }).log;
 
 const MISSING = 65535;
 
