@@ -6,7 +6,7 @@ import { sendOrTell } from '../control/sendOrTell';
 import { load, refresh, send, usePolledRows, useWhileShown } from '../data';
 import { Picture, type VectorImage } from '../icons/drawing/Picture';
 import { vectorImages } from '../icons/modern';
-import { byDay, useNotices } from '../kinds/warnings';
+import { byDay, useNotices } from '../kinds/notices';
 import { spoken } from '../life/lists/spoken';
 import { NoticeLine } from '../life/notices/NoticeLine';
 import { ScreenFrame } from '../life/screens/ScreenFrame';

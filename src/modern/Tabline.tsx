@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type ModernIconProps } from '../icons/modern';
-import { useHasWarnings } from '../kinds/warnings';
+import { useHasWarnings } from '../kinds/notices';
 import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
 import { useModern } from '../theme/modern';

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
-import { byDay, type Notice } from '../../kinds/warnings';
+import { byDay } from '../../kinds/notices';
+import type { Notice } from '../../kinds/warnings';
 import { useLife } from '../../theme/LifeTheme';
 import { LongList } from '../../widgets/LongList';
 import { NoticeLine } from './NoticeLine';

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
-import { type Topic, topics, useNotices } from '../../kinds/warnings';
+import { useNotices } from '../../kinds/notices';
+import { type Topic, topics } from '../../kinds/warnings';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { byDay, type Notice, warningsOf } from '../../../src/kinds/warnings';
+import { byDay } from '../../../src/kinds/notices';
+import { type Notice, warningsOf } from '../../../src/kinds/warnings';
 import { acSystem, component, station } from '../../../src/protocol';
 import { neglected } from '../../../src/simulator/households/neglected';
 
