@@ -8,7 +8,8 @@ import { component, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { isObject } from '../../values/parse';
-import { Chart, type Mark } from '../../widgets/charts/Chart';
+import { Chart } from '../../widgets/charts/Chart';
+import type { Mark } from '../../widgets/charts/plot';
 import { Button } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
 
