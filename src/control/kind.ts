@@ -3,7 +3,7 @@
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
 import type { Control, Shown } from '../data';
-import { component, type Row, type TypeCode } from '../protocol';
+import { component, hub, type Row, type TypeCode, tablet, wallSwitch } from '../protocol';
 import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
 
@@ -76,6 +76,14 @@ export interface Kind<T extends string = string> {
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;
 }
+
+/** These keep something else where others tell how their hub is reached. */
+const withoutLink: readonly string[] = [hub.group, tablet.group, wallSwitch.group];
+const UNREACHED = '0';
+
+/** False: what is shown of it may be old. Its hub isn't reached, neither at home nor through the cloud, or has lost it. */
+export const isInContact = (row: Row, known?: Pick<Kind, 'answers'>): boolean =>
+  (withoutLink.includes(row[1] ?? '') || component.read(row).linkCode !== UNREACHED) && (known?.answers?.(row) ?? true);
 
 /** Does what is wanted of a component, or tells why it may not be done. */
 export function unlessRefused({ refusal }: Pick<Kind, 'refusal'>, row: Row, action: () => unknown): void {

@@ -10,7 +10,7 @@ import { deviceKind } from '../../protocol/words/deviceKinds';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { TileFrame } from '../lists/tile';
+import { TileFrame, tileLook } from '../lists/tile';
 
 export const layoutPageName = (row: Row, page = '0'): string =>
   deviceSystem.read(row).pageNames[Number(page)] || `Page ${Number(page) + 1}`;
@@ -30,7 +30,7 @@ function LayoutTile({ args }: { args: Row }) {
       name={nameOf(row, kind)}
       icon={picture ? <IconDevice kind={picture} isOn={isOn} style={styles.main_body_devices_btn_icon} /> : null}
       line={state}
-      look={kind?.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
+      look={tileLook(row, kind, isOn)}
       loading={loading}
       onPress={wayTo(row)}
     />

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
-import { unlessRefused } from '../../control/kind';
+import { isInContact, unlessRefused } from '../../control/kind';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
@@ -36,13 +36,14 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   /** On a page that has been much enlarged the reading has no place of its own. */
   const isCramped = constants.devWidth < 300 * constants.zoomfactor;
   const said = isCramped ? [reading, ...words] : words;
-  const line = fault ?? (isOn ? said.filter(Boolean).join(' · ') : 'Off');
+  const isReached = isInContact(row);
+  const line = !isReached ? 'No contact' : (fault ?? (isOn ? said.filter(Boolean).join(' · ') : 'Off'));
   return (
     <View style={[styles.row, { gap: constants.space.s }]}>
       <Text numberOfLines={2} style={[styles.strong, styles.fill, { color: 'white' }]}>
         {line}
       </Text>
-      {isOn && !isCramped && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
+      {isOn && isReached && !isCramped && <Text style={[styles.reading, { color: 'white' }]}>{reading}</Text>}
       <Touch
         label={spoken(`${name} settings`, needsLook(fault, String(locked)) && TROUBLE)}
         onPress={() => open(row)}

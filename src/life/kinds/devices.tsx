@@ -36,8 +36,8 @@ import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
 import { plugIcon } from '../devices/plugIcon';
 import { useBlindGesture } from '../devices/useBlindGesture';
-import { spoken } from '../lists/spoken';
-import { TileFace, type TileProps, useTileStyle, useTileTexts } from '../lists/tile';
+import { spoken, TROUBLE } from '../lists/spoken';
+import { TileFace, type TileProps, tileLook, useTileStyle, useTileTexts } from '../lists/tile';
 import { drawn } from './drawn';
 
 export const light = drawn(lightKind, { icon: IconLight, cell: {}, tile: {}, panel: 'ControlPanelLight' });
@@ -101,13 +101,14 @@ function BlindTile(props: TileProps) {
   const control = useControl(props.data);
   const { row, loading } = control;
   const texts = useTileTexts(blindKind, row, props);
+  const look = tileLook(row, blindKind, isBlindOpen(row));
   const { style, ...gesture } = useBlindGesture(control, styles.main_body_devices_btn.height, () => open(row));
   return (
     <View
       role="button"
-      aria-label={spoken(texts.name, texts.is, texts.line, blindMotion(control).state)}
+      aria-label={spoken(texts.name, texts.is, look === 'Error' && TROUBLE, texts.line, blindMotion(control).state)}
       aria-busy={loading}
-      style={[useTileStyle(isBlindOpen(row) ? 'Active' : ''), style]}
+      style={[useTileStyle(look), style]}
       {...gesture}
     >
       <TileFace

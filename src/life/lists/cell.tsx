@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { isInContact, type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -191,7 +191,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
         ) : undefined
       }
       asis={asis && !kind.keepsChevron}
-      hasTrouble={!answers}
+      hasTrouble={!isInContact(row, kind)}
       onPress={pickFn ? () => pickFn((kind.picked ?? marked)(row)) : open && (() => open(row))}
     />
   );

@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { isInContact, type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -49,6 +49,9 @@ interface FrameProps {
   onPress?: () => void;
   onLongPress?: () => void;
 }
+
+export const tileLook = (row: Row, known: Pick<Kind, 'answers'> | undefined, isOn?: boolean): Look =>
+  isInContact(row, known) ? (isOn ? 'Active' : '') : 'Error';
 
 export function useTileStyle(look: Look) {
   const { styles, constants } = useLife();
@@ -135,7 +138,7 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
       {...useTileTexts(kind, row, props)}
       icon={<kind.icon row={row} style={iconStyle} />}
       says={kind.motion?.(control).state ?? kind.says?.(row)}
-      look={kind.answers?.(row) === false ? 'Error' : isOn ? 'Active' : ''}
+      look={tileLook(row, kind, isOn)}
       isOn={isOn}
       loading={control.loading}
       onPress={kind.toggle ? () => unlessRefused(kind, row, () => kind.toggle?.(control)) : openIt}

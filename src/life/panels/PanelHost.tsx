@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
+import { isInContact } from '../../control/kind';
 import { type HeaderParts, PanelContext } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
@@ -26,7 +27,7 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const kind = kindOf(member?.row ?? reported);
   const edited = useSceneMember(member, kind, control);
 
-  const answers = !!member || !isRead || (kind?.answers?.(reported) ?? true);
+  const answers = !!member || !isRead || isInContact(reported, kind);
   useEffect(() => {
     if (answers) return;
     tell(NO_ANSWER);

@@ -98,6 +98,22 @@ test.each<[what: string, row: Row, commands: string[][], answer?: 'Yes' | 'Cance
 const lock = () => only(part.vendorLock(newHub(), { name: 'Front' }));
 
 test.each([
+  ['a light', () => device({ Type: 'CL5', On: true })],
+  ['a blind', () => device({ Type: 'CACRB', Pos: 100 })],
+  ['a lock', lock],
+])('%s whose hub nobody reaches isn’t shown as if it were known how it is', (_, row) => {
+  const shown = row().with(4, '0');
+  showComponent(
+    <>
+      <DeviceBtn data={shown} />
+      <CategoryCell args={shown} />
+    </>,
+  );
+  const names = screen.getAllByRole('button').slice(0, 2);
+  for (const each of names) expect(each.getAttribute('aria-label')).toContain('needs attention');
+});
+
+test.each([
   ['a relay door', () => device({ Type: 'CGDO', Reed: 'Closed' }), 'Closed', 'Opening', 'Closed'],
   ['a vendor door', () => door({ Reed: 'Open' }), 'Open', 'Closing', 'Open'],
   ['a strike', () => device({ Type: 'CACRDS', pulse: 6, Reed: 'Closed' }), 'Locked', 'Unlocking', 'Locked'],
