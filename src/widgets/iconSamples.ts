@@ -132,59 +132,10 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   NetworkDisconnectedBar: { style: bar },
 };
 
-const doors: States = {
-  ...words('status', 'Open, Closed, Stop'),
-  closing: { status: 'Open', running: true },
-  opening: { status: 'Closed', running: true },
-};
-const loads: IconSample = { states: { ready: {}, loading: { status: 'loading' } } };
-
 export const modernIconSamples: Readonly<Record<string, IconSample>> = {
-  IconBattery: { states: words('battlv', '0, 1, 2') },
-  IconCall: { states: words('status', 'incall, notincall, other') },
-  IconCloseFullScreen: loads,
-  IconGarageDoor: { states: doors },
-  IconGarageDoorAction: { states: doors },
-  IconLight: { states: { off: { status: '0' }, on: { status: '1' } } },
-  IconLoading: { style: { width: 230 } },
-  IconLock: { states: { unlocked: { status: '0' }, locked: { status: '1' } } },
-  IconMode: {
-    states: {
-      ...words('mode', 'Cool, Heat, Vent, Dry, Auto'),
-      'Vent of a cooler': { mode: 'Vent', cputype: '2' },
-    },
-  },
-  IconMusicEqualizer: { states: each('on', false, true) },
-  IconNextTrack: loads,
-  IconPlay: loads,
-  IconPlayLoading: { style: { width: 50, height: 50 } },
-  IconPower: { states: words('status', 'On, Off') },
-  IconPreviousTrack: loads,
-  IconPwdEye: { states: { hidden: {}, clear: { isClear: true } } },
-  IconRFSignal: { states: words('rfsignal', '0, 1, 2, 3') },
-  IconSave: loads,
   IconScheduleAlarm: { states: each('enabled', false, true) },
-  IconSiren: { states: words('status', 'on, off, loading') },
-  IconSnapshot: loads,
   IconSprinkler: {
     states: words('dispicon', 'autoidle, autorun, autosoak, manualrun, manualsoak, pause, fault, other'),
-  },
-  IconTempControl: {
-    states: {
-      heater: { typ: 0, status: '0' },
-      'heater, on': { typ: 0, status: '1' },
-      cooler: { typ: 1, status: '0' },
-      'cooler, on': { typ: 1, status: '1' },
-    },
-  },
-  IconTurnDown: loads,
-  IconTurnUp: loads,
-  IconVideoRec: {
-    states: {
-      plays: { status: 'playing', name: 'Front Door' },
-      ready: { status: 'ok', name: 'Garden' },
-      'not there': { name: 'Unavailable' },
-    },
   },
   LogoHalvio: { style: { width: 87, color: 'white' } },
 };

@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-
 import type { IconStyle } from './iconStyle';
 import { Rect, Svg } from './svg';
 import { useClockFrame } from './useClockFrame';
@@ -24,15 +22,12 @@ interface Props {
   color: string;
   /** Without it the bars rest. */
   plays?: boolean;
-  /** Drawn behind the bars, in a square that reaches from -17 to 117. */
-  children?: ReactNode;
 }
 
-export function Equalizer({ style, color, plays = true, children }: Props) {
+export function Equalizer({ style, color, plays = true }: Props) {
   const frame = useClockFrame(10, 9, { frameMs: 39, runs: plays });
   return (
     <Svg style={style} viewBox="-17 -17 134 134">
-      {children}
       {bars.map((bar, place) => {
         const height = plays ? barHeight(frame, bar) : bar.base;
         const top = 50 - Math.trunc(height / 2);

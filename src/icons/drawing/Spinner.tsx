@@ -8,15 +8,13 @@ const spokes = [1, 2, 3, 4, 5, 6, 7].map((place) => ({ turn: place * 45, opacity
 interface Props {
   style?: IconStyle;
   color: string;
-  counterclockwise?: boolean;
 }
 
-export function Spinner({ style, color, counterclockwise }: Props) {
+export function Spinner({ style, color }: Props) {
   const frame = useClockFrame(8, 7);
-  const mirrored = counterclockwise ? 'matrix(-1 0 0 1 24 0) ' : '';
   return (
     <Svg style={style} viewBox="0 0 24 24">
-      <G transform={`${mirrored}rotate(${frame * 45} 12 12)`}>
+      <G transform={`rotate(${frame * 45} 12 12)`}>
         {spokes.map(({ turn, opacity }) => (
           <Path
             key={turn}

@@ -1,5 +1,5 @@
 /** The faces of the home's function buttons: a picture on a white tile, which may follow a state. */
-import { SvgText } from '../drawing/svg';
+import { Circle, SvgText } from '../drawing/svg';
 import { sheet } from './backs';
 import { type Back, type Inset, Tile, type TileLook } from './kinds';
 import { airconModes, garageDoor, lock } from './looks';
@@ -24,6 +24,9 @@ const sign =
         {text}
       </SvgText>
     ));
+
+/** The light in the middle of the sun. */
+const paleDisc: Back = (width, height) => <Circle cx={width / 2} cy={height / 2} r={height * 0.1} fill="cornsilk" />;
 
 const power = (state = ''): TileLook =>
   face({ image: images.power, paint: state === 'On' ? 'mediumseagreen' : 'orangered', size: 60 });
@@ -100,11 +103,9 @@ const faces = {
         : state === 'Test' && { image: images.flask, paint: { 'd+d1': 'slategrey' } },
     ),
   rainWait: (state = '') =>
-    face(
-      state === 'Fine'
-        ? { image: images.heat, paint: 'orange', size: 70 }
-        : { image: images.wxRainy, paint: { d: 'gainsboro', d1: 'dodgerblue' }, size: 70 },
-    ),
+    state === 'Fine'
+      ? { ...face({ image: images.heat, paint: 'orange', size: 70 }), front: paleDisc }
+      : face({ image: images.wxRainy, paint: { d: 'gainsboro', d1: 'dodgerblue' }, size: 70 }),
   ratio: {
     ...face({ image: images.ratio, paint: { d: 'dodgerblue', d1: 'powderblue' }, size: 70 }),
     front: sign(['%', 'slategrey', 0.7, 0.81]),

@@ -1,74 +1,14 @@
-/** Tiles of the device lists and screens: what a device or an action is, always looking the same. */
-import type { VectorImage } from '../drawing/Picture';
+/** Icons on a tile: devices, actions, and what follows the state of something. */
 import { SvgText } from '../drawing/svg';
-import { border, disc, sheet } from './backs';
+import { plate } from './backs';
 import { tile } from './kinds';
-import { exhaust, pump, zoneModes } from './looks';
+import { zoneModes } from './looks';
 import { vectorImages as images } from './vectorImages';
 
-/** A picture in the colour that the tile is given. */
-const tinted = (image: VectorImage, size: number, layer = 'd', side = 32) =>
-  tile(({ iconColor = 'black' }) => ({ pictures: [{ image, paint: { [layer]: iconColor }, size }] }), side);
-
-export const IconDetectFriend = tinted(images.who, 58);
-export const IconMotion = tinted(images.motion, 70);
-export const IconPencil = tinted(images.pencil, 58, 'd', 30);
-export const IconTimemachine = tinted(images.timemachine, 70);
-export const IconVoiceMessage = tinted(images.voicemsg, 58);
-export const IconWinDoor = tinted(images.windoor, 100, 'd1');
-
-export const IconDetectVisitor = tile(
-  ({ iconColor = 'black' }) => ({ pictures: [{ image: images.visitor, paint: { d: iconColor, d1: 'white' } }] }),
-  32,
+export const IconPencil = tile(
+  ({ iconColor = 'black' }) => ({ pictures: [{ image: images.pencil, paint: iconColor }] }),
+  30,
 );
-
-export const IconInfrared = tile(
-  { pictures: [{ image: images.infrared, paint: { dw: 'dimgrey', de: 'red' }, size: 50 }] },
-  32,
-);
-
-export const IconTouchBtn = tile(
-  { pictures: [{ image: images.touchbtn, paint: { db: 'orange', df: 'wheat' }, size: 70 }] },
-  32,
-);
-
-export const IconWallSwitch = tile(
-  {
-    back: disc('darkorange'),
-    pictures: [
-      {
-        image: images.switch,
-        paint: { dup: 'darkorange', ddown: 'orangered', don: 'white', doff: 'gainsboro' },
-        size: 75,
-      },
-    ],
-  },
-  20,
-);
-
-export const IconAirflow = tile({
-  back: border('deepskyblue'),
-  pictures: [-1, 0, 1].map((row) => ({
-    image: images.wave,
-    paint: 'deepskyblue',
-    size: 70,
-    x: 0.15,
-    y: 0.15 + row / 6,
-  })),
-});
-
-export const IconReticRatio = tile({
-  back: border('dodgerblue'),
-  pictures: [{ image: images.controlPanel, paint: 'dodgerblue', size: 70 }],
-});
-
-export const IconExhaust = tile({ pictures: [{ ...exhaust, size: 90 }] });
-export const IconPump = tile({ pictures: [{ ...pump, size: 90 }] });
-
-export const IconGarageDoorStop = tile({
-  back: disc('aliceblue'),
-  pictures: [{ image: images.hand, paint: 'gold' }],
-});
 
 export const IconZoneClimate = tile(zoneModes.Climate);
 export const IconZoneClosed = tile(zoneModes.Closed);
@@ -76,20 +16,39 @@ export const IconZoneConstant = tile(zoneModes.constant);
 export const IconZoneOpen = tile(zoneModes.Open);
 export const IconZoneQelsor = tile(zoneModes.qelsor);
 
-export const IconMusicNote = tile(
-  { back: sheet('gainsboro'), pictures: [{ image: images.music, paint: 'silver', size: 75 }] },
-  45,
-);
+export const IconScheduleAlarm = tile<{ enabled?: boolean }>(({ enabled }) => ({
+  pictures: [
+    { image: images.alarmClock, paint: { 'd+d1+d2+d3': enabled === true ? 'mediumseagreen' : 'red' }, size: 70 },
+  ],
+}));
 
-/** Stands where a speaker has no album cover. */
-export const IconSonosNoArtCover = tile(
-  {
-    back: sheet('burlywood'),
+const stations: Record<string, { color: string; letter: string; sprays?: boolean }> = {
+  autoidle: { color: 'dimgrey', letter: 'A' },
+  autorun: { color: 'mediumseagreen', letter: 'A', sprays: true },
+  autosoak: { color: 'dodgerblue', letter: 'A' },
+  manualrun: { color: 'mediumseagreen', letter: 'M', sprays: true },
+  manualsoak: { color: 'dodgerblue', letter: 'M' },
+  pause: { color: 'crimson', letter: 'P' },
+  fault: { color: 'crimson', letter: '?' },
+};
+
+/** An irrigation station, with a letter for who runs it. */
+export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => {
+  const { color, letter, sprays } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
+  return {
+    back: plate('gainsboro'),
+    pictures: [{ image: images.sprinkler, paint: { [sprays ? 'd0+d2+d+d1' : 'd0+d2']: color }, size: 66, x: 0.06 }],
     front: (width, height) => (
-      <SvgText x={width / 2} y={0.58 * height} fontSize={height / 4.5} fontWeight="bold" textAnchor="middle">
-        SONOS
+      <SvgText
+        x={0.9 * width}
+        y={(25 / 30) * height}
+        fontSize={height / 3}
+        fontWeight="bold"
+        textAnchor="end"
+        fill={color}
+      >
+        {letter}
       </SvgText>
     ),
-  },
-  45,
-);
+  };
+});

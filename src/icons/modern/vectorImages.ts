@@ -4,7 +4,6 @@
  */
 import {
   mdiAccount,
-  mdiAccountQuestion,
   mdiAirPurifier,
   mdiAirplane,
   mdiAlarm,
@@ -17,30 +16,22 @@ import {
   mdiBookOpenVariant,
   mdiCamera,
   mdiCandle,
-  mdiClipboard,
-  mdiCloseCircle,
   mdiCloud,
   mdiCog,
-  mdiContentSave,
   mdiEarth,
-  mdiEmoticonHappyOutline,
   mdiEyeOutline,
   mdiFaceRecognition,
   mdiFan,
   mdiFlaskOutline,
   mdiGestureTapButton,
-  mdiHandFrontRight,
   mdiHistory,
   mdiHome,
-  mdiHomeAutomation,
   mdiInformation,
   mdiLightbulbOn,
   mdiLinkVariant,
   mdiLock,
-  mdiMagnify,
   mdiMessageText,
   mdiMeterElectric,
-  mdiMicrophoneMessage,
   mdiMotionSensor,
   mdiMusic,
   mdiPalette,
@@ -48,14 +39,10 @@ import {
   mdiPencil,
   mdiPhone,
   mdiPlay,
-  mdiPlaylistPlay,
-  mdiPlus,
   mdiPower,
   mdiPowerPlugOff,
-  mdiPowerStandby,
   mdiPump,
   mdiSignal,
-  mdiSkipNext,
   mdiSleep,
   mdiSnowflake,
   mdiSolarPowerVariant,
@@ -65,9 +52,7 @@ import {
   mdiSunSnowflakeVariant,
   mdiTelescope,
   mdiThermometerAuto,
-  mdiTuneVariant,
   mdiUmbrella,
-  mdiVideo,
   mdiVolumeHigh,
   mdiWater,
   mdiWaveform,
@@ -79,7 +64,6 @@ import {
 } from '@mdi/js';
 
 import { brandSvgs } from '../../brand/artwork';
-import { chartTag } from '../drawing/chartTag';
 import type { VectorImage } from '../drawing/Picture';
 import { bow, box, boxHole, disc, discHole, frame, line, outlines, ring } from '../drawing/shapes';
 
@@ -143,7 +127,6 @@ export const vectorImages = {
   tide: solid(mdiWaves),
   waterdrop: solid(mdiWater),
   leaf: solid('M21 3C9 3 3 8 3 15a6.5 6.5 0 0 0 1.3 4L2.5 21h2.7l1-1.1C7.4 20.6 8.9 21 10.5 21 18 21 21 13 21 3z'),
-  gascloud: solid(mdiCloud),
 
   // Air conditioning
   snowflake: solid(mdiSnowflake),
@@ -217,7 +200,6 @@ export const vectorImages = {
   },
   sleep: solid(mdiSleep),
   airquality: solid(mdiWeatherDust),
-  calibrate: solid(mdiTuneVariant),
 
   // Lights and switched devices
   /** `d` is the bulb, the others its rays: without them it is out. */
@@ -262,13 +244,6 @@ export const vectorImages = {
     d1: disc(12, 7, 1.5),
     d2: bow(12, 12, 10, 180, 360, 1),
   },
-  smileFace: {
-    vb,
-    d: outlines(mdiEmoticonHappyOutline, 0, 1),
-    d1: outlines(mdiEmoticonHappyOutline, 2),
-    d2: outlines(mdiEmoticonHappyOutline, 3),
-    d3: outlines(mdiEmoticonHappyOutline, 4),
-  },
   switch: {
     vb,
     dup: 'M5 12V4a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v8z',
@@ -277,17 +252,9 @@ export const vectorImages = {
     doff: ring(12, 17, 3, 1.5),
   },
   touchbtn: { vb, db: outlines(mdiGestureTapButton, 0, 2), df: outlines(mdiGestureTapButton, 1) },
-  controlPanel: solid(
-    frame(2, 2, 20, 20, 2) +
-      [7, 12, 17].map((x) => box(x - 0.75, 6, 1.5, 12)).join('') +
-      box(5, 13, 4, 2.5) +
-      box(10, 8, 4, 2.5) +
-      box(15, 12, 4, 2.5),
-  ),
   /** A sensor on a wall, and what it sees by. */
   infrared: { vb, dw: 'M4 2h16v5a8 8 0 0 1-16 0z', de: bow(12, 7, 12, 140, 220) + bow(12, 7, 16, 145, 215) },
   power: solid(mdiPower),
-  powerBold: solid(mdiPowerStandby),
 
   // Openings, locks and irrigation
   /** `d` with `d0` is closed, with `d50` half open, with `d100` open. */
@@ -325,20 +292,6 @@ export const vectorImages = {
 
   // Energy and data
   meter: { vb, d: outlines(mdiSpeedometer, 1, 2), d1: outlines(mdiSpeedometer, 0) },
-  /** One pointer for each pace, with the colour that goes with it. */
-  gaugeMeter: {
-    vb,
-    d: bow(12, 14, 10, -120, 120),
-    d1: disc(12, 14, 2.5),
-    dPointerWeak: line([12, 14, 5.5, 12.25]),
-    dPointerWeakFill: 'dodgerblue',
-    dPointerSlow: line([12, 14, 9.2, 7.8]),
-    dPointerSlowFill: 'mediumseagreen',
-    dPointerMedium: line([12, 14, 14.8, 7.8]),
-    dPointerMediumFill: 'orange',
-    dPointerFast: line([12, 14, 18.5, 12.25]),
-    dPointerFastFill: 'orangered',
-  },
   graph: {
     vb,
     d: 'M2 2h2v18h18v2H2z',
@@ -359,7 +312,6 @@ export const vectorImages = {
     d: outlines(mdiSolarPowerVariant, 0, 1, 2, 3),
     d1: outlines(mdiSolarPowerVariant, 4, 5, 6, 7, 8, 9),
   },
-  charttag: chartTag,
   monitor: solid(mdiMeterElectric),
   battery: { vb, d: mdiBatteryOutline, dh: box(10, 13.5, 4, 5), df: box(10, 7.5, 4, 5) },
   flask: { vb, d: outlines(mdiFlaskOutline, 0, 1), d1: outlines(mdiFlaskOutline, 2, 3) },
@@ -367,7 +319,6 @@ export const vectorImages = {
   // Security, cameras and media
   camera: solid(mdiCamera),
   webcam: { vb, d: outlines(mdiWebcam, 0, 1, 3), d1: outlines(mdiWebcam, 2) },
-  videorec: solid(mdiVideo),
   siren: {
     vb,
     dbase: outlines(mdiAlarmLight, 5),
@@ -396,10 +347,7 @@ export const vectorImages = {
     dface: outlines(mdiFaceRecognition, 0, 1),
   },
   who: solid(mdiAccount),
-  /** Somebody unknown: a person (`d`) and a question mark. */
-  visitor: { vb, d: outlines(mdiAccountQuestion, 0, 1), d1: outlines(mdiAccountQuestion, 2, 3) },
   motion: solid(mdiMotionSensor),
-  voicemsg: solid(mdiMicrophoneMessage),
   phone: solid(mdiPhone),
   bell: { vb, d: outlines(mdiBellRing, 0, 1), d1: outlines(mdiBellRing, 2, 3) },
   music: solid(mdiMusic),
@@ -409,10 +357,8 @@ export const vectorImages = {
     d1: [6, 18].map((x) => disc(x, 15, 3) + disc(x, 7.5, 1.5)).join(''),
   },
   volume: { vb, d: outlines(mdiVolumeHigh, 2), d0: outlines(mdiVolumeHigh, 1), d1: outlines(mdiVolumeHigh, 0) },
-  playlist: solid(mdiPlaylistPlay),
   pause: solid(mdiPause),
   triangleRight: solid(mdiPlay),
-  skip: solid(mdiSkipNext),
   soundwave: solid(mdiWaveform),
 
   // Home, navigation and status
@@ -432,9 +378,6 @@ export const vectorImages = {
   settingGear: solid(mdiCog),
   info: solid(mdiInformation),
   warning: solid(mdiAlert),
-  magnifier: solid(mdiMagnify),
-  crossCicle: solid(mdiCloseCircle),
-  add: solid(mdiPlus),
   pencil: solid(mdiPencil),
   star: { vb, d: mdiStar, d1: 'M20 1l.9 2.1L23 4l-2.1.9L20 7l-.9-2.1L17 4l2.1-.9z' },
   alarmClock: {
@@ -453,10 +396,7 @@ export const vectorImages = {
     dtick: line([14.5, 17, 16.5, 19, 20, 15]),
   },
   layout: { vb, d: box(2, 2, 12, 20, 1), d1: box(16, 2, 6, 9, 1), d2: box(16, 13, 6, 9, 1) },
-  clipboard: { vb, dc: mdiClipboard, db: box(5, 7, 14, 12) },
-  floppydisk: solid(mdiContentSave),
   pair: solid(mdiLinkVariant),
-  connect: { vb, line: '2', ends: 'round', d: 'M10 7H7a5 5 0 0 0 0 10h3M14 7h3a5 5 0 0 1 0 10h-3M8 12h8' },
   signal: {
     vb,
     d: outlines(mdiSignal, 0),
@@ -474,9 +414,7 @@ export const vectorImages = {
   arrowcircle: solid(`${bow(12, 12, 10, 55, 360)}M12 0l5 3-5 3z`),
   circleup: solid(mdiArrowUpCircle),
   circledown: solid(mdiArrowDownCircle),
-  hand: solid(mdiHandFrontRight),
   telescope: solid(mdiTelescope),
   unplugged: solid(mdiPowerPlugOff),
   plane: solid(mdiAirplane),
-  homekit: solid(mdiHomeAutomation),
 } satisfies Record<string, VectorImage>;

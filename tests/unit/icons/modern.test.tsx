@@ -1,18 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { render } from '@testing-library/react';
 import type { ReactElement } from 'react';
-import { describe, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
-import * as icons from '../../../src/icons/modern';
-import { modernIcons } from '../../../src/icons/modern';
+import { Equalizer } from '../../../src/icons/drawing/Equalizer';
+import { Face, type FaceName, LogoHalvio, modernIcons } from '../../../src/icons/modern';
 import { modernIconSamples } from '../../../src/widgets/iconSamples';
 
 const square = { width: 30, height: 30 };
 
 const draw = (icon: ReactElement) => render(icon).container;
-
-/** The colours of all paths, from the back to the front. */
-const colors = (icon: ReactElement) =>
-  [...draw(icon).querySelectorAll('path')].map((path) => path.getAttribute('stroke') ?? path.getAttribute('fill'));
 
 test('every icon can be drawn with and without a style, in all its states, and no picture is missing', () => {
   for (const [name, Icon] of Object.entries(modernIcons)) {
@@ -26,73 +22,38 @@ test('every icon can be drawn with and without a style, in all its states, and n
   }
 });
 
-describe('a state decides on the colours', () => {
-  const { IconMode, IconBattery, IconRFSignal, IconGarageDoor, IconTempControl, IconSiren, IconPwdEye } = icons;
-  const green = 'mediumseagreen';
-
-  test.each<[string, () => ReactElement, string[]]>([
-    ['automatic mode', () => <IconMode mode="Auto" />, ['dodgerblue', 'crimson']],
-    ['automatic mode of a cooler', () => <IconMode mode="Auto" cputype="2" />, []],
-    ['ventilation of a cooler', () => <IconMode mode="Vent" cputype="2" />, ['slategrey']],
-    ['no mode', () => <IconMode mode="" />, []],
-    ['power in another case', () => <icons.IconPower status="on" />, ['orangered']],
-    ['half a battery', () => <IconBattery battlv="1" />, ['dimgrey', green]],
-    ['an empty battery', () => <IconBattery battlv="2" />, ['dimgrey']],
-    ['a fair signal', () => <IconRFSignal rfsignal="1" />, [green, green, green, 'dimgrey']],
-    ['no signal', () => <IconRFSignal rfsignal="3" />, [green]],
-    ['an opening door', () => <IconGarageDoor status="Closed" running />, ['steelblue', 'white']],
-    ['a stopped door', () => <IconGarageDoor status="Stop" running />, ['steelblue']],
-    ['a door in an unknown state', () => <IconGarageDoor status="Opened" />, []],
-    ['an unlocked lock', () => <icons.IconLock status="0" />, ['grey', 'dimgrey', green, 'dimgrey']],
-    ['a cooler that is off', () => <IconTempControl typ={1} />, ['dimgrey', 'lightskyblue', 'silver']],
-    ['a siren that cannot be reached', () => <IconSiren status="loading" />, ['dimgrey', 'grey']],
-    ['an eye on a light ground', () => <IconPwdEye isDark={false} />, ['dimgrey']],
-    ['fixed colours', () => <icons.IconInfrared iconColor="blue" />, ['dimgrey', 'red']],
-    ['a style without a colour', () => <icons.IconHome style={square} />, ['black']],
-  ])('%s', (_, icon, expected) => {
-    expect(colors(icon())).toEqual(expected);
-  });
+test.each<[FaceName, string | undefined, string[]]>([
+  ['power', 'On', ['mediumseagreen']],
+  ['power', 'on', ['orangered']],
+  ['mode', 'Auto', ['dodgerblue', 'crimson']],
+  ['mode', 'Exhaust', []],
+  ['garageDoor', 'Opening', ['dodgerblue', 'white']],
+  ['garageDoor', 'Stop', ['dodgerblue']],
+  ['garageDoor', 'Opened', []],
+  ['lock', 'Unlocked', ['grey', 'dimgrey', 'mediumseagreen', 'dimgrey']],
+  ['homeAway', 'Armed', ['dimgrey', 'dimgrey', 'orangered', 'dimgrey']],
+  ['test', 'Testing', ['slategrey', 'mediumseagreen']],
+  ['sleepTimer', '0.5 h', ['deepskyblue']],
+])('the face "%s" in the state %s', (name, state, colours) => {
+  const paths = [...draw(<Face name={name} state={state} side={75} />).querySelectorAll('path')];
+  expect(paths.map((path) => path.getAttribute('stroke') ?? path.getAttribute('fill'))).toEqual(colours);
 });
 
 test('the word mark keeps its proportions', () => {
-  const { height } = (draw(<icons.LogoHalvio style={{ width: 120, height: 10 }} />).firstChild as HTMLElement).style;
+  const { height } = (draw(<LogoHalvio style={{ width: 120, height: 10 }} />).firstChild as HTMLElement).style;
   expect(Number.parseFloat(height)).toBeCloseTo(53.79, 2);
 });
 
-test('the eye of a password field says what it does', () => {
-  const toggle = vi.fn();
-  render(<icons.IconPwdEye isClear toggleFn={toggle} />);
-  fireEvent.click(screen.getByRole('button', { name: 'Hide password' }));
-  expect(toggle).toHaveBeenCalledOnce();
-});
-
-describe('animated icons', () => {
-  const spokes = (container: Element) =>
-    [...container.querySelectorAll('path')].map((path) => Number(path.getAttribute('stroke-opacity')));
-
-  test('all spinners show the same frame, and one that has gone ticks no more', () => {
-    vi.useFakeTimers({ now: 1234 });
-    const first = render(<icons.IconSpinning />);
-    act(() => vi.advanceTimersByTime(350));
-    const second = render(<icons.IconSpinning />);
-    act(() => vi.advanceTimersByTime(100));
-    expect(spokes(first.container)).toHaveLength(7);
-    expect(first.container.innerHTML).toBe(second.container.innerHTML);
-    first.unmount();
-    second.unmount();
-    expect(vi.getTimerCount()).toBe(0);
-  });
-
-  test('the bars of an equalizer move only while music plays', () => {
-    vi.useFakeTimers({ now: 351 }); // frame 9
-    const heights = (on: boolean) =>
-      [...draw(<icons.IconMusicEqualizer on={on} />).querySelectorAll('rect')]
-        .slice(1)
-        .map((bar) => [bar.getAttribute('y'), bar.getAttribute('height')]);
-    expect(heights(true)[2]).toEqual(['23', '55']);
-    expect(heights(true)[0]).toEqual(['45', '11']);
-    const ticking = vi.getTimerCount();
-    expect(heights(false)[2]).toEqual(['21', '58']);
-    expect(vi.getTimerCount()).toBe(ticking);
-  });
+test('the bars of an equalizer move only while music plays', () => {
+  vi.useFakeTimers({ now: 351 }); // frame 9
+  const heights = (plays: boolean) =>
+    [...draw(<Equalizer color="grey" plays={plays} />).querySelectorAll('rect')].map((bar) => [
+      bar.getAttribute('y'),
+      bar.getAttribute('height'),
+    ]);
+  expect(heights(true)[2]).toEqual(['23', '55']);
+  expect(heights(true)[0]).toEqual(['45', '11']);
+  const ticking = vi.getTimerCount();
+  expect(heights(false)[2]).toEqual(['21', '58']);
+  expect(vi.getTimerCount()).toBe(ticking);
 });
