@@ -4,6 +4,7 @@ import { kind } from '../control/kind';
 import { agrees, ask } from '../control/questions';
 import type { Changeable } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
+import { rainWaits } from '../protocol/words/rainWaits';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
 import { isStationUsed, runsByHand } from './irrigationStation';
 
@@ -24,24 +25,14 @@ export async function toggleManualRun({ row, change }: Changeable) {
 }
 
 /** The next of the days for which rain makes watering needless. */
-const waits = [
-  'Fine',
-  'Wait 1 Day',
-  'Wait 2 Days',
-  'Wait 3 Days',
-  'Wait 4 Days',
-  'Wait 5 Days',
-  'Wait 6 Days',
-  'Wait 7 Days',
-] as const;
-export function nextRainWait(row: Row, way: 1 | -1): (typeof waits)[number] {
-  const place = waits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
-  return waits[(place + way + waits.length) % waits.length] ?? 'Fine';
+export function nextRainWait(row: Row, way: 1 | -1): (typeof rainWaits)[number] {
+  const place = rainWaits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
+  return rainWaits[(place + way + rainWaits.length) % rainWaits.length] ?? 'Fine';
 }
 
 /** When the wait for the rain ends, in Unix seconds; 0 while there is none. */
 export function heldUntil(row: Row, now = new Date()): number {
-  const days = waits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
+  const days = rainWaits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
   return days > 0 ? new Date(now.getFullYear(), now.getMonth(), now.getDate() + days).getTime() / 1000 : 0;
 }
 

@@ -1,16 +1,8 @@
 import { flag, int, oneOf, onOff, secret, text } from '../codecs';
 import { family } from '../family';
+import { rainWaits } from '../words/rainWaits';
 
-const rainWait = oneOf(
-  'Fine',
-  'Wait 1 Day',
-  'Wait 2 Days',
-  'Wait 3 Days',
-  'Wait 4 Days',
-  'Wait 5 Days',
-  'Wait 6 Days',
-  'Wait 7 Days',
-);
+const rainWait = oneOf(...rainWaits);
 
 /** The hub takes the ratio as people write it: "+15%", "0%", "-5%". */
 const signedPercent = {

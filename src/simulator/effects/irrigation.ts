@@ -1,4 +1,5 @@
 import { irrigationSystem, program, type Row, station } from '../../protocol';
+import { rainWaits } from '../../protocol/words/rainWaits';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { firmwareList, setPassword, setting } from './acSystem';
@@ -9,8 +10,6 @@ const WATERING = '2';
 const NONE = '9';
 
 const stationsOf = (home: Home, uid: string) => home.rows.list(station.group, uid);
-/** How systems name the days that they wait for the rain. */
-export const rainWait = (days: number): string => (days === 0 ? 'Fine' : `Wait ${days} Day${days === 1 ? '' : 's'}`);
 const timer = (uid: string) => `water ${uid}`;
 
 /** One station waters at a time; after the last one `done`. */
@@ -126,8 +125,8 @@ export function beginDay(home: Home): void {
     home.rows.patch(row, { daysSinceRun: String(Math.min(daysSinceRun + 1, LONGEST_AGO)) });
   }
   for (const row of home.rows.list(irrigationSystem.group)) {
-    const days = Number(/\d/.exec(row[irrigationSystem.at.RainWait] ?? '')?.[0] ?? 0) - 1;
-    if (days >= 0) home.rows.patch(row, { RainWait: rainWait(days) });
+    const days = rainWaits.indexOf(irrigationSystem.read(row).RainWait ?? 'Fine');
+    if (days > 0) home.rows.patch(row, { RainWait: rainWaits[days - 1] ?? 'Fine' });
   }
 }
 

@@ -3,8 +3,8 @@ import { device, type Row, speaker } from '../../protocol';
 import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/memberKeys';
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
+import { rainWaits } from '../../protocol/words/rainWaits';
 import type { Home } from '../home';
-import { rainWait } from './irrigation';
 
 type Values = readonly unknown[];
 type Action = (home: Home, row: Row, ...values: string[]) => void;
@@ -91,7 +91,7 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   '7': {
     power: send('toggleReticSysEnabled', onOff),
     ratio: (home, row, percent) => void home.rows.patch(row, { Ratio: String(Number(percent) - 100) }),
-    rainWait: send('toggleReticRainwait', (days) => rainWait(Number(days))),
+    rainWait: send('toggleReticRainwait', (days) => rainWaits[Number(days)] ?? 'Fine'),
   },
   '8': { mode: send('setReticStationMode') },
   '9': {
