@@ -1,25 +1,16 @@
 /**
  * What an account can ask of the cloud once it is there: its profile, who shares its hubs, installer codes. Each resolves
- * to whether the request was taken; what comes of it is mostly told by an event. Nothing is sent for an invalid id, code
- * or e-mail; `checks` tells of it.
+ * to whether the request was taken; what comes of it is mostly told by an event. Nothing is sent for an invalid id or
+ * code; `checks` tells of it.
  */
 
 import { ask } from '../control/questions';
 import { life, send, succeeds } from '../data';
 import { settings } from '../platform/settings';
-import {
-  acSystem,
-  appCommand,
-  manageLinkedDevices,
-  manageShareAccounts,
-  manageSite,
-  manageTemp,
-  type Row,
-} from '../protocol';
+import { acSystem, appCommand, manageLinkedDevices, manageShareAccounts, manageTemp, type Row } from '../protocol';
 import type { User } from './heldAccount';
 
 interface Checks {
-  isEmailValid(email: string): boolean;
   isACInstallerCodeValid(code: string): boolean;
   isUIDValid(uid: string): boolean;
 }
@@ -29,7 +20,7 @@ const NO_INSTALLER = '4';
 
 export function accountOperations(
   user: User,
-  { isEmailValid, isACInstallerCodeValid, isUIDValid }: Checks,
+  { isACInstallerCodeValid, isUIDValid }: Checks,
   setInstallerCode: (code: string) => void,
 ) {
   /** Each invalid id is told of; so is that there is none. */
@@ -58,26 +49,16 @@ export function accountOperations(
         ),
       ),
     deleteAccount: async () => user.email !== '' && succeeds(appCommand('deleteUserAccount', user.email)),
-    setAutoLogin: (on: boolean) => succeeds(appCommand('setUserAutoLogin', user.email, on)),
     resendVerificationEmail: () => succeeds(appCommand('resendVerifyEmail', user.token)),
     markWhatsNewSeen: () => succeeds(appCommand('setWhatsNew', life.ver)),
 
     viewShareAccounts: (uid: string) => succeeds(manageShareAccounts.view(uid)),
     addShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.add(uid, email)),
     delShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.remove(uid, email)),
-    rejectShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.reject(uid, email)),
     requestDeviceAccess: (uid: string) => succeeds(appCommand('reqDeviceAccess', uid)),
 
-    queryLinkedDevice: async (uid: string) => isUIDValid(uid) && succeeds(manageLinkedDevices.query(uid)),
     linkDevices: async (uids: readonly string[]) => areUIDsValid(uids) && succeeds(manageLinkedDevices.link(uids)),
-    inviteToDevices: async (uids: readonly string[], email: string) =>
-      [areUIDsValid(uids), isEmailValid(email)].every(Boolean) &&
-      succeeds(manageLinkedDevices.invite(uids, email.toLowerCase())),
     acceptLinkInvitation: async (uid: string) => isUIDValid(uid) && succeeds(manageLinkedDevices.accept(uid)),
-    revokeLinkInvitation: async (uid: string, email: string) =>
-      isUIDValid(uid) && isEmailValid(email) && succeeds(manageLinkedDevices.revoke(uid, email)),
-    unlinkDevice: async (uid: string) =>
-      isUIDValid(uid) && (await succeeds(manageLinkedDevices.unlink(uid))) && succeeds(manageSite.unlinkHub(uid)),
 
     requestHomeKitCode: async (uid: string) =>
       isUIDValid(uid) && succeeds(appCommand('queryHomeKitCode', user.email, uid)),

@@ -49,7 +49,6 @@ export function useAppConfigs() {
       for (const [key = '', text = ''] of rows) change(readers[key]?.(text) ?? {});
     },
     saveHomeName: (homeName: string) => store({ homeName }, appCommand('setAppHomeName', homeName)),
-    saveSyncTime: (syncTime: AppConfigs['syncTime']) => store({ syncTime }, appCommand('setSyncTimeSetting', syncTime)),
     /** Of all hubs. */
     syncSystemTime: () => send(deviceSystem.command('setSystemTime', ['X', deviceSystem.group, '0', '5'], new Date())),
     togglePhoneAccount(): void {

@@ -4,7 +4,6 @@ import { load, send } from '../data';
 import { library } from '../native';
 import { DEVICE_TYPE } from '../platform/device';
 import { appCommand, defaultUser } from '../protocol';
-import { type LocalDevice, readLocalDevices } from '../protocol/texts/localDevices';
 import { useApp } from '../state/app';
 import { validatorUID } from '../values/validators';
 import { accountOperations } from './accountOperations';
@@ -30,7 +29,6 @@ type MessageFn = (...message: SheetMessage) => unknown;
  */
 export function useDefaultUser(messageFn?: MessageFn) {
   const [held, setHeld] = useState(nobody);
-  const [localDevices, setLocalDevices] = useState<readonly LocalDevice[]>([]);
   const user = defaultUser.read(held.record);
   const isSignedIn = useApp((app) => app.signedIn) === true;
 
@@ -100,16 +98,6 @@ export function useDefaultUser(messageFn?: MessageFn) {
     },
     registerUser: (person: HomeUser) => register(person, signUpUser(person)),
     registerInstaller: (installer: Installer) => register(installer, signUpInstaller(installer)),
-
-    localDevices,
-    async loadLocalDevices() {
-      const found = await library.getCurrentLocalDevices().catch(() => undefined);
-      if (found !== undefined) setLocalDevices(readLocalDevices(found));
-    },
-    removeDevice: (uid: string) => setLocalDevices((devices) => devices.filter((device) => device.uid !== uid)),
-    setDeviceName: (uid: string, name: string) =>
-      setLocalDevices((devices) => devices.map((device) => (device.uid === uid ? { uid, name } : device))),
-    getDeviceName: (uid: string) => localDevices.find((device) => device.uid === uid)?.name ?? '',
 
     accessibleSystems: held.accessibleSystems,
     async loadAccessibleDevices() {

@@ -1,7 +1,7 @@
 import { validatorUID } from '../../values/validators';
 
 /** A system on the local network. */
-export interface LocalDevice {
+interface LocalDevice {
   uid: string;
   name: string;
 }

@@ -102,6 +102,6 @@ test('hubs are linked only when each id is one', async () => {
   await now().linkDevices([]);
   expect(native.commands).toEqual([]);
   expect(told).toHaveLength(2);
-  await now().inviteToDevices(['a1b2c3d4e', 'b7c9d0e1f'], 'Max@Example.org');
-  expect(native.commands).toEqual([['manageLinkedDevices', 'X', 'Invite', 'a1b2c3d4e|b7c9d0e1f,max@example.org']]);
+  await now().linkDevices(['a1b2c3d4e', 'b7c9d0e1f']);
+  expect(native.commands).toEqual([['manageLinkedDevices', 'X', 'Link', 'a1b2c3d4e,b7c9d0e1f']]);
 });
