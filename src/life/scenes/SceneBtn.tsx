@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 import { agrees } from '../../control/questions';
-import { reportFailure, succeeds, useActionCheckReload, useControl } from '../../data';
+import { reportFailure, succeeds, useControl } from '../../data';
 import { IconAddNew, IconLoading, IconSprinkler } from '../../icons/life';
 import { component, program, type Row, unpinScene } from '../../protocol';
-import { getActivateSceneActionMapFn } from '../../scenes/runScene';
+import { useSceneRun } from '../../scenes/useSceneRun';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch, type TouchProps } from '../../widgets/Touch';
@@ -46,10 +46,9 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const { styles } = useLife();
   const { push } = useLifeNavigation();
   const { reported: row } = useControl(args);
-  const { loading, finished, actionCheckReload } = useActionCheckReload(row);
+  const { isBusy, hasRun, run } = useSceneRun(row);
   const { name, roomId: pinPlace } = component.read(row);
 
-  const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
   const askToRemove = async () => {
     if (!(await agrees('Remove Button', 'Would you like to unpin this scene?'))) return;
     const [unpin = []] = [...unpinScene(pinPlace, row), ...unpinScene(place, row)];
@@ -67,16 +66,16 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   return (
     <Face
       label={name}
-      aria-busy={loading}
-      onPress={run}
+      aria-busy={isBusy}
+      onPress={() => run()}
       longPressName="Change"
       onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
     >
       <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
         {name}
       </Text>
-      {loading || finished ? (
-        <RunMark name={name} hasRun={finished} style={styles.icon} />
+      {isBusy || hasRun ? (
+        <RunMark name={name} hasRun={hasRun} style={styles.icon} />
       ) : (
         isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
       )}

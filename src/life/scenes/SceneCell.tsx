@@ -1,11 +1,10 @@
 import { Text, View } from 'react-native';
 
-import { useActionCheckReload } from '../../data';
 import { IconLoading, IconPause, IconPowerBolt, IconRun, IconSprinkler, IconUser } from '../../icons/life';
 import { component, program, type Row, solarDiverter } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
-import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { useSceneRemoval } from '../../scenes/useSceneRemoval';
+import { useSceneRun } from '../../scenes/useSceneRun';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
@@ -24,14 +23,13 @@ function runIcon(row: Row) {
 
 function RunButton({ row }: { row: Row }) {
   const { styles } = useLife();
-  const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
-  const run = async () => actionCheckReload(await getActivateSceneActionMapFn(row));
+  const { isBusy, hasRun, run } = useSceneRun(row, { polls: false });
   const Icon = runIcon(row);
   const { name } = component.read(row);
   return (
-    <Touch label={`Run ${name}`} aria-busy={loading} onPress={run} style={styles.touch}>
-      {loading || finished ? (
-        <RunMark name={name} hasRun={finished} style={styles.icon} />
+    <Touch label={`Run ${name}`} aria-busy={isBusy} onPress={() => run()} style={styles.touch}>
+      {isBusy || hasRun ? (
+        <RunMark name={name} hasRun={hasRun} style={styles.icon} />
       ) : (
         <Icon style={styles.icon} status="2" />
       )}

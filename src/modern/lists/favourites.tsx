@@ -3,8 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { takeBack, tell } from '../../control/infoMessage';
-import { useBusy } from '../../control/useBusy';
-import { type Control, useActionCheckReload, useControl, useTimeout } from '../../data';
+import { type Control, useControl, useTimeout } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconCircleTick } from '../../icons/life';
 import { IconPencil, IconScheduleAlarm, vectorImages } from '../../icons/modern';
@@ -13,8 +12,8 @@ import { spoken } from '../../life/lists/spoken';
 import { type Call, component, irrigationSystem, solarDiverter, splitSystem } from '../../protocol';
 import { expectationOf } from '../../protocol/outcome';
 import { familyOfScene, freeNameOf, type SceneFamily } from '../../scenes/families';
-import { getActivateSceneActionMapFn } from '../../scenes/runScene';
 import { timesWords } from '../../scenes/scheduleWords';
+import { useSceneRun } from '../../scenes/useSceneRun';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
 import { readableRepeatInt } from '../../values/days';
@@ -44,17 +43,13 @@ const ACTIVATED = 'info|Favorite Activated';
 function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps) {
   const { styles, constants } = useModern();
   const { row, reported, change } = control;
-  const { loading, finished, actionCheckReload } = useActionCheckReload(row, { polls: false });
-  const [isPressed, during] = useBusy();
+  const { isBusy, hasRun, run: runOnce } = useSceneRun(row, { polls: false });
   const later = useTimeout();
-  const isBusy = loading || isPressed;
   const isOn = isRunning?.(reported) ?? false;
 
-  const press = async () => {
+  const press = () => {
     if (isRunning && stop) return change(isRunning(row) ? stop(row) : run(row));
-    if (isBusy) return;
-    const actions = await during(getActivateSceneActionMapFn(row));
-    actionCheckReload(actions, () => {
+    runOnce(() => {
       tell(ACTIVATED);
       later('told', 4000, () => takeBack(ACTIVATED));
     });
@@ -64,9 +59,9 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
       column={touch}
       label={`${isOn ? 'Stop' : 'Run'} ${name}`}
       isBusy={isBusy || (!!stop && waitsFor(control, run(row)))}
-      onPress={() => void press()}
+      onPress={press}
     >
-      {finished ? (
+      {hasRun ? (
         <IconCircleTick style={styles.icon} success />
       ) : (
         <Picture

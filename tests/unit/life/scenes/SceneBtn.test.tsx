@@ -30,13 +30,15 @@ function start(scene: Row) {
   return { home, push, onUnpinned };
 }
 
-test('a press runs the scene, which is done when a row shows it', async () => {
+test('a press runs the scene once, also a double one; it is done when a row shows it', async () => {
   const uid = newHub();
   const lawn = (running: boolean) => only(part.programs(uid, { name: 'Lawn', running }));
   const { home, push } = start(lawn(false));
   press('Lawn');
+  press('Lawn');
   await pass(1500);
-  expect(home.commands.at(-1)).toEqual(['toggleReticProgram', uid, '9', '0', '25', '1']);
+  const sent = home.commands.filter(([name]) => name !== 'localServices');
+  expect(sent).toEqual([['toggleReticProgram', uid, '9', '0', '25', '1']]);
   expect(isBusy()).toBe(true);
   home.set(lawn(true));
   await pass(1500);
