@@ -112,5 +112,5 @@ walk('the wall controller has settings in place of an account', async ({ openApp
   await shoot('menu');
   for (const name of ['Location', 'Account']) expect(await button(page, name).count()).toBe(0);
   await button(page, 'Settings').click();
-  await expect.poll(() => page.title()).toContain('Account');
+  await expect.poll(() => page.title()).toContain('Settings');
 });
