@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { IconRight } from '../../icons/life';
@@ -14,11 +13,10 @@ import { ScreenFrame } from '../screens/ScreenFrame';
 
 /** What can be added: first the categories, then what there is in one of them. */
 export function NuScreenAdds() {
-  const params = useRoute().params as LifeRoutes['LifeAdds'];
-  const [category, setCategory] = useState(params?.category ?? '');
+  const { category = '' } = (useRoute().params as LifeRoutes['LifeAdds']) ?? {};
   return (
-    <ScreenFrame title="Add New Device">
-      {topicsOf(category) ? <Topics category={category} /> : <Categories onChoose={setCategory} />}
+    <ScreenFrame title="Add New Device" subtitle={categoryOf(category)?.title}>
+      {topicsOf(category) ? <Topics category={category} /> : <Categories />}
     </ScreenFrame>
   );
 }
@@ -34,10 +32,10 @@ const isOffered = (key: string) => {
   return key !== 'Tablet' && key !== 'FMRadio';
 };
 
-function Categories({ onChoose }: { onChoose: (category: string) => void }) {
-  const { navigate } = useLifeNavigation();
+function Categories() {
+  const { navigate, push } = useLifeNavigation();
   const open = (key: string) => {
-    if (topicsOf(key)) onChoose(key);
+    if (topicsOf(key)) push('LifeAdds', { category: key });
     else if (key === 'Bridge') navigate('LifeRegister', HUB);
     else navigate('Life404');
   };
