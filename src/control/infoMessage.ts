@@ -36,16 +36,19 @@ export function tell(message: string): void {
 
 /** For what is no longer true. */
 export function takeBack(message: string): void {
-  if (useMessage.getState().message === message) useMessage.setState(nothing);
+  if (useMessage.getState().message === message) forgetMessage();
 }
 
+/** Before something is tried again. */
+export const forgetMessage = (): void => useMessage.setState(nothing);
+
 export function forgetOtherPages(): void {
-  if (useMessage.getState().page !== pageInFront()) useMessage.setState(nothing);
+  if (useMessage.getState().page !== pageInFront()) forgetMessage();
 }
 
 export function dismissMessage(): void {
   const { message } = useMessage.getState();
-  useMessage.setState(nothing);
+  forgetMessage();
   if (message === LOCATION_NEEDED && navigation.isReady()) {
     navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
   }

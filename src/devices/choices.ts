@@ -6,10 +6,13 @@ import { type Choice, choice, named, numbered, type Options } from '../state/sel
 export const roomOptions = (rooms: readonly Row[]): Options<string> =>
   rooms.map(room.read).flatMap(({ roomNo, name }) => (Number(roomNo) > 0 ? { value: roomNo, label: name } : []));
 
-export const deviceRoom = (rooms: readonly Row[]): Choice<string> => ({
-  intro: 'Organize device to a room',
-  options: [{ value: '0', label: 'No Room' }, ...roomOptions(rooms)],
-});
+export const deviceRoom = (rooms: readonly Row[]): Choice<string> => {
+  const options = roomOptions(rooms);
+  return {
+    intro: options.length > 0 ? 'Organize device to a room' : 'No room has been created. ROOM leads to the first one.',
+    options: [{ value: '0', label: 'No Room' }, ...options],
+  };
+};
 
 export const powerOnOption = choice({
   intro: 'Set device power on default setting',

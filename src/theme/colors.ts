@@ -30,7 +30,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     appBgColor: pick('rgba(18,18,18,1)', 'rgba(244,244,244,1)', 'rgba(239,239,239,1)'),
     panelBgColor: pick('rgba(38,38,38,0.3)', 'rgba(250,251,251,1)'),
     panelIconColor: pick('rgba(201,204,209,1)', 'rgba(77,77,77,1)'),
-    successColor: 'rgba(124, 207, 157, 1)',
+    /** Also behind white texts. */
+    successColor: 'rgba(38,130,80,1)',
     /** Information. */
     elegantColor: 'royalblue',
     /** Warnings and problems. */

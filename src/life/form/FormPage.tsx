@@ -12,6 +12,7 @@
 import { Fragment, type PropsWithChildren, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 
+import { forgetMessage } from '../../control/infoMessage';
 import { IconLoading, IconPlus } from '../../icons/life';
 import { goTo, offer, placeNow } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
@@ -65,6 +66,10 @@ function OverPage({ title, children }: PropsWithChildren<{ title: string }>) {
 
 export function FormPage({ title, subtitle, save, over, children }: PropsWithChildren<Props>) {
   const { constants } = useLife();
+  const pressSave = () => {
+    forgetMessage(); // why it has failed before
+    save?.run();
+  };
   return (
     <ScreenFrame
       {...(over
@@ -82,7 +87,7 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
           <Inert isInert={!!save?.isSaving}>{children}</Inert>
         </ControlsScroll>
         {save && (save.isOffered || save.isSaving) && (
-          <PageButton title={save.title} loading={save.isSaving} onPress={save.run} />
+          <PageButton title={save.title} loading={save.isSaving} onPress={pressSave} />
         )}
       </View>
     </ScreenFrame>
