@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 
+import { forgetMessage } from '../../control/infoMessage';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
@@ -22,6 +23,10 @@ interface Props {
 export function FormName({ value, tidy, onChange, placeholder, maxLength, suggestions = [], ...field }: Props) {
   const { styles, constants } = useLife();
   const input = useRef<TextInput>(null);
+  const change = (name: string) => {
+    forgetMessage(); // it may ask for a name
+    onChange(name);
+  };
   return (
     <View>
       <View style={[styles.listRow, { width: '100%' }]}>
@@ -30,7 +35,7 @@ export function FormName({ value, tidy, onChange, placeholder, maxLength, sugges
           ref={input}
           aria-label="Name"
           value={value}
-          onChangeText={(text) => onChange(tidy(text, ''))}
+          onChangeText={(text) => change(tidy(text, ''))}
           placeholder={placeholder}
           placeholderTextColor={constants.secondaryTextColor}
           maxLength={maxLength}
@@ -54,7 +59,7 @@ export function FormName({ value, tidy, onChange, placeholder, maxLength, sugges
             <Touch
               key={name}
               label={name}
-              onPress={() => onChange(name)}
+              onPress={() => change(name)}
               style={[
                 styles.centred,
                 styles.raised,
