@@ -93,7 +93,7 @@ const isDrawnWhenClosed = DEVICE_TYPE !== 'web';
 /** The app's start has more urgent things to draw than a menu that is closed, and one that closes is still seen. */
 const LATER = 1500;
 
-/** What the life theme's side drawer holds. */
+/** What the drawer at the side holds, in both interfaces. */
 export function MenuDrawer(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   const [isDrawn, setDrawn] = useState(false);

@@ -1,5 +1,5 @@
 /**
- * Addresses of the life theme's pages in a browser: a reload opens the same page again, and the back button works.
+ * Addresses of the pages in a browser: a reload opens the same page again, and the back button works.
  * Pages that hold something half done have none: a reload opens the home in their place.
  */
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';

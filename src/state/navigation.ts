@@ -1,4 +1,4 @@
-/** The life theme's routes and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
+/** The routes of both interfaces, and the way to them. Parameters are keys and plain values, so that a route survives a reload. */
 import {
   CommonActions,
   createNavigationContainerRef,

@@ -1,4 +1,7 @@
-/** The modern theme: white on the brand's blue, one set of sizes for phones and one for tablets. */
+/**
+ * The look of the older interface, which was called “modern” when it was new: white on the brand's blue, one set of sizes for
+ * phones and one for tablets.
+ */
 import { Dimensions, StyleSheet } from 'react-native';
 
 import { brand } from '../brand/brand';
