@@ -2,13 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { SecurityCamera } from '../native/views';
 
-interface SecurityCameraViewProps {
-  style?: StyleProp<ViewStyle>;
-  /** The page that shows the camera. */
-  currentpage?: string;
-}
-
-/** The picture of the security camera that is playing, on one of the app's pages. */
-export const SecurityCameraView = ({ style, currentpage = '' }: SecurityCameraViewProps) => (
-  <SecurityCamera style={style} currentpage={currentpage} />
+/** The picture of the security camera that is playing. One page at a time shows it, so that none needs a name. */
+export const SecurityCameraView = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <SecurityCamera style={style} currentpage="" />
 );

@@ -14,13 +14,10 @@ interface Props {
   maxLength: number;
   /** Names to take with one tap, for as long as there is none. */
   suggestions?: readonly string[];
-  autoFocus?: boolean;
-  /** The field has been left. */
-  onDone?: () => void;
 }
 
 /** The first line of a form. */
-export function FormName({ value, tidy, onChange, placeholder, maxLength, suggestions = [], ...field }: Props) {
+export function FormName({ value, tidy, onChange, placeholder, maxLength, suggestions = [] }: Props) {
   const { styles, constants } = useLife();
   const input = useRef<TextInput>(null);
   const change = (name: string) => {
@@ -41,10 +38,8 @@ export function FormName({ value, tidy, onChange, placeholder, maxLength, sugges
           maxLength={maxLength}
           autoCapitalize="words"
           autoCorrect={false}
-          autoFocus={field.autoFocus}
           returnKeyType="done"
           underlineColorAndroid="transparent"
-          onBlur={field.onDone}
           style={[styles.text, styles.fill, { textAlign: 'right', height: constants.touch }]}
         />
       </View>

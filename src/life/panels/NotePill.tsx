@@ -11,23 +11,20 @@ interface Props {
   icon: (style: IconStyle) => ReactNode;
   /** Without it the pill only tells something. */
   onPress?: () => void;
-  /** Shown in the active colour. */
-  on?: boolean;
   /** Of a warning. */
   color?: string;
 }
 
 /** A short remark on a panel, perhaps with more behind it. */
-export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
+export function NotePill({ text, icon, onPress, color: warning }: Props) {
   const { styles, constants } = useLife();
-  const color = on ? 'white' : (warning ?? constants.secondaryTextColor);
+  const color = warning ?? constants.secondaryTextColor;
   // The wall controller is read from afar.
   const larger = Math.min(useDialSize().nearbyZoom / constants.zoomfactor, 1.35);
   const side = constants.icon.small * larger;
   const look = {
     ...styles.row,
     ...(onPress && styles.raised),
-    ...(on && { backgroundColor: constants.btnActiveBgColor }),
     minHeight: constants.touch,
     gap: constants.space.s,
     paddingHorizontal: constants.space.m,
@@ -41,7 +38,7 @@ export function NotePill({ text, icon, onPress, on, color: warning }: Props) {
   );
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Touch label={text} aria-pressed={on} onPress={onPress} style={look}>
+    <Touch label={text} onPress={onPress} style={look}>
       {content}
     </Touch>
   );
