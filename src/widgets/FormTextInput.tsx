@@ -120,6 +120,7 @@ export function FormTextInput({
               }}
               onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
               submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
+              blurOnSubmit={!!onBlurFn} // for browsers: a message that comes then gives the focus back to the field
               style={own.text}
             />
           </View>
