@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 
 import { Defs, LinearGradient, Path, Stop } from '../../icons/drawing/svg';
 import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../Touch';
+import { ChoiceRow } from '../ChoiceRow';
 import { Dial } from './Dial';
-import { arc, type Ring } from './dialMath';
+import { arc, isOnRing, type Ring } from './dialMath';
 import { Track } from './Track';
 import { useDialSize } from './useDialSize';
 
@@ -52,7 +52,7 @@ function HalfTrack({ ring, width, colours }: { ring: Ring; width: number; colour
 
 /** Picks a number that a reading is compared with, and how. What doesn't count is pale. */
 export function ThresholdDial({ label, value, min, max, step, say, colours, isRing, ...rest }: ThresholdProps) {
-  const { comparisons = [], operator, onChoose, onCompare } = rest;
+  const { comparisons = [], operator = '', onChoose, onCompare } = rest;
   const { styles, constants } = useLife();
   const inCard = styles.modal_sites.width - 2 * constants.space.m;
   const side = Math.min(styles.main_controlpanel_wheel.width, inCard);
@@ -71,54 +71,43 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
   );
 
   return (
-    <Dial
-      side={side}
-      label={label}
-      scale={{ minv: min, maxv: max, step, low: LOW, high }}
-      value={value}
-      say={say}
-      onChoose={onChoose}
-      isTap={(point, ring) => Math.abs(Math.hypot(point.x - ring.centre.x, point.y - ring.centre.y) - ring.radius) < 22}
-      track={(ring, width, angle) => (
-        <>
-          {isRing ? (
-            <Track ring={ring} width={width} middle={middle} low={last} high={first} />
-          ) : (
-            <HalfTrack ring={ring} width={width} colours={colours} />
-          )}
-          {chosen === 0 && angle > LOW && pale(LOW, angle, ring, width)}
-          {chosen > 0 && chosen === comparisons.length - 1 && angle < high && pale(angle, high, ring, width)}
-        </>
-      )}
-      inner={(shown) => (
-        <View style={{ alignItems: 'center' }}>
-          <Text
-            style={[styles.strong, { fontSize: 24 * typeZoom, fontVariant: ['tabular-nums'], pointerEvents: 'none' }]}
-          >
-            {Number.isNaN(shown) ? '–' : say(shown)}
-          </Text>
-          {comparisons.length > 0 && (
-            <View role="radiogroup" aria-label="How it counts" style={{ marginTop: constants.space.xs }}>
-              {comparisons.map(([name, sign], i) => (
-                <Touch
-                  key={name}
-                  role="radio"
-                  label={name}
-                  aria-checked={i === chosen}
-                  onPress={() => onCompare?.(sign)}
-                  style={[
-                    styles.centred,
-                    { height: 36 * typeZoom, paddingHorizontal: constants.space.l, borderRadius: 18 * typeZoom },
-                    i === chosen && { backgroundColor: constants.btnActiveBgColor },
-                  ]}
-                >
-                  <Text style={i === chosen ? styles.button_text : styles.value}>{name}</Text>
-                </Touch>
-              ))}
-            </View>
-          )}
+    <View style={{ alignItems: 'center', gap: constants.space.m }}>
+      {comparisons.length > 0 && (
+        <View style={{ width: Math.min(inCard, 240 * constants.zoomfactor) }}>
+          <ChoiceRow
+            label="How it counts"
+            choices={comparisons.map(([name, sign]) => [sign, name])}
+            chosen={operator}
+            onChoose={(sign) => onCompare?.(sign)}
+          />
         </View>
       )}
-    />
+      <Dial
+        side={side}
+        label={label}
+        scale={{ minv: min, maxv: max, step, low: LOW, high }}
+        value={value}
+        say={say}
+        onChoose={onChoose}
+        isTap={(point, ring) => isOnRing(point, ring, 22)}
+        track={(ring, width, angle) => (
+          <>
+            {isRing ? (
+              <Track ring={ring} width={width} middle={middle} low={last} high={first} />
+            ) : (
+              <HalfTrack ring={ring} width={width} colours={colours} />
+            )}
+            {chosen === 0 && angle > LOW && pale(LOW, angle, ring, width)}
+            {chosen > 0 && chosen === comparisons.length - 1 && angle < high && pale(angle, high, ring, width)}
+          </>
+        )}
+      >
+        {(shown) => (
+          <Text style={[styles.strong, { fontSize: 24 * typeZoom, fontVariant: ['tabular-nums'] }]}>
+            {Number.isNaN(shown) ? '–' : say(shown)}
+          </Text>
+        )}
+      </Dial>
+    </View>
   );
 }
