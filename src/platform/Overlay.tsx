@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
 
 import { useEscape } from './escape';
+import { offer, placeNow } from './focus';
 import { Inert } from './Inert';
 
 interface OverlayProps {
@@ -16,6 +17,12 @@ interface OverlayProps {
 /** Fades in over the whole screen, status bar included; what lies beneath takes no touches and no focus. */
 export function Overlay({ visible, label, onBack, children }: OverlayProps) {
   useEscape(visible, onBack);
+  // A button that waits hasn't got the focus when its answer is told here. It gets it afterwards.
+  useEffect(() => {
+    if (!visible) return;
+    const before = placeNow();
+    return () => offer(before);
+  }, [visible]);
   return (
     <Modal
       visible={visible}

@@ -17,4 +17,4 @@ export function goTo(place: Place | null | undefined): void {
 }
 
 /** Gives the focus to this if nothing else has it. Phones see to that themselves. */
-export const offer = (_place: Place | null): void => {};
+export const offer = (_place: Place | null | undefined): void => {};

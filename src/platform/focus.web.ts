@@ -1,16 +1,32 @@
 import type { Place } from './focus';
 
+/** Browsers take the focus from a button that is disabled while it waits. It gets it back, unless that has gone elsewhere. */
+const whenEnabled = new MutationObserver(([change]) => {
+  const button = change?.target as HTMLButtonElement;
+  if (!button.disabled && document.activeElement === document.body) button.focus({ preventScroll: true });
+});
+
+let pressed: Place | undefined;
+
 /** Not every browser gives the focus to what is clicked. */
 export function keepPlace(place: Place): void {
-  if (place !== placeNow()) goTo(place);
+  if (place !== (awaited?.place ?? document.activeElement)) goTo(place);
+  pressed = place;
+  whenEnabled.disconnect();
+  if (place instanceof HTMLButtonElement) whenEnabled.observe(place, { attributeFilter: ['disabled'] });
 }
 
 const PAUSE = 50;
 const PATIENCE = 2000;
 let awaited: { place: Place; timer: ReturnType<typeof setTimeout> } | undefined;
 
-export const placeNow = (): Place | undefined =>
-  awaited?.place ?? (document.activeElement as (Element & Place) | null) ?? undefined;
+/** While nothing has the focus, what was pressed last stands for it. */
+export function placeNow(): Place | undefined {
+  const { activeElement, body } = document;
+  return (
+    awaited?.place ?? (activeElement === body ? pressed : (activeElement as (Element & Place) | null)) ?? undefined
+  );
+}
 
 /** What is still hidden, as on a page that comes back, gets the focus a moment later, unless that has gone elsewhere. */
 export function goTo(place: Place | null | undefined, patience = PATIENCE, from = document.activeElement): void {
@@ -26,8 +42,14 @@ export function goTo(place: Place | null | undefined, patience = PATIENCE, from 
 /** A question that has closed the page above fades out first, and keeps the focus meanwhile. */
 const FADED = 700;
 
-export function offer(place: Place | null): void {
+/** The name of the page in front. */
+const heading = () =>
+  [...document.querySelectorAll<HTMLElement & Place>('h1[tabindex]')].find((each) => each.checkVisibility());
+
+/** Where this is gone, as its page may be, the focus goes to the heading of the one that is there. */
+export function offer(place: Place | null | undefined): void {
   setTimeout(() => {
-    if (!awaited && document.activeElement === document.body) goTo(place);
+    const isThere = place instanceof HTMLElement && place.isConnected;
+    if (!awaited && document.activeElement === document.body) goTo(isThere ? place : heading());
   }, FADED);
 }

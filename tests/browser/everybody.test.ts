@@ -42,6 +42,16 @@ walk('where what led on is gone, the page begins anew', async ({ openApp, expect
   await expect.poll(() => place(page), { timeout: 5000 }).toBe('Recipes');
 });
 
+walk('a button that has waited has the focus again, also when its answer has been read', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'new' });
+  await page.getByRole('textbox', { name: 'Email' }).fill('kim@example.org');
+  await page.getByRole('textbox', { name: 'Password' }).fill('Cloudy-Day-1');
+  await button(page, 'Log in').press('Enter');
+  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Close');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Log in');
+});
+
 walk.for(['ContextMenu', 'right button'])('from a tile to its panel: %s', async (way, { openApp, expect }) => {
   const { page, home } = await openApp();
   await homeOpens(page);
