@@ -55,6 +55,7 @@ const parts = ({ styles, constants }: LifeTheme) =>
       borderBottomWidth: styles.line.height,
       borderBottomColor: constants.secondaryTextColorDim,
     },
+    middle: { alignSelf: 'stretch', paddingVertical: constants.space.xs },
   }) as const;
 
 interface PlainHeaderProps {
@@ -91,7 +92,7 @@ export function PlainHeader({
       <HeaderSide label={lefticon === 'back' && 'Back'} onPress={leftfn}>
         <IconLeft style={styles.icon} />
       </HeaderSide>
-      <View style={[styles.centred, styles.fill, { alignSelf: 'stretch' }]}>
+      <View style={[styles.centred, styles.fill, own.middle]}>
         <PageHeading title={title} subtitle={subtitle} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea
