@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 import { leaveFailures } from '../data';
 import { component, familyOf, type Row } from '../protocol';
-import { navigation, pageInFront } from '../state/navigation';
+import { currentRoute, navigation, pageInFront } from '../state/navigation';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
 export const LOCATION_NEEDED = 'info|This feature requires a location';
@@ -42,8 +42,10 @@ export function takeBack(message: string): void {
 /** Before something is tried again. */
 export const forgetMessage = (): void => useMessage.setState(nothing);
 
+/** Where people go on to choose something, the bar would lie over the way back. */
 export function forgetOtherPages(): void {
-  if (useMessage.getState().page !== pageInFront()) forgetMessage();
+  const isLeft = useMessage.getState().page !== pageInFront();
+  if (isLeft || currentRoute() === 'LifeSelection') forgetMessage();
 }
 
 export function dismissMessage(): void {
