@@ -36,6 +36,7 @@ export function TapToName({ label, says, text, onDone, style, inputStyle, childr
         onDone(typed);
       }}
       onBlur={() => setTyped(undefined)}
+      onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && setTyped(undefined)}
       autoFocus
       maxLength={15}
       autoCapitalize="none"

@@ -142,6 +142,7 @@ function NameLine({ line, page, ...look }: Props<Name<unknown>>) {
         onChangeText={(text) => setTyped(validatorInputName15(text, ''))}
         onSubmitEditing={finish} // a browser's field loses the focus a moment later: the page may be left by then
         onBlur={finish}
+        onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && setTyped(undefined)}
         style={[styles.value, { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: 'right', height: constants.touch }]}
       />
       {waits ? (
