@@ -61,7 +61,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     setState(ending === 'confirmed' ? 'done' : undefined);
     if (ending === 'failed') reportFailure(row);
     if (ending !== 'confirmed') return;
-    later('done', 2000, () => setState(undefined));
+    later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then
     onDone?.();
   };
 

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import type { Query, Row } from '../protocol';
 import { life } from './constants';
 import { load } from './library';
@@ -21,13 +23,18 @@ export function usePolledRows(
   period: number = life.updtMilliSecs,
 ): Answer & { read: () => Promise<void> } {
   const [answer, setAnswer] = usePolled<Answer>({ isSilent: false });
+  const words = query.join();
+  const newest = useRef(words);
   const read = async () => {
+    newest.current = words;
     const rows = await load(query);
+    // An answer that comes late must not replace that of a newer question.
+    if (newest.current !== words) return;
     setAnswer((held) => {
       if (!rows) return held.rows || held.isSilent ? held : { isSilent: true };
       return held.rows && sameRows(held.rows, rows) ? held : { rows: keep(rows), isSilent: false };
     });
   };
-  useIntervalWhileShown(read, period, query.join());
+  useIntervalWhileShown(read, period, words);
   return { ...answer, read };
 }

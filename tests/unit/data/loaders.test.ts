@@ -4,6 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { loadCompField, useLoadComponents, useLoadRoom } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
+import { usePolledRows } from '../../../src/data/usePolledRows';
 import { library } from '../../../src/native';
 import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -14,7 +15,10 @@ afterEach(() => {
 
 const settle = () => act(async () => {});
 
-test('a late answer doesn’t replace that of a newer question', async () => {
+test.each([
+  ['once', (site: string | undefined) => useLoadComponents(['Scenes', site])[0]],
+  ['again and again', (site: string | undefined) => usePolledRows(['Scenes', site ?? '']).rows],
+])('a late answer doesn’t replace that of a newer question, asked %s', async (_, useRows) => {
   const answers: Record<string, (rows: Row[]) => void> = {};
   vi.spyOn(library, 'loadDevices').mockImplementation(
     ([, site = '']) =>
@@ -22,16 +26,15 @@ test('a late answer doesn’t replace that of a newer question', async () => {
         answers[site] = resolve;
       }),
   );
-  const { result, rerender } = renderHook(({ site }) => useLoadComponents(['Scenes', site]), {
+  const { result, rerender } = renderHook(({ site }) => useRows(site), {
     initialProps: { site: '91' as string | undefined },
   });
   rerender({ site: undefined });
   rerender({ site: '92' });
-  expect(Object.keys(answers)).toEqual(['91', '92']);
-  expect(result.current[1]).toBe(false);
+  expect(Object.keys(answers)).toEqual(expect.arrayContaining(['91', '92']));
   await act(async () => answers['92']?.([['second']]));
   await act(async () => answers['91']?.([['first']]));
-  expect(result.current.slice(0, 2)).toEqual([[['second']], true]);
+  expect(result.current).toEqual([['second']]);
 });
 
 test('a word that becomes known is asked for, also when it is empty', async () => {

@@ -44,6 +44,19 @@ test('a list of actions goes out second by second, and its first difference ends
   expect(result.current.finished).toBe(false);
 });
 
+test('what is run again while its tick still shows waits anew, however long it takes', async () => {
+  const { result } = start();
+  const run = () => act(() => result.current.actionCheckReload({ Actions: actions }));
+  run();
+  await pass(3000);
+  expect(result.current.finished).toBe(true);
+  run();
+  await pass(2500);
+  expect(result.current.loading).toBe(true);
+  await pass(500);
+  expect(result.current.finished).toBe(true);
+});
+
 const silence = new Promise<string>(() => {});
 
 test.each([
