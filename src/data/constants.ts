@@ -27,6 +27,3 @@ export const modern = {
   ver: '2.5.5',
   updtMilliSecs: IS_IOS_DEVICE ? 8192 : 12580,
 } as const;
-
-/** Both stay off. */
-export const UNDER_DEV: boolean = false;

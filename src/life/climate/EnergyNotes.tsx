@@ -3,17 +3,15 @@ import { useState } from 'react';
 import { controlZone, setpointRange } from '../../climate/acUnit';
 import { setClimateZonesSetpoint } from '../../climate/acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from '../../climate/advice';
-import { acunitacunitFanspeedPresetMap, readTempef, timeToSetpoint } from '../../climate/timeToSetpoint';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
-import { AC_SYSTEM, type SystemLog, UNDER_DEV, useSystemLog } from '../../data';
+import { type SystemLog, useSystemLog } from '../../data';
 import { IconAirQuality, IconSaveMoney, IconZone } from '../../icons/life';
 import { acSystem, type Row } from '../../protocol';
 import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
 import { clamp } from '../../values/numbers';
 import { NotePill } from '../panels/NotePill';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
-import { TimePill } from './TimePill';
 
 function advisedUnit(row: Row): AdvisedUnit {
   const { mode, setpoint = 0, wendex, controlSensor, cpuType, ecoLock, EcoMin = 0, EcoMax = 99 } = acSystem.read(row);
@@ -81,36 +79,6 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
   );
 }
 
-/** How long the unit will take to its setpoint. Only its own return air tells. */
-function TimeNote() {
-  const { row } = usePanel();
-  const {
-    uid,
-    controlSensor,
-    setpoint,
-    returnAirTemp,
-    supplyAirTemp = 0,
-    UnitCapacity = 14,
-    mode,
-    fanSpeed,
-  } = acSystem.read(row);
-  const run = useSystemLog(controlSensor === 'RAS' ? { uid, type: 'run' } : undefined);
-  const time =
-    setpoint && returnAirTemp
-      ? timeToSetpoint({
-          tempef: readTempef(run, AC_SYSTEM),
-          mode,
-          fanSpeed,
-          actual: returnAirTemp,
-          target: setpoint,
-          supply: supplyAirTemp,
-          airflow: acunitacunitFanspeedPresetMap[fanSpeed ?? 'Auto'] || undefined,
-          scale: UnitCapacity * 10,
-        })
-      : undefined;
-  return <TimePill time={time} />;
-}
-
 /** Where the zones' own sensors control the system, its setpoint reaches a zone only when it is told so. */
 function AllZonesNote({ setpoint }: { setpoint: number }) {
   const { row, tell } = usePanel();
@@ -131,7 +99,6 @@ export function EnergyNotes({ unit }: { unit: ACUnit }) {
       {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}
       {controlSensor === 'zones' && !unit.setpoint.setBy && setpoint && <AllZonesNote setpoint={setpoint} />}
       <NeighbourNote unit={unit} />
-      {UNDER_DEV && <TimeNote />}
     </>
   );
 }

@@ -3,12 +3,11 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { Advice } from '../../climate/advice';
 import { type Performance, performanceVerdicts } from '../../climate/performance';
-import type { TimeToSetpoint } from '../../climate/timeToSetpoint';
 import { useLastOf } from '../../control/shownValue';
 import { IconACMode, IconRight, IconWendex } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
-import { GraphMostLikelyRangeBar, GraphSetpointSaving } from './AdviceGraphs';
+import { GraphSetpointSaving } from './AdviceGraphs';
 import { darkModeColorMap, modeColorMap } from './modeColors';
 
 interface GemCardProps extends CardProps {
@@ -123,27 +122,6 @@ export function ModalGemSuggestion({ wizardGem, ...props }: SuggestionProps) {
           <Text style={[styles.text, { alignSelf: 'stretch' }]}>{adviceText(advice)}</Text>
         </>
       )}
-    </GemCard>
-  );
-}
-
-export function ModalGemEta({ wizardGem, ...card }: CardProps & { wizardGem?: TimeToSetpoint }) {
-  const { styles, constants } = useLife();
-  const { likely, min, max } = wizardGem ?? { likely: 2, min: 1, max: 3 };
-  const height = styles.modal_sites.width / 2.5;
-  return (
-    <GemCard {...card} title="Estimate Time">
-      <Text style={styles.text}>
-        {wizardGem && `We predict the setpoint will be reached likely within ${likely} minutes.`}
-      </Text>
-      <GraphMostLikelyRangeBar
-        style={{ width: height * 2, height, color: constants.primaryTextColor }}
-        {...{ likely, min, max }}
-      />
-      <Text style={styles.note}>
-        {wizardGem &&
-          `The result may vary between ${min}-${max} minutes due to actual condition of the room and the system.`}
-      </Text>
     </GemCard>
   );
 }

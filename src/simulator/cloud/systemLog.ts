@@ -167,11 +167,6 @@ function advice(home: Home, _uid: string, day: Day): Datasets {
   };
 }
 
-function runCoefficients(home: Home, uid: string): Datasets {
-  const run = { tempef: [42, 9, 40] };
-  return { halvio_systemsettings_0: run, ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', () => run) };
-}
-
 /** The runs of a week that begins on Sunday, as the programs of the system ask for them. */
 function stationRuns(home: Home, uid: string, sunday: Date): Datasets {
   const now = home.clock.now() / 1000;
@@ -236,7 +231,6 @@ const logs: Readonly<Record<number, Log>> = {
   1: ofDay(readings),
   2: ofDay(events),
   3: ofDay(advice),
-  4: ofDay(runCoefficients),
   27: (home, uid, back) => {
     const now = home.clock.now();
     const sunday = startOfDay(now, new Date(now).getDay() + 7 * back);
