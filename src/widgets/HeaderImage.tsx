@@ -2,7 +2,6 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
-import { IconShuffle, type IconStyle } from '../icons/life';
 import { nativeView } from '../native/views';
 import { INSTALLER_SITE } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
@@ -101,5 +100,3 @@ export function HeaderWizard({ sysuid }: { sysuid: string }) {
     </View>
   );
 }
-
-export const HeaderLoading = ({ style }: { style?: IconStyle }) => <IconShuffle style={style} />;

@@ -6,7 +6,7 @@ import { useOwnStyles } from '../theme/useOwnStyles';
 import { pillParts } from './AdjustBtns';
 import { Touch } from './Touch';
 
-interface OrderBtns1Props {
+interface Props {
   /** What is moved: "Living room". */
   label?: string;
   loading?: boolean;
@@ -14,26 +14,12 @@ interface OrderBtns1Props {
   currentidx: number;
   topbottom: 'top' | 'mid' | 'bottom';
   actionfn: (index: number, direction: -1 | 1) => void;
-}
-
-interface OrderBtnsProps extends OrderBtns1Props {
   /** Shown in front, counted from 1. */
   showidx?: number;
 }
 
 /** Arrows that move an entry of a list up and down. */
-export const OrderBtns = (props: OrderBtnsProps) => <Arrows hasGround sign="|" {...props} />;
-
-/** The same without a ground of its own. */
-export const OrderBtns1 = (props: OrderBtns1Props) => <Arrows sign="-" {...props} />;
-
-interface ArrowsProps extends OrderBtnsProps {
-  hasGround?: boolean;
-  /** Stands between the arrows. */
-  sign: string;
-}
-
-function Arrows({ hasGround, sign, label = '', loading, currentidx, topbottom, actionfn, showidx }: ArrowsProps) {
+export function OrderBtns({ label = '', loading, currentidx, topbottom, actionfn, showidx }: Props) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(pillParts);
   if (loading) return <IconLoading style={styles.icon} />;
@@ -49,14 +35,14 @@ function Arrows({ hasGround, sign, label = '', loading, currentidx, topbottom, a
     </Touch>
   );
   return (
-    <View style={[own.pill, hasGround && { backgroundColor: constants.btnDisableBgColor }]}>
+    <View style={[own.pill, { backgroundColor: constants.btnDisableBgColor }]}>
       {showidx !== undefined && (
         <View style={{ marginLeft: constants.space.s }}>
           <CircleIconText style={[styles.icon, { color: constants.inkColor }]} value={String(showidx)} />
         </View>
       )}
       {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}
-      {topbottom === 'mid' && <Text style={own.line}>{sign}</Text>}
+      {topbottom === 'mid' && <Text style={own.line}>|</Text>}
       {topbottom !== 'bottom' && arrow('down', 1, IconChevronDown)}
     </View>
   );

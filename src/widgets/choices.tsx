@@ -29,33 +29,6 @@ export function ModalChoice<Value>({
   );
 }
 
-const periods = [
-  ['Day', 0],
-  ['Week', 2],
-  ['Month', 3],
-  ['Year', 4],
-] as const;
-
-type ChartPeriod = (typeof periods)[number][1];
-
-interface ModalChartTypeProps extends CardProps {
-  setSelectedChartTypeFn: (period: ChartPeriod) => void;
-  /** Given: there are no yearly values. */
-  noyear?: unknown;
-}
-
-export function ModalChartType({ setSelectedChartTypeFn, noyear, ...card }: ModalChartTypeProps) {
-  return (
-    <ModalChoice
-      {...card}
-      title="Chart Type"
-      subtitle="Select chart display period"
-      choices={noyear == null ? periods : periods.slice(0, 3)}
-      onChoose={setSelectedChartTypeFn}
-    />
-  );
-}
-
 export const ROOM_NAMES = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen', 'Dining', 'Bathroom'];
 
 interface ModalRoomNamesProps extends CardProps {

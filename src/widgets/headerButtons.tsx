@@ -1,12 +1,11 @@
-/** Drawn buttons that show power and connection in headers and tiles. Only the three points are pressed by themselves. */
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+/** Drawn signs that show power and connection in the home's header. */
+import { StyleSheet, View } from 'react-native';
 
 import { PlacedPicture, type VectorImage } from '../icons/drawing/Picture';
-import { Circle, Rect, Svg } from '../icons/drawing/svg';
+import { Circle, Svg } from '../icons/drawing/svg';
 import { IconSandTimer, type IconStyle } from '../icons/life';
 import { vectorImages as images } from '../icons/life/vectorImages';
 import { useLife } from '../theme/LifeTheme';
-import { Touch } from './Touch';
 
 type Size = { width?: number; height?: number; color?: string };
 const read = (style: IconStyle) => (StyleSheet.flatten(style) ?? {}) as Size;
@@ -20,25 +19,6 @@ const usePowerColor = (onoff?: string) => {
   const { btnEnabledColor, faultColor } = useLife().constants;
   return onoff === 'On' ? btnEnabledColor : faultColor;
 };
-
-/** White, for a tile. */
-export function BtnTilePowerOnOff({ style, onoff }: OnOffProps) {
-  const { width = 20, height = 20 } = read(style);
-  const size = Math.min(width, height) * 0.7;
-  const color = usePowerColor(onoff);
-  return (
-    <Svg style={{ width, height }} viewBox={`0 0 ${width} ${height}`}>
-      <Rect width={width} height={height} rx={5} fill="white" />
-      <PlacedPicture
-        image={images.power}
-        paint={{ d: color }}
-        size={size}
-        x={(width - size) / 2}
-        y={(height - size) / 2}
-      />
-    </Svg>
-  );
-}
 
 /** A glyph at half size on a disc of 24 units, and perhaps a red dot over it. */
 function Badge({ size, disc, glyph, color = 'white', dot }: BadgeProps) {
@@ -124,26 +104,4 @@ export function BtnRichHeaderComm({ style, online, comstatus }: CommProps) {
   }
   const glyph = picture === 'link' ? images.comms : images.global;
   return <Badge size={height} glyph={glyph} dot={fault && { x: 3 / 4, y: 1 / 4, r: 1 / 7 }} />;
-}
-
-/** Opens more actions. The style lays the three dots out. */
-export function BtnVerticalThreePoints({
-  style,
-  fn,
-  label = 'More',
-}: {
-  style?: StyleProp<ViewStyle>;
-  fn: () => void;
-  label?: string;
-}) {
-  const { height } = StyleSheet.flatten(style) ?? {};
-  const size = typeof height === 'number' ? height / 5 : 6;
-  const dot = { width: size, height: size, borderRadius: size / 2, backgroundColor: 'white' };
-  return (
-    <Touch label={label} onPress={fn} style={style}>
-      <View style={dot} />
-      <View style={dot} />
-      <View style={dot} />
-    </Touch>
-  );
 }

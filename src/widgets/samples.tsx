@@ -4,33 +4,24 @@ import { Text, View } from 'react-native';
 import { LOCATION_NEEDED, NOT_CONFIRMED } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { useStepper } from '../control/useStepper';
-import { IconEye, IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
+import { IconEye, IconPassword, IconThumb, IconTick } from '../icons/life';
 import type { ClockTime } from '../protocol/texts/schedule';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
-import { BackgroundColorSelector, GradientBackground } from './backgrounds';
 import { ChoiceRow, TabRow } from './ChoiceRow';
-import { ModalChartType, ModalRoomNames } from './choices';
+import { ModalRoomNames } from './choices';
 import { FormTextInput } from './FormTextInput';
-import { HeaderImage, HeaderInstallerImage, HeaderLoading, HeaderWizard } from './HeaderImage';
-import {
-  BtnRichHeaderACUnit,
-  BtnRichHeaderComm,
-  BtnRichHeaderPower,
-  BtnTilePowerOnOff,
-  BtnVerticalThreePoints,
-} from './headerButtons';
+import { HeaderImage, HeaderInstallerImage, HeaderWizard } from './HeaderImage';
+import { BtnRichHeaderACUnit, BtnRichHeaderComm, BtnRichHeaderPower } from './headerButtons';
 import { MessageBar } from './MessageBar';
 import { ModalCalendar } from './ModalCalendar';
-import { ModalTimePicker } from './ModalTimePicker';
-import { ModalWorking } from './ModalWorking';
-import { OrderBtns, OrderBtns1 } from './OrderBtns';
+import { OrderBtns } from './OrderBtns';
 import { PlainHeader } from './PlainHeader';
 import { RichCheckbox } from './RichCheckbox';
 import { RichSwitch } from './RichSwitch';
 import { ScrollPicker } from './ScrollPicker';
 import { SearchBar } from './SearchBar';
-import { SheetComplete, SheetInfo, SheetProblem, SheetSuccess } from './sheets';
+import { SheetComplete, SheetProblem, SheetSuccess } from './sheets';
 import { TimePicker } from './TimePicker';
 import { Button } from './Touch';
 import * as tips from './tips';
@@ -70,14 +61,11 @@ function Dark({ children }: { children: ReactNode }) {
   return <View style={{ backgroundColor: 'dimgrey' }}>{children}</View>;
 }
 
-const Loading = () => <IconLoading style={useLife().styles.icon} />;
 const Eye = () => <IconEye style={useLife().styles.icon} />;
 
 const badPassword =
   'Invalid Password Input\n\nFor greater protection, password require at least 7 characters,numbers or special characters(! # % @ $).';
 const white = { width: 80, height: 80, color: 'white' };
-const dots = { width: 44, height: 44, alignItems: 'center', justifyContent: 'space-evenly' } as const;
-const wrap = { flexDirection: 'row', flexWrap: 'wrap' } as const;
 const rooms = ['Master', 'Bedroom', 'Living', 'Guest', 'Study', 'Office', 'Kitchen'];
 const roomChoices = rooms.map((room) => [room, room] as const);
 
@@ -115,7 +103,6 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
         <HeaderWizard sysuid="QMVT12345" />
       </InHeader>
     ),
-    HeaderLoading: <HeaderLoading style={{ width: 100, height: 80 }} />,
   },
   Buttons: {
     Button: <Button title="Save" />,
@@ -124,8 +111,6 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     'AdjustBtns, loading': <AdjustBtns loading step={1} actionfn={ignore} />,
     OrderBtns: <OrderBtns {...order} topbottom="mid" showidx={2} />,
     'OrderBtns, first': <OrderBtns {...order} topbottom="top" />,
-    OrderBtns1: <OrderBtns1 {...order} topbottom="mid" />,
-    BtnTilePowerOnOff: <BtnTilePowerOnOff style={onDark} onoff="On" />,
     BtnRichHeaderPower: <BtnRichHeaderPower style={onDark} onoff="Off" />,
     BtnRichHeaderACUnit: <BtnRichHeaderACUnit style={onDark} acerr="E5" />,
     BtnRichHeaderComm: (
@@ -141,11 +126,6 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     'BtnRichHeaderComm, waiting': (
       <Dark>
         <BtnRichHeaderComm style={onDark} online={11} comstatus="lochiccup" />
-      </Dark>
-    ),
-    BtnVerticalThreePoints: (
-      <Dark>
-        <BtnVerticalThreePoints fn={ignore} style={dots} />
       </Dark>
     ),
   },
@@ -203,18 +183,6 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
       </Held>
     ),
   },
-  Backgrounds: {
-    BackgroundColorSelector: (
-      <View style={wrap}>
-        <BackgroundColorSelector setSelectColorFn={ignore} />
-      </View>
-    ),
-    GradientBackground: (
-      <GradientBackground basecolor="rgba(48,174,207,1)">
-        <View style={{ width: 300, height: 100 }} />
-      </GradientBackground>
-    ),
-  },
   Tips: Object.fromEntries(
     (Object.entries(tips) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
       name,
@@ -232,18 +200,6 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
     'MessageBar, info': (visible, setVisible) => (
       <MessageBar message={visible ? LOCATION_NEEDED : ''} onDismiss={() => setVisible(false)} />
     ),
-    ModalWorking: (visible, setVisible) => (
-      <ModalWorking
-        modalVisible={visible}
-        setVisibleFn={setVisible}
-        icontitle="Pairing"
-        icon={<Loading />}
-        title="Looking for your device"
-        subtitle="This takes up to a minute."
-        actiontitle="Stop"
-        actionfn={() => setVisible(false)}
-      />
-    ),
     ModalCalendar: (visible, setVisible) => (
       <ModalCalendar
         subtitle="Choose a day"
@@ -252,24 +208,6 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
         today={new Date(2026, 7, 20)}
         selectedDate={new Date(2026, 7, 12)}
         setSelectDateFn={ignore}
-      />
-    ),
-    ModalTimePicker: (visible, setVisible) => (
-      <ModalTimePicker
-        title="Start time"
-        subtitle="Starts at "
-        modalVisible={visible}
-        setVisibleFn={setVisible}
-        selectedHr={7}
-        selectedMin={5}
-        setSelectTimeFn={ignore}
-      />
-    ),
-    ModalChartType: (visible, setVisible) => (
-      <ModalChartType
-        modalVisible={visible}
-        setVisibleFn={setVisible}
-        setSelectedChartTypeFn={() => setVisible(false)}
       />
     ),
     ModalRoomNames: (visible, setVisible) => (
@@ -291,12 +229,7 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
         {...{ sheetVisible, setVisibleFn }}
         info="The system is unlinked."
         icon={<IconThumb style={white} />}
-        option1="Link another"
-        option2="Go home"
       />
-    ),
-    SheetInfo: (sheetVisible, setVisibleFn) => (
-      <SheetInfo {...{ sheetVisible, setVisibleFn }} title="Energy" info="Heating used 3 kWh less than last week." />
     ),
   };
 

@@ -87,40 +87,25 @@ interface SheetProps {
   info: string;
   /** White, some 80 high. */
   icon?: ReactNode;
+  /** A button besides the closing one. */
   option1?: string;
   op1Fn?: () => void;
-  option2?: string;
-  op2Fn?: () => void;
 }
 
 interface NoticeProps extends SheetProps {
   title: string;
-  color: 'elegantColor' | 'btnErrColor' | 'successColor' | 'btnActiveBgColor';
-  /** The closing button; without one the icon comes first. */
-  done?: string;
-  doneFn?: () => void;
+  color: 'elegantColor' | 'btnErrColor' | 'successColor';
+  /** The closing button. */
+  done: string;
 }
 
-function Notice({
-  title,
-  color,
-  done,
-  doneFn,
-  sheetVisible = false,
-  setVisibleFn,
-  info,
-  icon,
-  ...options
-}: NoticeProps) {
+function Notice({ title, color, done, sheetVisible = false, setVisibleFn, info, icon, option1, op1Fn }: NoticeProps) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
-  const { option1, op1Fn, option2, op2Fn } = options;
   const close = () => setVisibleFn(false);
-  const extra = option2 ? 150 : option1 ? 100 : 50;
   const buttons = [
     { label: option1, action: op1Fn },
-    { label: option2, action: op2Fn },
-    { label: done, action: doneFn },
+    { label: done, action: undefined },
   ];
   return (
     <SheetFrame
@@ -128,14 +113,13 @@ function Notice({
       label={`${title} ${info}`}
       onClose={close}
       color={constants[color]}
-      height={(250 + extra) * constants.zoomfactor}
+      height={(option1 ? 350 : 300) * constants.zoomfactor}
     >
-      {!done && icon}
       <Text role="heading" style={own.title}>
         {title}
       </Text>
       <Text style={own.info}>{info}</Text>
-      {!!done && icon}
+      {icon}
       <View style={styles.fill} />
       {buttons.map(
         ({ label, action }) =>
@@ -161,19 +145,12 @@ function Notice({
   );
 }
 
-interface ClosingProps extends SheetProps {
-  /** Called by the closing button. */
-  doneFn?: () => void;
-}
-
 /** A friendly notice. */
-export const SheetComplete = (props: ClosingProps) => <Notice title="Hi!" color="elegantColor" done="OK" {...props} />;
+export const SheetComplete = (props: SheetProps) => <Notice title="Hi!" color="elegantColor" done="OK" {...props} />;
 /** A failure or a warning. */
-export const SheetProblem = (props: ClosingProps) => (
+export const SheetProblem = (props: SheetProps) => (
   <Notice title="Oh No!" color="btnErrColor" done="Close" {...props} />
 );
-export const SheetSuccess = (props: ClosingProps) => (
+export const SheetSuccess = (props: SheetProps) => (
   <Notice title="Hooray!" color="successColor" done="Done" {...props} />
 );
-/** Information under a title of its own; a press anywhere closes it. */
-export const SheetInfo = (props: SheetProps & { title: string }) => <Notice color="btnActiveBgColor" {...props} />;

@@ -5,7 +5,6 @@ import { Text, View } from 'react-native';
 import { brand } from '../brand/brand';
 import type { LifeTheme } from '../theme/LifeTheme';
 import { useOwnStyles } from '../theme/useOwnStyles';
-import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from './pairingDrawings';
 
 interface TipProps {
   title?: string;
@@ -48,73 +47,16 @@ const tip = (props: TipProps) => () => <Tip {...props} />;
 const { brandName } = brand;
 const card = { width: 350, height: 150, titleSize: 17, messageSize: 15 };
 
-export const TipNoLocalDevice = tip({
-  title: `:(   No ${brandName} Wifi Bridge Found`,
-  message: `Please make sure:\n • Your ${brandName} Wifi Bridge is powered on.\n • Your ${brandName} Wifi Bridge is connected to the network router.\n • Your phone and your ${brandName} Wifi Bridge are in the same subnet.\n`,
-});
-
 export const TipNoSonosSpeaker = tip({
   width: 370,
   title: 'No Sonos Speaker Found',
   message: `\nTo connects a SONOS system, please make sure:\n\n • Your SONOS system and ${brandName} Wifi Bridge are both powered on.\n • Your phone, ${brandName} Wifi Bridge and SONOS system are in the same subnet.\n • Your ${brandName} Wifi Bridge is model QMVT*.\n`,
 });
 
-export const TipUseSpeaker = tip({
-  ...card,
-  title: 'Update Automatically',
-  message: `If you wish to synchronize your Sonos favorites automatically, you can link your Sonos account. Otherwise it gets updated each time you play Sonos locally via ${brandName} App.`,
-});
-
 export const TipUseLightEffect = tip({
   ...card,
   height: 70,
   message: `• Turn on ${brandName} RGB lights with music enabled.\n• Place this device close to music speaker.\n• Turn on effect and enjoy!`,
-});
-
-export const TipCamPairingDeviceInitialization = tip({
-  height: 350,
-  message:
-    '1. Power on the device and wait for a few seconds.\n2. Press and hold the Reset button until hearing voice prompt "system reset".',
-  children: (
-    <>
-      <GraphBosmaSentryReset />
-      <TipText text={'3. Once hearing voice prompt "waiting for connection", click "Next" to proceed.'} />
-    </>
-  ),
-});
-
-export const TipCamPairingWifiConfig = tip({
-  height: 100,
-  message: '1. Support WPA or WPA2 network\n2. Support 2.4GHz Wi-Fi only(5GHz not supported).',
-});
-
-export const TipCamPairingScanQRCode = tip({
-  height: 70,
-  message: 'Place the QR code approximately 10cm front facing the camera.',
-});
-
-export const TipCamAddAccessoryInitialization = tip({
-  height: 350,
-  message: 'Please remove the plastic strap, then press and hold the button for 3 seconds.\n',
-  children: <GraphBosmaAccessoryReset />,
-});
-
-export const TipPairCenturionGarageDoor = tip({
-  height: 70,
-  message:
-    '    To pair a new Centurion garage door, simply request a token below and paste it to Centurion App -> Share to a user\n',
-});
-
-export const TipRecipeFeatureNotEnabled = tip({
-  ...card,
-  title: 'Recipe feature is not enabled',
-  message: `\nTo use recipe feature, please use a new ${brandName} Bridge(Model:QMVT) and log in your farreach account.\n\nPlease contact ${brandName} for more information.`,
-});
-
-export const TipHalvioRecipeWelcome = tip({
-  ...card,
-  title: `Welcome to ${brandName} recipes world`,
-  message: '\nClick "Create New Recipe" to make your first smart home automation recipe.',
 });
 
 export const TipRecipeFromSelectionNeedsToBeReviewd = tip({

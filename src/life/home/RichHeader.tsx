@@ -7,7 +7,7 @@ import { IsWallController } from '../../platform/device';
 import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
-import { Gradient } from '../../widgets/backgrounds';
+import { Gradient } from '../../widgets/Gradient';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from '../../widgets/HeaderImage';
 import { BtnRichHeaderComm, connectionWords } from '../../widgets/headerButtons';
 import { PageHeading } from '../../widgets/PageHeading';

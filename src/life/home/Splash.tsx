@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { brand } from '../../brand/brand';
 import { LogoMenu } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { Gradient } from '../../widgets/backgrounds';
+import { Gradient } from '../../widgets/Gradient';
 
 /** The brand in the light that falls in at the top left, with what belongs beneath it. The web page begins with the same picture. */
 export function Splash({ children }: PropsWithChildren) {

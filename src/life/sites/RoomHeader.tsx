@@ -4,7 +4,7 @@ import { IconGear, IconLeft } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Gradient } from '../../widgets/backgrounds';
+import { Gradient } from '../../widgets/Gradient';
 import { PageHeading } from '../../widgets/PageHeading';
 import { SystemBarOnPicture } from '../../widgets/SystemBar';
 import { Touch } from '../../widgets/Touch';

@@ -5,7 +5,7 @@ import { Svg } from '../../icons/drawing/svg';
 import { vectorImages as images } from '../../icons/life/vectorImages';
 import { type Row, room, roomIdOf } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { Gradient } from '../../widgets/backgrounds';
+import { Gradient } from '../../widgets/Gradient';
 import { HeaderImage } from '../../widgets/HeaderImage';
 
 /** What a word in the room's name makes of it; the first match counts. */

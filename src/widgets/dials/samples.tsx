@@ -12,7 +12,6 @@ import { MetaMeter } from './MetaMeter';
 import { ReticRatioSlider } from './ReticRatioSlider';
 import { SetpointSlider } from './SetpointSlider';
 import { SpinMeter } from './SpinMeter';
-import { TimerSlider } from './TimerSlider';
 import { VerticalSlider } from './VerticalSlider';
 
 const ignore = () => {};
@@ -28,7 +27,6 @@ export const dialSamples: Record<string, ReactElement> = {
   'SetpointSlider, set by a zone': <SetpointSlider {...celsius} value={22} step={1} acmode="Cool" isSetByZone />,
   FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValueFn={ignore} />,
   ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValueFn={ignore} />,
-  TimerSlider: <TimerSlider value={20} minv={1} maxv={60} step={1} setValueFn={ignore} />,
   GeneralSlider: (
     <GeneralSlider value={10} minv={-50} maxv={50} step={5} title="Airflow" sign="" unit="%" setValueFn={ignore} />
   ),

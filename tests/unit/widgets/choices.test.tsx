@@ -2,8 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
-import { ModalChartType, ModalRoomNames } from '../../../src/widgets/choices';
-import { ModalTimePicker } from '../../../src/widgets/ModalTimePicker';
+import { ModalRoomNames } from '../../../src/widgets/choices';
 import { ScrollPicker } from '../../../src/widgets/ScrollPicker';
 import { phone, press, resizeWindow, show } from './show';
 
@@ -12,14 +11,6 @@ afterAll(() => resizeWindow());
 
 const card = { modalVisible: true, setVisibleFn: vi.fn() };
 const choices = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
-
-test('a chart without yearly values offers no year, and a choice is told by its code', () => {
-  const choose = vi.fn();
-  show(<ModalChartType {...card} noyear="1" setSelectedChartTypeFn={choose} />);
-  expect(choices()).toEqual(['Day', 'Week', 'Month']);
-  press('Week');
-  expect(choose).toHaveBeenCalledWith(2);
-});
 
 test.each([
   { nameType: 'SSID', extArr: ['Home', 'Guests'], height: 844, offered: ['Home', 'Guests', 'Other ...'] },
@@ -69,28 +60,4 @@ test.each([
   act(() => vi.advanceTimersByTime(500));
   expect(wheel.getAttribute('aria-valuetext')).toBe(chosen);
   vi.useRealTimers();
-});
-
-test('the time picker shows where its wheels stand, and only "Set" hands that over', () => {
-  const setSelectTimeFn = vi.fn();
-  show(
-    <ModalTimePicker
-      {...card}
-      title="Start"
-      subtitle="At "
-      selectedHr={7}
-      selectedMin={5}
-      setSelectTimeFn={setSelectTimeFn}
-    />,
-  );
-  fireEvent.keyDown(screen.getByRole('slider', { name: 'Hour' }), { key: 'ArrowDown' });
-  screen.getByText('At 08:05');
-  // "Set" needn't wait until a wheel has come to rest.
-  const minutes = screen.getByRole('slider', { name: 'Minute' }).lastElementChild as Element;
-  fireEvent.scroll(minutes, { target: { scrollTop: minutes.scrollTop + 1000 } });
-  expect(setSelectTimeFn).not.toHaveBeenCalled();
-  press('Set');
-  const [hour, minute] = setSelectTimeFn.mock.lastCall ?? [];
-  expect([hour, minute > 5]).toEqual([8, true]);
-  expect(card.setVisibleFn).toHaveBeenCalledWith(false);
 });

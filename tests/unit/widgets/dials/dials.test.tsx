@@ -13,7 +13,6 @@ import { FlameColorPicker } from '../../../../src/widgets/dials/FlameColorPicker
 import { GeneralSlider } from '../../../../src/widgets/dials/GeneralSlider';
 import { ReticRatioSlider } from '../../../../src/widgets/dials/ReticRatioSlider';
 import { SetpointSlider } from '../../../../src/widgets/dials/SetpointSlider';
-import { TimerSlider } from '../../../../src/widgets/dials/TimerSlider';
 import { useSlider } from '../../../../src/widgets/dials/useSlider';
 import { VerticalSlider } from '../../../../src/widgets/dials/VerticalSlider';
 
@@ -109,23 +108,6 @@ describe('the setpoint dial', () => {
     fireEvent.keyUp(slider(), { key: 'End' });
     expect(setValueFn.mock.calls).toEqual([[25], [30]]);
   });
-});
-
-test.each([
-  ['the lowest', 1, '1 min'],
-  ['the first of many', 2, '2 mins'],
-  ['none yet', 0, '0 min'],
-  ['a text', '45', '45 mins'],
-])('the timer names its minutes: %s', (_, value, text) => {
-  show(<TimerSlider value={value} minv={1} maxv={60} step={1} setValueFn={setValueFn} />);
-  expect(shown()).toBe(text);
-});
-
-test('the timer always begins at one minute', () => {
-  show(<TimerSlider value={30} minv={10} maxv={70} step={1} setValueFn={setValueFn} />);
-  touch(onRing(20));
-  touch(onRing(340));
-  expect(setValueFn.mock.calls).toEqual([['1'], ['61']]);
 });
 
 const general = (
