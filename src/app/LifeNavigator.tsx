@@ -119,7 +119,13 @@ export function LifeNavigator(around: Props) {
     return () => clearTimeout(timer);
   }, [homeIsOpen]);
   return (
-    <NavigationContainer ref={navigation} linking={linking} theme={useNavigationTheme()} onStateChange={onPageChange}>
+    <NavigationContainer
+      ref={navigation}
+      linking={linking}
+      theme={useNavigationTheme()}
+      onReady={leadToSignIn}
+      onStateChange={onPageChange}
+    >
       <Drawer.Navigator
         drawerContent={(props) => <MenuDrawer {...props} />}
         screenOptions={({ route }) => ({

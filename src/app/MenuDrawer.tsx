@@ -123,13 +123,43 @@ function useKeys(isOpen: boolean) {
   return menu;
 }
 
-type MenuPage =
-  'LifeWeather' | 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMusic' | 'LifeMessages';
+type PageItem = readonly [
+  page: 'LifeWeather' | 'LifeAccount' | 'LifeDevices' | 'LifeScenes' | 'LifeRecipes' | 'LifeMusic' | 'LifeMessages',
+  label: string,
+  icon: ComponentType<IconProps>,
+];
+
+const scenes: PageItem = ['LifeScenes', 'Scenes', IconScene];
+const recipes: PageItem = ['LifeRecipes', 'Recipes', IconRecipe];
+const music: PageItem = ['LifeMusic', 'Music', IconMusic];
+const account: PageItem = IsWallController
+  ? ['LifeAccount', 'Settings', IconGear]
+  : ['LifeAccount', 'Account', IconUser];
+
+const pageItems: readonly PageItem[] = [
+  account,
+  ['LifeDevices', 'Devices', IconRouter],
+  scenes,
+  recipes,
+  music,
+  ['LifeMessages', 'Notifications', IconBell],
+];
+/** In the order of a tablet's tabs, which lead to the same pages. */
+const oldPageItems: readonly PageItem[] = [
+  ...(isMobile() ? [['LifeWeather', 'Weather', IconWeather] as const] : []),
+  ['LifeMessages', 'Messages', IconBell],
+  IsWallController ? ['LifeDevices', 'Devices', IconRouter] : ['LifeDevices', 'Settings', IconGear],
+  recipes,
+  scenes,
+  music,
+  account,
+];
 
 function Menu(props: DrawerContentComponentProps) {
   const { constants } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
+  const isSignedIn = useApp((app) => app.signedIn !== false);
   const isOldUI = useApp((app) => app.theme === 'modern');
   const [picksSite, setPicksSite] = useState(false);
   const atInstallerSite = isInstaller && siteid === INSTALLER_SITE;
@@ -140,7 +170,7 @@ function Menu(props: DrawerContentComponentProps) {
   const menu = useKeys(isOpen);
   const [speakers] = useLoadComponents(isOpen ? ['Speakers', ACCOUNT] : []);
 
-  const open = (name: MenuPage) => () => closeMenu(() => navigation.navigate(name));
+  const lacking = [atInstallerSite && recipes[0], (atInstallerSite || speakers.length === 0) && music[0]];
   const changeSite = (id: string) => {
     if (id === siteid) return closeMenu();
     setSelectedSiteIDFn(id);
@@ -152,27 +182,15 @@ function Menu(props: DrawerContentComponentProps) {
     <DrawerContentScrollView {...props} contentContainerStyle={{ paddingBottom: space.xl + constants.insets.bottom }}>
       <View ref={menu} tabIndex={-1} style={{ gap: space.xs, outlineWidth: 0 }}>
         <LogoMenu style={brand.brandStyles.menuLogo} />
-        {!IsWallController && !atInstallerSite && (
+        {!IsWallController && !atInstallerSite && isSignedIn && (
           <MenuItem label="Location   ›" icon={IconNaviHome} onPress={() => setPicksSite(true)} />
         )}
         <DrawerItemList {...props} />
-        <MenuItem
-          label={IsWallController ? 'Settings' : 'Account'}
-          icon={IsWallController ? IconGear : IconUser}
-          onPress={open('LifeAccount')}
-        />
-        <MenuItem
-          label={isOldUI && !IsWallController ? 'Settings' : 'Devices'}
-          icon={IconRouter}
-          onPress={open('LifeDevices')}
-        />
-        <MenuItem label="Scenes" icon={IconScene} onPress={open('LifeScenes')} />
-        {!atInstallerSite && <MenuItem label="Recipes" icon={IconRecipe} onPress={open('LifeRecipes')} />}
-        {!atInstallerSite && speakers.length > 0 && (
-          <MenuItem label="Music" icon={IconMusic} onPress={open('LifeMusic')} />
-        )}
-        {isOldUI && isMobile() && <MenuItem label="Weather" icon={IconWeather} onPress={open('LifeWeather')} />}
-        <MenuItem label="Notifications" icon={IconBell} onPress={open('LifeMessages')} />
+        {(isOldUI ? oldPageItems : pageItems)
+          .filter(([page]) => !lacking.includes(page))
+          .map(([page, label, icon]) => (
+            <MenuItem key={page} label={label} icon={icon} onPress={() => closeMenu(() => navigation.navigate(page))} />
+          ))}
         <MenuItem label="Help" icon={IconInfo} onPress={help} />
         {isOldUI && (
           <MenuItem

@@ -8,7 +8,7 @@ import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
-import { appState, setAppState } from '../state/app';
+import { appState, isShutOut, setAppState } from '../state/app';
 import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
@@ -41,10 +41,17 @@ function register(entrypage: string, invitation?: readonly [string, string]): vo
 
 /** What there is for who isn't signed in. */
 const pagesForEverybody = ['LifeHome', 'LifeAccount', 'LifeRegister'];
+/** Where everybody may use the hubs in reach, these still show what only an account keeps. */
+const pagesOfAccount = ['LifeScenes', 'LifeRecipes', 'LifeRecipe', 'LifeSites', 'LifeSite', 'LifeRooms', 'LifeRoom'];
 
 /** Away from pages of an account that nobody is signed in to any more, such as those that a browser leads forward to. */
 export function leadToSignIn(): void {
-  if (appState().signedIn === false && !pagesForEverybody.includes(currentRoute() ?? '')) goHome();
+  const shown = currentRoute() ?? '';
+  if (isShutOut()) {
+    if (!pagesForEverybody.includes(shown)) goHome();
+  } else if (appState().signedIn === false && pagesOfAccount.includes(shown)) {
+    resetTo({ name: 'LifeHome' }, { name: 'LifeAccount' });
+  }
 }
 
 /** Whoever adds a device, or sets up a system, changes networks on the way and is signed in anew. */

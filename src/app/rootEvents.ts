@@ -5,6 +5,7 @@ import { refresh, refreshRoomList, send, setSelectedSiteIDFn, showWelcomeScreen 
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
+import { keepForReload } from '../platform/reload';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { cameraEvents } from '../security/cameraEvents';
@@ -34,7 +35,9 @@ function onRemoteBridge(word: string): void {
   }
   setAppState({ remoteBridge: word });
   if (runHeldRequest()) return;
-  if (appState().theme === 'life' && signedOut) void reloadSites().then(leadToSignIn);
+  if (!signedOut) return;
+  if (appState().theme === 'life') void reloadSites().then(leadToSignIn);
+  else leadToSignIn();
 }
 
 function onSwitchToSite(siteid: string): void {
@@ -51,6 +54,7 @@ function onSwitchingTheme(word: string): void {
   const before = appState().theme;
   const theme = word === 'modern' ? 'modern' : 'life';
   setAppState({ theme });
+  keepForReload('theme', theme);
   if (theme === before || theme === 'modern') return;
   void reloadSites().then(leadToSignIn);
 }

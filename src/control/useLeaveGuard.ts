@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 
-import { appState } from '../state/app';
+import { isShutOut } from '../state/app';
 import { ask } from './questions';
 
 /** Whether changes may be lost. */
@@ -24,7 +24,7 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
   usePreventRemove(isChanged || !!closeOver, ({ data: { action } }) => {
     const go = () => dispatch(action);
     // Nobody is signed in any more: there is nothing left to save to.
-    if (isFree.current || appState().signedIn === false) return go();
+    if (isFree.current || isShutOut()) return go();
     if (closeOver && action.type === 'GO_BACK') return closeOver();
     if (!isChanged) return go();
     question.current = new AbortController();

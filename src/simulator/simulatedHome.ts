@@ -9,6 +9,7 @@ import type { Household } from './household';
 import { networkServices, reachableHubs, refreshes, tellRemoteHubs } from './network';
 import { queries } from './queries';
 import { completed } from './queries/copies';
+import { isSignedIn } from './queries/hubs';
 import { Store, sameTexts } from './store';
 
 const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', none: '0' };
@@ -224,8 +225,9 @@ export class SimulatedHome implements Home {
   linkNow = (uid: string, usual: string): string => {
     const reach = this.reaches.get(uid) ?? this.outside.behaviourOf(uid).reach;
     const link = reach ? linkCodes[reach] : usual;
-    if (!this.isCloudAway()) return link;
-    return uid === CLOUD ? '0' : (withoutCloud[link] ?? link);
+    if (uid === CLOUD) return this.isCloudAway() ? '0' : link;
+    const isCloudOpen = !this.isCloudAway() && isSignedIn(this);
+    return isCloudOpen ? link : (withoutCloud[link] ?? link);
   };
 
   /** Readers see it with their next poll, listeners are told. */

@@ -72,7 +72,7 @@ export interface AppState {
 }
 
 export const initialAppState: AppState = {
-  theme: 'life',
+  theme: keptForReload('theme') === 'modern' ? 'modern' : 'life',
   sitelist: [],
   selectedsiteid: '',
   lastSite: keptForReload('site'),
@@ -126,6 +126,9 @@ export const hasHubs = (localBridge: string): boolean =>
 export function isCutOff({ localBridge, signedIn } = appState()): boolean {
   return localBridge === 'NoLocalNetwork' && signedIn === false;
 }
+
+/** Nobody is signed in, and nothing of a home is shown. In the older interface everybody may use the hubs in reach. */
+export const isShutOut = ({ theme, signedIn } = appState()): boolean => theme === 'life' && signedIn === false;
 
 /** Stands in place of a location's name while there is none: "NotLogin", "Loading" … */
 export const stateWord = ({ sitelist: [first] }: Pick<AppState, 'sitelist'>): string =>

@@ -98,7 +98,7 @@ walk('messages say what their press does; the menu leads to the weather', async 
     await button(page, name).click();
   };
   await openCard(app, 'Garden', 'Stations');
-  await open('Notifications');
+  await open('Messages');
   await button(page, 'Switch: 2 (a1b2c3d4e)').click();
   await page.getByText('Controlling Kitchen Bench').waitFor();
   await answer(page, 'OK');

@@ -1,6 +1,8 @@
 /** What hubs are and carry, and what they say of themselves on the local network. */
-import { acSystem, hub } from '../../protocol';
+import { acSystem, defaultUser, hub } from '../../protocol';
 import type { Source } from './query';
+
+export const isSignedIn = ({ user }: Source): boolean => defaultUser.read(user).token !== '';
 
 /** "12" locally and through the cloud, "11" locally, "1" through the cloud, "0" not at all. */
 export function linkOf(home: Source, uid: string): string {

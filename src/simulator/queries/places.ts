@@ -17,12 +17,10 @@ import {
 } from '../../protocol';
 import { CLOUD } from '../home';
 import { byKey, component } from './components';
-import { hubsOf, isLocal, isOnline, linkOf, modulesOf } from './hubs';
+import { hubsOf, isLocal, isOnline, isSignedIn, linkOf, modulesOf } from './hubs';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 import { ECONOMY, SENSORS, sensorsOf } from './sensors';
-
-const isSignedIn = ({ user }: Source): boolean => defaultUser.read(user).token !== '';
 
 const siteRow = ({ rows }: Source, siteId: string) => rows.find(CLOUD, 'site', siteId);
 const siteOf = ({ rows }: Source, uid: string): string => {
@@ -138,7 +136,7 @@ const headerSystems: Query = (home, siteId) =>
     const account = defaultUser.read(home.user);
     const status = {
       local: Number(isLocal(link)),
-      online: Number(isOnline(link) && isSignedIn(home)),
+      online: Number(isOnline(link)),
       user: account.email,
       installercode: home.user[defaultUser.at.installerCode] ?? '',
       brandnew: 0,
@@ -170,7 +168,7 @@ const mainList: Query = (home) => {
       if (!row || home.rows.get(row, 'visible') === '0') return [];
       const link = linkOf(home, uid);
       if (!isLocal(link) && !isSignedIn(home)) return [];
-      const cloud = isOnline(link) && isSignedIn(home) ? '2' : '0';
+      const cloud = isOnline(link) ? '2' : '0';
       const shown = home.shown(row);
       return [[...shown.slice(0, 4), isLocal(link) ? '1' : '0', cloud, kind, ...shown.slice(7)]];
     }),
