@@ -85,11 +85,17 @@ function SystemLine({ row }: { row: Row }) {
   const { uid, name, owned, access = 0, infoJson } = accessibleSystem.read(row);
   const somebodyWaits = owned && infoJson.HasWaitinglist === 1;
   const tag = owned ? 'OWNER' : (accessTags[access] ?? 'USER');
+  const tags = (
+    <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.s }]}>
+      {somebodyWaits && <Tag text="PEND" warns />}
+      {!IsWallController && <Tag text={tag} />}
+    </View>
+  );
   return (
     <Touch
       label={[name || '-', uid, !IsWallController && tag, somebodyWaits && 'somebody waits'].filter(Boolean).join(', ')}
       onPress={() => push('LifeAccount', { entrypage: 'System', uid })}
-      style={[styles.listRow, { gap: constants.space.m }]}
+      style={[styles.tallRow, { gap: constants.space.m, paddingVertical: constants.space.xs }]}
     >
       <IconHub style={styles.icon_large} />
       <View style={styles.fill}>
@@ -97,9 +103,9 @@ function SystemLine({ row }: { row: Row }) {
           {name || '-'}
         </Text>
         <Text style={styles.note}>{uid}</Text>
+        {constants.isNarrow && tags}
       </View>
-      {somebodyWaits && <Tag text="PEND" warns />}
-      {!IsWallController && <Tag text={tag} />}
+      {!constants.isNarrow && tags}
       <IconRight style={styles.icon} />
     </Touch>
   );
