@@ -3,7 +3,7 @@ import { kind } from '../control/kind';
 import { agrees } from '../control/questions';
 import { type Changeable, genToggleACUnitPower, loadCompRow } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
-import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { isCooler, isVentilation } from '../protocol/words/acNames';
 import { acUnitSettings } from './acUnitSettings';
 import { acUnitSceneRow } from './sceneSettings';
 
@@ -13,7 +13,7 @@ export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACU
 
 /** Hubs only tell whether it is on: it's there where the field is. Coolers keep their fan speed in that place. */
 export const hasPurifier = (row: Row): boolean =>
-  acSystem.read(row).cpuType !== EvaporativeCpuTyp && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
+  !isCooler(acSystem.read(row)) && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
 const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
 
@@ -44,29 +44,29 @@ export function setpointRange(row: Row) {
 
 /** The zone whose setpoint the system follows; undefined when it has its own. */
 export function controlZone(row: Row): string | undefined {
-  const { controlSensor, masterZone = 15, cpuType } = acSystem.read(row);
+  const unit = acSystem.read(row);
+  const { controlSensor, masterZone = 15 } = unit;
   const followsZone = controlSensor === 'master' || controlSensor === 'zones';
-  return followsZone && masterZone < 15 && cpuType !== EvaporativeCpuTyp ? String(masterZone) : undefined;
+  return followsZone && masterZone < 15 && !isCooler(unit) ? String(masterZone) : undefined;
 }
 
 const RESTARTING = 210;
 export const isRestarting = (row: Row): boolean => acSystem.read(row).controllerState === RESTARTING;
 
 const REMOTE_SWITCH = 10;
-const VENTILATION = 11;
 
 /** Some universal controllers only move air: there is no temperature and no mode to set. */
 export function isOnlyFan(row: Row): boolean {
-  const { unitBrand, gasHeatType = 0 } = acSystem.read(row);
-  return unitBrand === 'Gas Heat' && (gasHeatType === REMOTE_SWITCH || gasHeatType === VENTILATION);
+  const unit = acSystem.read(row);
+  return isVentilation(unit) || (unit.unitBrand === 'Gas Heat' && unit.gasHeatType === REMOTE_SWITCH);
 }
 
 /** What the controller drives; more exact than "AC Unit Control" where the model tells. */
 function unitTitle(row: Row): string {
-  const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
-  if (cpuType === EvaporativeCpuTyp) return 'Evaporation AC';
-  if (unitBrand === 'Gas Heat') return gasHeatType === VENTILATION ? 'Ventilation' : 'Universal Controller';
-  return 'AC Unit Control';
+  const unit = acSystem.read(row);
+  if (isCooler(unit)) return 'Evaporation AC';
+  if (isVentilation(unit)) return 'Ventilation';
+  return unit.unitBrand === 'Gas Heat' ? 'Universal Controller' : 'AC Unit Control';
 }
 
 export const acUnitKind = kind({

@@ -7,7 +7,7 @@ import { useFirmware } from '../devices/firmware';
 import { IsWallController } from '../platform/device';
 import { acSystem, deviceSystem, type Row, settingsAc, vrfUnit, zone } from '../protocol';
 import { type Board, getDevFwVer } from '../protocol/texts/firmware';
-import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { openExtra, openWizard } from '../state/navigation';
 import { acUnitFault } from './acUnitFault';
 import { displayUnitBrandWithOEM } from './brandRules';
@@ -37,20 +37,19 @@ function useFacts(row: Row): Facts {
     firmware: useFirmware(row),
     unitName: useVirtualVrfName(row) ?? '',
     kept: useSettingsRow(row),
-    coolerZones: [useCoolerZone(row, '11', isCooler(row)), useCoolerZone(row, '12', isCooler(row))],
+    coolerZones: [useCoolerZone(row, '11', cools(row)), useCoolerZone(row, '12', cools(row))],
   };
 }
 type Line = GivenLine<typeof acSystem, Facts>;
 
 const isVrf = (row: Row) => read(row).cpuType === VirtualVRFCpuTyp;
-const isCooler = (row: Row) => read(row).cpuType === EvaporativeCpuTyp;
+const cools = (row: Row) => isCooler(read(row));
 const hasBrand = (brand: string) => (row: Row) => read(row).unitBrand === brand;
 const isUniversal = hasBrand('Gas Heat');
 const isSilent = (row: Row) => read(row).CpuComm === '0';
 
-const VENTILATION = 11;
-const ventilates = (row: Row) => isUniversal(row) && read(row).gasHeatType === VENTILATION;
-const hasZones = (row: Row) => !ventilates(row) && !isCooler(row);
+const ventilates = (row: Row) => isVentilation(read(row));
+const hasZones = (row: Row) => !ventilates(row) && !cools(row);
 /** A unit of its own, with air ducts to the rooms. */
 const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !isVrf(row);
 
@@ -400,7 +399,7 @@ const airConditioner: readonly Line[] = [
     states: [0, 1],
   },
   ...where(hasBrand('Temperzone'), temperzone),
-  ...where(isCooler, cooling),
+  ...where(cools, cooling),
   { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
   {
     kind: 'switch',
@@ -477,7 +476,7 @@ export const acUnitSettings = settings(acSystem, {
   useFacts,
   sections: [
     { lines: general },
-    { title: 'Pad Washing', if: isCooler, lines: washing },
+    { title: 'Pad Washing', if: cools, lines: washing },
     {
       for: 'installer',
       lines: [

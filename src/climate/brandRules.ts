@@ -1,5 +1,5 @@
 /** Which modes and fan speeds an AC unit offers, by its brand, and in which order a tap steps through them. */
-import { type AcFanSpeed, type AcMode, EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { type AcFanSpeed, type AcMode, isCooler } from '../protocol/words/acNames';
 
 /** What the offer depends on. Rows of AC systems have all of it, those of fan-coil units the first three. */
 export interface Unit {
@@ -63,14 +63,13 @@ const fans: Readonly<Record<string, FanRule>> = {
   Gree3: { speeds: { other: [...four, 'Turbo'] }, ignoresFanType: true },
 };
 
-const isEvaporative = ({ cpuType }: Unit) => cpuType === EvaporativeCpuTyp;
-const fanRule = (unit: Unit) => (isEvaporative(unit) ? evaporativeFan : (fans[unit.unitBrand] ?? usualFan));
+const fanRule = (unit: Unit) => (isCooler(unit) ? evaporativeFan : (fans[unit.unitBrand] ?? usualFan));
 
 /** In the order of display. Scenes have "NotSet" in front. */
 export function getACUnitModeWithUnitBrand(unit: Unit, notSet = false): Modes {
   const { unitBrand, gasHeatType = 0, Extra } = unit;
   const byType = modes[unitBrand];
-  const offered: Modes = isEvaporative(unit)
+  const offered: Modes = isCooler(unit)
     ? ['Cool', 'Vent', 'Auto', ...(Extra?.ExhEn ? (['Exhaust'] as const) : []), 'Pump']
     : (byType?.[gasHeatType] ?? byType?.other ?? allModes);
   return notSet ? ['NotSet', ...offered] : offered;
@@ -88,7 +87,7 @@ export function getACUnitFanArrayWithUnitBrand(unit: Unit, notSet = false): Spee
 
 /** The fan can be left to the unit. */
 const hasAutoFan = (unit: Unit): boolean =>
-  !isEvaporative(unit) && unit.fanType !== 'disabled' && getACUnitFanArrayWithUnitBrand(unit).length > 1;
+  !isCooler(unit) && unit.fanType !== 'disabled' && getACUnitFanArrayWithUnitBrand(unit).length > 1;
 
 /** The next one round the circle; `first` when the present one isn't in it. Scenes pass "NotSet" on each round. */
 function step<Name extends string>(circle: readonly Name[], current: string, first: Name, notSet: boolean) {
@@ -105,7 +104,7 @@ const modeCircles = {
 
 /** The mode that one tap leads to: only those that the unit offers. */
 export function toggleACUnitModeWithUnitBrandAndCurrentMode(unit: Unit, notSet = false): AcMode {
-  const circle = isEvaporative(unit) ? 'evaporative' : unit.unitBrand === 'Fujitsu' ? 'Fujitsu' : 'other';
+  const circle = isCooler(unit) ? 'evaporative' : unit.unitBrand === 'Fujitsu' ? 'Fujitsu' : 'other';
   const offered = getACUnitModeWithUnitBrand(unit);
   const inTurn = modeCircles[circle].filter((mode) => offered.includes(mode));
   return step(inTurn, unit.mode ?? '', inTurn[0] ?? 'Auto', notSet);
@@ -113,7 +112,7 @@ export function toggleACUnitModeWithUnitBrandAndCurrentMode(unit: Unit, notSet =
 
 /** The fan speed that one tap leads to: only those that the unit offers, and "Auto". */
 export function toggleACUnitFanWithUnitBrandAndCurrentFan(unit: Unit, fanSpeed: string, notSet = false): AcFanSpeed {
-  if (isEvaporative(unit) && fanSpeed === 'Auto') return 'Auto';
+  if (isCooler(unit) && fanSpeed === 'Auto') return 'Auto';
   const { stepsThroughAll } = fanRule(unit);
   const speeds = getACUnitFanArrayWithUnitBrand(unit).filter((speed) => stepsThroughAll || three.includes(speed));
   return step(hasAutoFan(unit) ? [...speeds, 'Auto'] : speeds, fanSpeed, 'Low', notSet);

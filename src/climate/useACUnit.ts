@@ -2,7 +2,7 @@ import { usePanel } from '../control/panel';
 import { PAUSE, type Setting, useSettings } from '../control/useSettings';
 import { useLoadComponents } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
-import { EvaporativeCpuTyp, VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
 import { controlZone, setpointRange } from './acUnit';
 import { fanChoices, modeChoices } from './brandRules';
@@ -84,7 +84,7 @@ export function useACUnit() {
     swing: { ...swing, choices: swings, next: nextOf(swings, swing.value) },
 
     isVirtualVrf,
-    isEvaporative: cpuType === EvaporativeCpuTyp,
+    isEvaporative: isCooler(unit),
     /** Percent; an evaporative cooler has no steps. */
     airflow: extra(fan.percent, fan.set),
     humidity: extra(Extra.RhSet, (percent) => acSystem.command('setYlmrRh', row, percent)),

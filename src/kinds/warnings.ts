@@ -1,6 +1,6 @@
 /** What in a home needs somebody's attention, and how it is mended: the lines of warnings are views of this table. */
 import { acSystem, component, irrigationSystem, powerChannel, type Row, station, wallSwitch, zone } from '../protocol';
-import { EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { isCooler } from '../protocol/words/acNames';
 
 export const topics = ['Aircon', 'Security', 'Switch', 'Irrigation', 'Power Monitor'] as const;
 export type Topic = (typeof topics)[number];
@@ -151,10 +151,8 @@ function isRelevant(row: Row, all: readonly Row[]): boolean {
     return !system || ['', '0'].includes(irrigationSystem.read(system).fault);
   }
   if (Type !== 'ZONE') return true;
-  const { controllerState = 0, cpuType } = acSystem.read(
-    all.find((each) => each[0] === uid && each[1] === acSystem.group),
-  );
-  return controllerState > 300 && cpuType !== EvaporativeCpuTyp;
+  const unit = acSystem.read(all.find((each) => each[0] === uid && each[1] === acSystem.group));
+  return (unit.controllerState ?? 0) > 300 && !isCooler(unit);
 }
 const sameDevice = (one = '', other = '') =>
   Math.floor(Number(one) / CIRCUITS) === Math.floor(Number(other) / CIRCUITS);

@@ -1,12 +1,12 @@
 /** Which options a component or a service offers to recipes, by its type code. */
-import { hasPurifier, setpointRange } from '../climate/acUnit';
+import { controlZone, hasPurifier, setpointRange } from '../climate/acUnit';
 import { getACUnitFanArrayWithUnitBrand } from '../climate/brandRules';
 import { vrfSetpointRange } from '../climate/vrfUnit';
 import { zoneSetpointRange } from '../climate/zone';
 import { lowestBrightness } from '../devices/light';
 import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../protocol';
 import type { Rule } from '../protocol/texts/rule';
-import { type AcFanSpeed, EvaporativeCpuTyp } from '../protocol/words/acNames';
+import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
 import { deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
 import { type ActionOption, actionOptions } from './actions';
 import type { Range } from './options';
@@ -16,22 +16,10 @@ import { type Category, isAbout, keyOfComponent, placeOf } from './words';
 type Titles = readonly (string | false)[];
 type Offer = (row: Row, event: Rule | undefined) => Titles;
 
-const VENTILATION = 11;
-const NO_MASTER = 15;
 const WIRELESS = 3;
 
-/** A controller that only moves air has no modes. */
-function hasModes(row: Row): boolean {
-  const { unitBrand, gasHeatType } = acSystem.read(row);
-  return !(unitBrand === 'Gas Heat' && gasHeatType === VENTILATION);
-}
-
-/** Systems that follow their zones have no setpoint of their own. */
-function hasSetpoint(row: Row): boolean {
-  const { controlSensor, masterZone, cpuType } = acSystem.read(row);
-  const followsZones = controlSensor === 'master' || controlSensor === 'zones';
-  return !followsZones || masterZone === NO_MASTER || cpuType === EvaporativeCpuTyp;
-}
+const hasModes = (row: Row) => !isVentilation(acSystem.read(row));
+const hasSetpoint = (row: Row) => controlZone(row) === undefined;
 
 const always =
   (...titles: string[]): Offer =>
@@ -177,7 +165,7 @@ export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
 /** Of the choices that there are, those that this component has: a cooler can't heat. */
 export function hasChoice(row: Row | undefined, title: string, label: string): boolean {
   if (!row) return true;
-  if (title === 'Mode') return acSystem.read(row).cpuType !== EvaporativeCpuTyp || !['Heat', 'Dry'].includes(label);
+  if (title === 'Mode') return !isCooler(acSystem.read(row)) || !['Heat', 'Dry'].includes(label);
   return title !== 'Zone Mode' || label !== 'Climate' || zone.read(row).ZoneType === 'auto';
 }
 

@@ -15,8 +15,8 @@ import {
   acunitFanMap,
   acunitModeMap,
   acunitSleepTimerMap,
-  EvaporativeCpuTyp,
   getACUnitModeNameWithUnitBrand,
+  isCooler,
 } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { fxNameMap } from '../protocol/words/lightEffects';
@@ -301,7 +301,7 @@ const kinds: Readonly<Record<string, MemberKind>> = {
 /** Undefined for what no scene can set. */
 export function memberKind(row: Row | undefined): MemberKind | undefined {
   const { Type } = component.read(row);
-  if (acSystem.read(row).cpuType === EvaporativeCpuTyp && Type === acSystem.types[0]) return cooler;
+  if (isCooler(acSystem.read(row)) && Type === acSystem.types[0]) return cooler;
   return kinds[Type] ?? deviceKinds[deviceKind(Type) ?? 'garageDoor'];
 }
 

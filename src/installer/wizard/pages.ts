@@ -1,7 +1,7 @@
 /** The way through the wizard: which pages a system needs, and what follows on each. */
 import { acSystem } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler, isVentilation } from '../../protocol/words/acNames';
 import { isVrf, type Plan, type System, zonesOf } from './plan';
 
 /** "Zone,2" is the third zone, "FCU,1" the second entry of the units. */
@@ -20,13 +20,11 @@ export type PageName =
   | 'Congrat'
   | 'PairTempSensBatch';
 
-const VENTILATION = 11;
-
 /** Nothing but the make can be set of evaporative coolers and of plain ventilation. */
 function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
-  const { cpuType, unitBrand, gasHeatType } = acSystem.read(row);
+  const unit = acSystem.read(row);
   const hasBrand = wanted.brand !== undefined && wanted.brand in acBrands;
-  return cpuType === EvaporativeCpuTyp || (!hasBrand && unitBrand.includes('Gas Heat') && gasHeatType === VENTILATION);
+  return isCooler(unit) || (!hasBrand && isVentilation(unit));
 }
 
 /** The pages on which something is set, in their order. */

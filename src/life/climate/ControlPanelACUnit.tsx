@@ -8,7 +8,7 @@ import { useOpenZone } from '../../climate/useOpenZone';
 import { usePanel } from '../../control/panel';
 import { IconActivity, IconLoading, IconPassword, IconZone } from '../../icons/life';
 import { acSystem } from '../../protocol';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 import { about, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
@@ -24,8 +24,9 @@ import { useACUnitTabs } from './useACUnitTabs';
 function useZones(): (() => void) | undefined {
   const { row, inScene } = usePanel();
   const openZone = useOpenZone();
-  const { uid, NoOfZones = 0, cpuType } = acSystem.read(row);
-  if (inScene || cpuType === EvaporativeCpuTyp || NoOfZones === 0) return undefined;
+  const unit = acSystem.read(row);
+  const { uid, NoOfZones = 0 } = unit;
+  if (inScene || isCooler(unit) || NoOfZones === 0) return undefined;
   return () => openZone(uid, 0);
 }
 

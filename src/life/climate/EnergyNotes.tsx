@@ -8,18 +8,19 @@ import { usePanel } from '../../control/panel';
 import { type SystemLog, useSystemLog } from '../../data';
 import { IconAirQuality, IconSaveMoney, IconZone } from '../../icons/life';
 import { acSystem, type Row } from '../../protocol';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 import { clamp } from '../../values/numbers';
 import { NotePill } from '../panels/NotePill';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
 
 function advisedUnit(row: Row): AdvisedUnit {
-  const { mode, setpoint = 0, wendex, controlSensor, cpuType, ecoLock, EcoMin = 0, EcoMax = 99 } = acSystem.read(row);
+  const unit = acSystem.read(row);
+  const { mode, setpoint = 0, wendex, controlSensor, ecoLock, EcoMin = 0, EcoMax = 99 } = unit;
   return {
     mode,
     setpoint: setpoint * 10,
     wendex,
-    hasNoSetpoint: controlSensor === 'master' || controlZone(row) !== undefined || cpuType === EvaporativeCpuTyp,
+    hasNoSetpoint: controlSensor === 'master' || controlZone(row) !== undefined || isCooler(unit),
     limits: ecoLock ? { min: EcoMin * 10, max: EcoMax * 10 } : undefined,
   };
 }

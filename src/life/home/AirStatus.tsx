@@ -7,7 +7,7 @@ import { isInContact, unlessRefused } from '../../control/kind';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
-import { EvaporativeCpuTyp, getACUnitModeNameWithUnitBrand, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import { getACUnitModeNameWithUnitBrand, isCooler, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { BtnRichHeaderACUnit, BtnRichHeaderPower, needsLook } from '../../widgets/headerButtons';
@@ -72,10 +72,11 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
 function DuctedAir({ args }: { args: Row }) {
   const control = useControl(args);
   const { row, loading } = control;
-  const { mode = '', unitBrand, fanSpeed, setpoint, cpuType, Extra } = acSystem.read(row);
+  const unit = acSystem.read(row);
+  const { mode = '', unitBrand, fanSpeed, setpoint, Extra } = unit;
   const zoneIdx = controlZone(row);
   const [[master]] = useLoadComponents(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
-  const isEvaporative = cpuType === EvaporativeCpuTyp;
+  const isEvaporative = isCooler(unit);
   const fan = isEvaporative ? `Fan ${Extra.FanSpeed ?? 0}%` : fanSpeed;
   const humidity = Extra.RhRead === undefined ? '' : `${Extra.RhRead}%`;
   return (

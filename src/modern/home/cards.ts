@@ -30,7 +30,7 @@ import {
   splitSystem,
 } from '../../protocol';
 import type { GarageState } from '../../protocol/texts/doorSummary';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler, isVentilation } from '../../protocol/words/acNames';
 import { markEventsSeen, useHasNewEvents } from '../../security/events';
 import { isArmed, toggleArmed } from '../../security/securitySystem';
 import { about, navigation, openMusic } from '../../state/navigation';
@@ -146,13 +146,12 @@ const step =
   ({ row, change }: Control) =>
     unlessRefused(acUnitKind, row, () => change(command(row), { pause: PAUSE }));
 
-const isCooler = (row: Row) => acSystem.read(row).cpuType === EvaporativeCpuTyp;
+const cools = (row: Row) => isCooler(acSystem.read(row));
 
 const aircon: Card = {
   title: (row) => {
-    const { unitBrand, gasHeatType } = acSystem.read(row);
-    if (isCooler(row)) return 'Evap';
-    return unitBrand === 'Gas Heat' && gasHeatType === 11 ? 'Ventilation' : 'Aircon';
+    if (cools(row)) return 'Evap';
+    return isVentilation(acSystem.read(row)) ? 'Ventilation' : 'Aircon';
   },
   rename: (row, name) => acSystem.command('renameAirconSys', row, name),
   buttons: [
@@ -165,7 +164,7 @@ const aircon: Card = {
     {
       face: 'mode',
       name: 'Mode',
-      state: (row) => (isCooler(row) ? 'Evap' : (acSystem.read(row).mode ?? '')),
+      state: (row) => (cools(row) ? 'Evap' : (acSystem.read(row).mode ?? '')),
       caption: (row) => acSystem.read(row).mode ?? '',
       press: step((row) => acSystem.command('toggleAirconMode', row, modeChoices(acSystem.read(row)).next)),
     },
@@ -178,11 +177,11 @@ const aircon: Card = {
     {
       face: 'fanspeed',
       name: 'Fan',
-      caption: (row) => (isCooler(row) ? `${coolerFan(row).percent ?? 0}%` : (acSystem.read(row).fanSpeed ?? '')),
-      if: (row) => !isCooler(row) || canSetCoolerFan(row),
+      caption: (row) => (cools(row) ? `${coolerFan(row).percent ?? 0}%` : (acSystem.read(row).fanSpeed ?? '')),
+      if: (row) => !cools(row) || canSetCoolerFan(row),
       press: step((row) => {
         const cooler = coolerFan(row);
-        if (isCooler(row)) return cooler.set(cooler.next);
+        if (cools(row)) return cooler.set(cooler.next);
         return acSystem.command('toggleAirconFanspeed', row, fanChoices(acSystem.read(row)).next);
       }),
     },

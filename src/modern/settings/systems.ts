@@ -29,7 +29,7 @@ import {
   splitSystem,
   type TypeCode,
 } from '../../protocol';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler, VENTILATION } from '../../protocol/words/acNames';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { navigation } from '../../state/navigation';
 
@@ -57,9 +57,8 @@ export interface System {
   pages: readonly Page[];
 }
 
-const isCooler = (row: Row) => settingsAc.read(row).cpuType === EvaporativeCpuTyp;
-const VENTILATION = 11;
-const hasZones = (row: Row) => !isCooler(row) && settingsAc.read(row).universalType !== VENTILATION;
+const cools = (row: Row) => isCooler(settingsAc.read(row));
+const hasZones = (row: Row) => !cools(row) && settingsAc.read(row).universalType !== VENTILATION;
 
 const isDoor = (row: Row) => ['garageDoor', 'doorStrike'].includes(deviceKind(component.read(row).Type) ?? '');
 const groupText = (row: Row) => (groupOf(row) === NO_GROUP ? '' : `Group ${groupOf(row)}`);
@@ -70,14 +69,14 @@ const systems: readonly System[] = [
   {
     group: acSystem.group,
     name: 'Aircon',
-    tab: (row) => (isCooler(row) ? 'EVAP' : 'AIRCON'),
+    tab: (row) => (cools(row) ? 'EVAP' : 'AIRCON'),
     Icon: IconAircon,
     type: 'Aircon',
     refresh: 'AirconSys',
     pages: [
       { title: 'SYSTEM', headings: ['', 'Service'] },
       {
-        title: (row) => (isCooler(row) ? 'EVAP UNIT' : 'AC UNIT'),
+        title: (row) => (cools(row) ? 'EVAP UNIT' : 'AC UNIT'),
         headings: ['AC Unit', 'Pad Washing', 'Controllers'],
       },
       {

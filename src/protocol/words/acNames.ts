@@ -56,9 +56,16 @@ export const acFanSpeed = oneOf(...Object.values(acunitFanMap));
 export const acSleepTimer = oneOf(...Object.values(acunitSleepTimerMap));
 export const acFanType = oneOf('2-speed', '3-speed', 'var-speed', '4-speed', 'disabled');
 
-/** `cpuType` of AC systems that aren't ordinary ducted ones. */
-export const EvaporativeCpuTyp = '2';
+/** The `cpuType` of a system that stands for VRF units. */
 export const VirtualVRFCpuTyp = '873';
+
+/** An evaporative one: it has modes, speeds and settings of its own. */
+export const isCooler = ({ cpuType }: { cpuType?: string }): boolean => cpuType === '2';
+
+/** The `gasHeatType` of universal controllers that only bring in fresh air: there is no mode to set. */
+export const VENTILATION = 11;
+export const isVentilation = ({ unitBrand, gasHeatType }: { unitBrand: string; gasHeatType?: number }): boolean =>
+  unitBrand === 'Gas Heat' && gasHeatType === VENTILATION;
 
 /** A mode as people call it: units of one brand have two ways of heating under the names of two fan modes. */
 export function getACUnitModeNameWithUnitBrand(mode: string, unitbrand?: string): string {

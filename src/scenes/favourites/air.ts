@@ -1,6 +1,6 @@
 import { acFavourite, acSystem, type Row, zone } from '../../protocol';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 import { addressIn, type House, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
 import { readCooler, writeCooler } from './cooler';
 import { changed, type Favourite, needed } from './favourite';
@@ -15,7 +15,7 @@ const isSystem = (key: string) => isInGroup(key, acSystem);
 const isSomething = (settings: SceneSettings) => Object.keys(settings).length > 0;
 
 const systemKey = ([uid = '']: Row) => keyAt(uid, acSystem.group, 0);
-const isCooler = (row: Row, house: House) => acSystem.read(house.get(systemKey(row))).cpuType === EvaporativeCpuTyp;
+const isOfCooler = (row: Row, house: House) => isCooler(acSystem.read(house.get(systemKey(row))));
 
 function unitIn(row: Row): SceneSettings {
   const { modeCode, fanCode = 0, setpoint } = acFavourite.read(row);
@@ -40,10 +40,10 @@ function zonesIn(row: Row, house: House): Settings {
 /** A ducted AC system and its zones, or an evaporative cooler alone. Running it also switches the system on. */
 export const airFavourite: Favourite = {
   takes: (key, house) =>
-    isInGroup(key, zone) ? !isCooler(addressIn(key), house) : isSystem(key) && !hasFanCoils(addressIn(key)[0], house),
+    isInGroup(key, zone) ? !isOfCooler(addressIn(key), house) : isSystem(key) && !hasFanCoils(addressIn(key)[0], house),
 
   read(row, house) {
-    const hasZones = !isCooler(row, house);
+    const hasZones = !isOfCooler(row, house);
     const unit = hasZones ? unitIn(row) : readCooler(row);
     return {
       ...(isSomething(unit) && { [systemKey(row)]: { on: true, ...unit } }),
@@ -69,7 +69,7 @@ export const airFavourite: Favourite = {
   },
 
   write(row, settings, house) {
-    if (isCooler(row, house)) return writeCooler(row, settings[systemKey(row)]);
+    if (isOfCooler(row, house)) return writeCooler(row, settings[systemKey(row)]);
     const [uid = ''] = row;
     const { zoneSettings } = acFavourite.read(row);
     const zones = Array.from({ length: ZONES }, (_, idx) => {

@@ -1,6 +1,6 @@
 import { acSystem, hub, type Row, vrfUnit, zone } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
 import { extra, usualFor } from '../households/brands';
 import * as make from '../households/parts';
@@ -87,7 +87,7 @@ export const acSystemEffects = {
   },
   setNoOfZones(home, row, count) {
     // An evaporative cooler has its own two, whatever it is told.
-    if (acSystem.read(row).cpuType === EvaporativeCpuTyp) return;
+    if (isCooler(acSystem.read(row))) return;
     const [uid = '', , , proto = ''] = row;
     const zones = home.rows.list(zone.group, uid);
     for (const row of zones) if (Number(row[2]) >= Number(count)) home.rows.remove(row);

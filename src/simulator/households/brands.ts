@@ -1,6 +1,6 @@
 /** What an AC system holds in the fields that depend on its make, as long as nobody has set them otherwise. */
 import type { acSystem, ValuesOf } from '../../protocol';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 
 type Values = ValuesOf<typeof acSystem>;
 
@@ -97,5 +97,5 @@ const evaporative: Partial<Values> = {
 };
 
 export function usualFor({ unitBrand = '', cpuType = '' }: Partial<Values>): Partial<Values> {
-  return makes[unitBrand] ?? (cpuType === EvaporativeCpuTyp ? evaporative : {});
+  return makes[unitBrand] ?? (isCooler({ cpuType }) ? evaporative : {});
 }

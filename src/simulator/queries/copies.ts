@@ -13,7 +13,7 @@ import {
   zone,
 } from '../../protocol';
 import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
-import { EvaporativeCpuTyp } from '../../protocol/words/acNames';
+import { isCooler } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import type { Rows } from '../home';
 import type { Place } from '../layouts';
@@ -74,8 +74,9 @@ const coolerStates: Readonly<Record<string, string>> = {
 
 const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => Texts>> = {
   [acSystem.group](_home, _uid, row) {
-    const { cpuType, power, mode = '' } = acSystem.read(row);
-    if (cpuType !== EvaporativeCpuTyp) return [];
+    const unit = acSystem.read(row);
+    if (!isCooler(unit)) return [];
+    const { power, mode = '' } = unit;
     const State = power ? (coolerStates[mode] ?? mode) : 'Standby';
     const { Extra } = acSystem.fields;
     return [[acSystem.at.Extra, Extra[1].replace?.(row[acSystem.at.Extra], 'State', State) ?? '']];

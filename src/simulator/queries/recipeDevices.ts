@@ -16,6 +16,7 @@ import {
   weather,
   zone,
 } from '../../protocol';
+import { isVentilation } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
@@ -45,12 +46,11 @@ const usableDevices: Readonly<Partial<Record<DeviceKind, Usable>>> = {
   coolerControl: tempControl,
 };
 
-const VENTILATION = 11;
-
 const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined)>> = {
   [acSystem.group](row) {
-    const { gasHeatType, unitBrand, returnAirTemp, wendex } = acSystem.read(row);
-    const hasModes = !(unitBrand === 'Gas Heat' && gasHeatType === VENTILATION);
+    const unit = acSystem.read(row);
+    const { returnAirTemp, wendex } = unit;
+    const hasModes = !isVentilation(unit);
     const hasEconomy = wendex !== 'WendexDisabled';
     return {
       category: 'Aircon',
