@@ -16,7 +16,8 @@ import { TapToName } from '../../widgets/TapToName';
 import { Touch, type TouchProps } from '../../widgets/Touch';
 import { type CardList, type OpenedList, useListRows } from '../lists/list';
 import { CardRows } from './CardRows';
-import { type Card, type CardButton, cards } from './cards';
+import { cards } from './cards';
+import type { Card, CardButton } from './cards/card';
 
 interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria-busy'> {
   button: CardButton;

@@ -1,0 +1,51 @@
+/** Buttons that several cards have. */
+import { agrees, ask } from '../../../control/questions';
+import { sendOrTell } from '../../../control/sendOrTell';
+import type { Control } from '../../../data';
+import { takeIn } from '../../../installer/pairing';
+import { type Call, device, type Row } from '../../../protocol';
+import { about, navigation } from '../../../state/navigation';
+import type { CardButton } from './card';
+
+export const openPage =
+  (name: 'LifeComponent' | 'LifeDash') =>
+  ({ row }: Control) =>
+    navigation.navigate(name, about(row));
+
+/** All of a system, after a question: some of it may be out of sight. */
+export const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boolean) => Call): CardButton => ({
+  face: 'power',
+  state: () => way,
+  caption: `All ${way}`,
+  async press({ row }) {
+    const message = `Are you sure you want to Turn ${way} all ${what} that have 'All ${way}' enabled?`;
+    if (await agrees(`All ${way}`, message)) await sendOrTell(command(row, way === 'On'));
+  },
+});
+
+/** Leads to what can be paired, in the house only. */
+export const pair: CardButton = { face: 'pair', caption: 'Pair', if: (_row, isLocal) => isLocal };
+
+const HOW = 'How to Pair';
+
+/** The hub takes in whatever waits. When nothing does, `help` shows what people do at the device. */
+export const takesIn = (command: (row: Row) => Call, help: () => void): CardButton => ({
+  ...pair,
+  async press({ row }) {
+    const message = await takeIn(command(row));
+    if (message) void ask('Pair', ['OK'], { message });
+    else {
+      const answer = ask('Pair', ['OK', HOW], { message: 'No device paired', dismissable: true });
+      void answer.then((pressed) => pressed === HOW && help());
+    }
+  },
+});
+
+/** The only door of a system, as far as the system's own row tells of it. */
+export function onlyDoor<Door>(
+  [uid = '']: Row,
+  [door, another]: readonly Door[],
+  fieldsOf: (door: Door) => Parameters<typeof device.write>[0],
+): Row | undefined {
+  return door && !another ? device.write({ uid, sub: device.group, proto: '5', ...fieldsOf(door) }) : undefined;
+}
