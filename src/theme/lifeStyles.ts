@@ -142,6 +142,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
       width: '100%',
       minHeight: headRow,
       flexWrap: 'wrap',
+      alignContent: 'center',
       paddingHorizontal: c.space.l,
       justifyContent: 'space-between',
     },
