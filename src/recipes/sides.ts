@@ -1,7 +1,8 @@
 /** Triggers and actions are made and changed in the same way. What differs stands here, a record for each. */
 import type { Row } from '../protocol';
 import { isEvent, type Rule, valuesOf } from '../protocol/texts/rule';
-import { actionOptionOf, actionOptions, actionTexts, changeAction, firstSetpoints, newAction } from './actions';
+import { actionOptionOf, actionOptions, actionTexts, changeAction, newAction } from './actions';
+import { firstSetpoints } from './actions/option';
 import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
 import { type Choice, choice, type Picker, type Told } from './options';
 import {

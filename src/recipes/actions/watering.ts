@@ -1,0 +1,47 @@
+import { choice } from '../options';
+import { type ActionOption, switchWords } from './option';
+
+export const wateringActions: readonly ActionOption[] = [
+  { category: 'Irrigation', title: 'Power', field: 'power', kinds: ['system'], ...switchWords('irrigation system') },
+  {
+    category: 'Irrigation',
+    title: 'Rain Wait',
+    field: 'rainWait',
+    starts: ['1'],
+    picker: {
+      choices: Array.from({ length: 8 }, (_, days) =>
+        choice(days === 0 ? 'No Hold' : days === 1 ? '1 day' : `${days} days`, String(days)),
+      ),
+    },
+    says: ([days = '']) =>
+      days === '0' ? ["Don't hold irrigation"] : ['stop irrigation for $', days === '1' ? '1 day' : `${days} days`],
+  },
+  {
+    category: 'Irrigation',
+    title: 'Water Ratio',
+    field: 'ratio',
+    starts: ['100'],
+    picker: {
+      range: {
+        min: 0,
+        max: 200,
+        step: 1,
+        colours: ['turquoise', 'lightcyan'],
+        shows: (value) => `${value > 100 ? '+' : ''}${value - 100}%`,
+      },
+    },
+    says([value = '']) {
+      const more = Number(value) - 100;
+      if (more === 0) return ['water as usual'];
+      return [more > 0 ? 'increase irrigation $' : 'decrease irrigation $', `${Math.abs(more)}%`];
+    },
+  },
+  {
+    category: 'Irrigation',
+    title: 'Station Mode',
+    field: 'mode',
+    starts: ['0'],
+    picker: { choices: ['Auto mode', 'Manual mode', 'Pause'].map((mode, i) => choice(mode, String(i))) },
+    says: ([mode]) => ['Set station to $', mode === '0' ? 'Auto mode' : mode === '1' ? 'Manual mode' : 'pause'],
+  },
+];
