@@ -34,7 +34,7 @@ export function AccountInfoCell({ firstName, lastName, email, installerCode = ''
     <>
       <IconInitsCircle
         isSolid
-        inits={initial(firstName) + initial(lastName)}
+        inits={name ? initial(firstName) + initial(lastName) : initial(email).toUpperCase()}
         style={{ ...styles.icon_large, width: 1.3 * constants.icon.large, height: 1.3 * constants.icon.large }}
       />
       <View style={styles.fill}>

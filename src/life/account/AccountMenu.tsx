@@ -93,16 +93,16 @@ function SystemLine({ row }: { row: Row }) {
   );
   return (
     <Touch
-      label={[name || '-', uid, !IsWallController && tag, somebodyWaits && 'somebody waits'].filter(Boolean).join(', ')}
+      label={[name, uid, !IsWallController && tag, somebodyWaits && 'somebody waits'].filter(Boolean).join(', ')}
       onPress={() => push('LifeAccount', { entrypage: 'System', uid })}
       style={[styles.tallRow, { gap: constants.space.m, paddingVertical: constants.space.xs }]}
     >
       <IconHub style={styles.icon_large} />
       <View style={styles.fill}>
         <Text numberOfLines={1} style={styles.strong}>
-          {name || '-'}
+          {name || uid}
         </Text>
-        <Text style={styles.note}>{uid}</Text>
+        {name !== '' && <Text style={styles.note}>{uid}</Text>}
         {constants.isNarrow && tags}
       </View>
       {!constants.isNarrow && tags}

@@ -16,7 +16,7 @@ export function InvitePage() {
   const { styles, constants } = useLife();
   const { uid = '' } = useRoute().params as NonNullable<LifeRoutes['LifeAccount']>;
   const { goBack } = useLifeNavigation();
-  const { system, invite, isBusy } = useSharing(uid);
+  const { system, sharers, invite, isBusy } = useSharing(uid);
   const [email, setEmail] = useState('');
   const [problem, setProblem] = useState<string>();
   const { m } = constants.space;
@@ -24,7 +24,10 @@ export function InvitePage() {
   async function send() {
     if (isBusy) return;
     if (!isEmail(email)) return setProblem('Please input a valid email.');
-    if (await invite(email.toLowerCase())) goBack();
+    const address = email.toLowerCase();
+    const isIn = sharers?.some((sharer) => !sharer.isPending && sharer.email.toLowerCase() === address);
+    if (isIn) return setProblem('This person can use the system already.');
+    if (await invite(address)) goBack();
   }
   return (
     <FormPage title="Invite" subtitle={system?.name}>
