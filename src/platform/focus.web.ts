@@ -12,6 +12,7 @@ let pressed: Place | undefined;
 export function keepPlace(place: Place): void {
   if (place !== (awaited?.place ?? document.activeElement)) goTo(place);
   pressed = place;
+  offer(place); // it may go away by what it does
   whenEnabled.disconnect();
   if (place instanceof HTMLButtonElement) whenEnabled.observe(place, { attributeFilter: ['disabled'] });
 }

@@ -4,7 +4,7 @@ import { type ScrollView, Text, View } from 'react-native';
 import { cloudLink } from '../../../account/diagnosis/cloudSteps';
 import { awaitsChoice, hubsIn, steps } from '../../../account/diagnosis/diagnose';
 import { hasAircon, modulesOf } from '../../../account/diagnosis/hubModules';
-import type { Hub } from '../../../account/diagnosis/step';
+import type { Hub, Result } from '../../../account/diagnosis/step';
 import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
 import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
@@ -17,6 +17,8 @@ import { PageButton } from '../../../widgets/Touch';
 import { LineFrame, ValueText } from '../../form/LineFrame';
 import { ScreenFrame } from '../../screens/ScreenFrame';
 import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
+
+const hasTrouble = (result?: Result) => !!result && result[0] !== 'passed';
 
 const searchAgain = () => void refresh(['AllLocal']);
 
@@ -33,7 +35,7 @@ export function DiagnosisPage() {
   const asks = awaitsChoice(diagnosis);
   const shown = steps.slice(0, results.length + (isOver || asks ? 0 : 1));
   const isUnlinked = isOver && results.length === steps.indexOf(cloudLink) + 1;
-  const isFine = isOver && results.every(([outcome]) => outcome === 'passed');
+  const isFine = isOver && !results.some(hasTrouble);
 
   /** What comes next stays in sight, and what people unfold stays where it is. */
   const follow = () => {
@@ -45,7 +47,7 @@ export function DiagnosisPage() {
     <ScreenFrame title="Diagnosis" navi={{ refreshFn: isFound ? undefined : searchAgain }}>
       <ControlsScroll ref={scroll} showsVerticalScrollIndicator={false} onContentSizeChange={follow}>
         {shown.map(({ title, takesLong, tellsMore }, index) => (
-          <View key={title}>
+          <View key={title} role={hasTrouble(results[index]) ? 'alert' : undefined}>
             {index === 2 && hub && <FoundHub hub={hub} />}
             <GeneralCellDiagnosis
               title={title}
