@@ -64,8 +64,8 @@ export const agrees = async (title: string, message: string, otherwise = 'Cancel
   (await ask(title, ['Yes', otherwise], { message, dismissable: true })) === 'Yes';
 
 /** Of what can't be undone: Enter pressed at once, or a second tap, does nothing. */
-export const agreesToLose = async (title: string, message: string): Promise<boolean> =>
-  (await ask(title, ['Yes', 'Cancel'], { message, dismissable: true, destructive: 'Yes' })) === 'Yes';
+export const agreesToLose = async (title: string, message: string, otherwise = 'Cancel'): Promise<boolean> =>
+  (await ask(title, ['Yes', otherwise], { message, dismissable: true, destructive: 'Yes' })) === 'Yes';
 
 /** Whether people want it gone: `if (await agreesToDelete('Scene', 'Good Night')) …` */
 export const agreesToDelete = (what: string, name: string): Promise<boolean> =>

@@ -1,4 +1,4 @@
-import { refresh, sleep, succeeds, untilReady } from '../data';
+import { loadCompRow, refresh, sleep, succeeds, untilReady } from '../data';
 import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
@@ -16,19 +16,20 @@ function unpinned(uid: string) {
 
 /**
  * Gives the zones of a hub the types and names that they had when it was new, and takes what belongs to it off the home.
- * False: the hub has refused something, and nothing more was done.
+ * False: the hub has refused something, and nothing more was done. It may refuse zones that aren't in use.
  */
 export async function resetHub([uid = '']: Row): Promise<boolean> {
   const system = [uid, acSystem.group, '0', '2'];
+  const { NoOfZones: used = 0 } = acSystem.read(await loadCompRow(system));
   const zones = Array.from({ length: ZONES }, (_, idx) => [uid, zone.group, String(idx), '2']);
   const orders = [
-    ...zones.map((each) => zone.command('setZoneType', each, 255, 'opcl', 255)),
-    acSystem.command('setLockZoneNames', system, false),
-    ...zones.map((each, idx) => zone.command('renameAirconZone', each, `Zone ${idx + 1}`)),
+    ...zones.map((each, idx) => [zone.command('setZoneType', each, 255, 'opcl', 255), idx < used] as const),
+    [acSystem.command('setLockZoneNames', system, false), used > 0] as const,
+    ...zones.map((each, idx) => [zone.command('renameAirconZone', each, `Zone ${idx + 1}`), idx < used] as const),
   ];
-  for (const order of orders) {
+  for (const [order, isNeeded] of orders) {
     await untilReady(system);
-    if (!(await succeeds(order))) return false;
+    if (!(await succeeds(order)) && isNeeded) return false;
     await sleep(PAUSE);
   }
   for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { brand } from '../brand/brand';
 import { NOT_CONFIRMED } from '../control/infoMessage';
-import { agrees, ask } from '../control/questions';
+import { agreesToLose, ask } from '../control/questions';
 import { type GivenLine, PAUSE, settings } from '../control/settings';
 import { send, succeeds, useLoadWhenShown } from '../data';
 import {
@@ -119,9 +119,10 @@ const general: readonly Line[] = [
     async open({ row, tell }) {
       const message =
         'Attention! This will reset zone names to default and clear pinned devices from homepage, would you like to proceed?';
-      if (!(await agrees('Default Settings', message, 'No'))) return;
-      if (await resetHub(row)) goHome();
-      else tell(NOT_CONFIRMED);
+      if (!(await agreesToLose('Default Settings', message, 'No'))) return;
+      const page = pageInFront();
+      if (!(await resetHub(row))) tell(NOT_CONFIRMED);
+      else if (pageInFront() === page) goHome(); // it takes a while: people may have gone on
     },
   },
 ];

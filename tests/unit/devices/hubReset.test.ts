@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { resetHub } from '../../../src/devices/hubReset';
-import { hub, site } from '../../../src/protocol';
+import { acSystem, hub, site } from '../../../src/protocol';
 import { initialAppState, setAppState } from '../../../src/state/app';
 import { fakeHome } from '../data/fakeHome';
 
 const uid = 'resethub1';
 const row = hub.write({ Type: 'Bridge' }, [uid, '35', '', '0']);
+const system = acSystem.write({ NoOfZones: 8 }, [uid, '0', '0', '2']);
 const home = site.write(
   {
     name: 'Home',
@@ -27,7 +28,8 @@ afterEach(() => {
 });
 
 test('a hub like new keeps its location, whose other devices and scenes stay pinned', async () => {
-  const fake = fakeHome(row);
+  const fake = fakeHome(row, system);
+  fake.reply = ([, , , idx]) => (Number(idx) >= 8 ? 'ERR' : 'OK'); // it has no more zones
   const done = resetHub(row);
   await vi.runAllTimersAsync();
   expect(await done).toBe(true);
@@ -45,7 +47,7 @@ test('a hub like new keeps its location, whose other devices and scenes stay pin
 });
 
 test('it stops with the first order that the hub refuses', async () => {
-  const fake = fakeHome(row);
+  const fake = fakeHome(row, system);
   fake.reply = ([name]) => (name === 'setLockZoneNames' ? 'ERR' : 'OK');
   const done = resetHub(row);
   await vi.runAllTimersAsync();
