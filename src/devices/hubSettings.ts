@@ -17,7 +17,7 @@ import {
   type Row,
 } from '../protocol';
 import { hubsFound } from '../protocol/texts/discovery';
-import { about, goHome, navigation, openExtra } from '../state/navigation';
+import { about, goHome, navigation, openExtra, pageInFront } from '../state/navigation';
 import { globalPowerOn } from './choices';
 import { useFirmware } from './firmware';
 import { isOutdated, versionOf, versionText } from './firmwareUpdates';
