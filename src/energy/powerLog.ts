@@ -56,7 +56,7 @@ export const totalOf = (samples: readonly (number | undefined)[]): number =>
   samples.reduce<number>((sum, sample) => sum + (sample ?? 0), 0);
 
 /** Watt-hours. Of the two-minute log, whose samples are watts, thirty make an hour. */
-export const energyOf = (samples: readonly (number | undefined)[], period: PowerPeriod): number =>
+const energyOf = (samples: readonly (number | undefined)[], period: PowerPeriod): number =>
   totalOf(samples) / (period === 'minutes' ? 30 : 1);
 
 /** The channels that make up what a home uses. Others measure a part of that: counted too, it would be there twice. */
@@ -83,3 +83,33 @@ export type Measure = keyof ReturnType<typeof measuresOf>;
 
 /** Four watts: what a bulb of the monitor's own takes. A channel that has never shown more hasn't been used. */
 export const isUsed = (samples: readonly (number | undefined)[]): boolean => totalOf(samples) > 0;
+
+/** What a channel has measured in a period. */
+export interface Circuit {
+  row: Row;
+  name: string;
+  generates: boolean;
+  samples: readonly (number | undefined)[];
+  /** Watt-hours. */
+  total: number;
+}
+
+/** What consumes most stands first, what generates behind it. */
+export function circuitsOf(datasets: unknown, channels: readonly Row[], period: PowerPeriod): readonly Circuit[] {
+  const circuits = channels.map((row) => {
+    const { Name, Generate } = powerChannel.read(row);
+    const samples = channelSamples(datasets, Number(row[2]), period);
+    return { row, name: Name, generates: Generate, samples, total: energyOf(samples, period) };
+  });
+  return circuits.toSorted((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
+}
+
+/** What the home has used, moment by moment; undefined where no circuit tells. */
+export function wholeUseOf(circuits: readonly Circuit[], period: PowerPeriod): readonly (number | undefined)[] {
+  const whole = wholeUse(circuits.map(({ row }) => row));
+  const counted = circuits.filter(({ row }) => whole.includes(row));
+  return Array.from({ length: periods[period].count }, (_, place) => {
+    const known = counted.flatMap(({ samples }) => samples[place] ?? []);
+    return known.length > 0 ? totalOf(known) : undefined;
+  });
+}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { useControl, useLoadComponents } from '../../data';
+import { useControl } from '../../data';
+import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { powerChannel, type Row } from '../../protocol';
-import { useApp } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
@@ -27,13 +27,9 @@ function Load({ row, side }: { row: Row; side: number }) {
 /** What flows at the moment, a meter for each circuit. */
 function PowerLoads({ row: [uid] }: { row: Row }) {
   const { styles, constants } = useLife();
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
   const { width } = styles.main_chartpanel_chart;
   const beside = Math.max(2, Math.floor(width / (170 * constants.zoomfactor)));
-  const circuits = known.filter(
-    (each) => each[0] === uid && each[1] === powerChannel.group && powerChannel.read(each).Enabled,
-  );
+  const circuits = usePowerMonitor(uid).channels.filter((each) => powerChannel.read(each).Enabled);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
       <View style={[styles.row, { width, flexWrap: 'wrap', justifyContent: 'center' }]}>

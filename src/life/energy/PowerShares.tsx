@@ -5,13 +5,14 @@ import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
-import { useCloudLog, useLoadComponents } from '../../data';
+import { useCloudLog } from '../../data';
 import { type DayRange, rangeProblem } from '../../energy/periods';
 import { measuresOf } from '../../energy/powerLog';
 import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
+import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { IconCalendar } from '../../icons/life';
-import { powerChannel, powerMonitor, type Row } from '../../protocol';
-import { appState, useApp } from '../../state/app';
+import type { Row } from '../../protocol';
+import { appState } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { prettyDateText } from '../../values/dates';
@@ -78,17 +79,12 @@ interface SharesProps {
 function Shares({ uid, range }: SharesProps) {
   const { styles, constants } = useLife();
   const { space, warnColor } = constants;
-  const siteid = useApp((app) => app.selectedsiteid);
   const [isMailing, during] = useBusy();
-  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
+  const { monitor, channels } = usePowerMonitor(uid);
   const { log, failed, again } = useCloudLog(loadShares, { uid, range });
 
-  const own = known.filter((each) => each[0] === uid);
-  const { energy, cost } = measuresOf(own.find((each) => each[1] === powerMonitor.group));
-  const { total, shares } = sharesOf(
-    log?.datasets,
-    own.filter((each) => each[1] === powerChannel.group),
-  );
+  const { energy, cost } = measuresOf(monitor);
+  const { total, shares } = sharesOf(log?.datasets, channels);
   const wattHours = range ? total : total * DAYS;
 
   const mail = async (days: DayRange) => {

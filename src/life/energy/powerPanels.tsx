@@ -2,13 +2,13 @@
 import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { useCloudLog, useLoadComponents } from '../../data';
+import { useCloudLog } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
 import { loadPowerLog, wholeUse } from '../../energy/powerLog';
 import { useLoad } from '../../energy/useLoad';
+import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
-import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import type { MeterProps } from '../../widgets/dials/Meter';
@@ -57,12 +57,10 @@ const verdicts = ['Good', 'Check', 'Warning'] as const;
 /** Today beside the same hours of the two days before. */
 function useToday(row: Row): { today?: DaySummary; failed?: boolean } {
   const { uid } = component.read(row);
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
+  const { channels } = usePowerMonitor(uid);
   const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 0 });
   const yesterday = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 1 });
   const before = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 2 });
-  const channels = known.filter((each) => each[0] === uid && each[1] === powerChannel.group);
   const generating = channels.filter((each) => powerChannel.read(each).Generate);
   const numbersOf = (rows: readonly Row[]) => rows.map(([, , idx]) => Number(idx));
   if (!today.log || channels.length === 0) return { failed: today.failed };

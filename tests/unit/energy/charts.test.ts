@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { summarizeDayPowerLog } from '../../../src/energy/daySummary';
 import { eventsOf, sunEvent, timeOf } from '../../../src/energy/events';
-import { channelSamples, wholeUse } from '../../../src/energy/powerLog';
+import { channelSamples, circuitsOf, wholeUse, wholeUseOf } from '../../../src/energy/powerLog';
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
@@ -54,6 +54,18 @@ test('what a home uses is told by the channels that count; without any by all th
   const oven = powerChannel.write({ AddToTotal: false });
   expect(wholeUse([grid, solar, oven])).toEqual([grid]);
   expect(wholeUse([solar, oven])).toEqual([oven]);
+});
+
+test('the circuits of a day: the largest first, what generates last, and what all use together', () => {
+  const circuit = (idx: string, fields = {}) => powerChannel.write({ idx, Name: idx, AddToTotal: true, ...fields });
+  const channels = [circuit('0', { Generate: true }), circuit('1'), circuit('2')];
+  const circuits = circuitsOf([[[900], [100], [200, 50]]], channels, 'week');
+  expect(circuits.map(({ name, total }) => [name, total])).toEqual([
+    ['2', 250],
+    ['1', 100],
+    ['0', 900],
+  ]);
+  expect(wholeUseOf(circuits, 'week')).toEqual([300, 50, ...Array(5).fill(undefined)]);
 });
 
 test('a day is worth a look when its peak is high, and more so when it takes three times as much as others', () => {
