@@ -1,5 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 
+import { IconRecipeBlock } from '../icons/modern';
+import { IconDevice } from '../icons/modern/devices';
 import { OwnPanelsContext } from '../life/panels/ownPanels';
 import { ScreenMain } from '../modern/home/ScreenMain';
 import { OwnLightPanel } from '../modern/panels/OwnLightPanel';
@@ -23,7 +25,13 @@ const phoneScreens = {
 };
 const tabletScreens = { ...phoneScreens, LifeHome: Weather };
 
-const ownPanels = { unit: UnitPanel, zone: ZonePanel, light: OwnLightPanel };
+const own = {
+  unit: UnitPanel,
+  zone: ZonePanel,
+  light: OwnLightPanel,
+  device: IconDevice,
+  recipeBlock: IconRecipeBlock,
+};
 
 const homeWidth = () => tabletTheme().styles.main.width;
 const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;
@@ -48,7 +56,7 @@ function Pages() {
 
 /** The older interface: its own home, and behind it all other pages in its colours. */
 export const MainStack = () => (
-  <OwnPanelsContext value={ownPanels}>
+  <OwnPanelsContext value={own}>
     <Pages />
   </OwnPanelsContext>
 );

@@ -1,15 +1,17 @@
 import { View } from 'react-native';
 
 import { Picture } from '../../icons/drawing/Picture';
-import { IconBatt } from '../../icons/life';
-import { vectorImages } from '../../icons/modern';
+import { IconBatt, vectorImages } from '../../icons/life';
 import { type Row, zone } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 
 const WIRELESS = 3;
 const charges = ['normal', 'half', 'low', 'flat'] as const;
 const strengths = ['strong', 'fair', 'weak'] as const;
-const arcs = ['dw', 'df', 'ds'] as const;
+
+/** The outermost arc first, and last the dot. */
+const waves = vectorImages.wifi.d?.split(/(?=M)/) ?? [];
+const wifi = { ...vectorImages.wifi, ...Object.fromEntries(waves.map((wave, place) => [`d${place}`, wave])) };
 
 /** How the wireless sensor of a zone is: its battery, and how well it is heard. */
 export function SensorSigns({ row }: { row: Row }) {
@@ -19,7 +21,7 @@ export function SensorSigns({ row }: { row: Row }) {
   const charge = charges[battery] ?? 'normal';
   const { primaryTextColor, secondaryTextColorDim, btnErrColor } = constants;
   const isWeak = battery > 1;
-  const paint = arcs.map((arc, place) => [arc, place < 3 - rfSignal ? primaryTextColor : secondaryTextColorDim]);
+  const paint = waves.map((_, place) => [`d${place}`, place < rfSignal ? secondaryTextColorDim : primaryTextColor]);
   return (
     <View
       accessible
@@ -28,11 +30,7 @@ export function SensorSigns({ row }: { row: Row }) {
       style={styles.row}
     >
       <IconBatt style={[styles.icon_small, { color: isWeak ? btnErrColor : primaryTextColor }]} lv={charge} />
-      <Picture
-        style={styles.icon_small}
-        image={vectorImages.wifi}
-        paint={{ d: primaryTextColor, ...Object.fromEntries(paint) }}
-      />
+      <Picture style={styles.icon_small} image={wifi} paint={Object.fromEntries(paint)} />
     </View>
   );
 }

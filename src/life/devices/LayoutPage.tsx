@@ -3,14 +3,15 @@ import { Text, View } from 'react-native';
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useControl, useLoadWhenShown } from '../../data';
-import { IconDevice } from '../../icons/modern/devices';
 import { kindOf } from '../../kinds';
 import { device, deviceSystem, type Row } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { lookOf } from '../kinds';
 import { TileFrame, tileLook } from '../lists/tile';
+import { useOwnPicture } from '../panels/ownPanels';
 
 export const layoutPageName = (row: Row, page = '0'): string =>
   deviceSystem.read(row).pageNames[Number(page)] || `Page ${Number(page) + 1}`;
@@ -23,12 +24,21 @@ function LayoutTile({ args }: { args: Row }) {
   const { row, loading } = control;
   const kind = kindOf(row);
   const picture = deviceKind(device.read(row).Type);
+  const Picture = useOwnPicture('device');
+  const Icon = lookOf(row)?.icon;
+  const style = styles.main_body_devices_btn_icon;
   const isOn = kind?.isOn?.(row) ?? false;
   const state = kind?.motion?.(control).state ?? (isOn ? 'On' : 'Off');
   return (
     <TileFrame
       name={nameOf(row, kind)}
-      icon={picture ? <IconDevice kind={picture} isOn={isOn} style={styles.main_body_devices_btn_icon} /> : null}
+      icon={
+        Picture && picture ? (
+          <Picture kind={picture} isOn={isOn} style={style} />
+        ) : Icon ? (
+          <Icon row={row} style={style} />
+        ) : null
+      }
       line={state}
       look={tileLook(row, kind, isOn)}
       loading={loading}

@@ -1,10 +1,12 @@
-/** Panels of another interface, which shares with this one all that they show and do. */
+/** Panels and pictures of another interface, which shares with this one all that they show and do. */
 import { type ComponentType, createContext, type ReactNode, use } from 'react';
 
 import type { ClimateUnit } from '../../climate/climateUnit';
 import type { Zone } from '../../climate/useZone';
 import { usePanel } from '../../control/panel';
 import type { useLight } from '../../devices/useLight';
+import type { IconRecipeBlock } from '../../icons/modern';
+import type { IconDevice } from '../../icons/modern/devices';
 import type { Tab } from './SelectTile';
 
 interface Parts {
@@ -44,7 +46,13 @@ interface OwnPanels {
   light?: ComponentType<LightPanelProps>;
 }
 
-const Context = createContext<OwnPanels>({});
+/** Only whoever chose that interface fetches them. */
+interface OwnPictures {
+  device?: typeof IconDevice;
+  recipeBlock?: typeof IconRecipeBlock;
+}
+
+const Context = createContext<OwnPanels & OwnPictures>({});
 /** Around the pages of that interface. */
 export const OwnPanelsContext = Context.Provider;
 
@@ -53,3 +61,6 @@ export function useOwnPanel<Name extends keyof OwnPanels>(name: Name): OwnPanels
   const own = use(Context);
   return usePanel().inScene ? undefined : own[name];
 }
+
+/** Undefined where the usual picture shows it. */
+export const useOwnPicture = <Name extends keyof OwnPictures>(name: Name): OwnPictures[Name] => use(Context)[name];

@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 
 import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
-import { IconRecipeBlock } from '../../icons/modern';
+import type { IconRecipeBlock } from '../../icons/modern';
 import type { Rule } from '../../protocol/texts/rule';
 import { badgeOf } from '../../recipes/badges';
 import type { Side } from '../../recipes/sides';
 import { placeOf } from '../../recipes/words';
-import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
+import { useOwnPicture } from '../panels/ownPanels';
 
 interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
   /** The word for its picture; the rest is for that of the older interface. */
@@ -16,10 +16,10 @@ interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecip
 
 /** What a part of a recipe is about. The older interface's pictures tell what it's set to as well. */
 export function RecipeBadge({ badge, style, ...block }: BadgeProps) {
-  const isOldUI = useApp(({ theme }) => theme === 'modern');
+  const Block = useOwnPicture('recipeBlock');
   const { touch } = useLife().constants;
-  if (!isOldUI) return <IconRecipeSetting opt={badge} style={style} />;
-  return <IconRecipeBlock {...block} style={style ?? { width: touch, height: touch }} />;
+  if (!Block) return <IconRecipeSetting opt={badge} style={style} />;
+  return <Block {...block} style={style ?? { width: touch, height: touch }} />;
 }
 
 interface Props extends LifeIconProps {
