@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { CallScreen } from '../native/CallScreen';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
-import { LifeThemeProvider } from '../theme/LifeTheme';
+import { LifeThemeProvider, useLife } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
 import { later } from '../widgets/later';
 import { AlertHost } from '../widgets/root/AlertHost';
@@ -21,7 +22,13 @@ const Kit =
     ? later(() => import('../widgets/KitPage'), 'KitPage')
     : undefined;
 
-const MainStack = later(() => import('./ModernNavigator'), 'MainStack');
+/** What stands under the older interface until it is fetched, and where it can't be. */
+function Ground({ children }: PropsWithChildren) {
+  const { styles, constants } = useLife();
+  return <View style={[styles.fill, { backgroundColor: constants.appBgColor }]}>{children}</View>;
+}
+
+const MainStack = later(() => import('./ModernNavigator'), 'MainStack', Ground);
 
 /** A browser tells its own only once the page is there, which needn't wait for them. */
 const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: noInsets };

@@ -32,19 +32,20 @@ export async function fetchEarly<Module>(load: Load<Module>): Promise<Module> {
  * What two such files both import is fetched with the app itself, so they shouldn't have much in common: pages of the
  * life theme go into its `pages.ts`. `Frame` stands around what is shown until the component is there.
  */
-export function later<Name extends string, Props extends object>(
-  load: Load<Record<Name, ComponentType<Props>>>,
+export function later<Module, Name extends keyof Module & string>(
+  load: Load<Module>,
   name: Name,
   Frame: ComponentType<PropsWithChildren> = Fragment,
-): ComponentType<Props> {
-  const partAtHand = () => (atHand.get(load) as Record<Name, ComponentType<Props>> | undefined)?.[name];
+): ComponentType<PropsOf<Module[Name]>> {
+  type Props = PropsOf<Module[Name]>;
+  const partOf = (module: unknown) => (module as Record<Name, ComponentType<Props>> | undefined)?.[name];
 
   return function Later(props: Props) {
-    const [{ Part, hasFailed }, setFetched] = useState<Fetched<Props>>(() => ({ Part: partAtHand() }));
+    const [{ Part, hasFailed }, setFetched] = useState<Fetched<Props>>(() => ({ Part: partOf(atHand.get(load)) }));
 
     const fetch = async () => {
       try {
-        setFetched({ Part: (await fetchEarly(load))[name] });
+        setFetched({ Part: partOf(await fetchEarly(load)) });
         return true;
       } catch (error) {
         log('Not fetched', name, error instanceof Error ? error.name : 'failed');
@@ -63,6 +64,8 @@ export function later<Name extends string, Props extends object>(
     return <Frame>{hasFailed ? <NotFetched onRetry={fetchAgain} /> : <Waiting />}</Frame>;
   };
 }
+
+type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props & object : never;
 
 interface Fetched<Props> {
   Part?: ComponentType<Props>;

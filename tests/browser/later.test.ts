@@ -28,8 +28,9 @@ walk('a page that could not be fetched is there once the connection is', async (
 
 walk('where a newer build has taken the place of the open one, the page loads anew', async ({ openApp }) => {
   const { page, home } = await openApp();
-  await page.route('**/ModernNavigator-*.js', (route) => route.fulfill({ status: 404 }));
+  const gone = { times: 2 }; // asked for again, and then with the page
+  await page.route('**/ModernNavigator-*.js', (route) => route.fulfill({ status: 404 }), gone);
   await home.emit('onSwitchingTheme', 'modern');
   await button(page, 'Try Again').click();
-  await button(page, 'CATEGORY').waitFor();
+  await page.getByText('Ducted Air').waitFor();
 });

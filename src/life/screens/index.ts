@@ -9,9 +9,10 @@ import { NuScreenHome } from '../home/NuScreenHome';
 import { RouteFrame } from './RouteFrame';
 
 export const pages = () => import('./pages');
+type Pages = Awaited<ReturnType<typeof pages>>;
 
 /** `Frame` stands around what is shown while the pages are fetched. */
-function page(name: keyof Awaited<ReturnType<typeof pages>>, Frame: ComponentType<PropsWithChildren> = RouteFrame) {
+function page(name: `NuScreen${string}` & keyof Pages, Frame: ComponentType<PropsWithChildren> = RouteFrame) {
   const Page = later(pages, name, Frame);
   return () => Page;
 }

@@ -3,12 +3,16 @@
  * their own they would keep people waiting for all that they have in common. The table of screens takes them by their names.
  */
 
+// What the older interface's own pages are made of.
+export { CallSettings } from '../account/CallSettings';
 export { NuScreenAccount } from '../account/NuScreenAccount';
 export { NuScreenRegister } from '../account/register/NuScreenRegister';
 export { NuScreenAirQuality } from '../climate/NuScreenAirQuality';
 export { NuScreenComponent } from '../component/NuScreenComponent';
 export { NuScreenComponentExtra } from '../component/NuScreenComponentExtra';
 export { NuScreenSetting } from '../component/NuScreenSetting';
+export { EffectsPage } from '../devices/EffectsPage';
+export { LightPanel } from '../devices/LightPanel';
 export { NuScreenGame } from '../devices/NuScreenGame';
 export { NuScreenUpdates } from '../devices/NuScreenUpdates';
 export { NuScreenChart } from '../energy/NuScreenChart';
@@ -29,6 +33,8 @@ export { NuScreenDiverters } from '../scenes/NuScreenDiverters';
 export { NuScreenScene } from '../scenes/NuScreenScene';
 export { NuScreenScenes } from '../scenes/NuScreenScenes';
 export { NuScreenSelection } from '../selections/NuScreenSelection';
+export { Members } from '../settings/MembersPage';
+export { SettingsPage } from '../settings/SettingsPage';
 export { NuScreenRoom } from '../sites/NuScreenRoom';
 export { NuScreenRooms } from '../sites/NuScreenRooms';
 export { NuScreenSite } from '../sites/NuScreenSite';

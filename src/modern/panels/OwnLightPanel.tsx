@@ -7,11 +7,10 @@ import { hasColour } from '../../devices/light';
 import { alarmOf } from '../../devices/lightAlarm';
 import { lightSettings } from '../../devices/lightSettings';
 import { IconBright, IconClock, IconEye, IconLight, type LifeIconProps } from '../../icons/life';
-import { EffectsPage } from '../../life/devices/EffectsPage';
-import { LightPanel } from '../../life/devices/LightPanel';
 import { ActionButton } from '../../life/panels/ActionButton';
 import type { LightPanelProps } from '../../life/panels/ownPanels';
 import { openExtra } from '../../state/navigation';
+import { EffectsPage, LightPanel } from '../sharedParts';
 
 const isSwitch = (line: SettingsLine): line is Switch<unknown> => line.kind === 'switch';
 const settings: SettingsPage = lightSettings;
