@@ -1,0 +1,50 @@
+/** What can be set of an AC system. Makes and types of units have settings of their own: a row has only those of its unit. */
+import { configPassword, settings } from '../../control/settings';
+import { IsWallController } from '../../platform/device';
+import { acSystem } from '../../protocol';
+import { openExtra } from '../../state/navigation';
+import { isNewController } from '../oldControllers';
+import { controllers } from './controllers';
+import { general } from './general';
+import { cools, type Line, setupWizard, useFacts } from './line';
+import { washing } from './makes';
+import { airConditioner } from './unit';
+import { zones } from './zones';
+
+const { read } = acSystem;
+
+const service: readonly Line[] = [
+  { ...setupWizard, if: (row) => isNewController(row) && !IsWallController },
+  {
+    kind: 'fact',
+    title: 'System Lock',
+    if: isNewController,
+    says: (row) => (read(row).locked ? 'Locked' : ''),
+    open: ({ row }) => openExtra(row, 'SystemLock'),
+  },
+  configPassword,
+  { kind: 'fact', title: 'Fault History', open: ({ row }) => openExtra(row, 'FaultHistory') },
+];
+
+const under = (heading: string, lines: readonly Line[]): readonly Line[] => lines.map((line) => ({ ...line, heading }));
+
+export const acUnitSettings = settings(acSystem, {
+  name: 'renameAirconSys',
+  about: { Category: 'Airconditioning' },
+  hasPlace: true,
+  isLocal: true,
+  useFacts,
+  sections: [
+    { lines: general },
+    { title: 'Pad Washing', if: cools, lines: washing },
+    {
+      for: 'installer',
+      lines: [
+        ...under('All Zones', zones),
+        ...under('AC Unit', airConditioner),
+        ...under('Controllers', controllers),
+        ...under('Service', service),
+      ],
+    },
+  ],
+});

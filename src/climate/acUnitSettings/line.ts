@@ -1,0 +1,77 @@
+/** What the lines of an AC system's settings go by, and what several of them have in common. */
+import type { GivenLine } from '../../control/settings';
+import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
+import { type Control, useControl } from '../../data';
+import { useFirmware } from '../../devices/firmware';
+import { acSystem, type Row, settingsAc, zone } from '../../protocol';
+import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import { openExtra, openWizard } from '../../state/navigation';
+import { isNewController } from '../oldControllers';
+import { useVirtualVrfName } from '../useVirtualVrfName';
+
+const { read } = acSystem;
+
+interface Facts {
+  /** See `getDevFwVer`. */
+  firmware: string;
+  /** What people call the first unit of a virtual VRF system. */
+  unitName: string;
+  kept: SettingsRow;
+  /** The two that an evaporative cooler has. */
+  coolerZones: readonly Control[];
+}
+
+function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
+  return useControl([uid, zone.group, idx, '2'], { polls });
+}
+
+export function useFacts(row: Row): Facts {
+  return {
+    firmware: useFirmware(row),
+    unitName: useVirtualVrfName(row) ?? '',
+    kept: useSettingsRow(row),
+    coolerZones: [useCoolerZone(row, '11', cools(row)), useCoolerZone(row, '12', cools(row))],
+  };
+}
+export type Line = GivenLine<typeof acSystem, Facts>;
+
+export const isVrf = (row: Row) => read(row).cpuType === VirtualVRFCpuTyp;
+export const cools = (row: Row) => isCooler(read(row));
+export const hasBrand = (brand: string) => (row: Row) => read(row).unitBrand === brand;
+export const isUniversal = hasBrand('Gas Heat');
+export const ventilates = (row: Row) => isVentilation(read(row));
+export const hasZones = (row: Row) => !ventilates(row) && !cools(row);
+/** A unit of its own, with air ducts to the rooms. */
+export const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !isVrf(row);
+
+export const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
+
+/** A page with all zones. */
+export const zonePage = (title: string, extra: string): Line => ({
+  kind: 'fact',
+  title,
+  if: (row) => isNewController(row) && hasZones(row),
+  open: ({ row }) => openExtra(row, extra),
+});
+
+/** A switch that the system's own row doesn't tell of. */
+export const keptSwitch = (
+  title: string,
+  command:
+    | 'setAirflowLock'
+    | 'setAirflowMinLock'
+    | 'setOpenDamperWhenOff'
+    | 'setReverseDamper'
+    | 'setUnitAutoOff'
+    | 'setWiredLED',
+  field: 'airflowLock' | 'airflowMinLock' | 'openWhenOff' | 'reverseDamper' | 'unitAutoOff' | 'wiredLed',
+): Line => ({
+  kind: 'switch',
+  title,
+  if: (row, { kept }) => isDucted(row) && !!kept.own,
+  value: (_row, { kept }) => settingsAc.read(kept.own)[field],
+  waits: (row, { kept }) => kept.waitsFor(acSystem.command(command, row, true)),
+  set: ({ row }, on, { kept }) => kept.order(acSystem.command(command, row, on)),
+});
+
+export const setupWizard: Line = { kind: 'fact', title: 'Setup Wizard', open: ({ row }) => openWizard(row) };

@@ -1,0 +1,65 @@
+import { where } from '../../control/settings';
+import { acSystem, type Row } from '../../protocol';
+import { displayUnitBrandWithOEM } from '../brandRules';
+import * as choices from '../choices';
+import { notForOldControllers } from '../oldControllers';
+import { wendexSwitch } from '../wendexSettings';
+import { cools, hasBrand, isDucted, isUniversal, type Line, ventilates } from './line';
+import { brivis, cooling, stages, temperzone, ventilation } from './makes';
+
+const { at, read } = acSystem;
+
+const isSilent = (row: Row) => read(row).CpuComm === '0';
+
+export const airConditioner: readonly Line[] = [
+  {
+    set: 'setACUnitBrandSet',
+    title: 'Manufacturer',
+    refuses: notForOldControllers,
+    choice: choices.unitBrand,
+    says(row) {
+      const { unitBrand, oemCode } = read(row);
+      if (isUniversal(row)) return 'Universal Unit Controller';
+      return unitBrand === 'Unknown' && isSilent(row) ? 'No AC Unit' : displayUnitBrandWithOEM(unitBrand, oemCode);
+    },
+    warns: (row) => read(row).unitBrand === 'Unknown' && !isSilent(row),
+  },
+  {
+    set: 'setUniversalCtrlType',
+    title: 'Universal Controller Type',
+    if: isUniversal,
+    refuses: notForOldControllers,
+    choice: choices.universalController,
+  },
+  ...where(ventilates, ventilation),
+  ...where((row) => isUniversal(row) && !ventilates(row), stages),
+  ...where(hasBrand('Brivis'), brivis),
+  {
+    set: 'setMe4Fanspeed',
+    title: '4-Speed Fan',
+    if: hasBrand('Mitsubishi Electric'),
+    states: [0, 1],
+  },
+  ...where(hasBrand('Temperzone'), temperzone),
+  ...where(cools, cooling),
+  { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
+  {
+    kind: 'switch',
+    title: 'Automatic Fan',
+    if: (row) => isDucted(row) && !!row[at.fanAutoEn], // "disabled" can be switched on
+    value: (row) => read(row).fanAutoEn === true,
+    set: ({ row, change }, on) => change(acSystem.command('setFanAutoEn', row, on)),
+  },
+  { set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
+  {
+    set: 'setStaticPressure',
+    title: 'Static Pressure',
+    if: (row) => choices.staticPressure(row).options.length > 0,
+    choice: choices.staticPressure,
+  },
+  { ...wendexSwitch, title: 'Wendex', if: isDucted },
+  { set: 'setACUnitModelNo', title: 'Model' },
+  { set: 'setACUnitSerialNo', title: 'Serial' },
+  { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
+  { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
+];

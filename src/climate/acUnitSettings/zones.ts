@@ -1,0 +1,49 @@
+import { members } from '../../control/settings';
+import { acSystem, type Row } from '../../protocol';
+import { VirtualVRFCpuTyp } from '../../protocol/words/acNames';
+import { notForOldControllers } from '../oldControllers';
+import { hasZones, isDucted, keptSwitch, type Line, needsReset, zonePage } from './line';
+
+const { read } = acSystem;
+
+const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
+
+/** For whoever installs the system. */
+export const zones: readonly Line[] = [
+  { ...members('Zone Settings'), if: hasZones },
+  {
+    set: 'setNoOfZones',
+    title: 'Number of Zones',
+    if: hasZones,
+    refuses: notForOldControllers,
+    range: (row) => [0, mostZones(row)],
+  },
+  {
+    set: 'setNoOfConstants',
+    title: 'Number of Constants',
+    if: hasZones,
+    refuses: notForOldControllers,
+    range: (row) => [0, read(row).NoOfZones ?? 0],
+    warns: (row) => (read(row).NoOfConstants ?? 0) > (read(row).NoOfZones ?? 0),
+  },
+  { set: 'setLockZoneNames', title: 'Lock Zone Names', if: hasZones },
+  { set: 'setCnstCtrlAreaEn', title: 'Constant Area Control', if: isDucted },
+  {
+    set: 'setCnstCtrlArea',
+    title: 'Constant Control Area',
+    isDetail: true,
+    if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
+    unit: 'm²',
+    isTyped: true,
+  },
+  { set: 'setShowActTemps', title: 'Show Temperatures in Lists', if: hasZones },
+  { set: 'hideActTemp', title: 'Hide Actual Temperature', if: hasZones },
+  { set: 'hideInductTemp', title: 'Hide Induct Temperature', if: hasZones },
+  keptSwitch('Airflow Lock', 'setAirflowLock', 'airflowLock'),
+  keptSwitch('Minimum Airflow Lock', 'setAirflowMinLock', 'airflowMinLock'),
+  keptSwitch('Reverse Dampers', 'setReverseDamper', 'reverseDamper'),
+  keptSwitch('Open Dampers When Off', 'setOpenDamperWhenOff', 'openWhenOff'),
+  { set: 'setDamperTiming', title: 'Damper Timing', if: isDucted, afterwards: needsReset('damper timing') },
+  zonePage('Zone Areas', 'ZonesAreaSetting'),
+  zonePage('Skip Zone Ports', 'SkipZonePortsSetting'),
+];
