@@ -1,12 +1,10 @@
-/** Everything that can be added to a home: where it goes, what people do at the device, and how it is paired. */
+/** Everything that can be added to a home. */
 import { brand } from '../brand/brand';
 import { hasAirQuality } from '../climate/sensor';
 import { load, loadCompRow, refresh, send } from '../data';
-import { checkFeatureOnDevice } from '../devices/firmwareFeatures';
 import {
   acSystem,
   appCommand,
-  device,
   deviceSystem,
   irrigationSystem,
   powerChannel,
@@ -15,26 +13,23 @@ import {
   splitUnit,
   vendorDoor,
   vendorLock,
-  wallSwitch,
 } from '../protocol';
-import { findsAccessory, findsCamera } from './cameras';
-import { appears, fits, joins, membersOf, type Run } from './pairing';
+import { appears, joins } from './pairing';
 import * as places from './places';
-import { type roles, takesRole } from './roles';
-import { fitsSensor, fitsWallSwitch, fitsZoneSwitch } from './sensors';
-
-/** One way to add a device. */
-export interface Way {
-  /** Where there are several: which device it is for. */
-  label?: string;
-  /** What people do, in order, before the search begins. */
-  steps: readonly string[];
-  /** Explains the last steps. */
-  drawing?: 'camera' | 'accessory';
-  places: places.Places;
-  /** Without it the hub is linked by the numbers of its controller. */
-  run?: Run;
-}
+import { fitsSensor, fitsWallSwitch } from './sensors';
+import {
+  accessory,
+  camera,
+  climateAccessory,
+  HOLD,
+  nothing,
+  outlet,
+  powered,
+  vendors,
+  type Way,
+  wiredSwitch,
+  zoneSwitch,
+} from './ways';
 
 export interface Topic {
   /** Among the others of its category. */
@@ -47,81 +42,6 @@ export interface Topic {
 }
 
 const { brandName } = brand;
-const nothing = () => {};
-
-const HOLD = 'Hold its pairing button until the light flashes.';
-const powered = ['Switch its power on.', HOLD];
-
-const lacksStrikes = async ([uid = '']: Row) =>
-  (await checkFeatureOnDevice(uid, 'DoorStrike')) === false
-    ? 'This hub needs newer firmware before it can open doors.'
-    : undefined;
-
-/** What hangs off a hub's lighting system. */
-const outlet = (steps: readonly string[], role?: keyof typeof roles): readonly [Way] => [
-  {
-    steps,
-    places: role ? places.hubs : places.lightingSystems,
-    run: joins({
-      command: (row) => deviceSystem.command('pair', row),
-      group: device.group,
-      refuses: role === 'doorStrike' ? lacksStrikes : undefined,
-      followUp: role && takesRole(role),
-    }),
-  },
-];
-
-const wiredSwitch = (steps: readonly string[]): readonly [Way] => [
-  {
-    steps,
-    places: places.hubs,
-    run: joins({ command: (row) => deviceSystem.command('pair', row), group: wallSwitch.group }),
-  },
-];
-
-const OLD_CONTROLLER = 'The controller of this AC system is too old to take it.';
-
-/** What hangs off an AC controller. */
-const climateAccessory = (steps: readonly string[]): readonly [Way] => [
-  {
-    steps,
-    places: places.acSystems,
-    run: fits({
-      command: (row) => acSystem.command('pair', row, 0),
-      refuses: (row) => (Number(row[3]) > 1 ? undefined : OLD_CONTROLLER),
-    }),
-  },
-];
-
-const camera = (steps: readonly string[]): readonly [Way] => [
-  { steps, drawing: 'camera', places: places.securityHosts, run: findsCamera },
-];
-const accessory = (steps: readonly string[]): readonly [Way] => [
-  { steps, drawing: 'accessory', places: places.hostCameras, run: findsAccessory },
-];
-
-/** What its maker's own app gives to the hub. */
-const vendors = (group: string, steps: readonly string[], begin: (uid: string) => Promise<unknown>): readonly [Way] => [
-  {
-    steps,
-    places: places.hubs,
-    run: appears({
-      list: membersOf(group),
-      async begin([uid = '']) {
-        await begin(uid);
-        return nothing;
-      },
-      mayBeKnown: true,
-    }),
-  },
-];
-
-const zoneSwitch: Way = {
-  label: 'Zone Switch',
-  steps: ['Put the batteries into the zone switch.', 'Choose the zone that it hangs in.', 'Hold its "PAIR" button.'],
-  places: places.zonesAndUnits,
-  run: fitsZoneSwitch,
-};
 
 async function airQualitySystems([uid = '']: Row) {
   await refresh(['AirconSys', uid, '0']);

@@ -8,7 +8,7 @@ import { type Row, site } from '../protocol';
 import { selectedSite, useApp } from '../state/app';
 import { openSelection } from '../state/navigation';
 import type { Outcome, Run } from './pairing';
-import type { Way } from './topics';
+import type { Way } from './ways';
 
 /** `preselected` names the place by its hub. */
 export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {

@@ -1,0 +1,101 @@
+/** The ways in which devices are added: where each goes, what people do at it, and how it is paired there. */
+import { checkFeatureOnDevice } from '../devices/firmwareFeatures';
+import { acSystem, device, deviceSystem, type Row, wallSwitch } from '../protocol';
+import { findsAccessory, findsCamera } from './cameras';
+import { appears, fits, joins, membersOf, type Run } from './pairing';
+import * as places from './places';
+import { type roles, takesRole } from './roles';
+import { fitsZoneSwitch } from './sensors';
+
+/** One way to add a device. */
+export interface Way {
+  /** Where there are several: which device it is for. */
+  label?: string;
+  /** What people do, in order, before the search begins. */
+  steps: readonly string[];
+  /** Explains the last steps. */
+  drawing?: 'camera' | 'accessory';
+  places: places.Places;
+  /** Without it the hub is linked by the numbers of its controller. */
+  run?: Run;
+}
+
+export const nothing = () => {};
+
+export const HOLD = 'Hold its pairing button until the light flashes.';
+export const powered = ['Switch its power on.', HOLD];
+
+const lacksStrikes = async ([uid = '']: Row) =>
+  (await checkFeatureOnDevice(uid, 'DoorStrike')) === false
+    ? 'This hub needs newer firmware before it can open doors.'
+    : undefined;
+
+/** What hangs off a hub's lighting system. */
+export const outlet = (steps: readonly string[], role?: keyof typeof roles): readonly [Way] => [
+  {
+    steps,
+    places: role ? places.hubs : places.lightingSystems,
+    run: joins({
+      command: (row) => deviceSystem.command('pair', row),
+      group: device.group,
+      refuses: role === 'doorStrike' ? lacksStrikes : undefined,
+      followUp: role && takesRole(role),
+    }),
+  },
+];
+
+export const wiredSwitch = (steps: readonly string[]): readonly [Way] => [
+  {
+    steps,
+    places: places.hubs,
+    run: joins({ command: (row) => deviceSystem.command('pair', row), group: wallSwitch.group }),
+  },
+];
+
+const OLD_CONTROLLER = 'The controller of this AC system is too old to take it.';
+
+/** What hangs off an AC controller. */
+export const climateAccessory = (steps: readonly string[]): readonly [Way] => [
+  {
+    steps,
+    places: places.acSystems,
+    run: fits({
+      command: (row) => acSystem.command('pair', row, 0),
+      refuses: (row) => (Number(row[3]) > 1 ? undefined : OLD_CONTROLLER),
+    }),
+  },
+];
+
+export const camera = (steps: readonly string[]): readonly [Way] => [
+  { steps, drawing: 'camera', places: places.securityHosts, run: findsCamera },
+];
+export const accessory = (steps: readonly string[]): readonly [Way] => [
+  { steps, drawing: 'accessory', places: places.hostCameras, run: findsAccessory },
+];
+
+/** What its maker's own app gives to the hub. */
+export const vendors = (
+  group: string,
+  steps: readonly string[],
+  begin: (uid: string) => Promise<unknown>,
+): readonly [Way] => [
+  {
+    steps,
+    places: places.hubs,
+    run: appears({
+      list: membersOf(group),
+      async begin([uid = '']) {
+        await begin(uid);
+        return nothing;
+      },
+      mayBeKnown: true,
+    }),
+  },
+];
+
+export const zoneSwitch: Way = {
+  label: 'Zone Switch',
+  steps: ['Put the batteries into the zone switch.', 'Choose the zone that it hangs in.', 'Hold its "PAIR" button.'],
+  places: places.zonesAndUnits,
+  run: fitsZoneSwitch,
+};
