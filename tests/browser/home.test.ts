@@ -55,6 +55,20 @@ walk('a pinned scene runs', async ({ openApp, expect }) => {
   await page.getByText("The command didn't take effect.", { exact: false }).waitFor();
 });
 
+walk('after a power cut nothing old passes for the present, until the hub is back', async ({ openApp }) => {
+  const { page, home } = await openApp();
+  await home.behave(HOUSE, { answer: 'silent', reach: 'none' });
+  await page.getByText('No contact', { exact: true }).waitFor();
+  await button(page, 'Front Door Lock, needs attention').waitFor();
+  await button(page, 'Ducted Air connection, no contact').click();
+  await page.getByText('Offline', { exact: true }).waitFor();
+  await home.behave(HOUSE, {});
+  await page.getByText('Excellent', { exact: true }).waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Front Door Lock, Privacy Locked').waitFor();
+  await page.getByText('Cool · Auto', { exact: true }).waitFor();
+});
+
 walk('a device is pinned to the home from its panel', async ({ openApp }) => {
   const { page } = await openApp();
   await button(page, 'Pin a device').click();
