@@ -5,6 +5,12 @@ import { type Row, securitySystem } from '../protocol';
 
 export const isArmed = (row: Row): boolean => securitySystem.read(row).ArmMode;
 
+/** In a word. It's armed only when the system says so. */
+export function armState(row: Row, reported: Row): 'Armed' | 'Home' | 'Arming' | 'Disarming' {
+  if (isArmed(row) === isArmed(reported)) return isArmed(reported) ? 'Armed' : 'Home';
+  return isArmed(row) ? 'Arming' : 'Disarming';
+}
+
 export const toggleArmed = ({ row, change }: Changeable) =>
   change(securitySystem.command('setArmMode', row, !isArmed(row)));
 

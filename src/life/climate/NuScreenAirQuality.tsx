@@ -15,7 +15,7 @@ import { Touch } from '../../widgets/Touch';
 import { TipAirQuality } from '../../widgets/tips';
 import { FormSection } from '../form/FormPage';
 import { ScreenFrame } from '../screens/ScreenFrame';
-import { AirLine, useFreshAir } from './AirQualityCell';
+import { AirLine, useFreshAir } from './AirLine';
 import { levelColours } from './LevelTag';
 
 /** The air inside and outside. What is touched is explained. */

@@ -1,7 +1,7 @@
 import { usePanel } from '../../control/panel';
 import { IconCouch, IconFace, IconLock, IconMessage } from '../../icons/life';
 import { component, securitySystem } from '../../protocol';
-import { isArmed, toggleArmed } from '../../security/securitySystem';
+import { armState, isArmed, toggleArmed } from '../../security/securitySystem';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ActionButton } from '../panels/ActionButton';
@@ -9,7 +9,7 @@ import { NameBlock } from '../panels/NameBlock';
 import { PanelFrame } from '../panels/PanelFrame';
 import { StateDisc } from '../panels/StateDisc';
 
-/** At home or away. It's armed only when the system says so. */
+/** At home or away. */
 export function ControlPanelSecurity() {
   const { constants } = useLife();
   const panel = usePanel();
@@ -17,7 +17,7 @@ export function ControlPanelSecurity() {
   const { reported, waitsFor, inScene } = panel;
   const armed = isArmed(reported);
   const waits = waitsFor(securitySystem.at.ArmMode);
-  const title = waits ? (isArmed(panel.row) ? 'Arming' : 'Disarming') : armed ? 'Armed' : 'At Home';
+  const state = armState(panel.row, reported);
   return (
     <PanelFrame
       actions={
@@ -46,7 +46,7 @@ export function ControlPanelSecurity() {
       <StateDisc
         icon={(style) => (armed ? <IconLock style={style} /> : <IconCouch style={style} />)}
         color={armed ? constants.warnColor : undefined}
-        title={title}
+        title={state === 'Home' ? 'At Home' : state}
       />
     </PanelFrame>
   );

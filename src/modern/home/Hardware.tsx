@@ -97,7 +97,7 @@ function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggl
     only,
     useIsNew = useNothingNew,
   } = button;
-  const { row } = control;
+  const { row, reported } = control;
   const isNew = useIsNew(row);
   const [isUnderWay, during] = useBusy();
   const one = only?.(row);
@@ -105,8 +105,8 @@ function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggl
   return (
     <ButtonTile
       button={button}
-      state={isNew ? 'new' : state(row)}
-      text={typeof caption === 'function' ? caption(row) : (caption ?? '')}
+      state={isNew ? 'new' : state(row, reported)}
+      text={typeof caption === 'function' ? caption(row, reported) : (caption ?? '')}
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}

@@ -1,6 +1,16 @@
 /** The systems of the home, which the cards stand for. */
 import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../../data';
-import { deviceSystem, entertainmentSystem, hardware, type Refresh, type Row } from '../../protocol';
+import {
+  deviceSystem,
+  entertainmentSystem,
+  hardware,
+  isLocation,
+  type Refresh,
+  type Row,
+  site,
+  siteIdOf,
+} from '../../protocol';
+import { type AppState, useApp } from '../../state/app';
 import { hasSystem } from '../edition';
 
 /** The door that stands on its system's card: hubs read it anew when they are told where it is. */
@@ -25,9 +35,18 @@ export function requestFor(rows: readonly Row[]): Refresh {
 /** Where the account's speakers are all there is, no hub has been found. */
 const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
 
+/** Whether a hub stands in another location than the chosen one. Those that stand in none show everywhere. */
+export function isElsewhere({ sitelist, selectedsiteid }: Pick<AppState, 'sitelist' | 'selectedsiteid'>, uid: string) {
+  const holders = sitelist.filter((row) => isLocation(row) && site.read(row).systems.includes(uid)).map(siteIdOf);
+  const isAtLocation = sitelist.some((row) => isLocation(row) && siteIdOf(row) === selectedsiteid);
+  return isAtLocation && holders.length > 0 && !holders.includes(selectedsiteid);
+}
+
 /** Reads the systems again and again. While none is found the network is searched; what is shown stays: hubs come and go. */
 export function useMainList(homeName: string): readonly Row[] {
   const [rows, setRows] = usePolled<readonly Row[]>([]);
+  const sitelist = useApp((app) => app.sitelist);
+  const selectedsiteid = useApp((app) => app.selectedsiteid);
   useIntervalWhileShown(async () => {
     const found = await load(['']);
     if (!found) return;
@@ -36,8 +55,8 @@ export function useMainList(homeName: string): readonly Row[] {
     await refresh(requestFor(found));
   }, life.updtMilliSecs / 2);
   return rows.filter((row) => {
-    const { sub, kind, islocal, remoteLink } = hardware.read(row);
+    const { uid, sub, kind, islocal, remoteLink } = hardware.read(row);
     const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
-    return hasSystem(sub, homeName) && !isOutOfReach;
+    return hasSystem(sub, homeName) && !isOutOfReach && !isElsewhere({ sitelist, selectedsiteid }, uid);
   });
 }

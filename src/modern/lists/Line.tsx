@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import { useBusy } from '../../control/useBusy';
 import { IconLoading, IconRight } from '../../icons/life';
+import { IconPencil } from '../../icons/modern';
 import { useModern } from '../../theme/modern';
 import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
@@ -149,5 +150,17 @@ export function Cell({ column, label = '', text, isBusy, isLeft, onPress, childr
     <Touch label={label} aria-busy={isBusy} onPress={onPress} style={place}>
       {content}
     </Touch>
+  );
+}
+
+export const pencil: Column = { width: 44 };
+
+/** Leads to where something of the line is changed. */
+export function Pencil({ label, onPress }: { label: string; onPress?: () => void }) {
+  const side = 36 * useModern().constants.zoomfactor;
+  return (
+    <Cell column={pencil} label={label} onPress={onPress}>
+      <IconPencil style={{ width: side, height: side }} iconColor="white" />
+    </Cell>
   );
 }

@@ -6,7 +6,7 @@ import { takeBack, tell } from '../../control/infoMessage';
 import { type Control, useControl, useTimeout } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconCircleTick } from '../../icons/life';
-import { IconPencil, IconScheduleAlarm, vectorImages } from '../../icons/modern';
+import { IconScheduleAlarm, vectorImages } from '../../icons/modern';
 import { lastDevice } from '../../kinds/systemLists';
 import { spoken } from '../../life/lists/spoken';
 import { type Call, component, irrigationSystem, solarDiverter, splitSystem } from '../../protocol';
@@ -17,13 +17,13 @@ import { useSceneRun } from '../../scenes/useSceneRun';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
 import { readableRepeatInt } from '../../values/days';
-import { Cell, Line } from './Line';
+import { Cell, Line, Pencil, pencil } from './Line';
 import type { CardList, LineProps } from './list';
 
 const touch = { width: 44 };
 const square = (side: number) => ({ width: side, height: side });
 /** Over a button and the pencil beside it. */
-const two = 2 * touch.width;
+const two = touch.width + pencil.width;
 
 const Two = ({ children }: { children: ReactNode }) => <View style={{ flexDirection: 'row' }}>{children}</View>;
 
@@ -103,15 +103,6 @@ function ScheduleCell({ name, family, control, onOpen }: PartProps & { onOpen: (
   );
 }
 
-function Pencil({ label, onPress }: { label: string; onPress: () => void }) {
-  const { constants } = useModern();
-  return (
-    <Cell column={touch} label={label} onPress={onPress}>
-      <IconPencil style={square(36 * constants.zoomfactor)} iconColor="white" />
-    </Cell>
-  );
-}
-
 function FavouriteLine({ args }: LineProps) {
   const { constants } = useModern();
   const { push } = useLifeNavigation();
@@ -139,11 +130,11 @@ function FavouriteLine({ args }: LineProps) {
         <>
           <Two>
             <RunCell name={name} family={family} control={control} />
-            {mayChange ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={touch} />}
+            {mayChange ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={pencil} />}
           </Two>
           <Two>
             <ScheduleCell name={name} family={family} control={control} onOpen={plan} />
-            {mayChange ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={touch} />}
+            {mayChange ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={pencil} />}
           </Two>
         </>
       )}

@@ -1,17 +1,12 @@
 /** The pages on which the devices of a hub are arranged. */
 import { useControl } from '../../data';
-import { IconPencil } from '../../icons/life';
 import { deviceSystem, type Row } from '../../protocol';
 import { openExtra } from '../../state/navigation';
-import { useModern } from '../../theme/modern';
 import { validatorName15 } from '../../values/validators';
-import { Cell, Line } from './Line';
+import { Line, Pencil } from './Line';
 import type { CardList, LineProps } from './list';
 
-const pencil = { width: 44 };
-
 function PageLine({ place, system }: LineProps) {
-  const { styles } = useModern();
   const { row, change } = useControl(system, { polls: false });
   const { pageNames } = deviceSystem.read(row);
   const name = pageNames[place] || `Page ${place + 1}`;
@@ -25,9 +20,7 @@ function PageLine({ place, system }: LineProps) {
   };
   return (
     <Line name={name} rename={{ label: 'Page Name', save: rename }}>
-      <Cell column={pencil} label={`${name}, devices`} onPress={() => openExtra(row, 'DeviceLayout', String(place))}>
-        <IconPencil style={styles.icon} />
-      </Cell>
+      <Pencil label={`${name}, devices`} onPress={() => openExtra(row, 'DeviceLayout', String(place))} />
     </Line>
   );
 }

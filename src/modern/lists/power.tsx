@@ -1,25 +1,24 @@
 /** What a power monitor measures: currents, and the air. */
+import { Fragment } from 'react';
 import { View } from 'react-native';
 
+import { airReadings } from '../../climate/airReadings';
 import { useControl } from '../../data';
 import { useLoad } from '../../energy/useLoad';
-import { IconPencil } from '../../icons/life';
 import { systemLists } from '../../kinds/systemLists';
-import { AirQualityCell } from '../../life/climate/AirQualityCell';
+import { useFreshAir } from '../../life/climate/AirLine';
+import { LevelTag } from '../../life/climate/LevelTag';
 import { spoken } from '../../life/lists/spoken';
 import { powerChannel } from '../../protocol';
 import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
-import { useModern } from '../../theme/modern';
-import { Cell, Line } from './Line';
+import { Cell, Heading, Line, Pencil, pencil } from './Line';
 import type { CardList, LineProps } from './list';
 
 const power = { title: 'Current', width: 112 };
-const settings = { width: 44 };
 
 function ChannelLine({ args }: LineProps) {
-  const { styles } = useModern();
   const { constants } = useLife();
   const { push } = useLifeNavigation();
   const wayTo = useWayTo();
@@ -44,18 +43,42 @@ function ChannelLine({ args }: LineProps) {
           }}
         />
       </Cell>
-      <Cell column={settings} label={`${Name}, settings`} onPress={wayTo(row, true)}>
-        <IconPencil style={styles.icon} />
-      </Cell>
+      <Pencil label={`${Name}, settings`} onPress={wayTo(row, true)} />
     </Line>
   );
 }
 
-export const channels: CardList = { ...systemLists.channels, Line: ChannelLine, columns: [power, settings] };
+export const channels: CardList = { ...systemLists.channels, Line: ChannelLine, columns: [power, pencil] };
+
+const level = { width: 100 };
+const amount = { width: 74 };
+
+/** The air inside and outside; each line leads to the page that explains it. */
+function AirLines({ args }: LineProps) {
+  const { push } = useLifeNavigation();
+  useFreshAir(args);
+  return airReadings(args).map(({ title, readings }) => (
+    <Fragment key={title}>
+      <Heading title={title} columns={[]} />
+      {readings.map((reading) => (
+        <Line
+          key={reading.measure}
+          name={reading.name}
+          label={spoken(reading.name, reading.text, reading.level)}
+          onPress={() => push('LifeAirQuality', { ...about(args), entrypage: reading.measure })}
+        >
+          <Cell column={level}>{reading.level && <LevelTag level={reading.level} />}</Cell>
+          <Cell column={amount}>{reading.text}</Cell>
+        </Line>
+      ))}
+    </Fragment>
+  ));
+}
+
 export const airQuality: CardList = {
   title: 'Air quality',
   query: ([uid = '']) => ['AirQuality', uid],
   empty: 'No sensor measures the air.',
-  Line: AirQualityCell,
+  Line: AirLines,
   isLoose: true,
 };

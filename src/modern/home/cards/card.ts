@@ -9,9 +9,9 @@ import type { OpenedList } from '../../lists/list';
 
 export interface CardButton {
   face: FaceName;
-  /** What the face shows, and the caption unless it has one. */
-  state?: (row: Row) => string;
-  caption?: string | ((row: Row) => string);
+  /** What the face shows, and the caption unless it has one. `row` has what was asked for already, `reported` hasn't. */
+  state?: (row: Row, reported: Row) => string;
+  caption?: string | ((row: Row, reported: Row) => string);
   /** What a person calls it, where the caption only tells its state. */
   name?: string;
   /** Only some systems have it, and some things are done only in the house. */

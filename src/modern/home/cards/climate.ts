@@ -79,6 +79,7 @@ export const aircon: Card = {
       face: 'economy',
       name: 'Wendex',
       state: (row) => acSystem.read(row).wendex ?? '',
+      caption: (row) => `Wendex ${acSystem.read(row).wendex === 'WendexOn' ? 'On' : 'Off'}`,
       if: (row) => ['WendexOn', 'WendexOff'].includes(acSystem.read(row).wendex ?? ''),
       press: step(genToggleWendex),
     },

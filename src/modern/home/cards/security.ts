@@ -1,7 +1,7 @@
 import { isGarageDoorAjar } from '../../../devices/garageDoor';
 import { securitySystem } from '../../../protocol';
 import { markEventsSeen, useHasNewEvents } from '../../../security/events';
-import { isArmed, toggleArmed } from '../../../security/securitySystem';
+import { armState, isArmed, toggleArmed } from '../../../security/securitySystem';
 import { doorStrikes as strikeList } from '../../lists/devices';
 import { allGarageDoors, cameras, events, faces, securityLinks, sensors } from '../../lists/security';
 import { onlyDoor, openPage, pair } from './buttons';
@@ -26,7 +26,13 @@ export const security: Card = {
   title: () => 'Security',
   rename: (row, name) => securitySystem.command('renameSecuritySys', row, name),
   buttons: [
-    { face: 'homeAway', name: 'Alarm', state: (row) => (isArmed(row) ? 'Armed' : 'Home'), press: toggleArmed },
+    {
+      face: 'homeAway',
+      name: 'Alarm',
+      state: (_row, reported) => (isArmed(reported) ? 'Armed' : 'Home'),
+      caption: armState,
+      press: toggleArmed,
+    },
     { face: 'camera', caption: 'Camera', list: cameras },
     {
       face: 'garageDoor',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { requestFor } from '../../../../src/modern/home/mainList';
+import { isElsewhere, requestFor } from '../../../../src/modern/home/mainList';
 
 const HUB = 'a1b2c3d4e';
 const row = (sub: string, garageDoors = '', strikes = '') =>
@@ -13,4 +13,16 @@ test.each([
   ['no door', [row('3', 'None'), row('7')], HUB],
 ])('a hub is asked once, for %s', (_, rows, entry) => {
   expect(requestFor(rows)).toEqual(['Hardwares', entry]);
+});
+
+const location = (id: string, hubs: string) => [id[0] ?? '', id[1] ?? '', '0', '0', 'Somewhere', '', hubs] as const;
+const sitelist = [location('91', HUB), location('92', 'd94b6e2a7')];
+
+test.each([
+  ['of the chosen location', '91', HUB, false],
+  ['of another one', '92', HUB, true],
+  ['of none', '92', 'c30fa58b1', false],
+  ['while none is chosen', '', HUB, false],
+])('which hubs stand elsewhere: one %s', (_, selectedsiteid, uid, expected) => {
+  expect(isElsewhere({ sitelist, selectedsiteid }, uid)).toBe(expected);
 });

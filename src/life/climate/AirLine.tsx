@@ -1,11 +1,9 @@
 import { Text } from 'react-native';
 
-import { type AirReading, airReadings } from '../../climate/airReadings';
+import type { AirReading } from '../../climate/airReadings';
 import { refresh, useWhileShown } from '../../data';
 import type { Row } from '../../protocol';
-import { about, navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ListHeading } from '../../widgets/ListHeading';
 import { Touch } from '../../widgets/Touch';
 import { LevelTag } from './LevelTag';
 
@@ -29,19 +27,4 @@ export function AirLine({ reading, onPress }: { reading: AirReading; onPress: ()
       <Text style={[styles.text, { minWidth: '22%', textAlign: 'right' }]}>{text}</Text>
     </Touch>
   );
-}
-
-/** The air inside and outside in a list; each line leads to the page that explains it. */
-export function AirQualityCell({ rows, place }: { rows: readonly Row[]; place: number }) {
-  const { [place]: row = [] } = rows;
-  useFreshAir(row);
-  const open = (entrypage: string) => {
-    if (navigation.isReady()) navigation.navigate('LifeAirQuality', { ...about(row), entrypage });
-  };
-  return airReadings(row).map(({ title, readings }) => [
-    <ListHeading key={title} title={title} />,
-    ...readings.map((reading) => (
-      <AirLine key={reading.measure} reading={reading} onPress={() => open(reading.measure)} />
-    )),
-  ]);
 }
