@@ -2,13 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { tell } from '../../control/infoMessage';
-import { nameOf as kindNameOf } from '../../control/kind';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
-import { life, useWhileShown } from '../../data';
-import { IconNoRecipeAndPlus, IconScene } from '../../icons/life';
-import { kindOf } from '../../kinds';
-import { component, type Row } from '../../protocol';
+import { IconNoRecipeAndPlus } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
 import {
   checkText,
@@ -20,13 +15,9 @@ import {
   renamed,
   sentenceOf,
 } from '../../recipes/recipe';
-import { accountName, keyOfService } from '../../recipes/services';
 import { shareRecipe } from '../../recipes/shareRecipe';
-import { actionSide, otherEvent, type Side, triggerSide } from '../../recipes/sides';
+import { actionSide, type Side, triggerSide } from '../../recipes/sides';
 import { useRecipeEditor } from '../../recipes/useRecipeEditor';
-import { type Category, keyOfComponent } from '../../recipes/words';
-import { readScenes } from '../../scenes/sceneStore';
-import { useScenes } from '../../scenes/useScenes';
 import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -36,25 +27,12 @@ import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
 import { TipRecipeFromSelectionNeedsToBeReviewd } from '../../widgets/tips';
-import { DeviceChooser } from '../form/DeviceChooser';
 import { FormName } from '../form/FormName';
 import { FormDelete, FormPage, FormSection } from '../form/FormPage';
 import { LineFrame } from '../form/LineFrame';
-import { ModalRecipeAdd, type Source } from './ModalRecipeAdd';
-import { ACCOUNT_NEEDED } from './NuScreenRecipes';
+import { ModalRecipeAdd } from './ModalRecipeAdd';
 import { RuleLine } from './RuleLine';
-import { RulePage } from './RulePage';
-import { SamplesPage } from './SamplesPage';
-import { useRuleRow } from './useRuleRow';
-
-type Editor = ReturnType<typeof useRecipeEditor>;
-
-/** In place of the form, for as long as something is chosen there. */
-type Page = { at: 'rule'; side: Side; place: number } | { at: 'device' | 'scene'; side: Side } | { at: 'samples' };
-
-/** Recipes start what hubs can run by one command. */
-const sceneTypes = ['SCHEDULE', 'FAV', 'PROG', 'SPLITFAV', 'VRFFAVOR'];
-const nowhere: Rule = { key: [], fields: [] };
+import { useChoicePages } from './useChoicePages';
 
 /** Makes a recipe, changes one, or only shows it. */
 export function NuScreenRecipe() {
@@ -72,8 +50,41 @@ export function NuScreenRecipe() {
   return <RecipeForm editor={editor} draft={draft} siteid={siteid} isNew={!args} />;
 }
 
+interface SectionProps {
+  side: Side;
+  draft: Recipe;
+  title: string;
+  /** Stands there while it's empty. */
+  note: string;
+  noteOf: (rule: Rule, place: number) => string | undefined;
+  /** Without them it can only be looked at. */
+  edit?: { add: () => void; open: (place: number) => void; remove: (place: number) => void };
+}
+
+function Rules({ side, draft, title, note, noteOf, edit }: SectionProps) {
+  const rules = side.rulesOf(draft);
+  return (
+    <FormSection
+      title={title}
+      add={edit && rules.length < side.most ? { label: `Add ${side.name}`, onPress: edit.add } : undefined}
+      note={rules.length === 0 ? note : undefined}
+    >
+      {rules.map((rule, place) => (
+        <RuleLine
+          key={`${rule.key.join('_')} ${rule.fields[0]}`}
+          side={side}
+          rule={rule}
+          note={noteOf(rule, place)}
+          onOpen={edit && (() => edit.open(place))}
+          onRemove={edit && (() => edit.remove(place))}
+        />
+      ))}
+    </FormSection>
+  );
+}
+
 interface FormProps {
-  editor: Editor;
+  editor: ReturnType<typeof useRecipeEditor>;
   draft: Recipe;
   siteid: string;
   isNew: boolean;
@@ -81,131 +92,28 @@ interface FormProps {
 
 function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const { styles, constants } = useLife();
-  const { change, devices = [], usable, isChanged, isOn } = editor;
-  const [page, setPage] = useState<Page>();
+  const { change, isChanged, isOn } = editor;
   const [adding, setAdding] = useState<Side>();
   /** Samples fit any home: this one's people look at what was made of it first. */
   const [isUnread, setUnread] = useState(false);
-  const close = () => setPage(undefined);
+  const pages = useChoicePages({ editor, draft, siteid, onSample: () => setUnread(true) });
   const isWhole = draft.triggers.length > 0 && draft.actions.length > 0;
-  const leave = useLeaveGuard(isChanged && isWhole, page && close);
-  const scenes = useScenes(siteid)?.usable;
-  useWhileShown(() => void readScenes(siteid), siteid);
-  const canEmail = !accountName(usable.actions).includes(`@${life.wallcontrollerAccountSuffix}`);
+  const leave = useLeaveGuard(isChanged && isWhole, pages.close);
   const isOpen = !isShared(draft) && isOn;
-
-  const shown = page?.at === 'rule' ? page.side.rulesOf(draft)[page.place] : undefined;
-  const { name: about } = useRuleRow(shown ?? nowhere);
-
-  /** Begins with the first thing that the recipe doesn't have yet. */
-  const add = (side: Side, member: readonly string[], category?: Category, row?: Row) => {
-    const event = otherEvent(draft, side, -1);
-    const offered = side.offers({ category, row, event, canEmail });
-    for (const option of category === 'Farreach' ? offered.toReversed() : offered) {
-      const rule = side.begin(option, member, event, row && kindNameOf(row, kindOf(row)));
-      const next = side.put(draft, side.rulesOf(draft).length, rule);
-      if (!next) continue;
-      change(next);
-      return setPage({ at: 'rule', side, place: side.rulesOf(next).indexOf(rule) });
-    }
-    tell(`warning|A same ${side.name.toLowerCase()} already exists`);
-  };
-  const chooseSource = (side: Side, source: Source) => {
-    setAdding(undefined);
-    if (source === 'device' || source === 'scene') return setPage({ at: source, side });
-    const member = keyOfService(source, side === triggerSide ? usable.triggers : usable.actions);
-    if (member) add(side, member, source);
-    else tell(ACCOUNT_NEEDED);
-  };
-
-  const open = (side: Side, place: number) => {
-    setUnread(false);
-    setPage({ at: 'rule', side, place });
-  };
-
-  const canBeUsed = (side: Side) => {
-    const event = otherEvent(draft, side, -1);
-    return (row: Row) => {
-      const { Type } = component.read(row);
-      if (side === triggerSide ? event && Type === 'SECCAMS' : Type === 'STATION') return false;
-      return side.offers({ category: undefined, row, event, canEmail }).length > 0;
-    };
-  };
-
-  const over = () => {
-    if (!page) return undefined;
-    if (page.at === 'samples') {
-      const take = (sample: Recipe) => {
-        change(sample);
-        setUnread(true);
-        close();
-      };
-      return { title: 'Recipe Samples', onClose: close, children: <SamplesPage usable={usable} onChoose={take} /> };
-    }
-    const { side } = page;
-    if (page.at === 'rule') {
-      const { place } = page;
-      if (!shown) return undefined;
-      const children = (
-        <RulePage
-          side={side}
-          recipe={draft}
-          place={place}
-          rule={shown}
-          canEmail={canEmail}
-          onChange={(rule) => {
-            const next = side.put(draft, place, rule) ?? draft;
-            change(next);
-            setPage({ ...page, place: side.rulesOf(next).indexOf(rule) });
-          }}
-          onRemove={() => {
-            change(side.without(draft, place));
-            close();
-          }}
-        />
-      );
-      return { title: about || `${side.name} Setting`, subtitle: `${side.name} Setting`, onClose: close, children };
-    }
-    const choose = (row: Row) => add(side, keyOfComponent(row) ?? [], undefined, row);
-    if (page.at === 'device') {
-      const children = <DeviceChooser rows={devices.filter(canBeUsed(side))} onChoose={choose} />;
-      return { title: `Select ${side.name} Device`, onClose: close, children };
-    }
-    const rows = scenes?.filter((row) => sceneTypes.includes(component.read(row).Type));
-    const empty = { icon: IconScene, text: 'There is no scene that a hub can run by itself.' };
-    const children = rows ? <DeviceChooser rows={rows} onChoose={choose} empty={empty} /> : <LoadingPage />;
-    return { title: 'Select Action Scene', onClose: close, children };
-  };
-
-  const section = (
-    side: Side,
-    title: string,
-    note: string,
-    noteOf: (rule: Rule, place: number) => string | undefined,
-  ) => {
-    const rules = side.rulesOf(draft);
-    const canAdd = isOpen && rules.length < side.most;
-    return (
-      <FormSection
-        title={title}
-        add={canAdd ? { label: `Add ${side.name}`, onPress: () => setAdding(side) } : undefined}
-        note={rules.length === 0 ? note : undefined}
-      >
-        {rules.map((rule, place) => (
-          <RuleLine
-            key={`${rule.key.join('_')} ${rule.fields[0]}`}
-            side={side}
-            rule={rule}
-            note={noteOf(rule, place)}
-            onOpen={isOpen ? () => open(side, place) : undefined}
-            onRemove={isOpen ? () => change(side.without(draft, place)) : undefined}
-          />
-        ))}
-      </FormSection>
-    );
-  };
-
   const sentence = sentenceOf(draft);
+
+  const editing = (side: Side) =>
+    isOpen
+      ? {
+          add: () => setAdding(side),
+          open(place: number) {
+            setUnread(false);
+            pages.openRule(side, place);
+          },
+          remove: (place: number) => change(side.without(draft, place)),
+        }
+      : undefined;
+
   return (
     <FormPage
       title={isNew ? 'Create Recipe' : 'Recipe Setting'}
@@ -216,7 +124,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
         isSaving: editor.isSaving,
         run: async () => (await editor.save()) && leave(),
       }}
-      over={over()}
+      over={pages.over}
     >
       {isOpen && (
         <FormName
@@ -233,13 +141,25 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
         </Text>
       )}
       {isUnread && <TipRecipeFromSelectionNeedsToBeReviewd />}
-      {section(triggerSide, 'When', 'What shall start it?', (rule, place) =>
-        place === 0 ? checkText(rule).join(': ') : undefined,
-      )}
-      {section(actionSide, 'Then', 'What shall happen?', delayText)}
+      <Rules
+        side={triggerSide}
+        draft={draft}
+        title="When"
+        note="What shall start it?"
+        noteOf={(rule, place) => (place === 0 ? checkText(rule).join(': ') : undefined)}
+        edit={editing(triggerSide)}
+      />
+      <Rules
+        side={actionSide}
+        draft={draft}
+        title="Then"
+        note="What shall happen?"
+        noteOf={delayText}
+        edit={editing(actionSide)}
+      />
       {isNew && !isWhole && (
         <View style={{ margin: constants.space.m }}>
-          <Button title="Samples We Love" onPress={() => setPage({ at: 'samples' })} />
+          <Button title="Samples We Love" onPress={pages.openSamples} />
         </View>
       )}
       {!isNew && !isShared(draft) && (
@@ -263,7 +183,10 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       <ModalRecipeAdd
         side={adding}
         event={eventOf(draft)}
-        onChoose={(source) => adding && chooseSource(adding, source)}
+        onChoose={(source) => {
+          setAdding(undefined);
+          if (adding) pages.addFrom(adding, source);
+        }}
         onClose={() => setAdding(undefined)}
       />
     </FormPage>
