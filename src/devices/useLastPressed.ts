@@ -1,13 +1,14 @@
 import { refresh, send, useIntervalWhileShown, usePolled, useWhileShown } from '../data';
 import { deviceSystem, type Row, wallSwitch } from '../protocol';
-import { isObject, parseJson } from '../values/parse';
+import { isObject, parseJson, readNumber } from '../values/parse';
 
 const PERIOD = 5000;
 
 /** The indexes of the switch pressed last on a hub, and of its button. */
 async function lastButtonOf(uid: string) {
   const reply = parseJson(await send(deviceSystem.command('infoLastButton', [uid])));
-  return isObject(reply) && isObject(reply.LiLastButton) ? reply.LiLastButton : {};
+  const { Sw, But } = isObject(reply) && isObject(reply.LiLastButton) ? reply.LiLastButton : {};
+  return { Sw: readNumber(String(Sw)), But: readNumber(String(But)) };
 }
 
 async function lastSwitchOf(uid: string): Promise<string | undefined> {
@@ -21,7 +22,7 @@ export function useLastButton([uid = '']: Row): string {
   useIntervalWhileShown(
     async () => {
       const { Sw, But } = await lastButtonOf(uid);
-      setPressed(() => (Sw === undefined ? '' : `Switch ${Number(Sw) + 1}, Button ${Number(But) + 1}`));
+      setPressed(() => (Sw === undefined || But === undefined ? '' : `Switch ${Sw + 1}, Button ${But + 1}`));
     },
     PERIOD,
     uid,

@@ -2,13 +2,14 @@
 import { useRef, useState } from 'react';
 
 import {
+  keepRows,
   life,
   load,
   refresh,
   send,
   sleep,
-  useIntervalWhileShown,
   useNativeEvent,
+  usePolledRows,
   useTimeout,
   useWhileShown,
 } from '../data';
@@ -110,14 +111,6 @@ export function useNotices(siteid: string) {
 
 /** Whether anything needs attention, followed for as long as it is asked. */
 export function useHasWarnings(siteid: string): boolean {
-  const [has, setHas] = useState(false);
-  useIntervalWhileShown(
-    async () => {
-      const rows = await load(['CategoryDevices', siteid, 'globaldevices']);
-      if (rows) setHas(warningsOf(rows, 0).length > 0);
-    },
-    4 * life.updtMilliSecs,
-    siteid,
-  );
-  return has;
+  const { rows = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices'], keepRows, 4 * life.updtMilliSecs);
+  return warningsOf(rows, 0).length > 0;
 }

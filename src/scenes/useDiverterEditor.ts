@@ -38,8 +38,10 @@ export function useDiverterEditor(siteid: string, args: Row) {
     change,
     toggleLoad(load: Row): void {
       const key = keyOf(load);
-      const others = draft.loads.filter((each) => !each.startsWith(`${uid}_${load[1]}_`));
-      change({ loads: draft.loads.includes(key) ? others : [...others, key] });
+      change(({ loads }) => {
+        const others = loads.filter((each) => !each.startsWith(`${uid}_${load[1]}_`));
+        return { loads: loads.includes(key) ? others : [...others, key] };
+      });
     },
     /** Changes when a value was refused: what the hub has is shown again. */
     refusals,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { useSuggestAddress } from '../../data';
@@ -23,9 +23,13 @@ export function PlacePicker({ value, onChoose }: Props) {
   const [chosen, setChosen] = useState(value === NO_PLACE ? '' : 'The place that was chosen before');
   const [state, setState] = useState<'looking' | 'unknown'>();
 
+  const newest = useRef<Promise<unknown>>(undefined);
+
   const take = async (name: string, found: Promise<string | undefined>) => {
+    newest.current = found;
     setState('looking');
     const place = await found;
+    if (newest.current !== found) return; // another place has been asked for meanwhile
     setState(place ? undefined : 'unknown');
     if (!place) return;
     setChosen(name);

@@ -24,7 +24,7 @@ export function EventRecord({ time }: { time: string }) {
   const open = useOpenComponent();
   const [event, isLoaded] = useSecurityEvent(reported, time);
   const [cameras, areLoaded] = useLoadWhenShown(['Cameras', reported[0] ?? '', '245']);
-  const [chosen, choose] = useState(reported);
+  const [chosenKey, choose] = useState(rowKey(reported));
 
   if (!event && isLoaded) {
     return (
@@ -36,8 +36,9 @@ export function EventRecord({ time }: { time: string }) {
   if (!event || !areLoaded) return <ControlPanelLoading />;
   const keys = recordingsOf(event).map(({ camKey }) => camKey);
   const recorders = cameras.filter((each) => keys.includes(camera.read(each).camKey));
+  const chosen = recorders.find((each) => rowKey(each) === chosenKey) ?? reported;
   return (
-    <Recorded key={rowKey(chosen)} row={chosen} event={event}>
+    <Recorded key={chosenKey} row={chosen} event={event}>
       {recorders.length > 1 && <Recorders {...{ recorders, chosen, choose }} />}
     </Recorded>
   );
@@ -46,12 +47,12 @@ export function EventRecord({ time }: { time: string }) {
 interface RecordersProps {
   recorders: readonly Row[];
   chosen: Row;
-  choose: (camera: Row) => void;
+  choose: (key: string) => void;
 }
 
 function Recorders({ recorders, chosen, choose }: RecordersProps) {
   const place = recorders.findIndex((each) => rowKey(each) === rowKey(chosen));
-  const to = (next: Row | undefined) => next && (() => choose(next));
+  const to = (next: Row | undefined) => next && (() => choose(rowKey(next)));
   return (
     <Between
       name="camera"
