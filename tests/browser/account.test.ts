@@ -254,6 +254,8 @@ walk(
     await expect
       .poll(async () => (await home.calls()).filter(([name]) => name === 'setUserAutoLogin').at(-1)?.[3])
       .toBe('0');
+    await button(page, 'Menu').click();
+    await button(page, 'Account').click();
     await page.reload();
     await field(page, 'Password').waitFor();
   },
