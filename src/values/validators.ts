@@ -16,7 +16,7 @@ const finished = (length: number) => (text: string, fallback: string) =>
 
 /** For a name that is still being typed: it may end with a blank, and what doesn't fit is left out. */
 const typed = (length: number) => (text: string, fallback: string) =>
-  cut(text.trimStart().replace(notInNames, ''), length) || fallback;
+  cut(text.replace(notInNames, '').replace(/\s+/g, ' ').trimStart(), length) || fallback;
 
 export const validatorName15 = finished(15);
 export const validatorInputName15 = typed(15);

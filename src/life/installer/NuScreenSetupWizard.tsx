@@ -6,6 +6,7 @@ import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
 import { unreadZone } from '../../installer/wizard/plan';
 import { useWizard, type Wizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
 import { ModalChoice } from '../../widgets/choices';
 import { Touch } from '../../widgets/Touch';
 import { StepProgress, StepsInPlace } from '../form/StepBody';
@@ -62,6 +63,7 @@ const titles: Readonly<Record<string, string>> = {
 
 /** How far the installer is. A press leads back to what has been done. */
 function Progress({ page, plan, system, goTo }: Wizard) {
+  const { space, touch } = useLife().constants;
   const [isOpen, setOpen] = useState(false);
   if (!plan || !system) return null;
   const pages = pagesOf(plan, system);
@@ -75,10 +77,11 @@ function Progress({ page, plan, system, goTo }: Wizard) {
   return (
     <>
       <Touch
-        label={`Step ${place + 1} of ${pages.length}`}
+        label={`Step ${place + 1} of ${pages.length}${place > 0 ? ', go back' : ''}`}
         disabled={place === 0}
         onPress={() => setOpen(true)}
-        hitSlop={12}
+        // The line is thin: a finger may hit the header's edge.
+        style={{ justifyContent: 'flex-end', minHeight: touch, marginTop: 2 * space.s + space.xs - touch }}
       >
         <StepProgress place={place} count={pages.length} />
       </Touch>
