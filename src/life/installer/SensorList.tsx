@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { tell } from '../../control/infoMessage';
 import { useIsOpen } from '../../control/useIsOpen';
 import { IconInfo, IconTempSensor, IconWifi } from '../../icons/life';
 import type { Plan, System } from '../../installer/wizard/plan';
@@ -13,6 +14,8 @@ import { StepIcon } from '../form/StepIcon';
 
 const HOW =
   'Set the dip switch number correctly, press and hold the "PAIR" button on the sensor and tap on the corresponding "Pair" button below';
+
+const NO_ANSWER = 'No sensor has answered. Hold its button again, and press "Pair" meanwhile.';
 
 /** Zones and units have a radio each: one sensor of each can be paired at a time. */
 function usePairSensors({ row }: System) {
@@ -27,16 +30,19 @@ function usePairSensors({ row }: System) {
     setPaired((now) => now.filter((key) => key !== place.key));
     const isPaired = await pairSensor(place, row, isOpen);
     if (isPaired) setPaired((now) => [...now, place.key]);
+    else if (isOpen()) tell(`warning|${place.name}\n${NO_ANSWER}`);
     setBusy((now) => now.filter((key) => key !== place.key));
     radios.current.delete(place.group);
   };
-  return { paired, busy, pair };
+  const waitsForAnother = ({ key, group }: SensorPlace) =>
+    !busy.includes(key) && busy.some((other) => other.startsWith(`${group} `));
+  return { paired, busy, waitsForAnother, pair };
 }
 
 /** All wireless sensors of a system, each with its button. */
 export function SensorList({ plan, system }: { plan: Plan; system: System }) {
   const { styles, constants } = useLife();
-  const { paired, busy, pair } = usePairSensors(system);
+  const { paired, busy, waitsForAnother, pair } = usePairSensors(system);
   const places = sensorPlaces(plan, system);
   return (
     <StepBody
@@ -61,6 +67,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
                 title={isPaired ? 'Paired' : 'Pair'}
                 aria-label={`${isPaired ? 'Paired' : 'Pair'}, ${name}`}
                 loading={busy.includes(key)}
+                disabled={waitsForAnother(place)}
                 onPress={() => void pair(place)}
                 style={[{ minWidth: 96 * constants.zoomfactor }, isPaired && { backgroundColor: 'mediumseagreen' }]}
               />

@@ -104,7 +104,7 @@ const leave = () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } });
 const pairing = [
   '- Tap on MENU from the navigation bar',
   '- Select Devices from the menu',
-  '- Tap on the ‘+’ icon on the top left your screen',
+  '- Tap on the ‘+’ icon on the top right of your screen',
   '- Select Airconditioning',
   '- Select Temperature Sensor and follow the on screen prompts',
 ];
