@@ -40,7 +40,9 @@ export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustB
   return (
     <View role="group" aria-label={label} style={[own.pill, { backgroundColor: constants.btnDisableBgColor }]}>
       <StepButton label={`Decrease ${label}`} sign="-" step={-step} actionfn={actionfn} />
-      <Text style={own.line}>|</Text>
+      <Text aria-hidden style={own.line}>
+        |
+      </Text>
       <StepButton label={`Increase ${label}`} sign="+" step={step} actionfn={actionfn} />
     </View>
   );
