@@ -1,7 +1,7 @@
 /** Orders that came to nothing, for whoever tells people. */
 import { create } from 'zustand';
 
-import { component, type Row, vendorDoor, vendorLock } from '../protocol';
+import { component, type Row, securitySystem, vendorDoor, vendorLock } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { isWatched, rowKey } from './components';
 
@@ -14,10 +14,12 @@ const keep = (isKept: (about: Row) => boolean) => {
   if (kept.length < before.length) useFailures.setState(kept, true);
 };
 
-/** Who has locked the door and put the phone away must hear that it stands open. */
+const guards: readonly string[] = [securitySystem.group, vendorDoor.group, vendorLock.group];
+
+/** Who has locked the door or set the alarm, and put the phone away, must hear that nothing has come of it. */
 function guardsHouse(row: Row): boolean {
   const kind = deviceKind(component.read(row).Type) ?? '';
-  return ['garageDoor', 'doorStrike'].includes(kind) || [vendorDoor.group, vendorLock.group].includes(row[1] ?? '');
+  return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
 /** Of anything else only a page that shows it tells. */

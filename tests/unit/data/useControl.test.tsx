@@ -7,7 +7,16 @@ import { heldAt, rowKey } from '../../../src/data/components';
 import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
-import { acSystem, device, solarDiverter, vendorLock, zone } from '../../../src/protocol';
+import {
+  acSystem,
+  type Call,
+  device,
+  type Row,
+  securitySystem,
+  solarDiverter,
+  vendorLock,
+  zone,
+} from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 /** Each test has a hub of its own, because what was read stays held. */
@@ -101,19 +110,22 @@ test('people are told of everything that came to nothing, until they try it agai
   expect(useFailures.getState()).toEqual([lamps[1]]);
 });
 
+function switchedOn(type: string): [row: Row, command: Call] {
+  const of = ({ group }: { group: string }) => rowOf(uid, group, '0', type, { 8: '0' });
+  if (type === 'SECLOK') return [of(vendorLock), vendorLock.command('setStatus', of(vendorLock), 'LOCKED_PRIVACY')];
+  if (type === 'Security') return [of(securitySystem), securitySystem.command('setArmMode', of(securitySystem), true)];
+  return [of(device), device.command('toggleLightPower', of(device), true)];
+}
+
 test.each([
   { type: 'CL5', leaves: 'stays', limit: 30_000, told: 'CL5' },
   { type: 'CL5', leaves: 'leaves', limit: 30_000, told: undefined },
   { type: 'CL5', leaves: 'comes back', limit: 30_000, told: 'CL5' },
   { type: 'SECLOK', leaves: 'leaves', limit: 70_000, told: 'SECLOK' },
   { type: 'CACRDS', leaves: 'leaves', limit: 30_000, told: 'CACRDS' },
+  { type: 'Security', leaves: 'leaves', limit: 30_000, told: 'Security' },
 ])('$type without effect: who $leaves is told of $told', async ({ type, leaves, limit, told }) => {
-  const row =
-    type === 'SECLOK' ? rowOf(uid, '36', '0', type, { 8: 'UNLOCKED' }) : rowOf(uid, '4', '1', type, { 8: '0' });
-  const command =
-    type === 'SECLOK'
-      ? vendorLock.command('setStatus', row, 'LOCKED_PRIVACY')
-      : device.command('toggleLightPower', row, true);
+  const [row, command] = switchedOn(type);
   fakeHome(row);
   const screen = createScreen();
   const { result } = renderHook(() => useControl(row), screen);
