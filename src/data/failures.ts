@@ -22,9 +22,9 @@ function guardsHouse(row: Row): boolean {
   return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
-/** Of anything else only a page that shows it tells. */
-export function reportFailure(about: Row) {
-  if (!isWatched(rowKey(about)) && !guardsHouse(about)) return;
+/** Of anything else only a page that shows it tells, unless it has changed things all over the house. */
+export function reportFailure(about: Row, { everywhere = guardsHouse(about) } = {}) {
+  if (!everywhere && !isWatched(rowKey(about))) return;
   forgetFailure(about);
   useFailures.setState([...useFailures.getState(), about], true);
 }

@@ -23,8 +23,8 @@ function start(reply: string | Promise<string> = 'OK') {
   const lamp = (on: string) => rowOf(uid, '4', '1', 'CL5', { 8: on });
   const home = fakeHome(lamp('0'));
   home.reply = () => reply;
-  const { result } = renderHook(() => useActionCheckReload(scene));
-  return { home, result, lamp, Target: [lamp('0'), 8, '=', '1'] as const };
+  const { result, unmount } = renderHook(() => useActionCheckReload(scene));
+  return { home, result, unmount, lamp, Target: [lamp('0'), 8, '=', '1'] as const };
 }
 
 test('a list of actions goes out second by second, and its first difference ends the wait with a tick', async () => {
@@ -71,6 +71,14 @@ test.each([
   expect(result.current.loading).toBe(true);
   await pass(1500);
   expect(result.current).toMatchObject({ loading: false, finished: false });
+  expect(useFailures.getState()).toEqual([scene]);
+});
+
+test('who has run a scene and gone on is told as well when it comes to nothing', async () => {
+  const { result, unmount } = start('ERR');
+  act(() => result.current.actionCheckReload({ Actions: actions }));
+  unmount();
+  await pass(3000);
   expect(useFailures.getState()).toEqual([scene]);
 });
 
