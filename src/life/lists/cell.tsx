@@ -2,16 +2,16 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { isInContact, type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { isInContact, type Kind, nameOf } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
 import { spoken, TROUBLE, unsaidKind } from './spoken';
+import { ToggleSwitch } from './ToggleSwitch';
 
 export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
@@ -160,7 +160,6 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const own = nameOf(row, kind);
   const name = kind.isSystem && isGrouped ? 'System' : own;
   const is = name !== own ? own : isGrouped || asis ? '' : unsaidKind(row, own);
-  const answers = kind.answers?.(row) ?? true;
   const isOn = !asis && (kind.isOn?.(row) ?? false);
   const isLit = !asis && (kind.isLit?.(row) ?? isOn);
   const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
@@ -178,16 +177,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       says={asis ? undefined : (kind.motion?.(control).state ?? kind.says?.(row))}
       control={
         isSwitched ? (
-          <RichSwitch
-            label={spoken(name, name !== own && own)}
-            value={isOn}
-            loading={loading}
-            disabled={!answers}
-            onChangeFn={(undo) => {
-              undo(); // it shows what the control says, which may ask before it changes anything
-              unlessRefused(kind, row, () => kind.toggle?.(control));
-            }}
-          />
+          <ToggleSwitch label={spoken(name, name !== own && own)} kind={kind} control={control} />
         ) : undefined
       }
       asis={asis && !kind.keepsChevron}

@@ -1,7 +1,7 @@
 /** Lights, plugs, blinds and doors: a switch, how each of them is, and signs of what else works on it. */
 import { Text, View } from 'react-native';
 
-import { nameOf, unlessRefused } from '../../control/kind';
+import { nameOf } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { blindPosition } from '../../devices/blind';
@@ -13,13 +13,13 @@ import { kindOf } from '../../kinds';
 import { systemLists } from '../../kinds/systemLists';
 import { lookOf } from '../../life/kinds';
 import { spoken } from '../../life/lists/spoken';
+import { ToggleSwitch } from '../../life/lists/ToggleSwitch';
 import { device, type Row, vendorDoor } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { lightEffects } from '../../protocol/words/lightEffects';
 import { about, useLifeNavigation, useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useModern } from '../../theme/modern';
-import { RichSwitch } from '../../widgets/RichSwitch';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
 
@@ -84,7 +84,7 @@ function DeviceLine({ args }: LineProps) {
   const { activeTextColor, activeInkColor, isNarrow } = useLife().constants;
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
-  const { row, loading } = control;
+  const { row } = control;
   const kind = kindOf(row);
   const Icon = lookOf(row)?.icon;
   const name = nameOf(row, kind);
@@ -99,20 +99,7 @@ function DeviceLine({ args }: LineProps) {
 
   return (
     <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
-      <Cell column={power}>
-        {kind?.toggle && (
-          <RichSwitch
-            label={name}
-            value={isOn}
-            loading={loading}
-            disabled={!answers}
-            onChangeFn={(undo) => {
-              undo(); // it shows what the control says, which may ask before it changes anything
-              unlessRefused(kind, row, () => kind.toggle?.(control));
-            }}
-          />
-        )}
-      </Cell>
+      <Cell column={power}>{kind?.toggle && <ToggleSwitch label={name} kind={kind} control={control} />}</Cell>
       <Cell column={isNarrow ? narrowState : state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
         {reading && <Text style={styles.text}>{reading}</Text>}

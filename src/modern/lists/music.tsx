@@ -2,14 +2,14 @@
 import { keepRows, useControl, usePolledRows } from '../../data';
 import { IconMusicEqualizer } from '../../icons/life';
 import { spoken } from '../../life/lists/spoken';
+import { ToggleSwitch } from '../../life/lists/ToggleSwitch';
 import { ACCOUNT } from '../../music/playedLast';
 import { playTrack, usePlayer } from '../../music/player';
 import { isSpeakers, lengthText, placeOf, trackOf } from '../../music/playlist';
-import { isPlaying, speakerKind } from '../../music/speaker';
+import { speakerKind } from '../../music/speaker';
 import { playlistEntry, speaker } from '../../protocol';
 import { navigation, openMusic } from '../../state/navigation';
 import { useModern } from '../../theme/modern';
-import { RichSwitch } from '../../widgets/RichSwitch';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, ListRows, OpenedList, Way } from './list';
 
@@ -18,20 +18,11 @@ const note = { width: 96 };
 
 function SpeakerLine({ args }: LineProps) {
   const control = useControl(args, { polls: false });
-  const { row, loading } = control;
-  const { name, speakerKey } = speaker.read(row);
+  const { name, speakerKey } = speaker.read(control.row);
   return (
     <Line name={name} leadsTo="what it plays" onPress={() => openMusic('Speaker', speakerKey)}>
       <Cell column={power}>
-        <RichSwitch
-          label={name}
-          value={isPlaying(row)}
-          loading={loading}
-          onChangeFn={(undo) => {
-            undo(); // it shows what the speaker is asked for
-            speakerKind.toggle?.(control);
-          }}
-        />
+        <ToggleSwitch label={name} kind={speakerKind} control={control} />
       </Cell>
     </Line>
   );

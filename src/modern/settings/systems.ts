@@ -174,9 +174,9 @@ export function isShown(row: Row): boolean {
 }
 
 /** Resolves to whether it was taken; if not, people are told. Out of sight, a security system must not guard the house either. */
-export async function show(row: Row, isShown: boolean): Promise<boolean> {
+export async function show(row: Row, on: boolean): Promise<boolean> {
   const { uid, sub } = settingsSystem.read(row);
-  const isTaken = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, isShown));
+  const isTaken = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, on));
   if (!isTaken || sub !== securitySystem.group) return isTaken;
-  return sendOrTell(securitySystem.command('setEnabled', row, isShown));
+  return sendOrTell(securitySystem.command('setEnabled', row, on));
 }
