@@ -22,7 +22,7 @@ const device = (states: Record<string, readonly string[]>): States =>
 
 const offOn = { states: device({ off: ['0'], on: ['1'] }) };
 const running = { states: device({ off: ['Off'], on: ['On'], faulty: ['Off', 'true'], 'on, faulty': ['On', 'true'] }) };
-const faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
+const _faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
 const onButton = { ground: 'steelblue', states: { plain: {}, selected: { selected: true } } };
 
 const long = { width: 150, height: 32 };
@@ -52,24 +52,18 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconAccelerator: { states: words('acce', '0, 1, 2, 3') },
   IconAirQuality: offOn,
   IconAircon: { states: device({ off: ['Off'], on: ['On'] }) },
-  IconAirconWithRedDot: running,
   IconBatt: { states: words('lv', 'flat, low, half, normal') },
   IconBlind: { states: words('status', '100, 0') },
   IconCandle: onButton,
   IconCircadian: onButton,
   IconCircle: { states: each('solid', false, true) },
   IconCircleTick: { states: { running: {}, done: { success: true } } },
-  IconClear: { ground: 'dimgrey' },
   IconCoffee: offOn,
   IconConstantActive: { style: long },
-  IconConstantZoneWithRedDot: faulty,
   IconCouch: onButton,
-  IconFanspeedWithLv: { states: device({ Low: ['Low'], Medium: ['Medium'], High: ['High'] }) },
   IconFaucet: offOn,
   IconFireplace: offOn,
-  IconFlashLight: { states: words('flashcolor', 'orange') },
   IconGame: onButton,
-  IconGarage: { states: { open: { status: '0' }, closed: { status: '1' } } },
   IconGarageDoor: {
     states: { ...device({ open: ['Open'], closed: ['Closed'] }), moving: { devArgs: ['Open'], loading: true } },
   },
@@ -88,21 +82,6 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconPendant: offOn,
   IconPlug: offOn,
   IconPump: offOn,
-  IconQuickControl: {
-    states: {
-      on: { opt: ['Power', false, 'On'] },
-      off: { opt: ['Power', false, 'Off'] },
-      cool: { opt: ['Mode', false, 'Cool'] },
-      'heat, faded': { opt: ['Mode', true, 'Heat'] },
-      dry: { opt: ['Mode', false, 'Dry'] },
-      vent: { opt: ['Mode', false, 'Vent'] },
-      fan: { opt: ['Fanspeed'] },
-      plus: { opt: ['Plus'] },
-      minus: { opt: ['Minus'] },
-      climate: { opt: ['ZoneMode', false, 'Climate'] },
-      closed: { opt: ['ZoneMode', false, 'Closed'] },
-    },
-  },
   IconRadio: offOn,
   IconReading: onButton,
   IconRecipeSetting: { states: words('opt', recipeOptions) },
@@ -112,10 +91,8 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   },
   IconSandTimer: { ground: 'dimgrey' },
   IconSensor: onButton,
-  IconShuffle: { style: { width: 90, height: 90 } },
   IconSiren: { states: { silent: {}, sounds: { siren: true } } },
   IconSprinkler: { states: { automatic: { status: '0' }, soaks: { status: '1' }, waters: { status: '2' } } },
-  IconStopWatchWithNum: { states: each('num', 5, 30) },
   IconSwing: { states: { still: { swingmode: '0' }, swings: { swingmode: '1' } } },
   IconSync: onButton,
   IconThermometer: offOn,
@@ -127,9 +104,7 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconZoneMode: {
     states: { ...words('status', 'Open, Closed, Climate'), constant: { status: 'Open', isconst: true } },
   },
-  IconZoneWithRedDot: faulty,
   LoadingBar: { style: bar },
-  NetworkDisconnectedBar: { style: bar },
 };
 
 export const modernIconSamples: Readonly<Record<string, IconSample>> = {

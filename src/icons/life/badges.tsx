@@ -2,7 +2,6 @@
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
-import { outlines } from '../drawing/shapes';
 import { Circle, Path, Svg } from '../drawing/svg';
 import { type DevArgs, isRunning, type LifeIconProps } from './kinds';
 import { vectorImages as images } from './vectorImages';
@@ -32,14 +31,6 @@ export function IconGearWithRedDot({ style }: LifeIconProps) {
   return <Dotted hasDot style={style} image={images.cog} />;
 }
 
-/** A faulty zone: `devArgs` holds "true". */
-const faultyZone = (layer: string) => (props: LifeIconProps) => (
-  <Dotted {...props} image={images.zonedamper} layer={layer} hasDot={props.devArgs?.[0] === 'true'} />
-);
-
-export const IconZoneWithRedDot = faultyZone('d');
-export const IconConstantZoneWithRedDot = faultyZone('dc');
-
 const airIsOn = (devArgs?: DevArgs) => isRunning(devArgs) || devArgs?.[2] === 'const1';
 
 function AirWithRedDot({ style, devArgs, image }: LifeIconProps & { image: VectorImage }) {
@@ -51,7 +42,6 @@ function AirWithRedDot({ style, devArgs, image }: LifeIconProps & { image: Vecto
 /** `devArgs` holds the state, "true" for a fault, and "const1" for a constant zone that is active. */
 const withRedDot = (image: VectorImage) => (props: LifeIconProps) => <AirWithRedDot {...props} image={image} />;
 
-export const IconAirconWithRedDot = withRedDot(images.aircon);
 export const IconZoneAirWithRedDot = withRedDot(images.zoneair);
 
 interface PlusBadgeProps extends LifeIconProps {
@@ -90,7 +80,6 @@ const emptyList = (image: VectorImage) => (props: LifeIconProps) => (
 export const IconNoDeviceAndPlus = emptyList(images.device);
 export const IconNoDiverterAndPlus = emptyList(images.diverter);
 export const IconNoFaceAndPlus = emptyList(images.face);
-export const IconNoGroupAndPlus = emptyList({ ...images.group, d: outlines(images.group.d, 0, 1, 2, 3, 4) });
 export const IconNoLocationAndPlus = emptyList(images.location);
 export const IconNoRecipeAndPlus = emptyList(images.recipe);
 export const IconNoRoomAndPlus = emptyList(images.rooms);

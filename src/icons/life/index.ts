@@ -9,7 +9,6 @@ import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
 import * as moving from './moving';
 import * as pictures from './pictures';
-import * as products from './products';
 import * as progress from './progress';
 import * as recipeBadges from './recipeBadges';
 import * as states from './states';
@@ -26,7 +25,6 @@ export type { DevArgs, LifeIconProps } from './kinds';
 export { LogoMenu } from './LogoMenu';
 export * from './moving';
 export * from './pictures';
-export * from './products';
 export * from './progress';
 export * from './recipeBadges';
 export * from './states';
@@ -47,6 +45,5 @@ export const lifeIcons: Record<string, ComponentType<LifeIconProps>> = {
   ...captions,
   ...weather,
   ...recipeBadges,
-  ...products,
   ...progress,
 };

@@ -54,14 +54,6 @@ export function IconLock({ style, unlocked }: LockProps) {
   );
 }
 
-/** Lights up for one second in every three. */
-export function IconFlashLight({ style, flashcolor }: LifeIconProps & { flashcolor?: string }) {
-  const [frame, setFrame] = useState(0);
-  useIntervalFaster(() => setFrame((frame + 1) % 3), 1000);
-  const color = getIconWidthHeightColor(style)[2];
-  return <Picture style={style} image={images.bulb} paint={frame === 0 ? { d1: flashcolor ?? color } : { d: color }} />;
-}
-
 export function IconMusicEqualizer({ style, selected }: LifeIconProps) {
   const color = selected ? 'white' : getIconWidthHeightColor(style)[2];
   return <Equalizer style={boxStyle(style, true)} color={color} />;

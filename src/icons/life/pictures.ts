@@ -12,7 +12,6 @@ export const IconChevronDown = plain(images.chevrondown);
 export const IconChevronUp = plain(images.chevronup);
 export const IconClose = plain(images.close);
 export const IconDown = plain(images.down);
-export const IconDownload = plain(images.download);
 export const IconFullScreen = plain(images.fullscreen);
 export const IconGear = plain(images.cog);
 export const IconInfo = plain(images.info);
@@ -23,7 +22,6 @@ export const IconMinus = plain(images.minus);
 export const IconPlus = plain(images.plus);
 export const IconQrcode = plain(images.qrcode);
 export const IconRight = plain(images.chevronright);
-export const IconRotaryDip = plain(images.circlearrow, 'd', true);
 export const IconRun = plain(images.run);
 export const IconScrollable = plain(images.reorder);
 export const IconSearch = plain(images.search);
@@ -31,7 +29,6 @@ export const IconSearchAddress = plain(images.searchaddress);
 export const IconTag = plain(images.tag);
 export const IconThumb = plain(images.thumb);
 export const IconTick = plain(images.tick);
-export const IconTwoLines = plain(images.twolines);
 export const IconUp = plain(images.up);
 export const IconWarningWithColor = plain(images.warning);
 
@@ -45,7 +42,6 @@ export const IconNaviMenu = plain(images.menu);
 export const IconNaviRoom = plain(images.rooms);
 export const IconRecipe = plain(images.recipe);
 export const IconScene = plain(images.scene);
-export const IconTheme = plain(images.theme);
 
 // People and account
 export const IconAward = plain(images.award);
@@ -58,7 +54,6 @@ export const IconHomeInvitation = plain(images.invitehome);
 export const IconHomeUser = plain(images.homeuser);
 export const IconInstaller = plain(images.installer);
 export const IconMessage = plain(images.message);
-export const IconNoThanks = plain(images.nothanks);
 export const IconPassword = plain(images.password);
 export const IconRocket = plain(images.rocket);
 export const IconUser = plain(images.user);
@@ -66,8 +61,6 @@ export const IconWorkforce = plain(images.workforce);
 
 // Climate and air
 export const IconConstantZone = plain(images.zonedamper, 'dc', true);
-export const IconDry = plain(images.dry);
-export const IconDust = plain(images.dust);
 export const IconFine = plain(images.sun);
 export const IconMoon = plain(images.moon);
 export const IconOutdoorUnit = plain(images.outdoorunit);
@@ -78,7 +71,6 @@ export const IconSleeptimer = plain(images.sleeptimer);
 export const IconSunRise = plain(images.sunrise);
 export const IconSunSet = plain(images.sunset);
 export const IconTempSensor = plain(images.tempsensor);
-export const IconTempUp = plain(images.tempup);
 export const IconZone = plain(images.zonedamper, 'd', true);
 
 // Devices and hubs
@@ -90,10 +82,8 @@ export const IconDiverter = plain(images.diverter);
 export const IconDoor = plain(images.door);
 export const IconEffects = plain(images.effects);
 export const IconFillWater = plain(images.fillwater);
-export const IconFire = plain(images.fire);
 export const IconFlower = plain(images.flower);
 export const IconHub = plain(images.hub);
-export const IconLink = plain(images.link);
 export const IconMonitor = plain(images.monitor);
 export const IconPair = plain(images.pair);
 export const IconPower = plain(images.power);
@@ -101,17 +91,16 @@ export const IconPowerBolt = plain(images.bolt);
 export const IconPowerBoltSolid = plain(images.boltsolid);
 export const IconRabbit = plain(images.rabbit);
 export const IconReedSensor = plain(images.reedsensor);
-export const IconRelay = plain(images.relay);
 export const IconRouter = plain(images.router);
 export const IconTablet = plain(images.tablet);
 export const IconTurtle = plain(images.turtle);
 export const IconWallSwitch = plain(images.wallswitch);
+export const IconNakedController = plain(images.nakedctrl);
 export const IconWifi = plain(images.wifi);
 
 // Security, cameras and media
 export const IconBackward = plain(images.playward, 'dback', true);
 export const IconCamera = plain(images.camera);
-export const IconCameraSolid = plain(images.camerasolid, 'd', true);
 export const IconForward = plain(images.playward);
 export const IconIndoorCam = plain(images.indoorcam);
 export const IconMicrophone = plain(images.microphone);
@@ -128,5 +117,3 @@ export const IconVideoDoorbell = plain(images.videodoorbell);
 // Recipes
 export const IconAskMe = plain(images.askme);
 export const IconClock = plain(images.clock);
-export const IconImmediate = plain(images.immediate);
-export const IconRepeat = plain(images.repeat);

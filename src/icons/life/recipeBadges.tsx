@@ -1,4 +1,4 @@
-/** What recipes and quick controls are made of: a picture, and on badges a colour, for each word. */
+/** What recipes are made of: a picture, and on badges a colour, for each word. */
 import { useLife } from '../../theme/LifeTheme';
 import { boxStyle, joined, PlacedPicture, type VectorImage } from '../drawing/Picture';
 import { Rect, Svg } from '../drawing/svg';
@@ -9,14 +9,13 @@ type Face = readonly [tint: Tint, image: VectorImage];
 
 interface BadgeProps extends LifeIconProps {
   face: Face;
-  faded?: boolean;
 }
 
-function Badge({ style, face: [tint, image], faded }: BadgeProps) {
+function Badge({ style, face: [tint, image] }: BadgeProps) {
   const { constants, styles } = useLife();
   return (
     <Svg style={boxStyle([styles.touch, style], true)} viewBox="0 0 24 24">
-      <Rect width={24} height={24} rx={4.4} fill={tinted(constants, tint)} fillOpacity={faded ? 0.3 : 1} />
+      <Rect width={24} height={24} rx={4.4} fill={tinted(constants, tint)} />
       <PlacedPicture image={image} paint={{ d: 'white' }} size={15} x={4.5} y={4.5} />
     </Svg>
   );
@@ -69,43 +68,6 @@ const optionFace = chooser<Face>(
 /** A trigger, condition or action of a recipe. */
 export function IconRecipeSetting({ style, opt }: LifeIconProps & { opt?: string }) {
   return <Badge style={style} face={optionFace(opt)} />;
-}
-
-const modeFace = chooser<Face>(
-  [
-    ['Cool', ['dodgerblue', images.snowflake]],
-    ['Heat', ['orangered', images.fire]],
-    ['Dry', ['gold', images.dry]],
-  ],
-  ['skyblue', images.wind],
-);
-
-const zoneFace = chooser<Face>(
-  [
-    ['Climate', ['mediumseagreen', images.power]],
-    ['Closed', ['red', images.power]],
-  ],
-  ['steelblue', images.power],
-);
-
-const controlFaces: Record<string, (value?: string) => Face> = {
-  Power: (value) => [value === 'On' ? 'mediumseagreen' : 'red', images.power],
-  Mode: modeFace,
-  Fanspeed: () => ['skyblue', images.fan],
-  Plus: () => ['orange', images.plus],
-  Minus: () => ['orange', images.minus],
-  ZoneMode: zoneFace,
-};
-
-interface QuickControlProps extends LifeIconProps {
-  opt?: readonly [kind: string, faded?: boolean, value?: string];
-}
-
-export function IconQuickControl({ style, opt = [''] }: QuickControlProps) {
-  const [kind, faded, value] = opt;
-  const faceOf = controlFaces[kind];
-  if (!faceOf) return <Badge style={style} face={['btnActiveBgColor', images.power]} />;
-  return <Badge style={style} face={faceOf(value)} faded={faded} />;
 }
 
 const titlePicture = chooser<VectorImage>(

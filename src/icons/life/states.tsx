@@ -97,12 +97,6 @@ export const IconBlind = byState<StatusProps>(({ status }) => {
   return [images.blind, layers[status ?? ''] ?? ''];
 });
 
-/** Closed unless told otherwise. */
-export const IconGarage = byState<StatusProps>(({ status }) => {
-  const layers: Record<string, string> = { '': 'd+dClosed', 1: 'd+dClosed', 0: 'd+dOpen' };
-  return [images.garage, layers[status ?? ''] ?? ''];
-});
-
 /** A speed level, "0" to "3". */
 export const IconAccelerator = byState<{ acce?: string | number }>(({ acce }) => {
   const needles: Record<string, string> = { 1: 'low', 2: 'med', 3: 'high' };
@@ -150,16 +144,3 @@ export const IconBatt = byState<{ lv?: string }>(({ lv }) => {
   const charges: Record<string, string> = { low: 'd+d0', half: 'd+d50', normal: 'd+d100' };
   return [images.batt, charges[lv ?? ''] ?? ''];
 });
-
-/** Three bars, filled as far as the fan's level goes. */
-export function IconFanspeedWithLv({ style, devArgs }: LifeIconProps) {
-  const stroke = getIconWidthHeightColor(style)[2];
-  const outline = (isFilled: boolean) => ({ stroke, strokeWidth: 2, fill: isFilled ? stroke : 'none' });
-  const level = devArgs?.[0];
-  const paint = {
-    d2: outline(true),
-    d1: outline(level === 'Medium' || level === 'High'),
-    d0: outline(level === 'High'),
-  };
-  return <Picture style={style} image={images.fanspeed} paint={paint} />;
-}

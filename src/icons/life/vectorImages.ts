@@ -4,7 +4,6 @@
  */
 import {
   mdiAccessPoint,
-  mdiAccountCancelOutline,
   mdiAccountGroupOutline,
   mdiAccountHardHatOutline,
   mdiAccountMultipleOutline,
@@ -26,7 +25,6 @@ import {
   mdiBookOpenVariantOutline,
   mdiCalculatorVariantOutline,
   mdiCalendarMonthOutline,
-  mdiCamera,
   mdiCameraOutline,
   mdiCeilingLightOutline,
   mdiChartBar,
@@ -44,22 +42,19 @@ import {
   mdiCogOutline,
   mdiCogRefreshOutline,
   mdiCreationOutline,
+  mdiDeveloperBoard,
   mdiDevices,
   mdiDoorClosed,
   mdiDoorOpen,
   mdiDownloadOutline,
   mdiDumbbell,
-  mdiElectricSwitch,
   mdiEmailOutline,
-  mdiEmoticonHappyOutline,
-  mdiEmoticonSadOutline,
   mdiEyeOutline,
   mdiFaceManOutline,
   mdiFaucetVariant,
   mdiFlowerTulipOutline,
   mdiFullscreen,
   mdiGiftOutline,
-  mdiGrain,
   mdiGrillOutline,
   mdiHeart,
   mdiHeartOutline,
@@ -111,7 +106,6 @@ import {
   mdiPulse,
   mdiQrcode,
   mdiRecordCircleOutline,
-  mdiRefresh,
   mdiRepeat,
   mdiRocketLaunchOutline,
   mdiScriptTextOutline,
@@ -138,7 +132,6 @@ import {
   mdiWaves,
   mdiWeatherCloudy,
   mdiWeatherLightning,
-  mdiWeatherNight,
   mdiWeatherPartlyCloudy,
   mdiWeatherPouring,
   mdiWeatherRainy,
@@ -149,8 +142,6 @@ import {
   mdiWeatherWindy,
   mdiWeb,
 } from '@mdi/js';
-
-import { chartTag } from '../drawing/chartTag';
 import { bow, box, disc, frame, line, outlines, ring } from '../drawing/shapes';
 
 const vb = '0 0 24 24';
@@ -177,15 +168,9 @@ const upright = (x: number, y: number) => `M${x} ${y}l3 3v13l-3 3-3-3v-13z`;
 export const vectorImages = {
   // Weather and sky
   sun: picture(mdiWeatherSunny),
-  clear: picture(mdiWeatherNight),
   clouds: picture(mdiWeatherCloudy),
   rainy: picture(mdiWeatherRainy),
   pouring: picture(mdiWeatherPouring),
-  suncloud: {
-    vb,
-    d: `M19 16a3 3 0 0 1 0 6H6a4 4 0 0 1 0-8h.35A6 6 0 0 1 18 16v.17a3 3 0 0 1 1-.17z${outlines(mdiWeatherPartlyCloudy, 6)}`,
-    dsun: `M15.92 11.46A5.4 5.4 0 1 0 6.27 14l1.14-1.87A3.4 3.4 0 1 1 14 10.34z${outlines(mdiWeatherPartlyCloudy, 2, 3, 4, 5)}`,
-  },
   storm: { vb, d: outlines(mdiWeatherLightning, 0), dbolt: outlines(mdiWeatherLightning, 1) },
   wind: picture(mdiWeatherWindy),
   snowflake: picture(mdiSnowflake),
@@ -197,7 +182,6 @@ export const vectorImages = {
   tide: picture(mdiWaves),
   water: picture(mdiWaterOutline),
   leaf: lines('M20 4c-9.5 0-14 3.5-14 9 0 3.5 2.5 5.5 5.5 5.5C17.5 18.5 20 13 20 4zM4 21c1.5-5 5-8.5 10-10.5'),
-  dust: picture(mdiGrain),
 
   // Climate
   fire: lines('M12.5 3c.5 3.5 5.5 6 5.5 11a6 6 0 0 1-12 0c0-2.2 1-4 2.3-5.3.4 1.4 1 2.2 2 2.8-.2-3.2.4-6 2.2-8.5z'),
@@ -250,7 +234,7 @@ export const vectorImages = {
   xmas: picture(mdiPineTreeVariantOutline),
   coffee: picture(mdiCoffeeOutline),
   plug: picture(mdiPowerPlugOutline),
-  relay: picture(mdiElectricSwitch),
+  nakedctrl: picture(mdiDeveloperBoard),
   wallswitch: lines(`${box(5, 3, 14, 18, 1)}M9.5 8h5v8h-5z`),
   bright: lines(
     `${disc(12, 12, 4)}M12 2v3M12 19v3M2 12h3M19 12h3M4.9 4.9L7 7M17 17l2.1 2.1M4.9 19.1L7 17M17 7l2.1-2.1`,
@@ -319,7 +303,6 @@ export const vectorImages = {
   cctv: lines('M4.5 8.5L16 4l3.5 7L8 15.5zM15 13.5l1 2.5M11.5 14.5L10 19H4M4 16v6'),
   indoorcam: lines(`${disc(12, 9.5, 6.5)}${disc(12, 9.5, 1.5)}M9 15l-2.5 6h11L15 15`),
   camera: picture(mdiCameraOutline),
-  camerasolid: picture(mdiCamera),
   /** Its lens, its button, and the bell that it rings. */
   videodoorbell: picture(
     frame(2, 2, 10, 20, 2) +
@@ -357,7 +340,6 @@ export const vectorImages = {
   batt: { vb, d: mdiBatteryOutline, d0: 'M10 16h4v2h-4z', d50: 'M10 12h4v6h-4z', d100: 'M10 8h4v10h-4z' },
   battwarn: picture(mdiBatteryAlertVariantOutline),
   charts: picture(mdiChartBar),
-  charttag: chartTag,
   calculator: picture(mdiCalculatorVariantOutline),
   activity: picture(mdiPulse),
   savemoney: picture(mdiPiggyBankOutline),
@@ -418,10 +400,7 @@ export const vectorImages = {
   warning: picture(mdiAlertOutline),
   needconfigure: picture(mdiCogRefreshOutline),
   circle: lines(disc(12, 12, 9)),
-  circlearrow: picture(mdiRefresh),
   circletick: picture(mdiCheckCircleOutline),
-  smile: picture(mdiEmoticonHappyOutline),
-  frown: picture(mdiEmoticonSadOutline),
   thumb: picture(mdiThumbUpOutline),
   demo: picture(mdiPresentationPlay),
 
@@ -447,7 +426,6 @@ export const vectorImages = {
   installer: picture(mdiAccountHardHatOutline),
   workforce: picture(mdiAccountWrenchOutline),
   invitehome: picture(mdiHomePlusOutline),
-  nothanks: picture(mdiAccountCancelOutline),
   searchaddress: picture(mdiMapSearchOutline),
   doctor: picture(mdiStethoscope),
   group: picture(mdiAccountMultipleOutline),
@@ -476,7 +454,6 @@ export const vectorImages = {
   award: picture(mdiMedalOutline),
   rocket: picture(mdiRocketLaunchOutline),
   update: picture(mdiUpdate),
-  stopwatch: lines(`${disc(12, 13.5, 8.5)}M9 2h6M18.5 7L20 5.5`),
 
   // Navigation
   home: picture(mdiHomeOutline),

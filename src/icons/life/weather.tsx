@@ -12,9 +12,7 @@ const blue = 'rgba(53,199,255,1)';
 const rainBlue = 'rgba(33,179,255,1)';
 
 export const IconSun = sky(images.sun, { d: amber });
-export const IconClear = sky(images.clear, { d: 'azure' });
 export const IconClouds = sky(images.clouds, { d: blue });
-export const IconSunCloud = sky(images.suncloud, { dsun: amber, d: blue });
 export const IconRainy = sky(images.rainy, { d: rainBlue });
 export const IconStorm = sky(images.storm, { d: rainBlue, dbolt: amber });
 export const IconWindy = sky(images.wind, { d: 'rgba(186,223,247,1)' });

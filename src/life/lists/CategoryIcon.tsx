@@ -12,9 +12,9 @@ import {
   IconHub,
   IconIndoorCam,
   IconLight,
+  IconNakedController,
   IconPlug,
   IconPowerBoltSolid,
-  IconProductQZPK,
   IconRadio,
   IconReedSensor,
   IconSecurity,
@@ -51,7 +51,7 @@ const icons: Readonly<Record<string, ComponentType<LifeIconProps>>> = {
   FMRadio: IconRadio,
 
   // Only in the catalogue of devices to add
-  NakedCtrl: IconProductQZPK,
+  NakedCtrl: IconNakedController,
   Repeater: IconWifi,
   Speakers: IconSpeaker,
   Reed: IconReedSensor,

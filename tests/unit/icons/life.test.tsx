@@ -39,7 +39,7 @@ test('every icon can be drawn without a style, in all its states, and no picture
 
 describe('a state decides on picture and colour', () => {
   const { IconACMode, IconAircon, IconBlind, IconLight, IconLockGainsborough, IconSprinkler, IconSwing } = icons;
-  const { IconZoneAirWithRedDot, IconZoneMode, IconBatt, IconHotWaterMode, IconQuickControl } = icons;
+  const { IconZoneAirWithRedDot, IconZoneMode, IconBatt, IconHotWaterMode } = icons;
   const dot = (container: Element) => container.querySelectorAll('circle').length;
 
   test.each<[string, () => ReactElement, [string | undefined, string][]]>([
@@ -69,7 +69,6 @@ describe('a state decides on picture and colour', () => {
       [[images.gainsborough_unlocked.d, 'mediumseagreen']],
     ],
     ['an unknown battery level', () => <IconBatt lv="" />, []],
-    ['another quick control', () => <IconQuickControl opt={['Other', true]} />, [[images.power.d, 'white']]],
   ])('%s', (_, icon, expected) => {
     expect(painted(draw(icon()).container)).toEqual(expected);
   });
