@@ -27,6 +27,7 @@ import {
 } from '../icons/life';
 import { ACCOUNT } from '../music/playedLast';
 import { DEVICE_TYPE, IsWallController, isMobile } from '../platform/device';
+import { Inert } from '../platform/Inert';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
@@ -104,7 +105,11 @@ export function MenuDrawer(props: DrawerContentComponentProps) {
   return (
     <>
       {isOpen && <SystemBar />}
-      {(isDrawn || isOpen) && <Menu {...props} />}
+      {(isDrawn || isOpen) && (
+        <Inert isInert={!isOpen}>
+          <Menu {...props} />
+        </Inert>
+      )}
     </>
   );
 }

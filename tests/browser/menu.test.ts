@@ -51,6 +51,8 @@ walk(
     await page.keyboard.press('Escape');
     await isClosed();
     expect(await focused(page)).toBe('MENU');
+    for (let press = 0; press < 2; press++) await page.keyboard.press('Tab');
+    expect(await focused(page)).not.toBe('Location');
 
     await openMenu(page);
     await page.goBack();
