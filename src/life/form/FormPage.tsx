@@ -109,7 +109,12 @@ export function FormSection({ title, add, note, children }: PropsWithChildren<Se
       <View style={[styles.row, { justifyContent: 'space-between', paddingRight: constants.space.s }]}>
         <ListHeading title={title} />
         {add && (
-          <Touch label={add.label} onPress={add.onPress} style={styles.touch}>
+          // As much lower as the title is in its line.
+          <Touch
+            label={add.label}
+            onPress={add.onPress}
+            style={[styles.touch, { paddingTop: constants.space.l - constants.space.s }]}
+          >
             <IconPlus style={[styles.icon, { color: constants.activeInkColor }]} />
           </Touch>
         )}
