@@ -8,7 +8,6 @@ import type { Kind } from './kind';
 export type HeaderIcon =
   | 'settings'
   | 'settingsWithWarning'
-  | 'loading'
   | 'order'
   | 'add'
   | 'records'

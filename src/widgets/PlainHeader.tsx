@@ -29,7 +29,6 @@ interface RightIcon {
 const rightIcons = {
   settings: { label: 'Settings', draw: IconGear },
   settingsWithWarning: { label: 'Settings, needs attention', draw: IconGearWithRedDot },
-  loading: { label: 'Loading', draw: IconLoading },
   order: { label: 'Change order', draw: IconScrollable },
   add: { label: 'Add', draw: IconPlus },
   records: { label: 'Records', draw: IconCalendar },
@@ -65,6 +64,8 @@ interface PlainHeaderProps {
   leftfn?: (() => void) | null;
   righticon?: HeaderIcon | '';
   rightfn?: (() => void) | null;
+  /** The right icon turns, and leads on all the same. */
+  isBusy?: boolean;
   hidebottomborder?: boolean;
   /** Lies over the title, which a tap may change. */
   titleField?: ReactNode;
@@ -80,6 +81,7 @@ export function PlainHeader({
   leftfn,
   righticon,
   rightfn,
+  isBusy,
   hidebottomborder,
   titleField,
   status,
@@ -104,8 +106,8 @@ export function PlainHeader({
         )}
         {status && <View style={{ position: 'absolute', right: 0 }}>{status}</View>}
       </View>
-      <HeaderSide label={right?.label} onPress={rightfn}>
-        {right && <right.draw style={styles.icon} />}
+      <HeaderSide label={right?.label} isBusy={isBusy} onPress={rightfn}>
+        {isBusy ? <IconLoading style={styles.icon} /> : right && <right.draw style={styles.icon} />}
       </HeaderSide>
     </View>
   );
@@ -114,17 +116,25 @@ export function PlainHeader({
 /** One end of the header. Without a picture it still takes taps, but is no stop for keys and screen readers. */
 function HeaderSide({
   label,
+  isBusy,
   onPress,
   children,
 }: {
   label?: string | false;
+  isBusy?: boolean;
   onPress?: (() => void) | null;
   children: ReactNode;
 }) {
   const { styles } = useLife();
-  if (!label) return <TapArea onTap={onPress} style={styles.main_plainheader_icon} />;
+  if (!label) {
+    return (
+      <TapArea onTap={onPress} style={styles.main_plainheader_icon}>
+        {isBusy && children}
+      </TapArea>
+    );
+  }
   return (
-    <Touch label={label} onPress={onPress} style={styles.main_plainheader_icon}>
+    <Touch label={label} aria-busy={isBusy} onPress={onPress} style={styles.main_plainheader_icon}>
       {children}
     </Touch>
   );

@@ -93,8 +93,9 @@ walk('a late hub: the zone shows what was asked for, and waits', async ({ openAp
   await home.behave('*', { delay: 2500 });
   await button(page, 'Close').click();
   await closed(page).waitFor({ timeout: 1000 });
-  await page.getByRole('button', { name: 'Loading', exact: true }).waitFor();
-  await page.getByRole('button', { name: 'Loading', exact: true }).waitFor({ state: 'hidden' });
+  const settings = button(page, 'Settings');
+  await expect.poll(() => settings.getAttribute('aria-busy')).toBe('true');
+  await expect.poll(() => settings.getAttribute('aria-busy'), { timeout: 10_000 }).not.toBe('true');
   await closed(page).waitFor();
   expect((await home.row(HUB, '1', '5'))?.[8]).toBe('Closed');
 });

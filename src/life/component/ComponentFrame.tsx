@@ -33,7 +33,8 @@ export function ComponentFrame({ title, subtitle, titleField, status, children, 
       subtitle={subtitle}
       {...(!inScene && { titleField, status })}
       {...(header.leftfn && { lefticon: 'back', leftfn: header.leftfn })}
-      righticon={loading ? 'loading' : righticon}
+      righticon={righticon}
+      isBusy={loading}
       rightfn={rightfn}
     >
       {children}
