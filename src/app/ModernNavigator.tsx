@@ -13,7 +13,7 @@ import { ScreenSettings } from '../modern/settings/ScreenSettings';
 import { Tabline } from '../modern/Tabline';
 import { isMobile } from '../platform/device';
 import { LifeThemeProvider } from '../theme/LifeTheme';
-import { deviceSubScreenWidth, tabletTheme } from '../theme/modern';
+import { ModernThemeProvider, useModern } from '../theme/modern';
 import { LifeNavigator } from './LifeNavigator';
 
 /** What looks otherwise than in the usual interface. */
@@ -33,22 +33,21 @@ const own = {
   recipeBlock: IconRecipeBlock,
 };
 
-const homeWidth = () => tabletTheme().styles.main.width;
-const tablineHeight = () => tabletTheme().styles.sub_tabline_row.minHeight;
-
 /** On a tablet the home stays beside all other pages. */
 function Pages() {
   const { height } = useWindowDimensions();
+  const { styles, constants } = useModern();
+  const { homeWidth, pageWidth } = constants;
   if (isMobile()) return <LifeNavigator screens={phoneScreens} />;
   const beside = (
-    <LifeThemeProvider look="modern" width={homeWidth()}>
-      <View style={{ width: homeWidth() }}>
+    <LifeThemeProvider look="modern" width={homeWidth}>
+      <View style={{ width: homeWidth }}>
         <ScreenMain />
       </View>
     </LifeThemeProvider>
   );
   return (
-    <LifeThemeProvider look="modern" width={deviceSubScreenWidth()} height={height - tablineHeight()}>
+    <LifeThemeProvider look="modern" width={pageWidth} height={height - styles.sub_tabline_row.minHeight}>
       <LifeNavigator screens={tabletScreens} beside={beside} above={<Tabline />} />
     </LifeThemeProvider>
   );
@@ -57,6 +56,8 @@ function Pages() {
 /** The older interface: its own home, and behind it all other pages in its colours. */
 export const MainStack = () => (
   <OwnPanelsContext value={own}>
-    <Pages />
+    <ModernThemeProvider>
+      <Pages />
+    </ModernThemeProvider>
   </OwnPanelsContext>
 );

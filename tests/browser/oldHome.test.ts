@@ -239,6 +239,9 @@ walk(
     await button(page, 'Porch light at sunset').waitFor();
     expect(await page.getByText('Ducted Air').isVisible()).toBe(true);
     await marked('RECIPES');
+    await page.setViewportSize({ width: 800, height: 1280 }); // turned upright
+    const lastTab = await page.getByRole('tab').last().boundingBox();
+    expect(Math.round((lastTab?.x ?? 0) + (lastTab?.width ?? 0))).toBe(800);
     await button(page, 'Menu').click();
     await page.getByRole('group', { name: 'Ducted Air' }).waitFor({ state: 'hidden' }); // for keys and screen readers
     await button(page, 'Switch to New UI').click();

@@ -93,7 +93,7 @@ export function ScreenMain() {
   const { styles } = useModern();
   const configs = useAppConfigs();
   return (
-    <View style={[styles.main, { width: undefined, flex: 1 }]}>
+    <View style={styles.main}>
       <Headline {...configs} />
       <Systems key={useApp(whose)} homeName={configs.homeName} />
     </View>

@@ -2,19 +2,12 @@
  * The look of the older interface, which was called “modern” when it was new: white on the brand's blue, one set of sizes for
  * phones and one for tablets.
  */
-import { Dimensions, StyleSheet } from 'react-native';
+import { createContext, type PropsWithChildren, useContext } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { brandLogo } from '../brand/modernPictures';
 import { IS_IOS_DEVICE, isMobile } from '../platform/device';
-
-const screen = Dimensions.get('window');
-
-/** How much larger than on a tablet of 1024 points things are drawn. */
-const deviceFontFactor = () => Math.max(1, screen.width / 1024);
-
-/** On a tablet the home stands on the left, with room for five buttons, and all other screens beside it. */
-export const deviceSubScreenWidth = () => Math.round(screen.width - 424 * deviceFontFactor());
 
 const white = 'rgba(255,255,255,1)';
 const pale = 'rgba(255,255,255,0.7)';
@@ -24,15 +17,18 @@ const chosen = 'mediumseagreen';
 
 interface Sizes {
   devtyp: 'mobile' | 'tablet';
-  /** Of the home with its buttons. */
+  /** Of the home, in which five buttons stand side by side. */
   homeWidth: number;
-  /** Of a screen that was opened. */
+  /** Of a page that was opened. */
   width: number;
+  /** How much larger than on a tablet of 1024 points things are drawn. */
   factor: number;
 }
 
-function modernConstants({ devtyp, homeWidth, factor }: Sizes) {
+function modernConstants({ devtyp, homeWidth, width, factor }: Sizes) {
   return {
+    homeWidth,
+    pageWidth: width,
     zoomfactor: factor,
     brandName: brand.brandName,
     brandLogoSrc: `data:image/png;base64,${brandLogo}`,
@@ -109,7 +105,7 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
   const face = Math.round(cell * 0.9);
 
   return {
-    main: { ...onBlue, width: homeWidth, flexGrow: 1 },
+    main: { ...onBlue, flex: 1 },
     sub_tabline_row: { ...k.centred, width: width / 5, minHeight: Math.max(64, 64 * factor) },
     sub_tabIcon: { width: 42 * factor, height: 42 * factor, color: white },
     sub_tabMark: {
@@ -176,29 +172,24 @@ function build(sizes: Sizes) {
   };
 }
 
-type ModernTheme = ReturnType<typeof build>;
-
-/** Most people never see this theme: its sets are built when first asked for. */
-function builtOnce(sizes: () => Sizes) {
-  let theme: ModernTheme | undefined;
-  return () => {
-    theme ??= build(sizes());
-    return theme;
-  };
+/** On a tablet the home stands on the left, with room for five buttons, and all other pages beside it. */
+function sizesFor(width: number, height: number): Sizes {
+  if (isMobile()) return { devtyp: 'mobile', homeWidth: Math.min(width, height), width, factor: 1 };
+  const factor = Math.max(1, width / 1024);
+  const homeWidth = Math.round(424 * factor);
+  return { devtyp: 'tablet', homeWidth, width: width - homeWidth, factor };
 }
 
-const mobileTheme = builtOnce(() => ({
-  devtyp: 'mobile',
-  homeWidth: screen.width,
-  width: screen.width,
-  factor: 1,
-}));
+const Theme = createContext<ReturnType<typeof build> | undefined>(undefined);
 
-export const tabletTheme = builtOnce(() => ({
-  devtyp: 'tablet',
-  homeWidth: screen.width - deviceSubScreenWidth(),
-  width: deviceSubScreenWidth(),
-  factor: deviceFontFactor(),
-}));
+/** Hands the theme to all below it; it changes with the size of the screen only, as when that is turned. */
+export function ModernThemeProvider({ children }: PropsWithChildren) {
+  const { width, height } = useWindowDimensions();
+  return <Theme value={build(sizesFor(width, height))}>{children}</Theme>;
+}
 
-export const useModern = isMobile() ? mobileTheme : tabletTheme;
+export function useModern(): ReturnType<typeof build> {
+  const theme = useContext(Theme);
+  if (!theme) throw new Error('useModern: no ModernThemeProvider above');
+  return theme;
+}
