@@ -1,5 +1,6 @@
 /** The people who share a hub, as each of them sees the others. */
 import { life } from '../data';
+import type { accessibleSystem } from '../protocol';
 import type { EventValue } from '../protocol/events';
 
 type Entry = EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct'][number];
@@ -18,6 +19,11 @@ export interface Sharer {
 }
 
 const PENDING = '1';
+const INVITED = -1;
+
+/** The owner would like to share it with this account, which hasn't answered. */
+export const isInvitation = ({ infoJson }: Pick<ReturnType<typeof accessibleSystem.read>, 'infoJson'>): boolean =>
+  infoJson.Owner === INVITED;
 
 export const isWallAccount = (email: string): boolean =>
   email.toUpperCase().includes(`@${life.wallcontrollerAccountSuffix}`);

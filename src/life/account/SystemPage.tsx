@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 
+import { isInvitation } from '../../account/sharing';
 import { useSharing } from '../../account/useSharing';
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
@@ -15,8 +16,6 @@ import { FormPage, FormSection } from '../form/FormPage';
 import { LineFrame, ValueText } from '../form/LineFrame';
 import { ScreenFrame } from '../screens/ScreenFrame';
 import { AccountInfoCell } from './AccountInfoCell';
-
-const INVITED = -1;
 
 /** What came of asking the owner of a hub to be let in. */
 const requestNotices = {
@@ -81,7 +80,7 @@ export function SystemPage() {
     );
   }
   const isLinked = system?.access !== 0;
-  const isInvited = system?.infoJson.Owner === INVITED;
+  const isInvited = !!system && isInvitation(system);
   return (
     <FormPage title={system?.name || uid} subtitle={system?.name ? uid : undefined}>
       {system && (

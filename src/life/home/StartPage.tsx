@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
 import { logout } from '../../account/session';
+import { isInvitation } from '../../account/sharing';
 import { brand } from '../../brand/brand';
 import {
   getSiteListFn,
@@ -12,7 +13,7 @@ import {
   useLoadWhenShown,
 } from '../../data';
 import { IsWallController } from '../../platform/device';
-import { appCommand } from '../../protocol';
+import { accessibleSystem, appCommand } from '../../protocol';
 import { appState } from '../../state/app';
 import { navigation, openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -121,10 +122,22 @@ const pages: Readonly<Record<Exclude<Stage, 'home'>, ComponentType>> = {
   installHub: page(notices.installHub),
 };
 
+/** Who has put off the answer to an invitation finds it here again. */
+const withInvitation = (invitation: readonly [uid: string, name: string]): Notice => ({
+  ...noHub,
+  actions: {
+    'Answer the Invitation': () => navigation.navigate('LifeRegister', { entrypage: 'HubInvitation', invitation }),
+    ...noHub.actions,
+  },
+});
+
 function NothingHere() {
   const [hubs, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
+  const [inReach] = useLoadWhenShown(['AccessibleDevices']);
+  const shared = inReach.map(accessibleSystem.read).find(isInvitation);
   if (!isLoaded) return <NuScreenLoading />;
-  return <NoticePage {...(hubs.length > 0 ? noLocation : noHub)} />;
+  if (hubs.length > 0) return <NoticePage {...noLocation} />;
+  return <NoticePage {...(shared ? withInvitation([shared.uid, shared.name]) : noHub)} />;
 }
 
 function WallSignedOut() {

@@ -61,10 +61,15 @@ test('signing out in time keeps the home from taking over', async () => {
 });
 
 test.each([
-  ['No hub yet', 'Link a Hub', []],
-  ['No location yet', 'Create Location', [['e5a7702bc', '', '', '90']]],
-])('an account without locations reads "%s"', async (title, wayOn, SiteUsableSys) => {
-  fakeHome().lists = { SiteUsableSys };
+  ['No hub yet', 'Link a Hub', { SiteUsableSys: [], AccessibleDevices: [] }],
+  [
+    'No hub yet',
+    'Answer the Invitation',
+    { SiteUsableSys: [], AccessibleDevices: [['b7c9d0e1f', '1', 'Flat', '{"Owner":-1}']] },
+  ],
+  ['No location yet', 'Create Location', { SiteUsableSys: [['e5a7702bc', '', '', '90']], AccessibleDevices: [] }],
+])('an account without locations reads "%s", and leads on: %s', async (title, wayOn, lists) => {
+  fakeHome().lists = lists;
   setAppState({ selectedsiteid: '90', sitelist: [row('NoneDeviceLinked')] });
   show(<StartCover />);
   await wait(0);
