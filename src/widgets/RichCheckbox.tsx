@@ -14,7 +14,7 @@ const SIDE = 24;
 /** A box to tick, with its title. */
 export function RichCheckbox({ title, value, onChangeFn }: RichCheckboxProps) {
   const { constants } = useLife();
-  const { btnActiveBgColor, secondaryTextColor, font } = constants;
+  const { activeInkColor, btnActiveBgColor, secondaryTextColor, font } = constants;
   return (
     <Touch role="checkbox" label={title} aria-checked={value} onPress={onChangeFn} style={row}>
       <View
@@ -25,7 +25,7 @@ export function RichCheckbox({ title, value, onChangeFn }: RichCheckboxProps) {
           height: SIDE,
           borderRadius: 5,
           borderWidth: 2,
-          borderColor: btnActiveBgColor,
+          borderColor: activeInkColor,
           backgroundColor: value ? btnActiveBgColor : 'transparent',
         }}
       >

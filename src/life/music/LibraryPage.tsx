@@ -113,7 +113,7 @@ function Word({ title, onPress }: { title: string; onPress: () => void }) {
     <Touch label={title} onPress={onPress} style={[styles.centred, { minHeight: constants.touch }]}>
       <Text
         numberOfLines={1}
-        style={[styles.button_text, { fontSize: constants.font.text, color: constants.btnActiveBgColor }]}
+        style={[styles.button_text, { fontSize: constants.font.text, color: constants.activeInkColor }]}
       >
         {title}
       </Text>

@@ -69,7 +69,7 @@ export function MemberLine({ row, says, isOpen, warning, tick, control, onOpen, 
         <View>
           <View style={styles.row}>
             {tick && <TickBox name={name} tick={tick} />}
-            <View style={[styles.fill, !isMember && { opacity: 0.6 }]}>
+            <View style={[styles.fill, !isMember && { opacity: 0.75 }]}>
               <CellFrame
                 icon={<Picture row={row ?? []} style={[styles.main_categorylist_row_icon, color]} />}
                 name={name}

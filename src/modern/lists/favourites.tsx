@@ -25,7 +25,9 @@ const square = (side: number) => ({ width: side, height: side });
 /** Over a button and the pencil beside it. */
 const two = touch.width + pencil.width;
 
-const Two = ({ children }: { children: ReactNode }) => <View style={{ flexDirection: 'row' }}>{children}</View>;
+const Two = ({ children }: { children: ReactNode }) => (
+  <View style={{ flexDirection: 'row', alignSelf: 'stretch' }}>{children}</View>
+);
 
 const star = (fill: string) => ({ d: { fill, stroke: 'white', strokeWidth: 1.5 } });
 
