@@ -71,8 +71,8 @@ export type LifeRoutes = {
   LifeDash: About;
   /** `entrypage` is what of the air is explained first. */
   LifeAirQuality: About;
-  /** `speaker` is the key of the one to begin with. */
   LifeWeather: undefined;
+  /** `speaker` is the key of the one to begin with. */
   LifeMusic: (Entry & { speaker?: string }) | undefined;
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: About | undefined;

@@ -20,12 +20,12 @@ import {
   vectorImages,
 } from '../../icons/modern';
 import { systemLists } from '../../kinds/systemLists';
+import { degrees } from '../../life/kinds/readings';
 import { spoken } from '../../life/lists/spoken';
 import { acSystem, type Row, splitUnit, zone } from '../../protocol';
 import { about, navigation, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useModern } from '../../theme/modern';
-import { tempToDisp1F } from '../../values/temperature';
 import { validatorName15 } from '../../values/validators';
 import { Cell, Line } from './Line';
 import type { CardList, Column, LineProps, OpenedList } from './list';
@@ -35,8 +35,6 @@ const temperature = { title: 'Temp', width: 58 };
 const airflow = { title: 'Airflow', width: 52 };
 const mode = { width: 92 };
 const power = { width: 44 };
-
-const degrees = (value?: number) => (value === undefined ? '–' : `${tempToDisp1F(value)}°C`);
 
 /** Opens a unit's page, where it has several at the one that is asked for. */
 function useOpenAt(row: Row) {
@@ -76,9 +74,9 @@ function ZoneLine({ args, system }: LineProps) {
   const chosen = chosenZoneMode(row) ?? '';
   const isOff = unit.Mode === 'Off';
   const Icon = zoneIcon(row);
-  const wanted = chosen === 'Climate' ? degrees(unit.setpoint) : ' - ';
+  const wanted = chosen === 'Climate' ? degrees(unit.setpoint, '–') : ' - ';
   const air = `${zoneAirflow(row) ?? 0}%`;
-  const measured = degrees(zoneTemperature(row));
+  const measured = degrees(zoneTemperature(row), '–');
   const rename = (typed: string) => newName(typed, name, (next) => change(zone.command('renameAirconZone', row, next)));
 
   return (
@@ -123,8 +121,8 @@ function SplitLine({ args }: LineProps) {
   const unit = splitUnit.read(row);
   const name = nameOf(row, splitUnitKind);
   const state = unit.On ? 'On' : 'Off';
-  const wanted = hasSplitSetpoint(unit.brand, unit.Mode) ? degrees(unit.Setpoint) : ' -- °C';
-  const measured = degrees(splitTemperature(row));
+  const wanted = hasSplitSetpoint(unit.brand, unit.Mode) ? degrees(unit.Setpoint, '–') : ' -- °C';
+  const measured = degrees(splitTemperature(row), '–');
   const rename = (typed: string) =>
     newName(typed, name, (next) => change(splitUnit.command('renameSplitUnit', row, next)));
 

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { type ClimateUnit, stepOn } from '../../climate/climateUnit';
 import { splitUnitSwingTextMap } from '../../climate/labels';
 import { banners } from '../../icons/modern';
+import { degrees } from '../../life/kinds/readings';
 import type { UnitPanelProps } from '../../life/panels/ownPanels';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
-import { tempToDisp1F } from '../../values/temperature';
 import { BannerButton, BannerPanel, BannerRow } from './BannerPanel';
 
 /** What is chosen of a unit, and where the next press leads. */
@@ -73,7 +73,7 @@ export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: 
         ))}
       </BannerRow>
       <View style={{ alignItems: 'center' }}>
-        <Text style={styles.title}>{temperature ? `${tempToDisp1F(temperature)}°C` : '-'}</Text>
+        <Text style={styles.title}>{degrees(temperature, '-')}</Text>
         <Text style={styles.value}>Actual Temp</Text>
         {!power.value && !!offTitle && <Text style={styles.note}>{offTitle}</Text>}
       </View>

@@ -5,10 +5,10 @@ import { nextSleepTimer } from '../../../climate/labels';
 import { unlessRefused } from '../../../control/kind';
 import { PAUSE } from '../../../control/useSettings';
 import { type Control, genToggleWendex } from '../../../data';
+import { degrees } from '../../../life/kinds/readings';
 import { acSystem, type Call, type Row, splitSystem } from '../../../protocol';
 import { isCooler, isVentilation } from '../../../protocol/words/acNames';
 import { navigation } from '../../../state/navigation';
-import { tempToDisp1F } from '../../../values/temperature';
 import { sensorPairing, splitUnits, zones } from '../../lists/climate';
 import { acFavourites, splitFavourites } from '../../lists/favourites';
 import { everything, openPage, pair, takesIn } from './buttons';
@@ -62,7 +62,7 @@ export const aircon: Card = {
     {
       face: 'setpoint',
       name: 'Setpoint',
-      caption: (row) => `${tempToDisp1F(acSystem.read(row).setpoint ?? 0)}°C`,
+      caption: (row) => degrees(acSystem.read(row).setpoint, '–'),
       if: (row) => !isOnlyFan(row),
       press: openPage('LifeComponent'),
     },
