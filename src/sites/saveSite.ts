@@ -51,8 +51,8 @@ const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =
     ];
   });
 
-/** Systems that change their location, by the one that they leave. */
-function leaving(id: string, { systems }: SiteDraft, usable: readonly Row[]): Map<string, string[]> {
+/** Systems that change their location, by the one that they leave. They are taken out of its rooms. */
+export function leaving(id: string, { systems }: SiteDraft, usable: readonly Row[]): Map<string, string[]> {
   const found = new Map<string, string[]>();
   for (const row of usable) {
     const { uid, siteId } = usableSystem.read(row);

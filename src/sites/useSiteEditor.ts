@@ -1,4 +1,5 @@
 import { takeBack, tell } from '../control/infoMessage';
+import { agreesToLose } from '../control/questions';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { useLoadWhenShown } from '../data';
@@ -6,17 +7,28 @@ import { INSTALLER_SITE, siteIdOf, usableSystem } from '../protocol';
 import { useApp } from '../state/app';
 import { toggled } from '../values/lists';
 import { reorderArr } from '../values/numbers';
-import { freeSiteId, readSite, type SiteDraft, saveSite } from './saveSite';
+import { freeSiteId, leaving, readSite, type SiteDraft, saveSite } from './saveSite';
+
+type UsableSystem = ReturnType<typeof usableSystem.read>;
 
 const SYSTEM_NEEDED = 'warning|At least one system should be selected.';
+
+/** What a system leaves behind doesn't come back by itself. */
+async function mayMove(uids: readonly string[], systems: readonly UsableSystem[]): Promise<boolean> {
+  if (uids.length === 0) return true;
+  const names = systems.filter(({ uid }) => uids.includes(uid)).map(({ uid, name }) => name || uid);
+  const message = `All devices of ${names.join(', ')} are taken out of the rooms of their present location. Would you like to proceed?`;
+  return agreesToLose('Move Systems', message);
+}
 
 /** All that a page holds while it edits a location. `opened` is the id of the stored one; without it a new one begins. */
 export function useSiteEditor(opened: string | undefined) {
   const sites = useApp((app) => app.sitelist);
   const [usable, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
+  const systemsInReach = usable.map(usableSystem.read);
   const row = sites.find((each) => siteIdOf(each) === opened);
   // A new one begins with the systems that stand nowhere yet.
-  const free = usable.map(usableSystem.read).filter(({ siteId }) => siteId === INSTALLER_SITE);
+  const free = systemsInReach.filter(({ siteId }) => siteId === INSTALLER_SITE);
   const stored: SiteDraft = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
   const { draft, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
@@ -26,7 +38,7 @@ export function useSiteEditor(opened: string | undefined) {
     row,
     draft,
     isLoaded,
-    usable: usable.map(usableSystem.read),
+    usable: systemsInReach,
     isSaving,
     isChanged,
     change,
@@ -44,7 +56,7 @@ export function useSiteEditor(opened: string | undefined) {
       if (name === '') tell('warning|Please input a location name');
       else if (systems.length === 0) tell(SYSTEM_NEEDED);
       else if (!id) tell('warning|There can be nine locations at most.');
-      else {
+      else if (await mayMove([...leaving(id, draft, usable).values()].flat(), systemsInReach)) {
         const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));
         if (!isTaken) tell('warning|The location was not saved. Please try again.');
         return isTaken;

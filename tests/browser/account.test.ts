@@ -216,6 +216,7 @@ walk('who leaves a shared hub finds its location without it, and the way to anot
   await button(page, 'Select systems').click();
   await page.getByRole('switch', { name: 'Pool House' }).click();
   await button(page, 'Save Location').click();
+  await answer(page, 'Yes');
   await button(page, 'Pin a device').waitFor();
 });
 

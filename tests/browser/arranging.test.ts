@@ -46,6 +46,8 @@ walk('a location changes its name and loses a system; all else stays where it wa
   await page.getByRole('textbox', { name: 'Name' }).fill('Cottage');
   await page.getByRole('switch', { name: 'Pool House' }).click();
   await button(page, 'Save Location').click();
+  await page.getByText('All devices of Pool House are taken out of the rooms').waitFor();
+  await answer(page, 'Yes');
   await expect.poll(async () => (await stored())[4], { timeout: 20_000 }).toBe('Cottage');
   expect((await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
   await expect
