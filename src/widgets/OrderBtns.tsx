@@ -42,7 +42,11 @@ export function OrderBtns({ label = '', loading, currentidx, topbottom, actionfn
         </View>
       )}
       {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}
-      {topbottom === 'mid' && <Text style={own.line}>|</Text>}
+      {topbottom === 'mid' && (
+        <Text aria-hidden style={own.line}>
+          |
+        </Text>
+      )}
       {topbottom !== 'bottom' && arrow('down', 1, IconChevronDown)}
     </View>
   );
