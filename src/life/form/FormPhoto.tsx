@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { tell } from '../../control/infoMessage';
+import { forgetMessage, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { IconCamera, IconLoading } from '../../icons/life';
 import { pickPhoto } from '../../platform/photos';
@@ -22,6 +22,7 @@ export function FormPhoto({ picked, onPick, children }: Props) {
   const { styles, constants } = useLife();
   const [isPicking, during] = useBusy();
   const pick = async () => {
+    forgetMessage(); // of the last one
     try {
       const photo = await during(pickPhoto(constants.headPhotoPickerOption.maxWidth));
       if (photo) onPick(photo);
