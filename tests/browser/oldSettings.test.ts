@@ -197,7 +197,7 @@ walk('two hubs in turn: each gets its own changes only', async ({ openApp, expec
   await button(page, 'Increase number of zones').click();
   await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones, PATIENCE).toBe(9);
   await tab(app, 'DEVICES').click();
-  await tab(app, 'DEVICES', 'Lighting').click();
+  await tab(app, 'DEVICES', 'Devices').click();
   expect(await button(page, 'Garage Door').count()).toBe(0);
   await button(page, 'Living Lamp').click();
   await button(page, 'Delete Device').click();

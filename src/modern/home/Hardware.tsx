@@ -78,7 +78,7 @@ interface ButtonProps {
   sum?: string;
   control: Control;
   isOpen: boolean;
-  /** Of the card's buttons this one was pressed last: what waits is its doing. */
+  /** Of the card's buttons this one was the last to change something: what waits is its doing. */
   isLast: boolean;
   onPress: () => void;
   onToggle: (list: OpenedList) => void;
@@ -112,7 +112,7 @@ function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggl
       aria-expanded={list && isOpen}
       aria-busy={isUnderWay || (isLast && control.loading)}
       onPress={() => {
-        onPress();
+        if (!list || onOpen) onPress();
         if (!list) return void (isUnderWay || during(Promise.resolve(press?.(control))));
         if (!isOpen) onOpen?.(control);
         onToggle(list);

@@ -102,7 +102,7 @@ const systems: readonly System[] = [
   },
   {
     group: deviceSystem.group,
-    name: 'Lighting',
+    name: 'Devices',
     tab: 'DEVICES',
     Icon: IconHub,
     type: 'Devices',
