@@ -173,10 +173,18 @@ export function isShown(row: Row): boolean {
   return visible && (sub !== securitySystem.group || manualRunOrEnabled === 1);
 }
 
-/** Resolves to whether it was taken; if not, people are told. Out of sight, a security system must not guard the house either. */
+/**
+ * Resolves to whether it was taken; if not, people are told. Out of sight, a security system must not guard the house: it
+ * stops that first.
+ */
 export async function show(row: Row, on: boolean): Promise<boolean> {
   const { uid, sub } = settingsSystem.read(row);
-  const isTaken = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, on));
-  if (!isTaken || sub !== securitySystem.group) return isTaken;
-  return sendOrTell(securitySystem.command('setEnabled', row, on));
+  const isSecurity = sub === securitySystem.group;
+  const orders = [
+    isSecurity && !on && securitySystem.command('setEnabled', row, false),
+    appCommand('setSubSystemVisible', uid, sub, on),
+    isSecurity && on && securitySystem.command('setEnabled', row, true),
+  ];
+  for (const order of orders) if (order && !(await sendOrTell(order))) return false;
+  return true;
 }
