@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { useLastOf } from '../../control/shownValue';
 import { send } from '../../data';
+import { offer } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
@@ -50,7 +51,11 @@ export function StartCover({ children }: PropsWithChildren) {
         duration: TAKE_OVER_LASTS,
         easing: Easing.out(Easing.exp),
         useNativeDriver: false,
-      }).start(({ finished }) => finished && setAppState({ homeIsOpen: true }));
+      }).start(({ finished }) => {
+        if (!finished) return;
+        setAppState({ homeIsOpen: true });
+        offer(null); // the cover may have taken the keys' place with it
+      });
     }, TAKE_OVER_AFTER);
     return () => clearTimeout(timer);
   }, [stage, siteid, sitelist]);
