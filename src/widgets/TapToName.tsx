@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useState } from 'react';
-import { type StyleProp, TextInput, type TextStyle, type ViewStyle } from 'react-native';
+import { type PropsWithChildren, useRef, useState } from 'react';
+import { type HostInstance, type StyleProp, TextInput, type TextStyle, type ViewStyle } from 'react-native';
 
+import { goTo } from '../platform/focus';
 import { Touch } from './Touch';
 
 interface Props {
@@ -18,9 +19,19 @@ interface Props {
 /** A name that becomes a field when it's tapped. Who leaves the field without the return key changes nothing. */
 export function TapToName({ label, says, text, onDone, style, inputStyle, children }: PropsWithChildren<Props>) {
   const [typed, setTyped] = useState<string>();
+  const isLeftByKey = useRef(false);
+  const leave = () => {
+    isLeftByKey.current = true;
+    setTyped(undefined);
+  };
+  /** The keys go on where they were. */
+  const takeKeys = (name: HostInstance | null) => {
+    if (name && isLeftByKey.current) goTo(name);
+    if (name) isLeftByKey.current = false;
+  };
   if (typed === undefined) {
     return (
-      <Touch label={says} onPress={() => setTyped(text)} style={style}>
+      <Touch ref={takeKeys} label={says} onPress={() => setTyped(text)} style={style}>
         {children}
       </Touch>
     );
@@ -32,11 +43,11 @@ export function TapToName({ label, says, text, onDone, style, inputStyle, childr
       value={typed}
       onChangeText={setTyped}
       onSubmitEditing={() => {
-        setTyped(undefined);
+        leave();
         onDone(typed);
       }}
       onBlur={() => setTyped(undefined)}
-      onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && setTyped(undefined)}
+      onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && leave()}
       autoFocus
       maxLength={15}
       autoCapitalize="none"

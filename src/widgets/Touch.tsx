@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import {
   type AccessibilityActionEvent,
   type GestureResponderEvent,
@@ -17,6 +17,7 @@ import { useLife } from '../theme/LifeTheme';
 import { amongOthers, onKeys } from './keys';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  ref?: ComponentProps<typeof Pressable>['ref'];
   /** What a person would call it; read out by screen readers. */
   label: string;
   /** What a press switches is on. */

@@ -185,7 +185,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const isAtHome = islocal || sub === entertainmentSystem.group;
   const isAfar = !isAtHome && /[12?]/.test(remoteLink);
   return (
-    <View ref={self} role="group" aria-label={name}>
+    <View ref={self} role="group" aria-label={component.read(control.row).name || name}>
       <View style={styles.main_hardware_header}>
         <Text role="heading" aria-level={2} style={styles.note}>
           {card?.title(control.row) ?? kind}
