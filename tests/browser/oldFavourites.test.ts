@@ -56,7 +56,9 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   const { page, home, shoot } = app;
   await page.clock.install();
   const sent = async () =>
-    (await home.calls()).filter(([name = '']) => /^(set|rename|toggle|manage|activate)/.test(name));
+    (await home.calls()).filter(
+      ([name = '', target]) => target !== 'X' && /^(set|rename|toggle|manage|activate)/.test(name),
+    );
   const save = async (name: string) => {
     await button(page, name).click();
     await page.clock.runFor(20_000);
