@@ -60,7 +60,7 @@ function NetworkForm({ network }: { network: HubNetwork }) {
           />
         ))}
       <View style={{ padding: constants.space.l }}>
-        <Button title="Save" loading={isBusy} disabled={areWrong} onPress={() => void save()} />
+        <Button title="Save" loading={isBusy} disabled={areWrong || asked === network} onPress={() => void save()} />
       </View>
     </>
   );
