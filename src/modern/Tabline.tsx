@@ -1,9 +1,10 @@
 import { useNavigationState } from '@react-navigation/native';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type ModernIconProps } from '../icons/modern';
 import { useHasWarnings } from '../kinds/notices';
+import { goTo } from '../platform/focus';
 import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
 import { useModern } from '../theme/modern';
@@ -27,8 +28,18 @@ export function Tabline() {
     return stack?.routes[1]?.name ?? stack?.routes[0]?.name ?? 'LifeHome';
   }) as LifeRoute;
   const hasWarnings = useHasWarnings(useApp((app) => app.selectedsiteid));
-  const open = (route: Tab) =>
-    route === 'LifeHome' ? resetTo({ name: route }) : resetTo({ name: 'LifeHome' }, { name: route });
+  const weather = useRef<View>(null);
+  const isBackByTab = useRef(false);
+  const open = (route: Tab) => {
+    isBackByTab.current = route === 'LifeHome' && shown !== route;
+    if (route === 'LifeHome') resetTo({ name: route });
+    else resetTo({ name: 'LifeHome' }, { name: route });
+  };
+  // A page that closes sends the keys back to what had opened it.
+  useEffect(() => {
+    if (shown === 'LifeHome' && isBackByTab.current) goTo(weather.current);
+    isBackByTab.current = false;
+  }, [shown]);
 
   return (
     <View role="tablist" style={styles.row}>
@@ -38,6 +49,7 @@ export function Tabline() {
         return (
           <Touch
             key={label}
+            ref={route === 'LifeHome' ? weather : undefined}
             role="tab"
             label={isMarked ? `${label}, needs attention` : label}
             aria-selected={isChosen}
