@@ -13,6 +13,7 @@ import {
 import { IconLoading } from '../icons/life';
 import { keepPlace } from '../platform/focus';
 import { pressedState } from '../platform/pressed';
+import { isStray } from '../platform/secondPress';
 import { useLife } from '../theme/LifeTheme';
 import { amongOthers, onKeys } from './keys';
 
@@ -67,8 +68,9 @@ export function Touch({
   disabled,
   ...rest
 }: TouchProps) {
-  const press = ({ currentTarget }: Pick<GestureResponderEvent, 'currentTarget'>) => {
-    keepPlace(currentTarget);
+  const press = (event: GestureResponderEvent) => {
+    if (isStray(event)) return;
+    keepPlace(event.currentTarget);
     onPress?.();
   };
   const isOneOfSeveral = role === 'radio' || role === 'tab';

@@ -73,6 +73,19 @@ test.each([
   expect(await shareText('https://home.example.org')).toBe(shared);
 });
 
+test('a second quick press counts only where the first did', async () => {
+  const phone = startPhone('ios');
+  const { isStray } = phone.load<typeof import('../../src/platform/secondPress')>('./platform/secondPress.ts');
+  const press = (currentTarget: string, pageY: number) =>
+    isStray({ currentTarget, nativeEvent: { pageX: 100, pageY } } as unknown as Parameters<typeof isStray>[0]);
+  expect(press('Lights', 300)).toBe(false);
+  expect(press('Lights', 302)).toBe(false);
+  expect(press('a lamp on the page that opens', 305)).toBe(true);
+  expect(press('its neighbour', 360)).toBe(false);
+  await phone.wait(500);
+  expect(press('the lamp, once it can be seen', 360)).toBe(false);
+});
+
 test('an error that nobody caught is heard of, and the system still gets it', async () => {
   const phone = startPhone('ios');
   const { onUncaughtError } = phone.load<typeof import('../../src/platform/errors')>('./platform/errors.ts');
