@@ -137,12 +137,10 @@ type PageItem = readonly [
 const scenes: PageItem = ['LifeScenes', 'Scenes', IconScene];
 const recipes: PageItem = ['LifeRecipes', 'Recipes', IconRecipe];
 const music: PageItem = ['LifeMusic', 'Music', IconMusic];
-const account: PageItem = IsWallController
-  ? ['LifeAccount', 'Settings', IconGear]
-  : ['LifeAccount', 'Account', IconUser];
+const account: PageItem = ['LifeAccount', 'Account', IconUser];
 
 const pageItems: readonly PageItem[] = [
-  account,
+  IsWallController ? ['LifeAccount', 'Settings', IconGear] : account,
   ['LifeDevices', 'Devices', IconRouter],
   scenes,
   recipes,
@@ -153,7 +151,7 @@ const pageItems: readonly PageItem[] = [
 const oldPageItems: readonly PageItem[] = [
   ...(isMobile() ? [['LifeWeather', 'Weather', IconWeather] as const] : []),
   ['LifeMessages', 'Messages', IconBell],
-  IsWallController ? ['LifeDevices', 'Devices', IconRouter] : ['LifeDevices', 'Settings', IconGear],
+  ['LifeDevices', 'Settings', IconGear],
   recipes,
   scenes,
   music,

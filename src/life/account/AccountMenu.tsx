@@ -26,21 +26,21 @@ import { NewsLine } from './NewsLine';
 import { SignInPage } from './SignInPage';
 import { Tag } from './Tag';
 
-const TITLE = IsWallController ? 'Settings' : 'Account';
-
 /** Who is signed in, the systems of the account, and what this app is. */
 export function AccountMenu() {
   const account = useDefaultUser(showSheetFn);
   const { user, isSignedIn, isInstaller, loadDefaultUser, loadAccessibleDevices, logout } = account;
   const { push } = useLifeNavigation();
+  // In the older interface the settings are those of the systems.
+  const title = useApp(({ theme }) => IsWallController && theme === 'life') ? 'Settings' : 'Account';
   const [isLoaded, setLoaded] = useState(false);
   useWhileShown(() => {
     void loadDefaultUser().then(() => setLoaded(true));
     void loadAccessibleDevices();
   }, String(isSignedIn));
 
-  if (!isLoaded) return <ScreenFrame title={TITLE} />;
-  if (!isSignedIn && !IsWallController) return <SignInPage title={TITLE} />;
+  if (!isLoaded) return <ScreenFrame title={title} />;
+  if (!isSignedIn && !IsWallController) return <SignInPage title={title} />;
 
   async function linkHub() {
     const message =
@@ -51,7 +51,7 @@ export function AccountMenu() {
   }
   const leave = () => void logout().then(goHome);
   return (
-    <FormPage title={TITLE}>
+    <FormPage title={title}>
       <AccountInfoCell
         firstName={user.firstName}
         lastName={user.lastName}

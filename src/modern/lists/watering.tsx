@@ -17,7 +17,7 @@ const mode = { title: 'Mode', width: 92 };
 const soak = { title: 'Soak', width: 60 };
 /** Where there is room for it. */
 const week = { title: 'Week', width: 64 };
-const next = { title: 'Next', width: 36 };
+const next = { title: 'Next', width: 44 };
 
 /** The word for what a station does, and its picture. */
 function modeOf(row: Row): readonly [word: string, picture: string] {
