@@ -32,7 +32,7 @@ export function ControlPanelBridge() {
       <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
         {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
-          <View key={place} style={styles.fill}>
+          <View key={place} style={{ flexGrow: 1, flexShrink: 1 }}>
             <NameBlock name={value} lines={[caption]} />
           </View>
         ))}

@@ -58,8 +58,8 @@ interface ValueProps {
   isShort?: boolean;
 }
 
-/** A long value makes room for the title, up to half of the line. */
-const long = { flexShrink: 99, minWidth: '45%' } as const;
+/** A long value makes room for the title, up to half of the line. The title gives up nothing before: a hair less would wrap it. */
+const long = { flexShrink: 9999, minWidth: '45%' } as const;
 const short = { flexShrink: 0 };
 
 /** What is set; while a change waits, a spinner turns beside it. */

@@ -28,6 +28,7 @@ export function MetaMeter({ pfstring, rts, title, unit, ...frame }: MetaMeterPro
   const { width } = frame.style;
   const zoom = Math.max(constants.zoomfactor, width / 280);
   const text = (size: number, color: string) => ({ fontSize: size * zoom, letterSpacing: -0.5, color });
+  const fit = Math.min(1, width / (190 * zoom)); // four digits and a unit stay within a small ring
   const ring = ringIn(frame.style);
   const inner = { ...ring, radius: ring.radius - 3 * constants.zoomfactor };
   const StatusIcon = statusIcons[pfstring];
@@ -49,8 +50,8 @@ export function MetaMeter({ pfstring, rts, title, unit, ...frame }: MetaMeterPro
     >
       <Text style={text(15, constants.secondaryTextColor)}>{title}</Text>
       <View style={[styles.row, { alignItems: 'baseline', gap: 4 * zoom }]}>
-        <Text style={text(38, constants.primaryTextColor)}>{frame.read ?? ''}</Text>
-        <Text style={text(18, constants.primaryTextColor)}>{unit}</Text>
+        <Text style={text(38 * fit, constants.primaryTextColor)}>{frame.read ?? ''}</Text>
+        <Text style={text(18 * fit, constants.primaryTextColor)}>{unit}</Text>
       </View>
       {StatusIcon && (
         <StatusIcon style={{ width: width / 10, height: width / 10, color: constants.secondaryTextColor }} />
