@@ -43,6 +43,9 @@ export const moveBlind = ({ row, change }: Changeable, position: number, pause?:
 /** All the way to the farther end. */
 const toggleBlind = (control: Changeable) => moveBlind(control, blindPosition(control.row) < 50 ? 100 : 0);
 
+/** For switches, which show every open blind as on: what is on goes off. */
+export const switchBlind = (control: Changeable) => moveBlind(control, blindTarget(control.row) > 0 ? 0 : 100);
+
 /** Sends the blind off, unless it is there already. */
 export function driveBlind({ row, reported, change }: Control, direction: 'up' | 'down') {
   const end = direction === 'up' ? 100 : 0;

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { nameOf } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
-import { blindPosition } from '../../devices/blind';
+import { blindKind, blindPosition, switchBlind } from '../../devices/blind';
 import { isVendorDoor } from '../../devices/garageDoor';
 import { brightnessOf } from '../../devices/light';
 import { Picture, type VectorImage } from '../../icons/drawing/Picture';
@@ -58,6 +58,8 @@ const lights: readonly unknown[] = ['colourLight', 'dimmer'];
 const thermostats: readonly unknown[] = ['heaterControl', 'coolerControl'];
 const others: readonly unknown[] = ['switched', 'blind', 'fireplace'];
 
+const blindSwitch = { ...blindKind, toggle: switchBlind };
+
 /** What works on a device besides people. An effect that plays hides the rest, but not from thermostats; doors have at most a camera. */
 function signsOf(row: Row): readonly Sign[] {
   if (isVendorDoor(row)) return vendorDoor.read(row).hasCamera ? [watched] : [];
@@ -99,7 +101,9 @@ function DeviceLine({ args }: LineProps) {
 
   return (
     <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
-      <Cell column={power}>{kind?.toggle && <ToggleSwitch label={name} kind={kind} control={control} />}</Cell>
+      <Cell column={power}>
+        {kind?.toggle && <ToggleSwitch label={name} kind={kind === blindKind ? blindSwitch : kind} control={control} />}
+      </Cell>
       <Cell column={isNarrow ? narrowState : state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
         {reading && <Text style={styles.text}>{reading}</Text>}
