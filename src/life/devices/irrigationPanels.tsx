@@ -156,8 +156,38 @@ export function ControlPanelStation() {
     `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
     ...(daysSinceRun === 7 ? ['NOT RUN FOR A WEEK OR MORE'] : []),
   ];
+  const facts = <NameBlock name={component.read(reported).name} lines={lines} />;
+  const disc = (
+    <StateDisc
+      icon={(style) => <IconSprinkler style={style} status={station.read(reported).State} />}
+      color={runs ? constants.btnActiveBgColor : undefined}
+      title={
+        waits
+          ? 'Asking the hub'
+          : runs
+            ? stationState(reported) === 'Soak'
+              ? 'Soaking'
+              : 'Watering'
+            : stationState(reported)
+      }
+    />
+  );
   return (
-    <PanelFrame
+    <TilePanel
+      tabs={[]}
+      hasTiles={false}
+      idle={
+        <>
+          {!constants.isWide && facts}
+          {disc}
+        </>
+      }
+      note={
+        <>
+          {constants.isWide && facts}
+          <ChartsRow />
+        </>
+      }
       actions={
         <>
           <ActionButton
@@ -177,22 +207,6 @@ export function ControlPanelStation() {
           />
         </>
       }
-    >
-      <NameBlock name={component.read(reported).name} lines={lines} />
-      <StateDisc
-        icon={(style) => <IconSprinkler style={style} status={station.read(reported).State} />}
-        color={runs ? constants.btnActiveBgColor : undefined}
-        title={
-          waits
-            ? 'Asking the hub'
-            : runs
-              ? stationState(reported) === 'Soak'
-                ? 'Soaking'
-                : 'Watering'
-              : stationState(reported)
-        }
-      />
-      <ChartsRow />
-    </PanelFrame>
+    />
   );
 }

@@ -19,7 +19,7 @@ export function PageRow({ title, icon: Icon, onPress }: Props) {
     <Touch
       label={title}
       onPress={onPress}
-      style={[styles.listRow, { width, borderBottomWidth: 0, borderRadius: constants.space.m }]}
+      style={[styles.listRow, { width, maxWidth: '100%', borderBottomWidth: 0, borderRadius: constants.space.m }]}
     >
       <Icon style={styles.icon} />
       <Text style={[styles.strong, styles.fill]}>{title}</Text>
