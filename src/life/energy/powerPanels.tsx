@@ -17,6 +17,7 @@ import { ChartsRow } from '../panels/ChartsRow';
 import { NameBlock } from '../panels/NameBlock';
 import { PageRow } from '../panels/PageRow';
 import { PanelFrame } from '../panels/PanelFrame';
+import { TilePanel } from '../panels/TilePanel';
 
 interface LoadProps extends Pick<MeterProps, 'title' | 'style' | 'colour'> {
   row: Row;
@@ -71,7 +72,7 @@ function useToday(row: Row): { today?: DaySummary; failed?: boolean } {
 }
 
 export function ControlPanelPowerMonitorSys() {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   const { row } = usePanel();
   const { push } = useLifeNavigation();
   const { today, failed } = useToday(row);
@@ -83,23 +84,39 @@ export function ControlPanelPowerMonitorSys() {
         `UP TO ${(today.peak / 1000).toFixed(1)} kW AT ONCE`,
       ]
     : ['POWER MONITOR'];
+  const facts = <NameBlock name={component.read(row).name} lines={lines} />;
+  const ways = (
+    <View>
+      <PageRow title="Solar Diverters" icon={IconDiverter} onPress={() => push('LifeDiverters', about(row))} />
+      <ChartsRow />
+    </View>
+  );
+  const { isWide } = constants;
   return (
-    <PanelFrame
-      actions={
-        <View>
-          <PageRow title="Solar Diverters" icon={IconDiverter} onPress={() => push('LifeDiverters', about(row))} />
-          <ChartsRow />
+    <TilePanel
+      tabs={[]}
+      hasTiles={false}
+      idle={
+        <View style={[styles.centred, { gap: constants.space.s }]}>
+          {!isWide && facts}
+          <SpinMeter
+            style={styles.main_controlpanel_wheel}
+            typ="Monitor"
+            title={today ? 'Today' : failed ? 'No log at the moment' : 'Waiting for the log'}
+            readstring={today ? verdicts[today.score] : failed ? '--' : '…'}
+            unit=""
+          />
         </View>
       }
-    >
-      <NameBlock name={component.read(row).name} lines={lines} />
-      <SpinMeter
-        style={styles.main_controlpanel_wheel}
-        typ="Monitor"
-        title={today ? 'Today' : failed ? 'No log at the moment' : 'Waiting for the log'}
-        readstring={today ? verdicts[today.score] : failed ? '--' : '…'}
-        unit=""
-      />
-    </PanelFrame>
+      note={
+        isWide && (
+          <>
+            {facts}
+            {ways}
+          </>
+        )
+      }
+      actions={!isWide && ways}
+    />
   );
 }
