@@ -58,7 +58,7 @@ export function ScrollPicker({
   const wheel = useRef<ScrollView>(null);
   const atRest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const centred = useRef(-1);
-  /** Where the wheel turns by itself, unless people take it over: the entries on the way don't count. */
+  /** Where the wheel turns by itself, unless people take it over: until it rests, no entry that it passes counts. */
   const target = useRef<number>(undefined);
   const rowHeight = own.entry.height;
   const around = constants.devRealHeight < 500 ? 1 : 2;
@@ -87,7 +87,7 @@ export function ScrollPicker({
       () => (target.current === undefined ? pass(index) : turnTo(target.current, false)),
       REST,
     );
-    if (target.current === undefined || target.current === index) pass(index);
+    if (target.current === undefined) pass(index);
   };
 
   const takeOver = () => {

@@ -61,3 +61,17 @@ test.each([
   expect(wheel.getAttribute('aria-valuetext')).toBe(chosen);
   vi.useRealTimers();
 });
+
+test('a wheel that still turns from the key before, past its goal, comes back to it', () => {
+  vi.useFakeTimers();
+  show(<Wheel />);
+  const wheel = screen.getByRole('slider');
+  for (const key of ['End', 'ArrowUp']) fireEvent.keyDown(wheel, { key });
+  for (const scrollTop of [44, 88]) {
+    fireEvent.scroll(wheel.lastElementChild as Element, { target: { scrollTop } });
+    act(() => vi.advanceTimersByTime(50));
+  }
+  act(() => vi.advanceTimersByTime(500));
+  expect(wheel.getAttribute('aria-valuetext')).toBe('Bedroom');
+  vi.useRealTimers();
+});
