@@ -9,7 +9,7 @@ export { forgetComponents, isComplete, keepRows, rowKey } from './components';
 export { life, modern } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
-export { load, opensSettings, refresh, send, succeeds } from './library';
+export { load, openSettings, refresh, send, succeeds } from './library';
 export {
   loadCompField,
   loadCompRow,

@@ -42,11 +42,11 @@ export async function load(query: Query): Promise<readonly Row[] | undefined> {
   return query[0] === settings[0] ? rows?.map(withoutPasswords) : rows;
 }
 
-/** Whether the password opens the settings of the system; undefined when nobody answers. */
-export async function opensSettings(system: Row, password: string): Promise<boolean | undefined> {
-  const rows = await loadWhole(settings);
-  const own = rows?.find(([uid, sub]) => uid === system[0] && sub === system[1]);
-  return rows && isPassword(settingsSystem.read(own).passwords, password);
+/** What can be set of the system's hub, if the password opens it; false: it doesn't. Undefined when nobody answers. */
+export async function openSettings(system: Row, password: string): Promise<readonly Row[] | false | undefined> {
+  const own = (await loadWhole(settings))?.filter(([uid]) => uid === system[0]);
+  const { passwords } = settingsSystem.read(own?.find(([, sub]) => sub === system[1]));
+  return own && isPassword(passwords, password) && own.map(withoutPasswords);
 }
 
 /** Resolves to the reply; "ERR" when the command was refused or failed. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
-import { load, opensSettings, refresh } from '../../data';
+import { openSettings, refresh } from '../../data';
 import { acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { openExtra } from '../../state/navigation';
@@ -33,15 +33,15 @@ export function Gate({ row, onEnter, onClose, onChange }: Props) {
   const isLetIn = async (): Promise<boolean> => {
     onClose();
     // It may have got another password while the page was open.
-    const opens = await opensSettings(row, typed);
-    if (opens === undefined) tell(NOT_READ);
-    if (opens === false) {
+    const opened = await openSettings(row, typed);
+    if (opened === undefined) tell(NOT_READ);
+    if (opened === false) {
       void ask('Settings', ['OK'], { message: WRONG, dismissable: true });
       await refresh([system?.refresh ?? 'AllLocal', uid, '0']);
       onChange();
     }
-    if (!opens) return false;
-    const aircon = (await load(['Settings']))?.find(([hub, group]) => hub === uid && group === acSystem.group);
+    if (!opened) return false;
+    const aircon = opened.find(([, group]) => group === acSystem.group);
     if (!settingsAc.read(aircon).locked) return true;
     openExtra(acSystem.write({ Type: 'Aircon' }, aircon?.slice(0, 4)), 'SystemLock');
     return false;
