@@ -74,7 +74,7 @@ function switchInstallerMode(changeSite: (siteid: string) => void): void {
   if (selectedsiteid === INSTALLER_SITE) {
     const location = sitelist.find(isLocation);
     if (location) changeSite(siteIdOf(location));
-    else closeMenu(() => navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true }));
+    else closeMenu(() => navigation.navigate('LifeSite'));
     return;
   }
   if (selectedsiteid === DEMO_SITE) void send(appCommand('tidyDemo89Site'));

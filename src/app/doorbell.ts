@@ -26,10 +26,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   if (!row || rows?.length !== 1) return;
   setAppState({ callState: '0' });
   dropQuestions();
-  resetTo(
-    { name: 'LifeHome', params: { isfromnav: 1 } },
-    { name: 'LifeComponent', params: { ...about(row), call: 1 } },
-  );
+  resetTo({ name: 'LifeHome' }, { name: 'LifeComponent', params: { ...about(row), call: 1 } });
 }
 
 export async function announceCall(callerId: string): Promise<void> {

@@ -29,7 +29,7 @@ export function onNotificationOpened(): void {
   else goToNotification();
 }
 
-const createLocation = () => resetTo({ name: 'LifeSite', params: { entrypage: 'Create Location' } });
+const createLocation = () => resetTo({ name: 'LifeSite' });
 function register(entrypage: string, invitation?: readonly [string, string]): void {
   const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
   // Who waits there signs in again and again.

@@ -5,7 +5,6 @@ import { type Changeable, genToggleACUnitPower, loadCompRow } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { isCooler, isVentilation } from '../protocol/words/acNames';
 import { acUnitSettings } from './acUnitSettings';
-import { acUnitSceneRow } from './sceneSettings';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
@@ -80,6 +79,5 @@ export const acUnitKind = kind({
   refusal: acUnitRefusal,
   toggle: toggleACUnit,
   answers: (row) => acSystem.read(row).CpuComm !== '0',
-  sceneRow: acUnitSceneRow,
   settings: acUnitSettings,
 });

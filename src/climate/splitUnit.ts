@@ -2,7 +2,6 @@ import { kind } from '../control/kind';
 import { type Changeable, genToggleSplitUnitPower } from '../data';
 import { type Row, splitUnit } from '../protocol';
 import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
-import { splitUnitSceneRow } from './sceneSettings';
 import { splitUnitSettings } from './unitSettings';
 
 const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
@@ -45,7 +44,6 @@ export const splitUnitKind = kind({
   isOn: isSplitUnitOn,
   toggle: toggleSplitUnit,
   answers: (row) => row[splitUnit.at.tempValid] !== '0',
-  sceneRow: splitUnitSceneRow,
   sendsInOldScenes: true,
   settings: splitUnitSettings,
 });

@@ -1,7 +1,6 @@
 import { kind } from '../control/kind';
 import { type Changeable, genToggleVrfUnitPower } from '../data';
 import { type Row, vrfUnit } from '../protocol';
-import { vrfUnitSceneRow } from './sceneSettings';
 import { vrfUnitSettings } from './unitSettings';
 
 const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
@@ -37,6 +36,5 @@ export const vrfUnitKind = kind({
   word: 'FCU',
   isOn: isVrfUnitOn,
   toggle: toggleVrfUnit,
-  sceneRow: vrfUnitSceneRow,
   settings: vrfUnitSettings,
 });

@@ -1,6 +1,5 @@
 import { kind } from '../control/kind';
 import { INSTALLER_SITE, zone } from '../protocol';
-import { zoneSceneRow } from './sceneSettings';
 import { isBypass, isZoneOpen, toggleZone } from './zone';
 import { zoneSettings } from './zoneSettingsPage';
 
@@ -13,6 +12,5 @@ export const zoneKind = kind({
   isOn: isZoneOpen,
   refusal: (row) => (isBypass(row) ? 'info|The AC system itself opens and closes the bypass.' : undefined),
   toggle: toggleZone,
-  sceneRow: zoneSceneRow,
   settings: zoneSettings,
 });

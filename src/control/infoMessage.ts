@@ -52,6 +52,6 @@ export function dismissMessage(): void {
   const { message } = useMessage.getState();
   forgetMessage();
   if (message === LOCATION_NEEDED && navigation.isReady()) {
-    navigation.navigate('LifeSite', { entrypage: 'Create Location', neednondefaultsite: true });
+    navigation.navigate('LifeSite');
   }
 }

@@ -71,8 +71,6 @@ export interface Kind<T extends string = string> {
   toggle?(control: Control): unknown;
   /** What can be set of it. */
   settings?: SettingsPage | ((row: Row) => SettingsPage);
-  /** What a scene keeps of the row as its editor leaves it; `given` is the row as it was handed to the editor. */
-  sceneRow?(row: Row, given: Row): Row;
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;
 }

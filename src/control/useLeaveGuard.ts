@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { isShutOut } from '../state/app';
 import { ask } from './questions';
@@ -30,6 +30,13 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
     question.current = new AbortController();
     void asksToLeave(question.current.signal).then((leaves) => leaves && go());
   });
+
+  useEffect(() => {
+    if (!isChanged || !globalThis.addEventListener) return;
+    const stay = (event: Event) => event.preventDefault();
+    globalThis.addEventListener('beforeunload', stay);
+    return () => globalThis.removeEventListener('beforeunload', stay);
+  }, [isChanged]);
 
   const back = () => {
     if (canGoBack()) goBack();

@@ -31,7 +31,7 @@ export function useSceneMember(
   const [row, setRow] = useState(given);
 
   const handBack = useEffectEvent(() => {
-    if (draft && row) draft.onDone(kind?.sceneRow?.(row, draft.row) ?? row);
+    if (draft && row) draft.onDone(row);
   });
   useEffect(() => () => handBack(), []);
 
@@ -48,7 +48,7 @@ export function useSceneMember(
     loading: false,
     waitsFor: () => false,
     change(command) {
-      // The last element marks the row as a scene's, and stays the last.
+      // As long as it was: what a kind keeps isn't in the rows of all controllers.
       setRow((held) => held && (withoutChoice(held, command) ?? rowAfter(held, command).slice(0, held.length)));
       void sendInOldScenes(command);
     },

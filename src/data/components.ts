@@ -83,7 +83,7 @@ function componentOf(key: string): Component {
     watchers: new Set(),
     readers: new Set(),
     later: createLater(),
-    movedAt: Date.now(),
+    movedAt: performance.now(),
   };
   components.set(key, component);
   return component;
@@ -155,8 +155,8 @@ function placeField(row: Row | undefined): number | undefined {
 /** Ends the waits that the row confirms, and those that have taken too long. */
 function check(component: Component, row: Row | undefined) {
   const field = placeField(row);
-  if (field !== undefined && row?.[field] !== component.held.row?.[field]) component.movedAt = Date.now();
-  const isStill = field !== undefined && Date.now() - component.movedAt > STANDSTILL;
+  if (field !== undefined && row?.[field] !== component.held.row?.[field]) component.movedAt = performance.now();
+  const isStill = field !== undefined && performance.now() - component.movedAt > STANDSTILL;
   // Somebody has stopped it on its way. One that has never moved has not taken its order.
   const isStopped = (pending: Pending) =>
     isStill && pending.field === field && component.movedAt > (pending.since ?? component.movedAt);
@@ -279,7 +279,7 @@ export function beginPending(key: string, pending: Pending): boolean {
   const component = componentOf(key);
   const { held } = component;
   if (!held.pending.includes(pending)) return false;
-  pending.since = Date.now();
+  pending.since = performance.now();
   component.movedAt = pending.since;
   update(component, { ...held, isStill: false });
   return true;

@@ -82,7 +82,7 @@ const operators: Readonly<Record<string, Test>> = {
 export type Outcome = 'waiting' | 'confirmed' | 'failed';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
-export function checkLoading(question: Question, row: Row, now = Date.now()): Outcome {
+export function checkLoading(question: Question, row: Row, now = performance.now()): Outcome {
   const limit = familyOf(row)?.slow?.includes(component.read(row).Type) ? life.timeoutMsecLong : life.timeoutMsecShort;
   if (question.since === undefined) return 'waiting';
   const isLate = now - question.since > limit;

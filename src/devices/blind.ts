@@ -3,7 +3,6 @@ import { kind, type Motion } from '../control/kind';
 import { type Changeable, type Control, type Shown, TAKEN } from '../data';
 import { device, type Row } from '../protocol';
 import { blindSettings } from './blindSettings';
-import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers } from './switched';
 
 const { Pos, colourTemp } = device.at;
@@ -64,7 +63,6 @@ export const blindKind = kind({
   motion: blindMotion,
   toggle: toggleBlind,
   answers: deviceAnswers,
-  sceneRow: deviceSceneRow,
   sendsInOldScenes: true,
   settings: blindSettings,
 });

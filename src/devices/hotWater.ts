@@ -6,7 +6,6 @@ import type { Changeable } from '../data';
 import { hotWater, type Row } from '../protocol';
 import { clamp } from '../values/numbers';
 import { hotWaterSettings } from './hotWaterSettings';
-import { hotWaterSceneRow } from './sceneSettings';
 
 export const isHeaterOn = (row: Row): boolean => hotWater.read(row).On;
 const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;
@@ -66,6 +65,5 @@ export const hotWaterKind = kind({
   isOn: isHeaterOn,
   toggle: toggleHeater,
   answers: heaterAnswers,
-  sceneRow: hotWaterSceneRow,
   settings: hotWaterSettings,
 });

@@ -14,7 +14,6 @@ import {
 } from '../values/colour';
 import { lightSettings } from './lightSettings';
 import { fireplaceSettings } from './outputSettings';
-import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
 const kindOf = (row: Row) => deviceKind(device.read(row).Type);
@@ -94,7 +93,6 @@ const lamp = {
   isOn: isPowered,
   toggle: togglePower,
   answers: deviceAnswers,
-  sceneRow: deviceSceneRow,
   sendsInOldScenes: true,
 };
 

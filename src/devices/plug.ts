@@ -2,7 +2,6 @@
 
 import { kind } from '../control/kind';
 import { plugSettings, temperatureControllerSettings } from './outputSettings';
-import { deviceSceneRow } from './sceneSettings';
 import { deviceAnswers, isPowered, togglePower } from './switched';
 
 const switched = {
@@ -10,7 +9,6 @@ const switched = {
   isOn: isPowered,
   toggle: togglePower,
   answers: deviceAnswers,
-  sceneRow: deviceSceneRow,
   sendsInOldScenes: true,
 };
 

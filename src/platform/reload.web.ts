@@ -7,7 +7,13 @@ function tabStorage(): Storage | undefined {
   }
 }
 
-export const keepForReload = (name: string, text: string): void => tabStorage()?.setItem(name, text);
+export function keepForReload(name: string, text: string): void {
+  try {
+    tabStorage()?.setItem(name, text);
+  } catch {
+    // full
+  }
+}
 export const keptForReload = (name: string): string => tabStorage()?.getItem(name) ?? '';
 
 /** Only if the page can be reached: else there would be none any more. */

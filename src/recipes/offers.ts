@@ -8,12 +8,13 @@ import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, 
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
 import { deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
-import { type ActionOption, actionOptions } from './actions';
+import { type ActionOption, type ActionTitle, actionOptions } from './actions';
 import type { Range } from './options';
-import { type TriggerOption, triggerOptions } from './triggers';
+import { type TriggerOption, type TriggerTitle, triggerOptions } from './triggers';
 import { type Category, isAbout, keyOfComponent, placeOf } from './words';
 
-type Titles = readonly (string | false)[];
+type Title = TriggerTitle | ActionTitle;
+type Titles = readonly (Title | false)[];
 type Offer = (row: Row, event: Rule | undefined) => Titles;
 
 const WIRELESS = 3;
@@ -22,7 +23,7 @@ const hasModes = (row: Row) => !isVentilation(acSystem.read(row));
 const hasSetpoint = (row: Row) => controlZone(row) === undefined;
 
 const always =
-  (...titles: string[]): Offer =>
+  (...titles: Title[]): Offer =>
   () =>
     titles;
 const light = always('On/Off');
@@ -42,7 +43,7 @@ const triggersOf: Readonly<Record<string, Offer>> = {
     hasSetpoint(row) && 'Setpoint',
     'Error Code',
     'Filter Clean',
-    ...((acSystem.read(row).eco2 ?? 0) > NO_AIR ? ['Indoor Air Quality', 'Indoor Humidity'] : []),
+    ...((acSystem.read(row).eco2 ?? 0) > NO_AIR ? (['Indoor Air Quality', 'Indoor Humidity'] as const) : []),
   ],
   ZONE(row) {
     const { ZoneType, SensType, humidity = 0 } = zone.read(row);
@@ -77,7 +78,7 @@ const triggersOf: Readonly<Record<string, Offer>> = {
   Monitor: always('Device Battery'),
   PWRCH: (row, event) => ['Daily Power', hasRoom(row, event) && 'Daily Power Change', 'Instant Power'],
   SWITCH: (row, event) =>
-    hasRoom(row, event) ? ['Button 1', 'Button 2', 'Button 3'].slice(0, wallSwitch.read(row).NoBut) : [],
+    hasRoom(row, event) ? (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, wallSwitch.read(row).NoBut) : [],
 };
 
 const dimmer = always('Power', 'Brightness');
@@ -123,7 +124,7 @@ const actionsOf: Readonly<Record<string, Offer>> = {
   Irrigation: always('Power', 'Rain Wait', 'Water Ratio'),
   STATION: always('Station Mode'),
   Security: always('Arm', 'Alarm All'),
-  SECCAMS: (row) => ['Alarm', ...(camera.read(row).model === 'CAMBX1Q' ? ['Chime', 'Light'] : [])],
+  SECCAMS: (row) => ['Alarm', ...(camera.read(row).model === 'CAMBX1Q' ? (['Chime', 'Light'] as const) : [])],
   SPEAKER: always('Play', 'Pause', 'Volume'),
   SCHEDULE: scene,
   VRFFAVOR: scene,

@@ -73,7 +73,8 @@ function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
     } else if (Object.keys(kept).length > 0) {
       const slot = slotFor(uid, group, ground);
       if (!slot) continue;
-      calls.push(...rename(slot, ground.name), ...favourite.write(slot, kept, house));
+      // It gets its name last: without one it stands in no list, should the hub refuse the rest.
+      calls.push(...favourite.write(slot, kept, house), ...rename(slot, ground.name));
       runs.push(ground.use(slot));
     }
     left = without(left, kept);

@@ -28,7 +28,7 @@ interface MemberKind {
   words?: SceneWords;
   /** What the row shows, be it the component's own or one that has come back from its panel. */
   read(row: Row): SceneSettings;
-  /** The row from which the component's panel starts. Its last field marks it as a scene's. */
+  /** The row from which the component's panel starts. */
   write(row: Row, settings: SceneSettings): Row;
   says(settings: SceneSettings, row: Row): string;
   /** How people say that it's left out; by default that it stays as it is. */
@@ -40,7 +40,6 @@ interface MemberKind {
 type Names = Readonly<Record<number, string>>;
 
 const NOT_SET = 'Not Set';
-const MARK = 'FromSetting';
 
 /** Without what isn't set. */
 const only = (settings: { readonly [Name in keyof SceneSettings]: SceneSettings[Name] | undefined }): SceneSettings =>
@@ -85,7 +84,7 @@ function unit(
       });
     },
     write(row, settings) {
-      const shown = [...whole(row), MARK];
+      const shown = [...whole(row)];
       if (settings.on === false) return shown.with(on, 'Off').with(sleep, NOT_SET);
       shown[on] = settings.on ? 'On' : NOT_SET;
       shown[mode] = (acunitModeMap as Names)[settings.mode ?? -1] ?? NOT_SET;
@@ -191,7 +190,7 @@ const zones: MemberKind = {
   write(row, { mode, setpoint, maxAir = 0 }) {
     const shown = zone.write({ maxAir, ...(setpoint && { setpoint }) }, row);
     shown[zone.at.Mode] = (sceneZoneModes as Names)[mode ?? 0] ?? NOT_SET;
-    return [...shown, MARK];
+    return shown;
   },
   says: ({ mode, setpoint, maxAir }) =>
     said(
@@ -233,7 +232,7 @@ const light: MemberKind = {
   },
   write(row, { on, brightness, colour, colourTemp, effect = 0, effectSpeed }) {
     const [red, green, blue] = colour ?? [];
-    const shown = device.write(
+    return device.write(
       {
         ...(on !== undefined && { On: on }),
         ...(brightness !== undefined && { Brig: brightness }),
@@ -245,7 +244,6 @@ const light: MemberKind = {
       },
       row,
     );
-    return [...shown, 'on'];
   },
   says: ({ on, brightness, colour, colourTemp, effect }) =>
     on === false
@@ -261,14 +259,14 @@ const light: MemberKind = {
 const onOff: MemberKind = {
   words: 'lumbrel_plugs',
   read: (row) => ({ on: device.read(row).On }),
-  write: (row, { on = false }) => [...device.write({ On: on }, row), 'on'],
+  write: (row, { on = false }) => device.write({ On: on }, row),
   says: ({ on }) => (on ? 'On' : 'Off'),
 };
 
 const blind: MemberKind = {
   words: 'lumbrel_blinds',
   read: (row) => ({ position: device.read(row).colourTemp ?? 0 }),
-  write: (row, { position = 0 }) => [...device.write({ On: true, colourTemp: position, Pos: position }, row), 'temp'],
+  write: (row, { position = 0 }) => device.write({ On: true, colourTemp: position, Pos: position }, row),
   says: ({ position = 0 }) => blindState(position),
 };
 
@@ -278,7 +276,7 @@ const watering: MemberKind = {
     const { sceneMinutes, runMinutes = 0 } = station.read(row);
     return only({ minutes: sceneMinutes || (runMinutes > LONGEST_RUN ? undefined : runMinutes || undefined) });
   },
-  write: (row, { minutes = 0 }) => [...station.write({ sceneMinutes: minutes }, row), MARK],
+  write: (row, { minutes = 0 }) => station.write({ sceneMinutes: minutes }, row),
   says: ({ minutes }) => (minutes ? durationText(minutes) : ''),
   saysNothing: 'Off',
 };

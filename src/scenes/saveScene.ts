@@ -137,9 +137,13 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
     });
     const outcome = await carryOut(siteid, plan, draft, known);
     await refreshScenes(known.scenes.filter((row) => plan.claimed.includes(keyOf(row))));
-    await readScenes(siteid);
+    const now = await readScenes(siteid);
     reloadLists();
-    return { ...outcome, claimed: [...claimed, ...plan.claimed] };
+    const all = [...claimed, ...plan.claimed];
+    const stored = now && outcome.scene && sceneAt(now, keyOf(outcome.scene));
+    const left = now && stored && !outcome.problem ? planScene(draft, stored, now, { claimed: all }).hubs.flat() : [];
+    const [first] = left;
+    return { ...outcome, ...(first && known && { problem: refusal([first], known) }), claimed: all };
   });
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';

@@ -131,7 +131,15 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
     clearTimeout(timer);
     timer = undefined;
     try {
-      storage.setItem(storageKey(scenario), JSON.stringify(changesOf(home, keysBefore, changed)));
+      const others = readSaved(storage.getItem(storageKey(scenario)));
+      const mine = changesOf(home, keysBefore, changed);
+      const all = {
+        ...mine,
+        rows: { ...others?.rows, ...mine.rows },
+        settings: { ...others?.settings, ...mine.settings },
+        keys: { ...others?.keys, ...mine.keys },
+      };
+      storage.setItem(storageKey(scenario), JSON.stringify(all));
     } catch {
       // The browser's store is full or closed: the changes last until the page does.
     }

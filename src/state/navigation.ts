@@ -15,44 +15,43 @@ import { type Draft, handOver, type NameOf } from './handovers';
 import type { Selection } from './selection';
 
 /** A page that opens on one of several entry pages. */
-interface Entry {
-  entrypage?: string;
+interface Entry<Page extends string = string> {
+  entrypage?: Page;
 }
 /** A page about one component, which `about(row)` names. */
-interface About extends Entry {
+interface About {
   args?: Row;
-}
-/** A page that the navigation panels lead to. */
-interface FromNavi {
-  isfromnav?: 1;
 }
 
 export type LifeRoutes = {
-  LifeHome: FromNavi | undefined;
-  LifeDemoHome: FromNavi | undefined;
-  LifeCategories: (FromNavi & { ctx?: string }) | undefined;
+  LifeHome: undefined;
+  LifeDemoHome: undefined;
+  LifeCategories: { ctx?: string } | undefined;
   LifeCategory: { category: string; ctx?: string; siteid?: string };
   LifeDevices: { ctx?: string } | undefined;
-  LifeComponent: About & {
-    /** Edited for a scene, and not the component itself. */
-    draft?: NameOf<Draft>;
-    /** A doorbell call was answered: the camera starts with talk on. */
-    call?: 1;
-  };
-  LifeComponentExtra: About & {
-    /** Which of its further pages. */
-    extra?: string;
-  };
+  LifeComponent: About &
+    Entry & {
+      /** Edited for a scene, and not the component itself. */
+      draft?: NameOf<Draft>;
+      /** A doorbell call was answered: the camera starts with talk on. */
+      call?: 1;
+    };
+  LifeComponentExtra: About &
+    Entry & {
+      /** Which of its further pages. */
+      extra?: string;
+    };
   LifeSetting: About;
   LifeSelection: { name: NameOf<Selection<unknown>> };
   LifeSites: { siteid?: string } | undefined;
-  LifeSite: (About & { neednondefaultsite?: boolean; siteid?: string }) | undefined;
-  LifeRooms: (FromNavi & { siteid?: string }) | undefined;
-  LifeRoom: About & { siteid?: string };
+  /** Without an id a new location. */
+  LifeSite: { siteid?: string } | undefined;
+  LifeRooms: { siteid?: string } | undefined;
+  LifeRoom: About & Entry<'Room'> & { siteid?: string };
   LifeScenes: { ctx?: string } | undefined;
-  LifeScene: About & { ctx?: string };
+  LifeScene: About & Entry<'View Only' | 'Members' | 'Schedule'>;
   LifeDiverters: About;
-  LifeDiverter: About;
+  LifeDiverter: About & Entry<'Add Diverter' | 'Members' | 'Schedule' | 'Values'>;
   LifeRecipes: undefined;
   LifeRecipe: About;
   LifeMessages: undefined;
@@ -67,10 +66,10 @@ export type LifeRoutes = {
   LifeWizard: About;
   /** Pairs all wireless sensors of an AC system. */
   LifePairSensors: About;
-  LifeChart: About;
+  LifeChart: About & Entry;
   LifeDash: About;
   /** `entrypage` is what of the air is explained first. */
-  LifeAirQuality: About;
+  LifeAirQuality: About & Entry;
   LifeWeather: undefined;
   /** `speaker` is the key of the one to begin with. */
   LifeMusic: (Entry & { speaker?: string }) | undefined;
@@ -213,7 +212,7 @@ export function openSettings(row: Row): void {
 /** Opens the page on which a scene, a favourite or a program is changed. */
 export function openScene(row: Row): void {
   if (navigation.isReady()) {
-    navigation.dispatch(StackActions.push('LifeScene', { entrypage: 'Scene Setting', ...about(row) }));
+    navigation.dispatch(StackActions.push('LifeScene', about(row)));
   }
 }
 

@@ -80,7 +80,7 @@ function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
   const later = useTimeout();
 
   const goHome = () => {
-    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: home, params: { isfromnav: 1 } });
+    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: home });
     else open(home);
   };
   const pressHome = () => {
@@ -141,7 +141,7 @@ const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undef
 const isOn = (...names: readonly LifeRoute[]) => names.some((name) => name === route()?.name);
 
 function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
-  if (navigation.isReady()) navigation.navigate(name, { isfromnav: 1 });
+  if (navigation.isReady()) navigation.navigate(name);
 }
 
 /** The drawer lists scenes and recipes: asked for as soon as the finger is down, they are there when it opens. */

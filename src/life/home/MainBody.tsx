@@ -51,7 +51,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const pinScene = () =>
     siteid === INSTALLER_SITE ? tell(LOCATION_NEEDED) : navigate('LifeScenes', { ctx: 'pinscene' });
   const pinDevice = () => navigate('LifeCategories', { ctx: 'pindev' });
-  const selectSystems = () => navigate('LifeSite', { entrypage: 'Location Setting', siteid });
+  const selectSystems = () => navigate('LifeSite', { siteid });
   const openRoom = (row: Row | undefined) =>
     row ? navigate('LifeRoom', { entrypage: 'Room', args: row.slice(0, 5), siteid }) : navigate('LifeRooms');
   const swipe = useSwipe((to) => to === 'left' && openRoom(rooms[0]));

@@ -60,7 +60,7 @@ const noLocation: Notice = {
   title: 'No location yet',
   text: 'Your home shows here as soon as your hub belongs to a location.',
   actions: {
-    'Create Location': () => navigation.navigate('LifeSite', { entrypage: 'Create Location' }),
+    'Create Location': () => navigation.navigate('LifeSite'),
     'Log Out': logout,
   },
 };

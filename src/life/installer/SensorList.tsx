@@ -50,7 +50,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
       title="Pair Temperature Sensors"
       text={HOW}
       isReadFirst
-      next={{ title: 'Done', run: () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } }) }}
+      next={{ title: 'Done', run: () => resetTo({ name: 'LifeHome' }) }}
     >
       <StepLines>
         {places.map((place) => {

@@ -45,18 +45,9 @@ import { useLife } from '../../theme/LifeTheme';
 import { tempToDisp1F } from '../../values/temperature';
 import { darkModeColorMap, modeColorMap } from '../climate/modeColors';
 import { SensorSigns } from '../climate/SensorSigns';
-import { NOT_CONFIGURED } from '../lists/cell';
 import { deviceBtn, type TileLook, type TileProps } from '../lists/tile';
 import { drawn } from './drawn';
 import { degrees, measured, percent, saysMeasured, setpointDigits } from './readings';
-
-const NOT_SET = 'Not Set';
-
-/** For scenes: nothing chosen yet in these fields. */
-const unset = (row: Row, texts: Readonly<Record<number, string>>): Row => [
-  ...row.map((text, index) => texts[index] ?? text),
-  NOT_CONFIGURED,
-];
 
 interface Wanted {
   setpoint?: number;
@@ -152,8 +143,6 @@ export const zoneOfAir = drawn(zoneKind, {
     isLit: getsAir, // its switch is also on for a zone that opens with the system
     keepsIcon: true,
     opensSettings: isBypass,
-    picked: (row) =>
-      unset(row, { [zone.at.Mode]: NOT_SET, [zone.at.maxAir]: String(-(zone.read(row).maxAir ?? 0) || 0) }),
   },
   tile: {
     icon({ row, style }) {
@@ -179,7 +168,6 @@ export const splitAC = drawn(splitUnitKind, {
     ...air(splitTemperature),
     reading: (row) => degrees(splitUnit.read(row).Setpoint),
     keepsIcon: true,
-    picked: (row) => row,
   },
   tile: unitTile(splitUnitKind, (row) => {
     const { Setpoint: setpoint, Mode: mode } = splitUnit.read(row);
@@ -194,13 +182,6 @@ export const fanCoilUnit = drawn(vrfUnitKind, {
     ...air((row) => vrfUnit.read(row).temperature),
     reading: (row) => degrees(vrfUnit.read(row).FCUSetpoint),
     keepsIcon: true,
-    picked: (row) =>
-      unset(row, {
-        [vrfUnit.at.mode]: NOT_SET,
-        [vrfUnit.at.fanSpeed]: NOT_SET,
-        [vrfUnit.at.FCUSetpoint]: '0',
-        [vrfUnit.at.sleepTimer]: NOT_SET,
-      }),
   },
   tile: unitTile(vrfUnitKind, (row) => {
     const { FCUSetpoint: setpoint, mode } = vrfUnit.read(row);

@@ -90,7 +90,7 @@ export const doorStrike = drawn(doorStrikeKind, {
 
 export const garageDoor = drawn(garageDoorKind, {
   icon: ({ row, style }) => <IconGarageDoor style={style} devArgs={[device.read(row).Reed]} />,
-  cell: { picked: (row) => row },
+  cell: {},
   tile: {},
   panel: 'ControlPanelGarageDoor',
 });

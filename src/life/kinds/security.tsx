@@ -21,7 +21,7 @@ import { drawn } from './drawn';
 
 export const securitySystem = drawn(securitySystemKind, {
   icon: IconLock,
-  cell: { picked: (row) => row },
+  cell: {},
   tile: {
     /** At home, or armed while everybody is away. */
     icon: ({ row, style }) =>

@@ -19,7 +19,7 @@ import {
   IconTablet,
 } from '../../icons/life';
 import { speakerKind } from '../../music/speaker';
-import { powerChannel, type Row, speaker } from '../../protocol';
+import { powerChannel, speaker } from '../../protocol';
 import { sceneKind } from '../../scenes/kind';
 import { openMusic, openScene, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -28,11 +28,7 @@ import { TileFrame, type TileProps, useTileTexts } from '../lists/tile';
 import { SceneIcon } from '../scenes/SceneIcon';
 import { drawn } from './drawn';
 
-/** Pickers need nothing more from these than what they are. */
-const unchanged = (row: Row) => row;
-const plain = { picked: unchanged, keepsChevron: true };
-
-export const bridge = drawn(hubKind, { icon: IconHub, cell: plain, tile: false, panel: 'ControlPanelBridge' });
+export const bridge = drawn(hubKind, { icon: IconHub, cell: {}, tile: false, panel: 'ControlPanelBridge' });
 /** Nobody looks for them as such: installers do. */
 const unlisted = { cell: false, tile: false, panel: false } as const;
 export const lightingSystem = drawn(lightingSystemKind, { icon: IconHub, ...unlisted });
@@ -40,13 +36,13 @@ export const splitSystem = drawn(splitSystemKind, { icon: IconAircon, ...unliste
 
 export const wallTablet = drawn(tabletKind, {
   icon: IconTablet,
-  cell: plain,
+  cell: {},
   tile: false,
   panel: 'ControlPanelTablet',
 });
 export const scene = drawn(sceneKind, {
   icon: SceneIcon,
-  cell: { ...plain, open: openScene },
+  cell: { open: openScene },
   tile: false,
   panel: false,
 });
@@ -60,7 +56,7 @@ export const speakers = drawn(speakerKind, {
 
 export const powerMonitor = drawn(powerMonitorKind, {
   icon: IconMonitor,
-  cell: { picked: unchanged },
+  cell: {},
   tile: false,
   panel: 'ControlPanelPowerMonitorSys',
 });
@@ -75,7 +71,7 @@ function NoReadingYet() {
 
 export const channel = drawn(powerChannelKind, {
   icon: IconPowerBoltSolid,
-  cell: { answers: undefined, opensSettings: (row) => !powerChannel.read(row).Enabled, picked: unchanged },
+  cell: { answers: undefined, opensSettings: (row) => !powerChannel.read(row).Enabled },
   tile: {
     line(row) {
       const { Pwr } = powerChannel.read(row);

@@ -9,17 +9,17 @@ import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconPr
 import { acSystem, component, device, type Row, wallSwitch, zone } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { CellFrame, type CellProps, marked } from '../lists/cell';
+import { CellFrame, type CellProps } from '../lists/cell';
 import { drawn } from './drawn';
 
 const NONE = 'Not Configured';
 
 /** The row, what it works on, and what a tap does. */
-function useSwitch({ args, pickFn }: CellProps) {
+function useSwitch({ args }: CellProps) {
   const wayTo = useWayTo();
   const { reported: row } = useControl(args, { polls: false });
   const target = useTarget(row);
-  return { row, target, onPress: pickFn ? () => pickFn(marked(row)) : wayTo(row, true) };
+  return { row, target, onPress: wayTo(row, true) };
 }
 
 const kindNames: Readonly<Record<string, string>> = { [acSystem.group]: 'ACUnit ', [zone.group]: 'Aircon ' };
@@ -35,9 +35,8 @@ function WallSwitchCell(props: CellProps) {
       icon={<IconWallSwitch style={[styles.main_categorylist_row_icon, pressedLast]} />}
       name="Wall Switch"
       note={isPaired ? target && labelOf(target) : 'Deleted'}
-      asis={props.asis}
       hasTrouble={!isPaired}
-      onPress={isPaired || props.pickFn ? onPress : undefined}
+      onPress={isPaired ? onPress : undefined}
     />
   );
 }
@@ -67,8 +66,7 @@ function SwitchSensorCell(props: CellProps) {
       icon={<sensor.icon style={styles.main_categorylist_row_icon} />}
       name={sensor.name}
       note={isInRoom ? undefined : target && (component.read(target).name || NONE)}
-      reading={props.asis || !target ? undefined : target.length > 0 ? sensor.reading(target) : '--'}
-      asis={props.asis}
+      reading={!target ? undefined : target.length > 0 ? sensor.reading(target) : '--'}
       onPress={onPress}
     />
   );

@@ -3,14 +3,13 @@ import { irrigationKind, isWatering, stationKind } from '../../devices/irrigatio
 import { isStationUsed, stationState } from '../../devices/irrigationStation';
 import { IconFlower, IconSprinkler } from '../../icons/life';
 import { station } from '../../protocol';
-import { NOT_CONFIGURED } from '../lists/cell';
 import { drawn } from './drawn';
 
 const WATERING = 2;
 
 export const irrigation = drawn(irrigationKind, {
   icon: IconFlower,
-  cell: { picked: (row) => row },
+  cell: {},
   tile: {
     icon: ({ row, style }) =>
       isWatering(row) ? <IconSprinkler style={style} status={WATERING} /> : <IconFlower style={style} />,
@@ -24,7 +23,6 @@ export const sprinkler = drawn(stationKind, {
     reading: stationState,
     hasSwitch: isStationUsed,
     opensSettings: (row) => !isStationUsed(row),
-    picked: (row) => [...row, NOT_CONFIGURED],
   },
   tile: {
     icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} />,

@@ -16,10 +16,6 @@ import { ToggleSwitch } from './ToggleSwitch';
 export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
   args: Row;
-  /** An entry of a picker: only what the component is, not how it is. */
-  asis?: boolean;
-  /** Gets the row that was tapped, marked as not yet configured; without it a tap opens the component. */
-  pickFn?: (row: Row) => void;
   /** The heading above already names the system. */
   isGrouped?: boolean;
   /** Of all wall switches of its hub this one was pressed last. */
@@ -44,16 +40,7 @@ export interface CellLook extends Partial<Kind> {
   opensSettings?(row: Row): boolean;
   /** Leads to a page of another sort. */
   open?(row: Row): void;
-  /** What a picker gets. */
-  picked?(row: Row): Row;
-  /** In a picker too, it looks as if it led on. */
-  keepsChevron?: boolean;
 }
-
-export const NOT_CONFIGURED = 'NotConfigured';
-
-/** A copy whose last field says that the picker's owner has yet to configure it. */
-export const marked = (row: Row): Row => [...row.slice(0, -1), NOT_CONFIGURED];
 
 interface FrameProps {
   icon: ReactElement | null;
@@ -151,20 +138,19 @@ export function CellFrame({
 type ListCell = CellLook & Required<Pick<CellLook, 'icon'>>;
 
 function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
-  const { args, asis, pickFn, isGrouped } = props;
+  const { args, isGrouped } = props;
   const { styles, constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
-  const { loading } = control;
-  const row = asis ? args : control.row;
+  const { loading, row } = control;
   const own = nameOf(row, kind);
   const name = kind.isSystem && isGrouped ? 'System' : own;
-  const is = name !== own ? own : isGrouped || asis ? '' : unsaidKind(row, own);
-  const isOn = !asis && (kind.isOn?.(row) ?? false);
-  const isLit = !asis && (kind.isLit?.(row) ?? isOn);
+  const is = name !== own ? own : isGrouped ? '' : unsaidKind(row, own);
+  const isOn = kind.isOn?.(row) ?? false;
+  const isLit = kind.isLit?.(row) ?? isOn;
   const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
   const { open = wayTo(row, kind.opensSettings?.(row)) } = kind;
-  const isSwitched = !asis && kind.toggle && (kind.hasSwitch?.(row) ?? true);
+  const isSwitched = kind.toggle && (kind.hasSwitch?.(row) ?? true);
 
   return (
     <CellFrame
@@ -172,17 +158,16 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       name={name}
       is={is}
       note={kind.note?.(row, props)}
-      aside={!asis && kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 }])}
-      reading={asis ? undefined : kind.reading?.(row)}
-      says={asis ? undefined : (kind.motion?.(control).state ?? kind.says?.(row))}
+      aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 }])}
+      reading={kind.reading?.(row)}
+      says={kind.motion?.(control).state ?? kind.says?.(row)}
       control={
         isSwitched ? (
           <ToggleSwitch label={spoken(name, name !== own && own)} kind={kind} control={control} />
         ) : undefined
       }
-      asis={asis && !kind.keepsChevron}
       hasTrouble={!isInContact(row, kind)}
-      onPress={pickFn ? () => pickFn((kind.picked ?? marked)(row)) : open && (() => open(row))}
+      onPress={open && (() => open(row))}
     />
   );
 }

@@ -1,9 +1,9 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
 import { isInContact } from '../../control/kind';
 import { type HeaderParts, PanelContext } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
-import { useControl } from '../../data';
+import { useControl, useWhileShown } from '../../data';
 import { kindOf } from '../../kinds';
 import type { Row } from '../../protocol';
 import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
@@ -28,11 +28,11 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const edited = useSceneMember(member, kind, control);
 
   const answers = !!member || !isRead || isInContact(reported, kind);
-  useEffect(() => {
+  useWhileShown(() => {
     if (answers) return;
     tell(NO_ANSWER);
     return () => takeBack(NO_ANSWER);
-  }, [answers]);
+  }, String(answers));
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (

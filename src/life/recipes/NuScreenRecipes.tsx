@@ -29,10 +29,7 @@ export function NuScreenRecipes() {
   const open = (recipe?: Recipe) => {
     if (!recipe && devices?.length === 0) return tell(ACCOUNT_NEEDED);
     if (siteid === INSTALLER_SITE) return tell(LOCATION_NEEDED);
-    push(
-      'LifeRecipe',
-      recipe ? { entrypage: 'Recipe Setting', ...about(recipe.head) } : { entrypage: 'Create Recipe' },
-    );
+    push('LifeRecipe', recipe ? about(recipe.head) : {});
   };
   return (
     <ScreenFrame title="Recipes">

@@ -23,7 +23,7 @@ export function NuScreenDiverters() {
           title: 'Add Diverter',
           onPress: () => push('LifeDiverter', { entrypage: 'Add Diverter', ...about(args) }),
         }}
-        onOpen={(row) => push('LifeDiverter', { entrypage: 'Diverter Setting', ...about(row) })}
+        onOpen={(row) => push('LifeDiverter', about(row))}
       />
     </ScreenFrame>
   );

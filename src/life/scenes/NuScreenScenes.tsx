@@ -25,7 +25,7 @@ export function NuScreenScenes() {
 
   const open = (row?: Row) => {
     if (siteid === INSTALLER_SITE && !isInstaller) return tell(LOCATION_NEEDED);
-    push('LifeScene', row ? { entrypage: 'Scene Setting', ...about(row) } : { entrypage: 'Add Scene' });
+    push('LifeScene', row ? about(row) : {});
   };
   return (
     <ScreenFrame title="Scenes">

@@ -69,7 +69,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
       aria-busy={isBusy}
       onPress={() => run()}
       longPressName="Change"
-      onLongPress={() => push('LifeScene', { entrypage: 'Scene Setting', ...about(row) })}
+      onLongPress={() => push('LifeScene', about(row))}
     >
       <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
         {name}

@@ -42,7 +42,7 @@ export function NuScreenRooms() {
   };
   const create = () => {
     if (siteid === INSTALLER_SITE) tell(LOCATION_NEEDED);
-    else push('LifeRoom', { entrypage: 'Add Room', siteid });
+    else push('LifeRoom', { siteid });
   };
   const canOrder = !order && rooms.length > 1;
   return (

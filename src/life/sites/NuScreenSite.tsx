@@ -19,9 +19,9 @@ const names = ['Home', 'Holiday House', 'Office', 'Parents'];
 /** Makes a location, or changes one. */
 export function NuScreenSite() {
   const { styles } = useLife();
-  const { siteid, entrypage } = (useRoute().params as LifeRoutes['LifeSite']) ?? {};
-  const isNew = entrypage !== 'Location Setting';
-  const editor = useSiteEditor(isNew ? undefined : siteid);
+  const { siteid } = (useRoute().params as LifeRoutes['LifeSite']) ?? {};
+  const isNew = siteid === undefined;
+  const editor = useSiteEditor(siteid);
   const { draft, isChanged, change } = editor;
   const leave = useLeaveGuard(isChanged);
   return (

@@ -28,15 +28,13 @@ export function NuScreenSites() {
               <LineFrame
                 key={siteIdOf(row)}
                 title={site.read(row).name}
-                onPress={() => push('LifeSite', { entrypage: 'Location Setting', siteid: siteIdOf(row) })}
+                onPress={() => push('LifeSite', { siteid: siteIdOf(row) })}
               />
             ))}
           </ScrollView>
         )}
       </View>
-      {usable.length > 0 && (
-        <PageButton title="Create Location" onPress={() => push('LifeSite', { entrypage: 'Create Location' })} />
-      )}
+      {usable.length > 0 && <PageButton title="Create Location" onPress={() => push('LifeSite')} />}
     </ScreenFrame>
   );
 }

@@ -34,7 +34,7 @@ export function RoomPage({ args }: Props) {
   const { hideScenes } = site.read(useApp(selectedSite));
 
   const isRoom = Number(roomNo) > 0;
-  const openSettings = () => push('LifeRoom', { entrypage: 'Room Setting', args: args.slice(0, 5), siteid: siteId });
+  const openSettings = () => push('LifeRoom', { args: args.slice(0, 5), siteid: siteId });
   const next = rooms[index + 1];
   const swipe = useSwipe((to) => {
     if (to === 'right') return void (canGoBack() && goBack());

@@ -114,7 +114,7 @@ function FavouriteLine({ args }: LineProps) {
   const family = familyOfScene(row);
   const name = component.read(row).name || freeNameOf(row);
   const isDiverter = row[1] === solarDiverter.group;
-  const open = (entrypage: string) => () =>
+  const open = (entrypage: 'Members' | 'Schedule') => () =>
     push(isDiverter ? 'LifeDiverter' : 'LifeScene', { entrypage, ...about(row) });
   const setUp = open('Members');
   const plan = open('Schedule');
@@ -126,7 +126,7 @@ function FavouriteLine({ args }: LineProps) {
       name={name}
       sign={<Picture style={square(20 * constants.zoomfactor)} image={vectorImages.star} paint={star(color)} />}
       leadsTo="settings"
-      onPress={isDiverter ? open('Values') : undefined}
+      onPress={isDiverter ? () => push('LifeDiverter', { entrypage: 'Values', ...about(row) }) : undefined}
     >
       {family && isRead && (
         <>

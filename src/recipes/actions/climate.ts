@@ -24,7 +24,7 @@ function sleepText(value = ''): string {
   return minutes > 60 ? `${minutes / 60} hrs` : '1 hr';
 }
 
-export const climateActions: readonly ActionOption[] = [
+export const climateActions = [
   {
     category: 'Aircon',
     title: 'Power',
@@ -91,4 +91,4 @@ export const climateActions: readonly ActionOption[] = [
     picker: percent(['turquoise', 'lightcyan']),
     says: ([value]) => ['Set airflow up to $%', value],
   },
-];
+] as const satisfies readonly ActionOption[];

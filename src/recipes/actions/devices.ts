@@ -6,7 +6,7 @@ import { type ActionOption, done, either, percent, setpoint, switchWords } from 
 const effectSpeeds = ['wake', 'slow', 'medium', 'fast'];
 const colourTones: Readonly<Record<string, string>> = { '0,0': 'cold', '50,0': 'neutral', '100,0': 'warm' };
 
-export const deviceActions: readonly ActionOption[] = [
+export const deviceActions = [
   {
     category: 'Lighting',
     title: 'Power',
@@ -88,4 +88,4 @@ export const deviceActions: readonly ActionOption[] = [
       { 0: 'Close', 50: 'Half open', 100: 'Fully open' }[Number(value)] ?? `${value}% open`,
     ],
   },
-];
+] as const satisfies readonly ActionOption[];

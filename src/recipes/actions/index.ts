@@ -12,13 +12,9 @@ import { wateringActions } from './watering';
 export type { ActionOption };
 
 /** In the order in which they are offered. */
-export const actionOptions: readonly ActionOption[] = [
-  ...climateActions,
-  ...deviceActions,
-  ...wateringActions,
-  ...securityActions,
-  ...otherActions,
-];
+const all = [...climateActions, ...deviceActions, ...wateringActions, ...securityActions, ...otherActions] as const;
+export type ActionTitle = (typeof all)[number]['title'];
+export const actionOptions: readonly ActionOption[] = all;
 
 /** The option that an action has been made from; undefined for one that nobody knows. */
 export function actionOptionOf({ key }: Rule): ActionOption | undefined {

@@ -40,7 +40,7 @@ const setpointTexts: Readonly<Record<string, string>> = { '=': 'to', '+': 'up by
 /** What a setpoint begins with, by how it's set. */
 export const firstSetpoints: Readonly<Record<string, string>> = { '=': '23', '+': '3', '-': '3' };
 export const setpoint = {
-  title: 'Setpoint',
+  title: 'Setpoint' as const,
   starts: ['=,23'],
   // The limits come from the component.
   picker: {

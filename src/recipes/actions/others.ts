@@ -2,16 +2,16 @@
 import { type ActionOption, done, either, percent } from './option';
 
 /** Speakers are found by their name, which stands behind the volume. */
-const speakerAction = (title: string, text: string): ActionOption => ({
-  category: 'Entertainment',
+const speakerAction = <const T extends string>(title: T, text: string) => ({
+  category: 'Entertainment' as const,
   title,
   field: title.toLowerCase(),
   ...done(text),
   starts: ['30'],
-  isNamed: true,
+  isNamed: true as const,
 });
 
-export const otherActions: readonly ActionOption[] = [
+export const otherActions = [
   { category: 'Schedule', title: 'Activate', field: 'favActivate', ...done('Run this scene') },
   {
     category: 'Schedule',
@@ -43,4 +43,4 @@ export const otherActions: readonly ActionOption[] = [
     picker: { page: 'message' },
     says: ([, message]) => (message ? ['Email me: $', message] : ['Email me']),
   },
-];
+] as const satisfies readonly ActionOption[];

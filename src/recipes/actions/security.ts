@@ -1,7 +1,7 @@
 import { choice } from '../options';
 import { type ActionOption, done, switchWords } from './option';
 
-export const securityActions: readonly ActionOption[] = [
+export const securityActions = [
   {
     category: 'Security',
     title: 'Arm',
@@ -14,4 +14,4 @@ export const securityActions: readonly ActionOption[] = [
   { category: 'Security', title: 'Alarm', field: 'alarm', ...done('Sound the alarm') },
   { category: 'Security', title: 'Chime', field: 'dingdong', ...done('Ring the chime') },
   { category: 'Security', title: 'Light', field: 'camLED', ...switchWords("the camera's light") },
-];
+] as const satisfies readonly ActionOption[];

@@ -1,7 +1,7 @@
 import { choice } from '../options';
 import { type ActionOption, switchWords } from './option';
 
-export const wateringActions: readonly ActionOption[] = [
+export const wateringActions = [
   { category: 'Irrigation', title: 'Power', field: 'power', kinds: ['system'], ...switchWords('irrigation system') },
   {
     category: 'Irrigation',
@@ -44,4 +44,4 @@ export const wateringActions: readonly ActionOption[] = [
     picker: { choices: ['Auto mode', 'Manual mode', 'Pause'].map((mode, i) => choice(mode, String(i))) },
     says: ([mode]) => ['Set station to $', mode === '0' ? 'Auto mode' : mode === '1' ? 'Manual mode' : 'pause'],
   },
-];
+] as const satisfies readonly ActionOption[];

@@ -13,7 +13,7 @@ import {
   temperatureIs,
 } from './option';
 
-export const climateTriggers: readonly TriggerOption[] = [
+export const climateTriggers = [
   {
     category: 'Aircon',
     title: 'Power',
@@ -135,4 +135,4 @@ export const climateTriggers: readonly TriggerOption[] = [
     ...happening('Sensor fault detected'),
   },
   { category: 'Aircon', title: 'Wendex', field: 'WendexOn', ...either('=', '1'), ...switched('Wendex') },
-];
+] as const satisfies readonly TriggerOption[];

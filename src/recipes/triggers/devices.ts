@@ -1,17 +1,17 @@
 /** What is switched, opened and closed in the house. */
-import { choice } from '../options';
+import { choice, type Told } from '../options';
 import { becomes, EVENT, either, STATE, switched, type TriggerOption } from './option';
 
-const wallButton = (button: number): TriggerOption => ({
-  category: 'Wall Switch',
-  title: `Button ${button}`,
+const wallButton = <const B extends 1 | 2 | 3>(button: B) => ({
+  category: 'Wall Switch' as const,
+  title: `Button ${button}` as const,
   field: `But${button}`,
   event: [EVENT, '=', '1'],
   picker: { choices: [choice('pressed', EVENT, '=', '1'), choice('hold', EVENT, '=', '2')] },
-  says: (value) => [`Button ${button} $`, value === '2' ? 'held' : 'pressed'],
+  says: (value: string): Told => [`Button ${button} $`, value === '2' ? 'held' : 'pressed'],
 });
 
-export const deviceTriggers: readonly TriggerOption[] = [
+export const deviceTriggers = [
   { category: 'Lighting', title: 'On/Off', field: 'On', ...either('=', '1'), ...switched('Light') },
 
   { category: 'Smart Power', title: 'On-Off', field: 'On', ...either('=', '1'), ...switched('Power') },
@@ -67,4 +67,4 @@ export const deviceTriggers: readonly TriggerOption[] = [
   wallButton(1),
   wallButton(2),
   wallButton(3),
-];
+] as const satisfies readonly TriggerOption[];

@@ -14,7 +14,7 @@ import { weatherTriggers } from './weather';
 export type { TriggerOption };
 
 /** In the order in which they are offered. */
-export const triggerOptions: readonly TriggerOption[] = [
+const all = [
   ...timeTriggers,
   ...weatherTriggers,
   ...climateTriggers,
@@ -22,7 +22,9 @@ export const triggerOptions: readonly TriggerOption[] = [
   ...wateringTriggers,
   ...securityTriggers,
   ...powerTriggers,
-];
+] as const;
+export type TriggerTitle = (typeof all)[number]['title'];
+export const triggerOptions: readonly TriggerOption[] = all;
 
 const fieldFor = ({ field, fieldOf = {} }: TriggerOption, kind: string) => fieldOf[kind] ?? field;
 

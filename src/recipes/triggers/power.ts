@@ -18,7 +18,7 @@ const power = (max: number, unit: string, comparisons?: Comparisons): Picker => 
 /** Against the day before. */
 const isChange = (operator: string) => operator === '+>' || operator === '->';
 
-export const powerTriggers: readonly TriggerOption[] = [
+export const powerTriggers = [
   {
     category: 'Power Monitor',
     title: 'Device Battery',
@@ -60,4 +60,4 @@ export const powerTriggers: readonly TriggerOption[] = [
     picker: power(10_000, 'kW'),
     says: (value) => ['power more than $kW', kilowatts(value)],
   },
-];
+] as const satisfies readonly TriggerOption[];

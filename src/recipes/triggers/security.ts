@@ -2,7 +2,7 @@
 import { choice } from '../options';
 import { becomes, EVENT, either, happening, STATE, type TriggerOption } from './option';
 
-export const securityTriggers: readonly TriggerOption[] = [
+export const securityTriggers = [
   {
     category: 'Security',
     title: 'Armed',
@@ -43,4 +43,4 @@ export const securityTriggers: readonly TriggerOption[] = [
     event: ['%2v', '', ''],
     ...happening('Sound detected'),
   },
-];
+] as const satisfies readonly TriggerOption[];

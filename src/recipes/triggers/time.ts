@@ -16,7 +16,7 @@ const sun = (what: string) => ({
 
 const geo = { category: 'Duror' as const, event: ['%2geo', '=', '-300,-300'], picker: { page: 'place' as const } };
 
-export const timeTriggers: readonly TriggerOption[] = [
+export const timeTriggers = [
   {
     category: 'Time',
     title: 'Time',
@@ -34,4 +34,4 @@ export const timeTriggers: readonly TriggerOption[] = [
 
   { ...geo, title: 'Arrive at a place', field: 'enter', says: () => ['Somebody arrives at a place'] },
   { ...geo, title: 'Leave a place', field: 'exit', says: () => ['Somebody leaves a place'] },
-];
+] as const satisfies readonly TriggerOption[];

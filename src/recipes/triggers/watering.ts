@@ -2,7 +2,7 @@
 import { choice } from '../options';
 import { becomes, EVENT, either, happening, STATE, type TriggerOption } from './option';
 
-export const wateringTriggers: readonly TriggerOption[] = [
+export const wateringTriggers = [
   {
     category: 'Irrigation',
     title: 'Program Running',
@@ -45,4 +45,4 @@ export const wateringTriggers: readonly TriggerOption[] = [
     ...either('!', '0'),
     ...happening('Station error detected'),
   },
-];
+] as const satisfies readonly TriggerOption[];

@@ -27,7 +27,7 @@ const airLevels = [
   ['Hazadous', 'hazadous'],
 ] as const;
 
-export const weatherTriggers: readonly TriggerOption[] = [
+export const weatherTriggers = [
   { category: 'Weather', title: 'Condition', field: 'Icon', ...always(STATE, '=', '0'), ...weather('weather') },
   {
     category: 'Weather',
@@ -150,4 +150,4 @@ export const weatherTriggers: readonly TriggerOption[] = [
     },
     says: (value, operator) => [`${operator === '<' ? 'less' : 'more'} than $mm of rain`, String(Number(value) / 2)],
   },
-];
+] as const satisfies readonly TriggerOption[];

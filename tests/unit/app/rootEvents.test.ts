@@ -172,7 +172,7 @@ const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOS
 const talking = { name: 'LifeComponent', params: { args: camera('').slice(0, 8), call: 1 } };
 
 test.each([
-  [[camera('cam_1')], [{ name: 'LifeHome', params: { isfromnav: 1 } }, talking], '0'],
+  [[camera('cam_1')], [{ name: 'LifeHome' }, talking], '0'],
   [[camera('cam_1'), camera('cam_1')], [], '1'],
 ])('an answered call is shown when it has one camera', async (cameras, pages, callState) => {
   native.lists = { CamWithSnapshot: cameras };

@@ -15,7 +15,7 @@ test.each([
   { message: NO_ANSWER, leadsTo: [] },
   {
     message: LOCATION_NEEDED,
-    leadsTo: [['LifeSite', { entrypage: 'Create Location', neednondefaultsite: true }]],
+    leadsTo: [['LifeSite']],
   },
 ])('$message: a press dismisses the bar, each time it shows', async ({ message, leadsTo }) => {
   vi.spyOn(navigation, 'isReady').mockReturnValue(true);

@@ -23,8 +23,7 @@ import { StepPicture } from './StepPicture';
 import { useStep } from './steps';
 
 /** A home shows only hubs that stand in a location. */
-const createLocation = () =>
-  resetTo({ name: 'LifeHome' }, { name: 'LifeSite', params: { entrypage: 'Create Location' } });
+const createLocation = () => resetTo({ name: 'LifeHome' }, { name: 'LifeSite' });
 
 function useSkip() {
   const { goTo } = useStep();

@@ -99,7 +99,7 @@ export function CommitPage({ wizard: { results, isWriting, percent, label, back,
   );
 }
 
-const leave = () => resetTo({ name: 'LifeHome', params: { isfromnav: 1 } });
+const leave = () => resetTo({ name: 'LifeHome' });
 
 const pairing = [
   '- Tap on MENU from the navigation bar',

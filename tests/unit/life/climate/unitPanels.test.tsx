@@ -81,13 +81,10 @@ test.each([
 const NOT_SET = 'Not Set';
 
 /** As a list hands a component to a scene's editor: nothing is chosen yet. */
-const unset = (row: Row, fields: readonly number[], setpoint: number, mark = 'NotConfigured') => [
-  ...row.map((text, index) => (fields.includes(index) ? NOT_SET : index === setpoint ? '0' : text)),
-  mark,
-];
+const unset = (row: Row, fields: readonly number[], setpoint: number) =>
+  row.map((text, index) => (fields.includes(index) ? NOT_SET : index === setpoint ? '0' : text));
 const ac = acSystem.at;
-const acMember = (mark?: string) =>
-  unset(ducted({}), [ac.power, ac.mode, ac.fanSpeed, ac.sleepTimer], ac.setpoint, mark);
+const acMember = () => unset(ducted({}), [ac.power, ac.mode, ac.fanSpeed, ac.sleepTimer], ac.setpoint);
 
 test('a scene gets what was set on the panel, and the unit nothing', async () => {
   const onDone = vi.fn();
@@ -100,7 +97,7 @@ test('a scene gets what was set on the panel, and the unit nothing', async () =>
   unmount();
   const [kept] = onDone.mock.calls[0] ?? [];
   expect(kept.slice(ac.power, ac.sleepTimer + 1)).toEqual(['On', 'Heat', NOT_SET, NOT_SET]);
-  expect([kept[ac.setpoint], kept.at(-1)]).toEqual(['1600', 'Configured']);
+  expect(kept[ac.setpoint]).toBe('1600');
   expect(sent()).toEqual([]);
 });
 
@@ -112,32 +109,6 @@ test('a mode that is chosen once more is left alone by the scene', async () => {
   press('Heat', 'radio');
   unmount();
   expect(onDone.mock.calls[0]?.[0][ac.mode]).toBe(NOT_SET);
-});
-
-test.each([
-  ['NotConfigured', 'NotConfigured'],
-  ['FromSetting', 'NotConfigured'],
-])('a panel that is closed again leaves %s as %s', async (mark, left) => {
-  const onDone = vi.fn();
-  const { unmount } = await openPanel(acMember(mark), onDone);
-  unmount();
-  expect(onDone.mock.calls[0]?.[0].at(-1)).toBe(left);
-});
-
-test('a scene tells which settings of a split unit it changes', async () => {
-  const onDone = vi.fn();
-  const row = split({ Mode: 'Cool', Setpoint: 23 });
-  const { unmount } = await openPanel(row, onDone);
-  press('Decrease setpoint');
-  unmount();
-  const [once] = onDone.mock.calls[0] ?? [];
-  expect([once[splitUnit.at.Setpoint], once.at(-1)]).toEqual(['2200', 'on|setpoint']);
-
-  const again = await openPanel(once, onDone);
-  press('Mode Cool', 'tab');
-  press('Heat', 'radio');
-  again.unmount();
-  expect(onDone.mock.calls[1]?.[0].slice(row.length)).toEqual(['on|mode|setpoint']);
 });
 
 test('a fan-coil unit has no swing in a scene', async () => {

@@ -13,7 +13,7 @@ let count = 0;
 function member(values: Partial<ValuesOf<typeof zone>>, Mode: string) {
   const address = [`zonepanl${++count}`, '1', '3', '2'];
   const row = zone.write({ Type: 'ZONE', ZoneType: 'auto', SensType: 4, setpoint: 22, minAir: 0, ...values }, address);
-  return row.map((text, index) => (index === zone.at.Mode ? Mode : text)).concat('NotConfigured');
+  return row.map((text, index) => (index === zone.at.Mode ? Mode : text));
 }
 
 test.each([
@@ -34,6 +34,5 @@ test.each([
   unmount();
   const { Mode, setpoint, maxAir } = zone.at;
   expect([Mode, setpoint, maxAir].map((field) => onDone.mock.calls[0]?.[0][field])).toEqual(keeps);
-  expect(onDone.mock.calls[0]?.[0].at(-1)).toBe('Configured');
   expect(sent()).toEqual([]);
 });

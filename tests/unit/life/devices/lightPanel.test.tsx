@@ -82,6 +82,6 @@ test('in the editor of a scene nothing goes out, and the scene gets what was set
   press('Music');
   unmount();
   const values = { On: true, Brig: 10, colourMode: true, red: 128, green: 0, blue: 255, Fx: 7 };
-  expect(onDone).toHaveBeenCalledExactlyOnceWith([...device.write(values, row), 'on|color|fx']);
+  expect(onDone).toHaveBeenCalledExactlyOnceWith(device.write(values, row));
   expect(home.commands).toEqual([]);
 });

@@ -109,19 +109,19 @@ test.each([
     what: 'a blind where it is to stand',
     row: () => only(part.device(newHub(), { Type: 'CACRB', Pos: 100, colourTemp: 100 })),
     edit: () => ['Close', 'Increase position'].map((name) => press(name)),
-    keeps: (row: Row) => [device.read(row).Pos, device.read(row).colourTemp, row.at(-1)],
-    kept: [10, 10, 'temp'],
+    keeps: (row: Row) => device.read(row).colourTemp,
+    kept: 10,
   },
   {
     what: 'a heater its bath',
-    row: () => [...only(part.hotWater(newHub(), { On: false, SetM: false, BVol: 65 })), 'NotConfigured'],
+    row: () => only(part.hotWater(newHub(), { On: false, SetM: false, BVol: 65 })),
     edit: () => {
       press('Increase setpoint');
       openPage('Volume');
       press('Increase volume');
     },
-    keeps: (row: Row) => [hotWater.read(row).BSet, hotWater.read(row).BVol, row.at(-1)],
-    kept: [41, 100, 'Configured'],
+    keeps: (row: Row) => [hotWater.read(row).BSet, hotWater.read(row).BVol],
+    kept: [41, 100],
   },
 ])('a scene keeps of $what, and nothing is sent', async ({ row, edit, keeps, kept }) => {
   const onDone = vi.fn();

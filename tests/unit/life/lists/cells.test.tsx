@@ -123,19 +123,6 @@ test('the bypass zone leads to its settings', () => {
   expect(push.mock.lastCall?.[0]).toBe('LifeSetting');
 });
 
-test.each<[what: string, row: Row, changed: Readonly<Record<number, string>>, length: number]>([
-  ['a light, marked in its last field', device({ Type: 'CL5' }), { 49: 'NotConfigured' }, 50],
-  ['a zone with nothing chosen yet', zone({ maxAir: 100 }), { 8: 'Not Set', 12: '-100', 58: 'NotConfigured' }, 59],
-  ['a zone without air', zone({ maxAir: 0 }), { 8: 'Not Set', 12: '0', 58: 'NotConfigured' }, 59],
-  ['a garage door as it is', device({ Type: 'CGDO' }), {}, 50],
-])('a picker gets %s, and shows only what it is', (_, row, changed, length) => {
-  const pickFn = vi.fn();
-  const { text, lever } = shown(row, { asis: true, pickFn });
-  expect([text, lever]).toEqual([row[7], null]);
-  press(row[7] ?? '');
-  expect(pickFn).toHaveBeenCalledWith(Array.from({ length }, (_, index) => changed[index] ?? row[index]));
-});
-
 test.each([
   ['the first thing that it works on', { NoBut: 2, But1Sys: 1, But1No: 255, But2Sys: 3, But2No: 2 }, 'Aircon Study'],
   ['that there is nothing', { NoBut: 1, But1Sys: 4, But1No: 0 }, 'Not Configured'],

@@ -99,14 +99,14 @@ test.each([
 ])('hubs that $hubs: what is edited goes back to the scene', async ({ CpuDetected, sent }) => {
   const home = fakeHome(plug(), hub(CpuDetected));
   const onDone = vi.fn();
-  const { unmount } = open(undefined, handOver({ row: [...plug(), 'FromSetting'], onDone }));
+  const { unmount } = open(undefined, handOver({ row: plug(), onDone }));
   expect(screen.queryByRole('switch')).toBeNull();
   press('Power');
   await settle();
   expect(power()).toBe('On');
   expect(home.commands.filter(([name]) => name === 'toggleLightPower').map((command) => command.at(-1))).toEqual(sent);
   unmount();
-  expect(onDone).toHaveBeenCalledExactlyOnceWith([...plug({ [On]: '1' }), 'FromSetting', 'on']);
+  expect(onDone).toHaveBeenCalledExactlyOnceWith(plug({ [On]: '1' }));
 });
 
 test('a draft goes with its page: opened again, the panel is that of the device itself', async () => {

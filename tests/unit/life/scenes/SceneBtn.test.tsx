@@ -45,7 +45,7 @@ test('a press runs the scene once, also a double one; it is done when a row show
   expect(isBusy()).toBe(false);
   expect(warning()).toBeNull();
   await longPress('Lawn');
-  expect(push).toHaveBeenCalledWith('LifeScene', { entrypage: 'Scene Setting', args: lawn(true).slice(0, 8) });
+  expect(push).toHaveBeenCalledWith('LifeScene', { args: lawn(true).slice(0, 8) });
 });
 
 test.each([
