@@ -1,4 +1,5 @@
 // Imports point down this list only. Folders on one line may use each other, but never in a circle (Biome sees to that).
+// The folders of pages in `life` are each for themselves: only its tables, in `component` and `screens`, know them all.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
 
@@ -17,11 +18,23 @@ const layers = [
   ['theme'],
   ['icons'],
   ['widgets'],
-  ['life', 'modern'],
+  ['frames'],
+  ['looks'],
+  ['life'],
+  ['life/component'],
+  ['life/screens'],
+  ['older'],
   ['app'],
 ];
-const heightOf = (folder) => layers.findIndex((layer) => layer.includes(folder));
-const folderOf = (path) => relative('src', path).split(sep)[0];
+const heightOf = (folder) => {
+  const height = layers.findIndex((layer) => layer.includes(folder));
+  return height < 0 && folder.startsWith('life/') ? heightOf('life') : height;
+};
+const folderOf = (path) => {
+  const [folder, page] = relative('src', path).split(sep);
+  return folder === 'life' ? `${folder}/${page}` : folder;
+};
+const isPage = (folder) => folder.startsWith('life/') && heightOf(folder) === heightOf('life');
 
 const files = readdirSync('src', { recursive: true }).filter((name) => /\.tsx?$/.test(name));
 const faults = [];
@@ -32,7 +45,8 @@ for (const name of files) {
   for (const [, path] of readFileSync(file, 'utf8').matchAll(/(?:from |import\(|require\()'(\.[^']*)'/g)) {
     const to = folderOf(join(dirname(file), path));
     const isHidden = to === 'simulator' && from !== 'simulator' && from !== 'native';
-    if (heightOf(to) > heightOf(from) || isHidden) faults.push(`${file}: must not import ${path}`);
+    const isOthersPage = isPage(to) && to !== from && !['life/component', 'life/screens'].includes(from);
+    if (heightOf(to) > heightOf(from) || isHidden || isOthersPage) faults.push(`${file}: must not import ${path}`);
   }
 }
 for (const fault of new Set(faults)) console.error(fault);

@@ -28,7 +28,7 @@ function Ground({ children }: PropsWithChildren) {
   return <View style={[styles.fill, { backgroundColor: constants.appBgColor }]}>{children}</View>;
 }
 
-const MainStack = later(() => import('./ModernNavigator'), 'MainStack', Ground);
+const MainStack = later(() => import('./OlderNavigator'), 'MainStack', Ground);
 
 /** A browser tells its own only once the page is there, which needn't wait for them. */
 const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: noInsets };
@@ -36,11 +36,11 @@ const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height:
 function Home() {
   const theme = useApp((app) => app.theme);
   useEffect(startUp, []);
-  return theme === 'modern' ? <MainStack /> : <LifeNavigator />;
+  return theme === 'older' ? <MainStack /> : <LifeNavigator />;
 }
 
 export function App() {
-  const look = useApp((app) => (app.theme === 'modern' ? 'modern' : undefined));
+  const look = useApp((app) => (app.theme === 'older' ? 'older' : undefined));
   return (
     <GestureRoot>
       <SafeAreaProvider initialMetrics={metrics}>

@@ -163,7 +163,7 @@ function Menu(props: DrawerContentComponentProps) {
   const siteid = useApp((app) => app.selectedsiteid);
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode)) && !IsWallController;
   const isSignedIn = useApp((app) => app.signedIn !== false);
-  const isOldUI = useApp((app) => app.theme === 'modern');
+  const isOldUI = useApp((app) => app.theme === 'older');
   const [picksSite, setPicksSite] = useState(false);
   const atInstallerSite = isInstaller && siteid === INSTALLER_SITE;
   const { space } = constants;

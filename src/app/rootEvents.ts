@@ -52,10 +52,10 @@ function onSwitchToSite(siteid: string): void {
 
 function onSwitchingTheme(word: string): void {
   const before = appState().theme;
-  const theme = word === 'modern' ? 'modern' : 'life';
+  const theme = word === 'modern' ? 'older' : 'life';
   setAppState({ theme });
   keepForReload('theme', theme);
-  if (theme === before || theme === 'modern') return;
+  if (theme === before || theme === 'older') return;
   void reloadSites().then(leadToSignIn);
 }
 

@@ -281,7 +281,8 @@ export function beginPending(key: string, pending: Pending): boolean {
   if (!held.pending.includes(pending)) return false;
   pending.since = performance.now();
   component.movedAt = pending.since;
-  update(component, { ...held, isStill: false });
+  // A new list: who shows what waits compares by identity.
+  update(component, { ...held, isStill: false, pending: [...held.pending] });
   return true;
 }
 

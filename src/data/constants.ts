@@ -22,7 +22,7 @@ export const life = {
   timeoutMsecLong: 70_000,
 } as const;
 
-export const modern = {
+export const older = {
   ...shared,
   ver: '2.5.5',
   updtMilliSecs: IS_IOS_DEVICE ? 8192 : 12580,

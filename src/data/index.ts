@@ -6,7 +6,7 @@
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { forgetComponents, isComplete, keepRows, rowKey } from './components';
-export { life, modern } from './constants';
+export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
 export { load, openSettings, refresh, send, succeeds } from './library';

@@ -23,7 +23,7 @@ interface Queries {
   SiteUsableSys: [all: ''];
   AccessibleDevices: [];
 
-  // Lists of the modern theme
+  // Lists of the older interface
   /** The main list has no name. */
   '': [];
   AirconSys: [uid: string, idx: string];

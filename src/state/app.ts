@@ -6,7 +6,7 @@ import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
 import { INSTALLER_SITE, isLocation, type Row, site, siteIdOf } from '../protocol';
 
-type Theme = 'life' | 'modern';
+type Theme = 'life' | 'older';
 
 export interface AppState {
   theme: Theme;
@@ -72,7 +72,7 @@ export interface AppState {
 }
 
 export const initialAppState: AppState = {
-  theme: keptForReload('theme') === 'modern' ? 'modern' : 'life',
+  theme: keptForReload('theme') === 'older' ? 'older' : 'life',
   sitelist: [],
   selectedsiteid: '',
   lastSite: keptForReload('site'),

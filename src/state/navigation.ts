@@ -99,6 +99,7 @@ const openPages = () => navigation.getRootState()?.routes[0]?.state;
 
 /** The menu is a drawer around all pages. */
 export function isMenuOpen(): boolean {
+  if (!navigation.isReady()) return false;
   const { history } = (navigation.getRootState() ?? {}) as Partial<DrawerNavigationState<ParamListBase>>;
   return !!history?.some(({ type }) => type === 'drawer');
 }

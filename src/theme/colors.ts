@@ -67,7 +67,7 @@ export type LifeColors = ReturnType<typeof lifeColors>;
 const onBlue = 'rgba(255,255,255,0.14)';
 
 /** The older interface: white on the brand's blue, whatever the time of day. */
-export const modernColors: LifeColors = {
+export const olderColors: LifeColors = {
   ...lifeColors(true),
   btnActiveBgColor: 'rgba(40,158,90,1)',
   activeInkColor: 'rgba(150,240,180,1)',

@@ -4,7 +4,7 @@ import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
-import { lifeColors, modernColors } from './colors';
+import { lifeColors, olderColors } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
@@ -24,7 +24,7 @@ const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
 
 /** The older interface has neither a dark side nor a bar with buttons at the edge. */
-export type Look = 'life' | 'modern';
+export type Look = 'life' | 'older';
 
 export const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -42,7 +42,7 @@ export function lifeConstants(
 ) {
   const isLandscape = width > height;
   const zoom = zoomFor(width, height);
-  const naviBar = look === 'modern' ? 0 : 70 * zoom;
+  const naviBar = look === 'older' ? 0 : 70 * zoom;
   const devWidth = (isLandscape ? width - naviBar : width) - insets.left - insets.right;
   const devHeight = (isLandscape ? height : height - naviBar) - insets.bottom;
   const blocks = 7.936507936507937 * devWidth - 238.0952380952381;
@@ -53,8 +53,8 @@ export function lifeConstants(
   const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
 
   return {
-    ...(look === 'modern' ? modernColors : lifeColors(isDark)),
-    isDark: isDark || look === 'modern',
+    ...(look === 'older' ? olderColors : lifeColors(isDark)),
+    isDark: isDark || look === 'older',
     /** HOME, ROOM, CATEGORY and MENU at the edge. */
     hasNaviBar: naviBar > 0,
     isLandscape,

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { type IconProps, lifeIcons } from '../icons/life';
-import { modernIcons } from '../icons/modern';
+import { olderIcons } from '../icons/older';
 import { useLife } from '../theme/LifeTheme';
 import { dialSamples } from './dials/samples';
-import { type IconSample, lifeIconSamples, modernIconSamples } from './iconSamples';
+import { type IconSample, lifeIconSamples, olderIconSamples } from './iconSamples';
 import { ListHeading } from './ListHeading';
 import { LeftNaviPanel, NaviPanel } from './NaviPanel';
 import { PlainHeader } from './PlainHeader';
@@ -34,9 +34,9 @@ export function KitPage() {
           ))}
           <Icons title="Icons of the life theme" icons={lifeIcons} samples={lifeIconSamples} />
           <Icons
-            title="Icons of the modern theme"
-            icons={modernIcons}
-            samples={modernIconSamples}
+            title="Icons of the older interface"
+            icons={olderIcons}
+            samples={olderIconSamples}
             color="white"
             ground={brand.brandColorModern}
           />

@@ -107,7 +107,7 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   LoadingBar: { style: bar },
 };
 
-export const modernIconSamples: Readonly<Record<string, IconSample>> = {
+export const olderIconSamples: Readonly<Record<string, IconSample>> = {
   IconScheduleAlarm: { states: each('enabled', false, true) },
   IconSprinkler: {
     states: words('dispicon', 'autoidle, autorun, autosoak, manualrun, manualsoak, pause, fault, other'),

@@ -27,7 +27,7 @@ export async function fetchEarly<Module>(load: Load<Module>): Promise<Module> {
  * A component that browsers fetch when it is first drawn, with all that only it imports: for what is seldom opened.
  * Phones have it with them. It takes the place of an import, outside of components:
  *
- *   const MainStack = later(() => import('./ModernNavigator'), 'MainStack');
+ *   const MainStack = later(() => import('./OlderNavigator'), 'MainStack');
  *
  * What two such files both import is fetched with the app itself, so they shouldn't have much in common: pages of the
  * life theme go into its `pages.ts`. `Frame` stands around what is shown until the component is there.

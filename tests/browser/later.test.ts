@@ -29,7 +29,7 @@ walk('a page that could not be fetched is there once the connection is', async (
 walk('where a newer build has taken the place of the open one, the page loads anew', async ({ openApp }) => {
   const { page, home } = await openApp();
   const gone = { times: 2 }; // asked for again, and then with the page
-  await page.route('**/ModernNavigator-*.js', (route) => route.fulfill({ status: 404 }), gone);
+  await page.route('**/OlderNavigator-*.js', (route) => route.fulfill({ status: 404 }), gone);
   await home.emit('onSwitchingTheme', 'modern');
   await button(page, 'Try Again').click();
   await page.getByText('Ducted Air').waitFor();

@@ -1,4 +1,4 @@
-/** The icons of the life theme, each under its own name. The modern theme has its own, some of the same names. */
+/** The icons of the life theme, each under its own name. The older interface has its own, some of the same names. */
 import type { ComponentType } from 'react';
 
 import * as badges from './badges';

@@ -11,10 +11,10 @@ import { showSheetFn } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useNativeEvent } from '../../data';
+import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { FormDelete, FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../form/LineFrame';
 import { AddressField } from './AddressField';
 
 /** Name and address of who is signed in, and the end of the account. */

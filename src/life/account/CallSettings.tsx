@@ -2,9 +2,9 @@ import { useAppConfigs } from '../../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
 import { useWhileShown } from '../../data';
+import { FormSection } from '../../frames/form/FormPage';
+import { LineFrame } from '../../frames/form/LineFrame';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { FormSection } from '../form/FormPage';
-import { LineFrame } from '../form/LineFrame';
 
 const BATTERY =
   'This can reduce the doorbell call delay on some Android devices but will drain more battery, proceed anyway?';

@@ -9,14 +9,14 @@ import { agrees } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
+import { FormPage, FormSection } from '../../frames/form/FormPage';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
 import { goHome } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { Button } from '../../widgets/Touch';
-import { FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../form/LineFrame';
 
 const trainingSays = {
   done: 'info|The demo system is as new. It stands in the location Demo.',

@@ -4,12 +4,12 @@ import { Text, View } from 'react-native';
 
 import { isEmail } from '../../account/checks';
 import { useSharing } from '../../account/useSharing';
+import { FormPage } from '../../frames/form/FormPage';
 import { Form } from '../../platform/Form';
 import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { Button } from '../../widgets/Touch';
-import { FormPage } from '../form/FormPage';
 
 /** Lets somebody else use a hub too. */
 export function InvitePage() {

@@ -1,9 +1,9 @@
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { brand } from '../../brand/brand';
 import { useLoadWhenShown } from '../../data';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { openLink } from '../../platform/links';
 import { message } from '../../protocol';
-import { LineFrame, ValueText } from '../form/LineFrame';
 
 /** There for as long as nobody has read what this version of the app brings. */
 export function NewsLine() {

@@ -1,10 +1,9 @@
 import { Text, View } from 'react-native';
-
+import { SignInPanel } from '../../frames/form/SignInPanel';
+import { ScreenFrame } from '../../frames/ScreenFrame';
+import { Splash } from '../../frames/Splash';
 import { IS_IOS_DEVICE } from '../../platform/device';
 import { useLife } from '../../theme/LifeTheme';
-import { Splash } from '../home/Splash';
-import { ScreenFrame } from '../screens/ScreenFrame';
-import { SignInPanel } from './SignInPanel';
 
 const enabled = [
   'Weather',

@@ -6,15 +6,15 @@ import { useSharing } from '../../account/useSharing';
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
 import { getSiteListFn, loadCompRow, useNativeEvent } from '../../data';
+import { FormPage, FormSection } from '../../frames/form/FormPage';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub, IconLoading } from '../../icons/life';
 import { hub } from '../../protocol';
 import { type LifeRoutes, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { AccountInfoCell } from './AccountInfoCell';
 
 /** What came of asking the owner of a hub to be let in. */

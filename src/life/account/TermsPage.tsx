@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { useTerms } from '../../account/useTerms';
+import { FormPage } from '../../frames/form/FormPage';
 import { useLife } from '../../theme/LifeTheme';
-import { FormPage } from '../form/FormPage';
 import { TermsText } from './TermsText';
 
 export function TermsPage() {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import type { Zone } from '../../climate/useZone';
 import { life } from '../../data';
+import { NotePill } from '../../frames/panels/NotePill';
+import { StepRow } from '../../frames/panels/StepRow';
 import { IconACMode } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
 import { GeneralSlider } from '../../widgets/dials/GeneralSlider';
-import { NotePill } from '../panels/NotePill';
-import { StepRow } from '../panels/StepRow';
 
 const STEP = 5; // percent
 

@@ -1,13 +1,13 @@
 import { wantsUnitOn } from '../../climate/acUnit';
 import { type ClimateUnit, setpointSteps } from '../../climate/climateUnit';
 import { usePanel } from '../../control/panel';
+import { type UnitPanelProps, useOwnPanel } from '../../frames/panels/ownPanels';
+import type { Tab } from '../../frames/panels/SelectTile';
+import { StateDisc } from '../../frames/panels/StateDisc';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconACMode, IconAircon, IconFanspeed, IconThermometer } from '../../icons/life';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
-import { type UnitPanelProps, useOwnPanel } from '../panels/ownPanels';
-import type { Tab } from '../panels/SelectTile';
-import { StateDisc } from '../panels/StateDisc';
-import { TilePanel } from '../panels/TilePanel';
 import { QuietButton, UnitActions, UnitPower } from './UnitActions';
 import { FanspeedPage, ModePage, SetpointPage } from './unitPages';
 

@@ -1,12 +1,12 @@
 import { isWendexOn, toggleWendex, wendexKind } from '../../climate/wendex';
 import { unlessRefused } from '../../control/kind';
 import { usePanel } from '../../control/panel';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { PowerButton } from '../../frames/panels/PowerButton';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconWendex } from '../../icons/life';
 import { acSystem } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { PanelFrame } from '../panels/PanelFrame';
-import { PowerButton } from '../panels/PowerButton';
-import { StateDisc } from '../panels/StateDisc';
 
 export function ControlPanelWendex() {
   const { constants } = useLife();

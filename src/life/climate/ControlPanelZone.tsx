@@ -7,6 +7,13 @@ import { useZone, type Zone } from '../../climate/useZone';
 import { hasTouchScreen, isBypass, isZoneOpen, zoneHumidity } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { FaultPill } from '../../frames/panels/NotePill';
+import { useOwnPanel } from '../../frames/panels/ownPanels';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import type { Tab } from '../../frames/panels/SelectTile';
+import { StateDisc } from '../../frames/panels/StateDisc';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import {
   IconACMode,
   IconConstantZone,
@@ -21,13 +28,6 @@ import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { useSwipe } from '../../widgets/useSwipe';
-import { ActionButton } from '../panels/ActionButton';
-import { FaultPill } from '../panels/NotePill';
-import { useOwnPanel } from '../panels/ownPanels';
-import { PanelFrame } from '../panels/PanelFrame';
-import type { Tab } from '../panels/SelectTile';
-import { StateDisc } from '../panels/StateDisc';
-import { TilePanel } from '../panels/TilePanel';
 import { AirflowPage, airflowSteps, MinimumAirflow } from './AirflowPage';
 import { SystemCapsule } from './SystemCapsule';
 import { SetpointPage } from './unitPages';

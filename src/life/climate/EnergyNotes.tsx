@@ -6,11 +6,11 @@ import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
 import { type SystemLog, useSystemLog } from '../../data';
+import { NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconSaveMoney, IconZone } from '../../icons/life';
 import { acSystem, type Row } from '../../protocol';
 import { isCooler } from '../../protocol/words/acNames';
 import { clamp } from '../../values/numbers';
-import { NotePill } from '../panels/NotePill';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
 
 function advisedUnit(row: Row): AdvisedUnit {

@@ -5,6 +5,10 @@ import { Text, View } from 'react-native';
 import { type AirLevel, airMeasures } from '../../climate/airLevels';
 import { type AirReading, airReadings } from '../../climate/airReadings';
 import { usePolledRows } from '../../data';
+import { FormSection } from '../../frames/form/FormPage';
+import { AirLine, useFreshAir } from '../../frames/lists/AirLine';
+import { levelColours } from '../../frames/lists/LevelTag';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAirQuality, IconLoading, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
@@ -13,10 +17,6 @@ import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Touch } from '../../widgets/Touch';
 import { TipAirQuality } from '../../widgets/tips';
-import { FormSection } from '../form/FormPage';
-import { ScreenFrame } from '../screens/ScreenFrame';
-import { AirLine, useFreshAir } from './AirLine';
-import { levelColours } from './LevelTag';
 
 /** The air inside and outside. What is touched is explained. */
 export function NuScreenAirQuality() {

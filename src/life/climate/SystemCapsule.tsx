@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
 import { controlZone, isRestarting } from '../../climate/acUnit';
 import { DigitNumbers, IconACMode, IconRight } from '../../icons/life';
+import { darkModeColorMap } from '../../looks/modeColors';
 import { acSystem, type Row } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { Touch } from '../../widgets/Touch';
-import { darkModeColorMap } from './modeColors';
 
 /** The AC system that a zone belongs to: its mode, its setpoint unless a zone decides that, and the way to it. */
 export function SystemCapsule({ system }: { system: Row }) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ClimateUnit } from '../../climate/climateUnit';
 import { acunitSleeptimerTextMap, splitUnitSwingTextMap } from '../../climate/labels';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconMoon, IconPower, IconSleeptimer, IconSwing } from '../../icons/life';
-import { ActionButton } from '../panels/ActionButton';
 import { ModalSleeptimer, ModalSplitSwing } from './optionPickers';
 
 interface Guarded {

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { airQualityLevel, hasAirQuality, sensorOf } from '../../climate/sensor';
 import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
+import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
 import { type Row, zone } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
-import { FaultPill, NotePill } from '../panels/NotePill';
 import { NoteLine } from './NoteLine';
 
 interface Props {

@@ -5,10 +5,10 @@ import type { Advice } from '../../climate/advice';
 import { type Performance, performanceVerdicts } from '../../climate/performance';
 import { useLastOf } from '../../control/shownValue';
 import { IconACMode, IconRight, IconWendex } from '../../icons/life';
+import { darkModeColorMap, modeColorMap } from '../../looks/modeColors';
 import { useLife } from '../../theme/LifeTheme';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
 import { GraphSetpointSaving } from './AdviceGraphs';
-import { darkModeColorMap, modeColorMap } from './modeColors';
 
 interface GemCardProps extends CardProps {
   title: string;

@@ -2,14 +2,14 @@
 import { View } from 'react-native';
 import { airQuality, hasAirQuality, sensorReadings } from '../../climate/sensor';
 import { usePanel } from '../../control/panel';
+import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { component } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { MetaMeter } from '../../widgets/dials/MetaMeter';
 import { SpinMeter } from '../../widgets/dials/SpinMeter';
 import { TipAirQuality } from '../../widgets/tips';
-import { ChartsRow } from '../panels/ChartsRow';
-import { NameBlock } from '../panels/NameBlock';
-import { PanelFrame } from '../panels/PanelFrame';
 
 export function ControlPanelSensor() {
   const { styles } = useLife();

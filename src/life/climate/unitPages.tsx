@@ -2,6 +2,7 @@
 import { Text, View } from 'react-native';
 import { type ClimateUnit, percentSteps, setpointSteps } from '../../climate/climateUnit';
 import type { Setting } from '../../control/useSettings';
+import { StepRow } from '../../frames/panels/StepRow';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { ACModeButtons } from '../../widgets/dials/ACModeButtons';
@@ -9,7 +10,6 @@ import { FanspeedBars } from '../../widgets/dials/FanspeedBars';
 import { GeneralSlider } from '../../widgets/dials/GeneralSlider';
 import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
 import { Touch } from '../../widgets/Touch';
-import { StepRow } from '../panels/StepRow';
 
 interface SetpointPageProps {
   unit: Pick<ClimateUnit, 'setpoint' | 'temperature'>;

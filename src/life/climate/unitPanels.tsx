@@ -4,7 +4,7 @@ import { useSplitUnit } from '../../climate/useSplitUnit';
 import { useVrfFCU } from '../../climate/useVrfFCU';
 import { vrfUnitFault } from '../../climate/vrfUnit';
 import { usePanel } from '../../control/panel';
-import { FaultPill } from '../panels/NotePill';
+import { FaultPill } from '../../frames/panels/NotePill';
 import { ClimatePanel, useUnitTabs } from './ClimatePanel';
 
 function PlainUnit({ unit, note }: { unit: ClimateUnit; note?: ReactNode }) {

@@ -3,9 +3,9 @@ import { percentSteps } from '../../climate/climateUnit';
 import { canSetCoolerFan } from '../../climate/coolerFan';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
+import type { Tab } from '../../frames/panels/SelectTile';
 import { IconFanspeed, IconHumidity } from '../../icons/life';
 import { acSystem } from '../../protocol';
-import type { Tab } from '../panels/SelectTile';
 import { useUnitTabs } from './ClimatePanel';
 import { PercentPage } from './unitPages';
 

@@ -7,14 +7,14 @@ import { areaText, isBypass } from '../../climate/zone';
 import { recountConstantArea } from '../../climate/zoneSettings';
 import { usePanel } from '../../control/panel';
 import { type Control, useControl } from '../../data';
+import { HelpLink } from '../../frames/form/HelpLink';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ModalZoneAreaPicker } from '../../frames/form/wheelPickers';
 import { acSystem, type Row, zone } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { HelpLink } from '../selections/HelpLink';
-import { ModalZoneAreaPicker } from './wheelPickers';
 
 interface LineProps {
   control: Control;

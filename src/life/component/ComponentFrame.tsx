@@ -1,11 +1,11 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { usePanel } from '../../control/panel';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconSearch } from '../../icons/life';
 import { goHome } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
 
 type Props = Pick<
   ComponentProps<typeof ScreenFrame>,

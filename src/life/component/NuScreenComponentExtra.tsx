@@ -2,13 +2,13 @@ import { useRoute } from '@react-navigation/native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey } from '../../data';
+import { ComingSoon } from '../../frames/ComingSoon';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
+import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
+import { PanelHost } from '../../frames/panels/PanelHost';
 import { subtitleOf } from '../../kinds';
 import { component } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
-import { ControlPanelLoading } from '../panels/ControlPanelLoading';
-import { ControlPanelUnknown } from '../panels/ControlPanelUnknown';
-import { PanelHost } from '../panels/PanelHost';
-import { ComingSoon } from '../screens/ComingSoon';
 import { ComponentFrame } from './ComponentFrame';
 import { type ExtraPage, extraPages } from './extraPages';
 

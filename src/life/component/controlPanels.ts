@@ -2,6 +2,9 @@
  * The control panels that kinds name. Only the page that shows them imports this: the home does without. Functions, because
  * files run when something in them is first used.
  */
+import type { ComponentType } from 'react';
+
+import type { PanelName } from '../../looks/panelNames';
 import { ControlPanelACUnit } from '../climate/ControlPanelACUnit';
 import { ControlPanelWendex } from '../climate/ControlPanelWendex';
 import { ControlPanelZone } from '../climate/ControlPanelZone';
@@ -26,7 +29,7 @@ import { ControlPanelFace } from '../security/ControlPanelFace';
 import { ControlPanelSecurityCamera } from '../security/ControlPanelSecurityCamera';
 import { ControlPanelWallCamera } from '../security/ControlPanelWallCamera';
 
-export const controlPanels = {
+export const controlPanels: Readonly<Record<PanelName, () => ComponentType>> = {
   ControlPanelACUnit: () => ControlPanelACUnit,
   ControlPanelAirQuality: () => ControlPanelAirQuality,
   ControlPanelBlind: () => ControlPanelBlind,

@@ -3,14 +3,14 @@ import type { Motion } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { PAUSE } from '../../control/useSettings';
 import { blindMotion, blindState, blindTarget, driveBlind, moveBlind, stopBlind } from '../../devices/blind';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
+import { StepRow } from '../../frames/panels/StepRow';
+import { useBlindGesture } from '../../looks/useBlindGesture';
 import { clamp } from '../../values/numbers';
 import { useDialSize } from '../../widgets/dials/useDialSize';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
-import { StepRow } from '../panels/StepRow';
 import { BlindFace } from './shutterFaces';
 import { TravelButtons } from './TravelButtons';
-import { useBlindGesture } from './useBlindGesture';
 
 const STEP = 10;
 

@@ -2,15 +2,15 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
 import { hubAddress, hubLink } from '../../devices/hub';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
 import { openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Disc } from '../../widgets/dials/Disc';
 import { useDialSize } from '../../widgets/dials/useDialSize';
-import { ActionButton } from '../panels/ActionButton';
-import { NameBlock } from '../panels/NameBlock';
-import { PanelFrame } from '../panels/PanelFrame';
 
 /** A hub: how it is reached, and the way to the diagnosis. */
 export function ControlPanelBridge() {

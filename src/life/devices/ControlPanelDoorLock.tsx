@@ -1,12 +1,12 @@
 import { usePanel } from '../../control/panel';
 import { isLockInTrouble, lockMotion, lockStatus, setLockStatus } from '../../devices/doorLock';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconLockGainsborough, IconWarning } from '../../icons/life';
 import { vendorLock } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
-import { ActionButton } from '../panels/ActionButton';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 
 const orders = [
   ['Unlock', 'UNLOCKED'],

@@ -1,10 +1,10 @@
 import { usePanel } from '../../control/panel';
 import { releaseStrike, strikeMotion } from '../../devices/doorStrike';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconLock } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 
 export function ControlPanelDoorStrike() {
   const { constants } = useLife();

@@ -1,13 +1,13 @@
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
 import { useLight } from '../../devices/useLight';
+import type { Tab } from '../../frames/panels/SelectTile';
+import { StepRow } from '../../frames/panels/StepRow';
 import { IconFireplace, IconThermometer } from '../../icons/life';
 import { device } from '../../protocol';
 import { clamp } from '../../values/numbers';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
-import type { Tab } from '../panels/SelectTile';
-import { StepRow } from '../panels/StepRow';
 import { LightPanel, useLightTabs } from './LightPanel';
 import { FlamePage, LightPage } from './lightPages';
 

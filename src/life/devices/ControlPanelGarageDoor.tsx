@@ -5,15 +5,15 @@ import { garageDoorMotion, isVendorDoor, moveGarageDoor, stopGarageDoor } from '
 import { deviceAnswers } from '../../devices/switched';
 import { useDoorCamera } from '../../devices/useDoorCamera';
 import { useHoliday } from '../../devices/useHoliday';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { FaultPill } from '../../frames/panels/NotePill';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconCamera, IconHoliday, IconLight } from '../../icons/life';
 import { GarageDoorCamera } from '../../native/views';
 import { vendorDoor } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
-import { NameBlock } from '../panels/NameBlock';
-import { FaultPill } from '../panels/NotePill';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 import { GarageFace } from './shutterFaces';
 import { TravelButtons } from './TravelButtons';
 

@@ -9,17 +9,17 @@ import {
   nextVolume,
   setpointRange,
 } from '../../devices/hotWater';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PowerButton } from '../../frames/panels/PowerButton';
+import type { Tab } from '../../frames/panels/SelectTile';
+import { StateDisc } from '../../frames/panels/StateDisc';
+import { StepRow } from '../../frames/panels/StepRow';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconACMode, IconFaucet, IconFillWater, IconHotWaterMode, IconThermometer, IconTub } from '../../icons/life';
 import { hotWater } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
-import { ActionButton } from '../panels/ActionButton';
-import { PowerButton } from '../panels/PowerButton';
-import type { Tab } from '../panels/SelectTile';
-import { StateDisc } from '../panels/StateDisc';
-import { StepRow } from '../panels/StepRow';
-import { TilePanel } from '../panels/TilePanel';
 import { BathFill } from './BathFill';
 
 /** A bath and the kitchen have a setpoint each: the one in use is shown. */

@@ -1,7 +1,7 @@
 import { hasColour } from '../../devices/light';
 import { useLight } from '../../devices/useLight';
+import { useOwnPanel } from '../../frames/panels/ownPanels';
 import { IconLight } from '../../icons/life';
-import { useOwnPanel } from '../panels/ownPanels';
 import { LightPanel, useLightTabs } from './LightPanel';
 
 export function ControlPanelLight() {

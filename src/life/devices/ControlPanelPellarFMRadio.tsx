@@ -1,10 +1,10 @@
 import { usePanel } from '../../control/panel';
 import { useFmRadio } from '../../devices/fmRadio';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconForward, IconLike, IconPlay, IconRadio, IconStop } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 
 /** The radio of the tablet on the wall. */
 export function ControlPanelPellarFMRadio() {

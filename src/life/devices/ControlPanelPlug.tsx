@@ -1,10 +1,10 @@
 import { useSettings } from '../../control/useSettings';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { PowerButton } from '../../frames/panels/PowerButton';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconPlug } from '../../icons/life';
 import { device } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { PanelFrame } from '../panels/PanelFrame';
-import { PowerButton } from '../panels/PowerButton';
-import { StateDisc } from '../panels/StateDisc';
 
 /** For what is only switched on and off: plugs, relays, contacts. */
 export function ControlPanelPlug() {

@@ -1,13 +1,13 @@
 import { usePanel } from '../../control/panel';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconCouch, IconFace, IconLock, IconMessage } from '../../icons/life';
 import { component, securitySystem } from '../../protocol';
 import { armState, isArmed, toggleArmed } from '../../security/securitySystem';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
-import { NameBlock } from '../panels/NameBlock';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 
 /** At home or away. */
 export function ControlPanelSecurity() {

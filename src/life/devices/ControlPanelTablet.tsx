@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { renameTablet, tabletTitle } from '../../devices/tablet';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconTablet } from '../../icons/life';
 import { tablet } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName15 } from '../../values/validators';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
 
 /** A wall tablet has nothing but its name to set. */
 export function ControlPanelTablet() {

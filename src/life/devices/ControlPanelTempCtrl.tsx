@@ -1,13 +1,13 @@
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { PowerButton } from '../../frames/panels/PowerButton';
+import { StepRow } from '../../frames/panels/StepRow';
 import { IconLight } from '../../icons/life';
 import { device } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { clamp } from '../../values/numbers';
 import { SetpointSlider } from '../../widgets/dials/SetpointSlider';
-import { PanelFrame } from '../panels/PanelFrame';
-import { PowerButton } from '../panels/PowerButton';
-import { StepRow } from '../panels/StepRow';
 
 const LOWEST = 15;
 const HIGHEST = 30;

@@ -2,6 +2,7 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from '../../devices/light';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import {
   IconAccelerator,
   IconCandle,
@@ -18,7 +19,6 @@ import {
 import { accelerationNameMap, lightEffects } from '../../protocol/words/lightEffects';
 import { about, hasPage, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
 import { LightPage, type LightPageProps } from './lightPages';
 
 const icons: Readonly<Record<number, ComponentType<LifeIconProps>>> = {

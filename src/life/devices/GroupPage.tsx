@@ -7,13 +7,13 @@ import { rowKey, useLoadWhenShown, useTimeout } from '../../data';
 import { groupMember } from '../../devices/choices';
 import { freeGroup, groupOf, isMember, joinGroup, NO_GROUP, sortGroupDevs } from '../../devices/groups';
 import { useHouse } from '../../devices/useHouse';
+import { FormSection } from '../../frames/form/FormPage';
+import { MemberLine } from '../../looks/MemberLine';
 import { device, powerChannel, type Row } from '../../protocol';
 import { openSelection, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { PageButton } from '../../widgets/Touch';
-import { FormSection } from '../form/FormPage';
-import { MemberLine } from '../scenes/MemberLine';
 
 /** A hub has noted a new group by then. */
 const NOTED = 1500;

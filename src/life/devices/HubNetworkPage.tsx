@@ -7,14 +7,14 @@ import { useAtFirst } from '../../control/useAtFirst';
 import { useBusy } from '../../control/useBusy';
 import { reportFailure, useNativeEvent } from '../../data';
 import { type HubNetwork, loadNetwork, saveNetwork } from '../../devices/hubNetwork';
+import { LineFrame } from '../../frames/form/LineFrame';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { useLife } from '../../theme/LifeTheme';
 import { ipToInt } from '../../values/numbers';
 import { ModalRoomNames } from '../../widgets/choices';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
-import { LineFrame } from '../form/LineFrame';
-import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 import { ModalJoinWifi } from './ModalJoinWifi';
 
 const addresses = [

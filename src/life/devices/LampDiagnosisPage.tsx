@@ -4,10 +4,10 @@ import { ScrollView } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { useIntervalWhileShown } from '../../data';
 import { diagnoseLamp } from '../../devices/lampDiagnosis';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { IconWarning } from '../../icons/life';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 
 const PERIOD = 5000;
 

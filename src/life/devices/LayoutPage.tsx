@@ -3,15 +3,15 @@ import { Text, View } from 'react-native';
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useControl, useLoadWhenShown } from '../../data';
+import { TileFrame, tileLook } from '../../frames/lists/tile';
+import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { kindOf } from '../../kinds';
+import { lookOf } from '../../looks';
 import { device, deviceSystem, type Row } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { lookOf } from '../kinds';
-import { TileFrame, tileLook } from '../lists/tile';
-import { useOwnPicture } from '../panels/ownPanels';
 
 export const layoutPageName = (row: Row, page = '0'): string =>
   deviceSystem.read(row).pageNames[Number(page)] || `Page ${Number(page) + 1}`;

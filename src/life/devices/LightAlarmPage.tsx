@@ -1,7 +1,7 @@
 import { usePanel } from '../../control/panel';
 import { alarmOf, setAlarm } from '../../devices/lightAlarm';
+import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { ScheduleSection } from '../form/ScheduleSection';
 
 /** When a light switches itself on, to wake people. */
 export function LightAlarmPage() {

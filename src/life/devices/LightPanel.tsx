@@ -10,12 +10,12 @@ import {
   whiteName,
   whiteOf,
 } from '../../devices/light';
+import { PowerButton } from '../../frames/panels/PowerButton';
+import type { Tab } from '../../frames/panels/SelectTile';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import { getIconWidthHeight, IconBright, IconEffects, type IconStyle, type LifeIconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { type RGB, spectrumRGBToRgb, whiteTone } from '../../values/colour';
-import { PowerButton } from '../panels/PowerButton';
-import type { Tab } from '../panels/SelectTile';
-import { TilePanel } from '../panels/TilePanel';
 import { EffectsPage } from './EffectsPage';
 import { BrightPage, ColourPage, type LightPageProps, WhitesPage } from './lightPages';
 

@@ -15,12 +15,12 @@ import {
   shuffled,
   swapped,
 } from '../../devices/colourGame';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { component, device } from '../../protocol';
 import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { onKeys } from '../../widgets/keys';
 import { Touch } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
 
 const PARTY = 5;
 /** A finger that has moved less has tapped. */

@@ -5,6 +5,7 @@ import { useAtFirst } from '../../control/useAtFirst';
 import { loadFirmware } from '../../devices/firmware';
 import { updatesFor } from '../../devices/firmwareUpdates';
 import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub, IconNoUpdateAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
@@ -12,7 +13,6 @@ import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { Button } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { UpdateCard } from './UpdateCard';
 
 /** The hub's firmware as the page opens: once updated, the update shows as installed. Undefined until it has answered. */

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { Motion } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { TAKEN } from '../../data';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconDown, IconStop, IconUp } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
 
 interface Props {
   motion: Motion;

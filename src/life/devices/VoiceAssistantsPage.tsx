@@ -2,13 +2,13 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useSettingsRows } from '../../control/useSettingsRow';
+import { LineFrame } from '../../frames/form/LineFrame';
 import { IconSpeaker } from '../../icons/life';
 import { device, settingsDevice } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { LineFrame } from '../form/LineFrame';
 
 const assistants = [
   ['Apple', 'appleSync'],

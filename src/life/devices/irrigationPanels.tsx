@@ -11,6 +11,13 @@ import {
   toggleManualRun,
 } from '../../devices/irrigation';
 import { isRunning, isStationUsed, nextRunOf, runsByHand, stationState } from '../../devices/irrigationStation';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { StateDisc } from '../../frames/panels/StateDisc';
+import { StepRow } from '../../frames/panels/StepRow';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconClock, IconFlower, IconPower, IconRain, IconSprinkler } from '../../icons/life';
 import { component, irrigationSystem, program, type Row, station } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -18,13 +25,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { clamp } from '../../values/numbers';
 import { ReticRatioSlider } from '../../widgets/dials/ReticRatioSlider';
-import { ActionButton } from '../panels/ActionButton';
-import { ChartsRow } from '../panels/ChartsRow';
-import { NameBlock } from '../panels/NameBlock';
-import { PanelFrame } from '../panels/PanelFrame';
-import { StateDisc } from '../panels/StateDisc';
-import { StepRow } from '../panels/StepRow';
-import { TilePanel } from '../panels/TilePanel';
 
 function whenOf(seconds: number): string {
   const [day, , time] = toPrettyDate(seconds);

@@ -2,11 +2,11 @@ import { useRoute } from '@react-navigation/native';
 
 import { useControl } from '../../data';
 import { chartedSensor } from '../../energy/readings';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconCharts } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { MonitorCharts } from './MonitorCharts';
 import { PowerChart } from './PowerChart';
 import { SensorChart } from './SensorChart';

@@ -8,6 +8,7 @@ import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, u
 import { periodsBack } from '../../energy/periods';
 import { totalOf } from '../../energy/powerLog';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
 import { acSystem, component, powerMonitor, type Row, zone } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -17,7 +18,6 @@ import { chartLabels } from '../../values/chartLabels';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart } from '../../widgets/charts/Chart';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { ChartFrame } from './ChartFrame';
 
 const periods = [

@@ -7,17 +7,17 @@ import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/da
 import { loadPowerLog, wholeUse } from '../../energy/powerLog';
 import { useLoad } from '../../energy/useLoad';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
+import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { NameBlock } from '../../frames/panels/NameBlock';
+import { PageRow } from '../../frames/panels/PageRow';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import type { MeterProps } from '../../widgets/dials/Meter';
 import { SpinMeter } from '../../widgets/dials/SpinMeter';
-import { ChartsRow } from '../panels/ChartsRow';
-import { NameBlock } from '../panels/NameBlock';
-import { PageRow } from '../panels/PageRow';
-import { PanelFrame } from '../panels/PanelFrame';
-import { TilePanel } from '../panels/TilePanel';
 
 interface LoadProps extends Pick<MeterProps, 'title' | 'style' | 'colour'> {
   row: Row;

@@ -5,6 +5,7 @@ import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate
 import { acUnitFault } from '../../climate/acUnitFault';
 import { isInContact, unlessRefused } from '../../control/kind';
 import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
+import { spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand, isCooler, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
@@ -12,7 +13,6 @@ import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { BtnRichHeaderACUnit, BtnRichHeaderPower, needsLook } from '../../widgets/headerButtons';
 import { Touch } from '../../widgets/Touch';
-import { spoken, TROUBLE } from '../lists/spoken';
 import { modeOfUnits, toggleAll, unitsOn, useVrfUnits } from './useVrfUnits';
 
 interface Props {

@@ -10,7 +10,7 @@ import { Button, Touch } from '../../widgets/Touch';
 import { isACSystem, readHeaderSystem } from './headerSystem';
 import { useOpenSystem } from './useOpenSystem';
 
-const InstallerTools = later(() => import('../installer/InstallerTools'), 'InstallerTools');
+const InstallerTools = later(() => import('./InstallerTools'), 'InstallerTools');
 
 const reachWords = (reach: number) =>
   reach >= 10 ? 'On this network' : reach > 0 ? 'Through the cloud' : 'Not in reach';

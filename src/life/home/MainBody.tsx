@@ -3,7 +3,11 @@ import { Text, View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../data';
+import { AddTile } from '../../frames/lists/AddTile';
+import { Block, Strip } from '../../frames/lists/Block';
 import { IconPinPlus, IconRight } from '../../icons/life';
+import { DeviceBtn } from '../../looks/DeviceBtn';
+import { NewSceneBtn, SceneBtn } from '../../looks/SceneBtn';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site, usableSystem } from '../../protocol';
 import { reloadLists, selectedSite, useApp } from '../../state/app';
@@ -12,10 +16,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
-import { AddTile } from '../lists/AddTile';
-import { Block, Strip } from '../lists/Block';
-import { DeviceBtn } from '../lists/DeviceBtn';
-import { NewSceneBtn, SceneBtn } from '../scenes/SceneBtn';
 
 function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { styles } = useLife();

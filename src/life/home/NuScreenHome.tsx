@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { useHeaderSystems } from '../../data';
+import { Frame } from '../../frames/ScreenFrame';
 import { isInstallerMode, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
-import { Frame } from '../screens/ScreenFrame';
 import { FoundSystems } from './FoundSystems';
 import { MainBody } from './MainBody';
 import { RichHeader } from './RichHeader';

@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { brand } from '../../brand/brand';
 import { useNativeEvent } from '../../data';
+import { Splash } from '../../frames/Splash';
 import { LoadingBar } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { Splash } from './Splash';
 
 /** The brand, and beneath it what the app is doing meanwhile. */
 export function NuScreenLoading() {

@@ -12,6 +12,8 @@ import {
   useIntervalWhileShown,
   useLoadWhenShown,
 } from '../../data';
+import { SignInPanel } from '../../frames/form/SignInPanel';
+import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
 import { accessibleSystem, appCommand } from '../../protocol';
 import { appState } from '../../state/app';
@@ -19,9 +21,7 @@ import { navigation, openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { PageHeading } from '../../widgets/PageHeading';
 import { Button, Touch } from '../../widgets/Touch';
-import { SignInPanel } from '../account/SignInPanel';
 import { NuScreenLoading } from './NuScreenLoading';
-import { Splash } from './Splash';
 import type { Stage } from './stage';
 
 const MINUTE = 60_000;

@@ -3,13 +3,13 @@ import type { TextInput } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
+import { StepBody } from '../../frames/form/StepBody';
+import { StepIcon } from '../../frames/form/StepIcon';
 import { IconPassword } from '../../icons/life';
 import { LONGEST_PASSWORD, problemOf, setConfigPassword } from '../../installer/configPassword';
 import { maySetUp, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { StepBody } from '../form/StepBody';
-import { StepIcon } from '../form/StepIcon';
 
 const NOT_TAKEN = 'warning|The system has not taken the password. Please try again.';
 

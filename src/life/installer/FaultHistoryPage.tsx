@@ -3,12 +3,12 @@ import { ScrollView } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useAtFirst } from '../../control/useAtFirst';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { IconTick, IconWarning } from '../../icons/life';
 import { type Fault, loadFaults } from '../../installer/faultHistory';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { ControlPanelLoading } from '../panels/ControlPanelLoading';
 
 /** What an AC unit has reported so far. */
 export function FaultHistoryPage() {

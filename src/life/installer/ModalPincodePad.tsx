@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LONGEST_CODE, lockDelay, USUAL_DELAY } from '../../installer/systemLock';
+import { OptionLine } from '../../looks/OptionLine';
 import { useLife } from '../../theme/LifeTheme';
 import { DELETE } from '../../values/typedNumber';
 import { type CardProps, ModalCard } from '../../widgets/layers';
 import { NumPad } from '../../widgets/NumPad';
 import { Button } from '../../widgets/Touch';
-import { OptionLine } from '../selections/OptionLine';
 
 interface PadProps {
   /** The system is locked: the code opens it. */

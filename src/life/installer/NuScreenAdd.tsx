@@ -1,9 +1,8 @@
 import { useRoute } from '@react-navigation/native';
-
+import { ComingSoon } from '../../frames/ComingSoon';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { topicOf } from '../../installer/topics';
 import type { LifeRoutes } from '../../state/navigation';
-import { ComingSoon } from '../screens/ComingSoon';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { AddStep } from './AddStep';
 
 /** One kind of device, from the box to the home. */

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { ScrollView, Text } from 'react-native';
-
+import { CategoryIcon } from '../../frames/lists/CategoryIcon';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconRight } from '../../icons/life';
 import { topicOf, topicsOf } from '../../installer/topics';
 import { categoryOf, listedCategories } from '../../kinds/categories';
@@ -8,8 +9,6 @@ import { IsWallController } from '../../platform/device';
 import { hasPage, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
-import { CategoryIcon } from '../lists/CategoryIcon';
-import { ScreenFrame } from '../screens/ScreenFrame';
 
 /** What can be added: first the categories, then what there is in one of them. */
 export function NuScreenAdds() {

@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-
+import { StepHeader } from '../../frames/form/StepHeader';
+import { Frame } from '../../frames/ScreenFrame';
 import { IconSync } from '../../icons/life';
 import { useWizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
-import { StepHeader } from '../form/StepHeader';
-import { Frame } from '../screens/ScreenFrame';
 import { SensorList } from './SensorList';
 import { SystemAwaited } from './SystemAwaited';
 

@@ -1,6 +1,8 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-
+import { StepProgress, StepsInPlace } from '../../frames/form/StepBody';
+import { StepHeader } from '../../frames/form/StepHeader';
+import { Frame } from '../../frames/ScreenFrame';
 import { IconQrcode } from '../../icons/life';
 import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
 import { unreadZone } from '../../installer/wizard/plan';
@@ -9,9 +11,6 @@ import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ModalChoice } from '../../widgets/choices';
 import { Touch } from '../../widgets/Touch';
-import { StepProgress, StepsInPlace } from '../form/StepBody';
-import { StepHeader } from '../form/StepHeader';
-import { Frame } from '../screens/ScreenFrame';
 import { SystemAwaited } from './SystemAwaited';
 import { firstPages, readyPages } from './wizard/pages';
 

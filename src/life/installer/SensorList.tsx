@@ -3,14 +3,14 @@ import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
 import { useIsOpen } from '../../control/useIsOpen';
+import { StepBody, StepLines } from '../../frames/form/StepBody';
+import { StepIcon } from '../../frames/form/StepIcon';
 import { IconInfo, IconTempSensor, IconWifi } from '../../icons/life';
 import type { Plan, System } from '../../installer/wizard/plan';
 import { pairSensor, type SensorPlace, sensorPlaces } from '../../installer/wizard/sensors';
 import { resetTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Button } from '../../widgets/Touch';
-import { StepBody, StepLines } from '../form/StepBody';
-import { StepIcon } from '../form/StepIcon';
 
 const HOW =
   'Set the dip switch number correctly, press and hold the "PAIR" button on the sensor and tap on the corresponding "Pair" button below';

@@ -1,8 +1,8 @@
+import { StepBody } from '../../frames/form/StepBody';
 import { IconWarning } from '../../icons/life';
 import type { Wizard } from '../../installer/wizard/useWizard';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { StepBody } from '../form/StepBody';
 
 /** Until the AC system has been read. */
 export function SystemAwaited({ hasFailed, read }: Pick<Wizard, 'hasFailed' | 'read'>) {

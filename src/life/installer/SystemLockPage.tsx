@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { usePanel } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
+import { StepBody } from '../../frames/form/StepBody';
+import { StepIcon } from '../../frames/form/StepIcon';
 import { IconPassword } from '../../icons/life';
 import { setLock } from '../../installer/systemLock';
 import { acSystem } from '../../protocol';
 import { maySetUp, useApp } from '../../state/app';
-import { StepBody } from '../form/StepBody';
-import { StepIcon } from '../form/StepIcon';
 import { ModalPincodePad } from './ModalPincodePad';
 
 const WRONG = 'warning|This is not the code of the lock.';

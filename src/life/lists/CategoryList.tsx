@@ -1,12 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
 
 import { useLoadWhenShown } from '../../data';
+import { CategoryIcon } from '../../frames/lists/CategoryIcon';
 import { IconGear, IconGift } from '../../icons/life';
 import { categoryOf, checkListCategories, listedCategories } from '../../kinds/categories';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
-import { CategoryIcon } from './CategoryIcon';
 
 interface Props {
   siteid: string;

@@ -1,11 +1,11 @@
 import { usePolling } from '../../data';
+import type { CellProps } from '../../frames/lists/cell';
+import { SearchedList } from '../../frames/lists/SearchedList';
+import type { Grouping } from '../../frames/lists/sections';
+import { CategoryCell } from '../../looks/CategoryCell';
 import type { Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import type { EmptyPageProps } from '../../widgets/EmptyPage';
-import { CategoryCell } from './CategoryCell';
-import type { CellProps } from './cell';
-import { SearchedList } from './SearchedList';
-import type { Grouping } from './sections';
 
 interface Props {
   /** Undefined until they have been read. */

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 
 import { refresh, useWhileShown } from '../../data';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { CategoryList } from './CategoryList';
 
 export function NuScreenCategories() {

@@ -2,13 +2,13 @@ import { useRoute } from '@react-navigation/native';
 
 import { roomNames, useLoadWhenShown } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
 import { type LifeRoutes, openExtra } from '../../state/navigation';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { ListPage } from './ListPage';
 
 /** Where something else than devices can be missing. */

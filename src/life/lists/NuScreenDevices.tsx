@@ -1,10 +1,10 @@
 import { useLoadWhenShown } from '../../data';
+import { byRoom } from '../../frames/lists/byRoom';
+import { ScreenFrame } from '../../frames/ScreenFrame';
+import { hasCategoryCell } from '../../looks/CategoryCell';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
 import { hasPage, useLifeNavigation } from '../../state/navigation';
-import { ScreenFrame } from '../screens/ScreenFrame';
-import { byRoom } from './byRoom';
-import { hasCategoryCell } from './CategoryCell';
 import { ListPage } from './ListPage';
 
 /** Everything that the site has, room by room. */

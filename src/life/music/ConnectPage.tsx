@@ -5,7 +5,10 @@ import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
 import { keepRows, rowKey, usePolledRows } from '../../data';
+import { FormDelete, FormSection } from '../../frames/form/FormPage';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconWarning } from '../../icons/life';
+import { CategoryCell } from '../../looks/CategoryCell';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -13,9 +16,6 @@ import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { TipNoSonosSpeaker } from '../../widgets/tips';
-import { FormDelete, FormSection } from '../form/FormPage';
-import { CategoryCell } from '../lists/CategoryCell';
-import { ScreenFrame } from '../screens/ScreenFrame';
 
 /** The speakers that are linked to the home, and the way to link them or to let them go. */
 export function ConnectPage() {

@@ -2,7 +2,9 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 import { keepRows, rowKey, usePolledRows, usePolling } from '../../data';
+import { FormSection } from '../../frames/form/FormPage';
 import { Equalizer } from '../../icons/drawing/Equalizer';
+import { CategoryCell } from '../../looks/CategoryCell';
 import { ACCOUNT } from '../../music/playedLast';
 import { listen, stopPlayer, usePlayer } from '../../music/player';
 import { useLifeNavigation } from '../../state/navigation';
@@ -10,8 +12,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Button } from '../../widgets/Touch';
 import { TipUseLightEffect } from '../../widgets/tips';
-import { FormSection } from '../form/FormPage';
-import { CategoryCell } from '../lists/CategoryCell';
 
 /** Lamps that dance to the sound in the room, for as long as the page is open. */
 export function EffectsPage() {

@@ -4,7 +4,10 @@ import { Text, View } from 'react-native';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { rowKey, usePolledRows } from '../../data';
+import { buildSections } from '../../frames/lists/sections';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
+import { OptionLine } from '../../looks/OptionLine';
 import { ACCOUNT } from '../../music/playedLast';
 import { lengthText, trackOf } from '../../music/playlist';
 import { appCommand, playlistEntry, type Row } from '../../protocol';
@@ -14,9 +17,6 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { LongList } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
 import { PageButton, Touch } from '../../widgets/Touch';
-import { buildSections } from '../lists/sections';
-import { ScreenFrame } from '../screens/ScreenFrame';
-import { OptionLine } from '../selections/OptionLine';
 
 /** A library seldom grows while somebody looks at it, and may be long. */
 const SELDOM = 300_000;

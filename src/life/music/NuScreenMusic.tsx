@@ -1,11 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { ConnectPage } from './ConnectPage';
 import { EffectsPage } from './EffectsPage';
 import { LibraryPage } from './LibraryPage';

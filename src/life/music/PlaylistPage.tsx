@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePolledRows } from '../../data';
+import { FormSection } from '../../frames/form/FormPage';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
 import { ACCOUNT, lastTrack } from '../../music/playedLast';
@@ -14,7 +15,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { FormSection } from '../form/FormPage';
 import { PlayerFace } from './PlayerFace';
 import { TrackLine } from './TrackLine';
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { keepRows, rowKey, useControl, usePolledRows } from '../../data';
+import { FormSection } from '../../frames/form/FormPage';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
 import { ACCOUNT, favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
 import { favouritesOf, isPlaying, pauseSpeaker, playFavourite, playSpeaker, setVolume } from '../../music/speaker';
@@ -15,7 +16,6 @@ import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { LevelSlider } from '../../widgets/dials/LevelSlider';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { FormSection } from '../form/FormPage';
 import { PlayerFace } from './PlayerFace';
 import { TrackLine } from './TrackLine';
 

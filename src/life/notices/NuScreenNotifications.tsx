@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-
+import { NoticeList } from '../../frames/lists/NoticeList';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
 import { useNotices } from '../../kinds/notices';
 import { type Topic, topics } from '../../kinds/warnings';
@@ -9,8 +10,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
-import { NoticeList } from './NoticeList';
 
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {

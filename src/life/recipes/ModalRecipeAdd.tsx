@@ -1,10 +1,10 @@
+import { CellFrame } from '../../frames/lists/cell';
 import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
 import type { Category } from '../../recipes/words';
 import { placeOf } from '../../recipes/words';
 import { ModalCard } from '../../widgets/layers';
-import { CellFrame } from '../lists/cell';
 import { RecipeBadge } from './RuleIcon';
 
 /** A service, or what else has to be chosen first. */

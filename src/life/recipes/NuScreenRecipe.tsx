@@ -3,6 +3,9 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { FormName } from '../../frames/form/FormName';
+import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
+import { LineFrame } from '../../frames/form/LineFrame';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
 import {
@@ -27,9 +30,6 @@ import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
 import { TipRecipeFromSelectionNeedsToBeReviewd } from '../../widgets/tips';
-import { FormName } from '../form/FormName';
-import { FormDelete, FormPage, FormSection } from '../form/FormPage';
-import { LineFrame } from '../form/LineFrame';
 import { ModalRecipeAdd } from './ModalRecipeAdd';
 import { RuleLine } from './RuleLine';
 import { useChoicePages } from './useChoicePages';

@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
 import { isShared, keyOf, type Recipe } from '../../recipes/recipe';
@@ -12,7 +13,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { PageButton } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { RecipeCard } from './RecipeCard';
 
 export const ACCOUNT_NEEDED = 'info|This feature requires Internet connection and farreach registration';

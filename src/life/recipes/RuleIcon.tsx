@@ -1,13 +1,12 @@
 import type { ComponentProps } from 'react';
-
+import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
-import type { IconRecipeBlock } from '../../icons/modern';
+import type { IconRecipeBlock } from '../../icons/older';
 import type { Rule } from '../../protocol/texts/rule';
 import { badgeOf } from '../../recipes/badges';
 import type { Side } from '../../recipes/sides';
 import { placeOf } from '../../recipes/words';
 import { useLife } from '../../theme/LifeTheme';
-import { useOwnPicture } from '../panels/ownPanels';
 
 interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
   /** The word for its picture; the rest is for that of the older interface. */

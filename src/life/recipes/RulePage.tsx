@@ -3,6 +3,8 @@ import { Text } from 'react-native';
 
 import { useWhileShown } from '../../data';
 import { checkFeatureOnDevice } from '../../devices/firmwareFeatures';
+import { FormDelete } from '../../frames/form/FormPage';
+import { CellFrame } from '../../frames/lists/cell';
 import { IconRecipeTitle } from '../../icons/life';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
@@ -21,8 +23,6 @@ import { placeOf } from '../../recipes/words';
 import { useLife } from '../../theme/LifeTheme';
 import { readableRepeatInt } from '../../values/days';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { FormDelete } from '../form/FormPage';
-import { CellFrame } from '../lists/cell';
 import { ModalRecipeSet, type Setting } from './ModalRecipeSet';
 import { useRuleRow } from './useRuleRow';
 

@@ -1,4 +1,7 @@
 import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { FormName } from '../../frames/form/FormName';
+import { FormDelete, FormPage, FormSection, FormSections } from '../../frames/form/FormPage';
+import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { keyOf, type Row } from '../../protocol';
 import { familyOfScene } from '../../scenes/families';
 import { favourites } from '../../scenes/favourites';
@@ -8,9 +11,6 @@ import type { Known } from '../../scenes/readScene';
 import { isFreeSlot } from '../../scenes/slots';
 import type { useSceneEditor } from '../../scenes/useSceneEditor';
 import { validatorInputName15 } from '../../values/validators';
-import { FormName } from '../form/FormName';
-import { FormDelete, FormPage, FormSection, FormSections } from '../form/FormPage';
-import { ScheduleSection } from '../form/ScheduleSection';
 import { SceneMembers } from './SceneMembers';
 
 /** All of its hub that this favourite or program can set. What it sets already comes first. */

@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDiverterAndPlus } from '../../icons/life';
 import { useFreshScenes, useScenes } from '../../scenes/useScenes';
 import { useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { SceneList } from './SceneList';
 
 /** What a power monitor runs on surplus solar power. */

@@ -4,7 +4,13 @@ import { Text } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useLoadWhenShown } from '../../data';
+import { FormName } from '../../frames/form/FormName';
+import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ScheduleSection } from '../../frames/form/ScheduleSection';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoSceneAndPlus } from '../../icons/life';
+import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { isInGroup } from '../../scenes/house';
@@ -19,12 +25,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15 } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
-import { DeviceChooser } from '../form/DeviceChooser';
-import { FormName } from '../form/FormName';
-import { FormDelete, FormPage, FormSection } from '../form/FormPage';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { ScheduleSection } from '../form/ScheduleSection';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { FavouriteForm } from './FavouriteForm';
 import { SceneMembers } from './SceneMembers';
 

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { Text } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoSceneAndPlus } from '../../icons/life';
 import { INSTALLER_SITE, type Row } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
@@ -9,7 +10,6 @@ import { useFreshScenes, useScenes } from '../../scenes/useScenes';
 import { isInstallerCode, useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { SceneList } from './SceneList';
 
 /** All that can be run as one: what others share comes last. */

@@ -1,6 +1,8 @@
 import { Text, View } from 'react-native';
-
+import { CellFrame } from '../../frames/lists/cell';
 import { IconLoading, IconPause, IconPowerBolt, IconRun, IconSprinkler, IconUser } from '../../icons/life';
+import { RunMark } from '../../looks/RunMark';
+import { SceneIcon } from '../../looks/SceneIcon';
 import { component, program, type Row, solarDiverter } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { useSceneRemoval } from '../../scenes/useSceneRemoval';
@@ -9,9 +11,6 @@ import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
 import { Touch } from '../../widgets/Touch';
-import { CellFrame } from '../lists/cell';
-import { RunMark } from './RunMark';
-import { SceneIcon } from './SceneIcon';
 
 /** What runs already shows it. */
 function runIcon(row: Row) {

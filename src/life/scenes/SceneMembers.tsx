@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { nameOf } from '../../control/kind';
 import { IconZoneMode } from '../../icons/life';
 import { kindOf } from '../../kinds';
+import { lookOf } from '../../looks';
+import { MemberLine } from '../../looks/MemberLine';
 import { component, keyOf, type Row, station, zone } from '../../protocol';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
 import { addressIn, type House, isInGroup, type Settings } from '../../scenes/house';
@@ -11,8 +13,6 @@ import { handOver } from '../../state/handovers';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
-import { lookOf } from '../kinds';
-import { MemberLine } from './MemberLine';
 import { ModalMinutes } from './ModalMinutes';
 
 interface StepProps {

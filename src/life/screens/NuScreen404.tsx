@@ -1,4 +1,4 @@
-import { ComingSoon } from './ComingSoon';
+import { ComingSoon } from '../../frames/ComingSoon';
 import { RouteFrame } from './RouteFrame';
 
 /** For routes whose page isn't there yet. */

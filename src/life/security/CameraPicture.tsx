@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { useWhileShown } from '../../data';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconClose, IconDown, IconFullScreen, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
 import { type Turn, turnBySwipe } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
@@ -11,7 +12,6 @@ import { Layer } from '../../widgets/layers';
 import { Messages } from '../../widgets/root/Messages';
 import { SecurityCameraView } from '../../widgets/SecurityCameraView';
 import { Button, Touch } from '../../widgets/Touch';
-import { ActionButton } from '../panels/ActionButton';
 
 const RATIO = 16 / 9;
 

@@ -3,14 +3,14 @@ import { Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { IconCamera, IconPin } from '../../icons/life';
 import { accessory, type Row } from '../../protocol';
 import { useHost } from '../../security/accessorySettings';
 import { showLive, turnsOf, useCamera } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { ActionButton } from '../panels/ActionButton';
-import { PanelFrame } from '../panels/PanelFrame';
 import { CameraPicture } from './CameraPicture';
 
 /** Where a camera looks when one of its sensors reports something. */

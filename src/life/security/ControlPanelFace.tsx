@@ -4,6 +4,8 @@ import { Image, Text, View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { removeComponent } from '../../control/removal';
 import { TAKEN, useWhileShown } from '../../data';
+import { NoticeList } from '../../frames/lists/NoticeList';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconBin, IconCamera, IconFace, IconLoading, IconMessage } from '../../icons/life';
 import { eventsOf } from '../../kinds/notices';
 import type { Notice } from '../../kinds/warnings';
@@ -12,8 +14,6 @@ import { faceRemoval, useFaceImage } from '../../security/faces';
 import { openExtra } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { NoticeList } from '../notices/NoticeList';
-import { ActionButton } from '../panels/ActionButton';
 
 /** Where a person was seen, newest first; undefined until it is known. */
 function useSightings(uid: string, name: string) {

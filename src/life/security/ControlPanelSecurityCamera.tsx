@@ -4,14 +4,14 @@ import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
+import { ActionButton } from '../../frames/panels/ActionButton';
+import { PageRow } from '../../frames/panels/PageRow';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { IconCalendar, IconClose, IconMicrophone, IconSiren } from '../../icons/life';
 import { camera } from '../../protocol';
 import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ActionButton } from '../panels/ActionButton';
-import { PageRow } from '../panels/PageRow';
-import { PanelFrame } from '../panels/PanelFrame';
 import { CameraPicture } from './CameraPicture';
 import { LinkedDeviceButton } from './LinkedDeviceButton';
 import { PictureTools } from './PictureTools';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
+import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { TabletCamera } from '../../native/views';
 import { useReportsOf } from '../../security/reports';
 import { showWallCamera } from '../../security/wallCamera';
-import { PanelFrame } from '../panels/PanelFrame';
 import { CameraPicture } from './CameraPicture';
 import { ViewTag } from './ViewTag';
 

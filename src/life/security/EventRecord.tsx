@@ -3,6 +3,8 @@ import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey, useLoadWhenShown, useWhileShown } from '../../data';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
+import { PageRow } from '../../frames/panels/PageRow';
 import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
 import { camera, type Row, securityEvent } from '../../protocol';
 import { keepsRecordings, usePlayback } from '../../security/camera';
@@ -13,8 +15,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { ControlPanelLoading } from '../panels/ControlPanelLoading';
-import { PageRow } from '../panels/PageRow';
 import { Between } from './Between';
 import { RecordPage } from './RecordPage';
 

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { ask } from '../../control/questions';
+import { FormName } from '../../frames/form/FormName';
 import { FaceCamera } from '../../native/views';
 import { component, face } from '../../protocol';
 import { captureFace, useCapture } from '../../security/faces';
@@ -12,7 +13,6 @@ import { panelSizes } from '../../theme/panelSizes';
 import { validatorInputName15, validatorName15 } from '../../values/validators';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Button } from '../../widgets/Touch';
-import { FormName } from '../form/FormName';
 
 const failures = {
   failed: ['Create face model failed, please try again', undefined],

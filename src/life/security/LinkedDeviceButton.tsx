@@ -1,11 +1,11 @@
 import { nameOf, unlessRefused } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
+import { CategoryIcon } from '../../frames/lists/CategoryIcon';
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { kindOf } from '../../kinds';
 import { camera, type Row } from '../../protocol';
 import { linkedTo } from '../../security/choices';
-import { CategoryIcon } from '../lists/CategoryIcon';
-import { ActionButton } from '../panels/ActionButton';
 
 /** Works what belongs to the camera's picture: the light in it, or the door that it watches. */
 export function LinkedDeviceButton() {

@@ -1,6 +1,6 @@
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconCamera, IconRecord } from '../../icons/life';
 import type { useCamera } from '../../security/camera';
-import { ActionButton } from '../panels/ActionButton';
 
 /** What can be kept of a camera's picture, live or recorded. */
 export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {

@@ -1,12 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-
+import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconPause, IconPlay } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useCamera } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
-import { ActionButton } from '../panels/ActionButton';
 import { CameraPicture } from './CameraPicture';
 import { PictureTools } from './PictureTools';
 

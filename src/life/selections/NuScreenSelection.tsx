@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconSearch } from '../../icons/life';
 import { useHandedOver } from '../../state/handovers';
 import type { LifeRoutes } from '../../state/navigation';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { SelectionPage } from './SelectionPage';
 
 /** One value to choose, for the page that has opened it with `openSelection`. */

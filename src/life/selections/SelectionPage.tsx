@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
 
 import { useSelection } from '../../control/useSelection';
+import { HelpLink } from '../../frames/form/HelpLink';
 import { IconLoading } from '../../icons/life';
+import { OptionLine } from '../../looks/OptionLine';
 import type { Selection } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { Button } from '../../widgets/Touch';
-import { HelpLink } from './HelpLink';
-import { OptionLine } from './OptionLine';
 
 /** The values that one setting can have, the present one ticked. */
 export function SelectionPage({ selection }: { selection: Selection<unknown> }) {

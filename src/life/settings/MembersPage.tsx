@@ -3,13 +3,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useLoadWhenShown } from '../../data';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { kindOf, titleOf } from '../../kinds';
 import { membersOf, type SystemList } from '../../kinds/systemLists';
 import type { TypeCode } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
-import { LineFrame, ValueText } from '../form/LineFrame';
 
 /** All that belongs to a system, each leading to its settings. */
 export function MembersPage() {

@@ -3,12 +3,12 @@ import { usePanel } from '../../control/panel';
 import { usePinDev } from '../../data';
 import { hubAt } from '../../devices/hub';
 import { useRoom } from '../../devices/useRoom';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { lookOf } from '../../looks';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { LineFrame, ValueText } from '../form/LineFrame';
-import { lookOf } from '../kinds';
 
 /** Where a component stands: its room, and whether it is pinned to the home. */
 export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {

@@ -6,11 +6,11 @@ import { DELETE, removeComponent } from '../../control/removal';
 import type { SettingsPage as Page, Removal, Section, SettingsLine } from '../../control/settings';
 import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSettingsPage';
 import { TAKEN } from '../../data';
+import { FormDelete } from '../../frames/form/FormPage';
+import { LineFrame } from '../../frames/form/LineFrame';
 import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
-import { FormDelete } from '../form/FormPage';
-import { LineFrame } from '../form/LineFrame';
 import { SettingLine } from './lines';
 import { PlaceLines } from './PlaceLines';
 

@@ -17,6 +17,8 @@ import {
 import { useBusy } from '../../control/useBusy';
 import { type OpenPage, useRefusal, useSettingsLine } from '../../control/useSettingsPage';
 import { life } from '../../data';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { ModalZoneAreaPad } from '../../frames/form/ModalZoneAreaPad';
 import { IconLoading, IconPencil } from '../../icons/life';
 import { openSelection } from '../../state/navigation';
 import { labelOf } from '../../state/selection';
@@ -25,8 +27,6 @@ import { validatorInputName15, validatorName15 } from '../../values/validators';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
-import { ModalZoneAreaPad } from '../climate/ModalZoneAreaPad';
-import { LineFrame, ValueText } from '../form/LineFrame';
 
 interface Props<L> {
   line: L;

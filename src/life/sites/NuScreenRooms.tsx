@@ -5,13 +5,13 @@ import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { asksToLeave, useLeaveGuard } from '../../control/useLeaveGuard';
 import { send, useLoadWhenShown } from '../../data';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { INSTALLER_SITE, manageSite, type Row, room, roomIdOf } from '../../protocol';
 import { useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { reorderArr } from '../../values/numbers';
 import { PageButton } from '../../widgets/Touch';
-import { ScreenFrame } from '../screens/ScreenFrame';
 import { RoomList } from './RoomList';
 
 const isRoom = (row: Row) => Number(room.read(row).roomNo) > 0;

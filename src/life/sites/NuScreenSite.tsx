@@ -2,6 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
+import { FormName } from '../../frames/form/FormName';
+import { FormPage, FormSection } from '../../frames/form/FormPage';
+import { FormPhoto } from '../../frames/form/FormPhoto';
 import { IsWallController } from '../../platform/device';
 import { useSiteEditor } from '../../sites/useSiteEditor';
 import { goHome, type LifeRoutes } from '../../state/navigation';
@@ -10,9 +13,6 @@ import { validatorName30Ease } from '../../values/validators';
 import { HeaderImage } from '../../widgets/HeaderImage';
 import { OrderBtns } from '../../widgets/OrderBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { FormName } from '../form/FormName';
-import { FormPage, FormSection } from '../form/FormPage';
-import { FormPhoto } from '../form/FormPhoto';
 
 const names = ['Home', 'Holiday House', 'Office', 'Parents'];
 

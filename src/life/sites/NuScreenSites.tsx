@@ -1,6 +1,8 @@
 import { ScrollView, View } from 'react-native';
 
 import { useLoadWhenShown } from '../../data';
+import { LineFrame } from '../../frames/form/LineFrame';
+import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoLocationAndPlus } from '../../icons/life';
 import { DEMO_SITE, isLocation, site, siteIdOf } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -8,8 +10,6 @@ import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { PageButton } from '../../widgets/Touch';
-import { LineFrame } from '../form/LineFrame';
-import { ScreenFrame } from '../screens/ScreenFrame';
 
 /** The locations of the account. */
 export function NuScreenSites() {

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 
 import { useLoadWhenShown } from '../../data';
+import { AddTile } from '../../frames/lists/AddTile';
+import { Block, Strip } from '../../frames/lists/Block';
+import { Frame } from '../../frames/ScreenFrame';
+import { DeviceBtn } from '../../looks/DeviceBtn';
+import { NewSceneBtn, SceneBtn } from '../../looks/SceneBtn';
 import { keyOf, type Row, room, roomIdOf, site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { useSwipe } from '../../widgets/useSwipe';
-import { AddTile } from '../lists/AddTile';
-import { Block, Strip } from '../lists/Block';
-import { DeviceBtn } from '../lists/DeviceBtn';
-import { NewSceneBtn, SceneBtn } from '../scenes/SceneBtn';
-import { Frame } from '../screens/ScreenFrame';
 import { RoomHeader } from './RoomHeader';
 
 interface Props {

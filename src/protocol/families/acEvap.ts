@@ -5,7 +5,7 @@ import { acSystem } from './acSystem';
 
 const { power, sleepTimer, NoOfZones, returnAirTemp, unitBrand, locked, cpuType } = acSystem.fields;
 
-/** An evaporative cooler as the modern theme reads it. The first 39 fields are those of any AC system. */
+/** An evaporative cooler as the older interface reads it. The first 39 fields are those of any AC system. */
 export const acEvap = record({
   uid: [0, text],
   sub: [1, text],

@@ -1,7 +1,7 @@
 import { flag, int, setpoint } from '../codecs';
 import { record } from '../family';
 
-/** Settings of a Temperzone unit, as the modern theme reads them. */
+/** Settings of a Temperzone unit, as the older interface reads them. */
 export const acTemperzone = record({
   heatSetpoint: [57, setpoint],
   coolSetpoint: [58, setpoint],

@@ -1,7 +1,7 @@
 import { flag, int } from '../codecs';
 import { record } from '../family';
 
-/** Settings of a ventilation controller, as the modern theme reads them. */
+/** Settings of a ventilation controller, as the older interface reads them. */
 export const acVentilation = record({
   rhSetpoint: [39, int(5, 95)],
   vocsSetpoint: [40, int(50, 2500)], // ppb

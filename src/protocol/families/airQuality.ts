@@ -1,7 +1,7 @@
 import { int } from '../codecs';
 import { family } from '../family';
 
-/** Indoor and outdoor air in one row, for the modern theme's list. */
+/** Indoor and outdoor air in one row, for the older interface's list. */
 export const airQuality = family({
   group: '16',
   types: ['AQI'],

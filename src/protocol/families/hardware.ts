@@ -1,7 +1,7 @@
 import { flag, oneOf, text } from '../codecs';
 import { record } from '../family';
 
-/** A system in the modern theme's main list. From field 7 on it is the system's own row. */
+/** A system in the older interface's main list. From field 7 on it is the system's own row. */
 export const hardware = record({
   uid: [0, text],
   sub: [1, text],

@@ -1,7 +1,7 @@
 import { flag, int, list, text } from '../codecs';
 import { record } from '../family';
 
-/** An irrigation program as the modern theme's list reads it. */
+/** An irrigation program as the older interface's list reads it. */
 export const programList = record(
   {
     uid: [0, text],

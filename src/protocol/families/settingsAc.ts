@@ -2,7 +2,7 @@ import { flag, hundredths, int, offeredFlag, secret, setpoint, text } from '../c
 import { record } from '../family';
 import { settingsHead } from '../texts/settingsHead';
 
-/** The AC system as the modern theme's settings read it. */
+/** The AC system as the older interface's settings read it. */
 export const settingsAc = record({
   ...settingsHead,
   modelNo: [10, text],

@@ -1,7 +1,7 @@
 import { flag, text } from '../codecs';
 import { record } from '../family';
 
-/** A measured circuit as the modern theme's settings read it. */
+/** A measured circuit as the older interface's settings read it. */
 export const settingsCircuit = record({
   uid: [0, text],
   sub: [1, text],

@@ -1,7 +1,7 @@
 import { flag, int, text } from '../codecs';
 import { record } from '../family';
 
-/** A device as the modern theme's settings read it. */
+/** A device as the older interface's settings read it. */
 export const settingsDevice = record({
   uid: [0, text],
   sub: [1, text],

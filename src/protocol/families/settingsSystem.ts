@@ -2,7 +2,7 @@ import { flag, int } from '../codecs';
 import { record } from '../family';
 import { settingsHead } from '../texts/settingsHead';
 
-/** Any system but the AC as the modern theme's settings read it. Fields mean different things in different groups. */
+/** Any system but the AC as the older interface's settings read it. Fields mean different things in different groups. */
 export const settingsSystem = record({
   ...settingsHead,
   rfChOrBeep: [10, int()], // device and irrigation system: radio channel; split system: beep

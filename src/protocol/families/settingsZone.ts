@@ -1,7 +1,7 @@
 import { flag, int, tenths, text } from '../codecs';
 import { record } from '../family';
 
-/** A zone as the modern theme's settings read it. */
+/** A zone as the older interface's settings read it. */
 export const settingsZone = record({
   uid: [0, text],
   sub: [1, text],

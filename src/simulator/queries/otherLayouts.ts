@@ -1,4 +1,4 @@
-/** The modern theme's own layouts of what the components' rows hold, most of them for its settings. */
+/** The older interface's own layouts of what the components' rows hold, most of them for its settings. */
 import {
   acEvap,
   acSystem,

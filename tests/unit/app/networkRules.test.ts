@@ -61,7 +61,7 @@ test.each([
   ['on the wall', { remoteBridge: 'NotLoggedIn' }, true, ['reloadSites']],
   ['on the wall, cut off', cutOff, true, []],
   ['on the wall, for a request', { remoteBridge: 'NotLoggedIn', heldRequest: () => {} }, true, []],
-  ['other theme', { localBridge: 'a1b2c3d4e', theme: 'modern' as const }, false, ['refreshAll']],
+  ['other theme', { localBridge: 'a1b2c3d4e', theme: 'older' as const }, false, ['refreshAll']],
 ])('after a search: %s', (_, app, wall, steps) => {
   expect(afterScan({ ...initialAppState, ...app }, wall)).toEqual(steps);
 });

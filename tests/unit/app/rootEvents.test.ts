@@ -45,7 +45,7 @@ const sent = () => native.commands.map(([name]) => name);
 
 test.each([
   ['Modern', 'life'],
-  ['modern', 'modern'],
+  ['modern', 'older'],
 ])('the theme %j is %s', async (word, theme) => {
   await raise('onSwitchingTheme', word);
   expect(appState().theme).toBe(theme);

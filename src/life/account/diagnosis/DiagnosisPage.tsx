@@ -8,14 +8,14 @@ import type { Hub, Result } from '../../../account/diagnosis/step';
 import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
 import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
+import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
+import { ScreenFrame } from '../../../frames/ScreenFrame';
 import { hasHubs, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { ListHeading } from '../../../widgets/ListHeading';
 import { PageButton } from '../../../widgets/Touch';
-import { LineFrame, ValueText } from '../../form/LineFrame';
-import { ScreenFrame } from '../../screens/ScreenFrame';
 import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
 
 const hasTrouble = (result?: Result) => !!result && result[0] !== 'passed';

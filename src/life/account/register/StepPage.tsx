@@ -1,10 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-
+import { StepBody, type StepBodyProps, StepProgress } from '../../../frames/form/StepBody';
+import { StepHeader } from '../../../frames/form/StepHeader';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
-import { StepBody, type StepBodyProps, StepProgress } from '../../form/StepBody';
-import { StepHeader } from '../../form/StepHeader';
 import { useStep } from './steps';
 
 /** One step of the way to an account and a linked hub. */

@@ -4,6 +4,8 @@ import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
+import { StepBody, type StepBodyProps } from '../../../frames/form/StepBody';
+import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconPair, IconTag } from '../../../icons/life';
 import { IsWallController } from '../../../platform/device';
 import { settings } from '../../../platform/settings';
@@ -11,8 +13,6 @@ import { acSystem } from '../../../protocol';
 import { isInstallerCode, setAppState, useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { FormTextInput } from '../../../widgets/FormTextInput';
-import { StepBody, type StepBodyProps } from '../../form/StepBody';
-import { StepIcon } from '../../form/StepIcon';
 import type { PageProps } from './props';
 
 const { brandName, brandWebsite } = brand;

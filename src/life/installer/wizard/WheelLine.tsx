@@ -1,7 +1,6 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
-
-import type { ModalUnitCapacityPicker } from '../../climate/wheelPickers';
-import { LineFrame, ValueText } from '../../form/LineFrame';
+import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
+import type { ModalUnitCapacityPicker } from '../../../frames/form/wheelPickers';
 
 type CardProps = ComponentProps<typeof ModalUnitCapacityPicker>;
 

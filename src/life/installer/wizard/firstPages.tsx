@@ -4,14 +4,14 @@ import { Text, View } from 'react-native';
 
 import { ask } from '../../../control/questions';
 import { useNativeEvent } from '../../../data';
+import { StepBody } from '../../../frames/form/StepBody';
+import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconQrcode, IconRocket } from '../../../icons/life';
 import { qrCapture } from '../../../native/modules';
 import { QRCapture } from '../../../native/views';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { Button } from '../../../widgets/Touch';
-import { StepBody } from '../../form/StepBody';
-import { StepIcon } from '../../form/StepIcon';
 import type { PageProps } from './props';
 
 export function QuickPage({ wizard }: PageProps) {

@@ -2,6 +2,8 @@
 import { Text, View } from 'react-native';
 
 import { brand } from '../../../brand/brand';
+import { StepBody, StepLines } from '../../../frames/form/StepBody';
+import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconLoading, IconThumb, IconTick, IconWarning, IconWorkforce } from '../../../icons/life';
 import type { Result } from '../../../installer/wizard/jobs';
 import { sensorPlaces } from '../../../installer/wizard/sensors';
@@ -11,8 +13,6 @@ import { IsWallController } from '../../../platform/device';
 import { resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ListHeading } from '../../../widgets/ListHeading';
-import { StepBody, StepLines } from '../../form/StepBody';
-import { StepIcon } from '../../form/StepIcon';
 import { SensorList } from '../SensorList';
 import type { ReadyProps } from './props';
 

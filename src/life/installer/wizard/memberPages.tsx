@@ -5,6 +5,16 @@ import { View } from 'react-native';
 import { unitSwing, zoneTypes } from '../../../climate/choices';
 import { areaText } from '../../../climate/zone';
 import { useFirmware } from '../../../devices/firmware';
+import { FormName } from '../../../frames/form/FormName';
+import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
+import { ModalZoneAreaPad } from '../../../frames/form/ModalZoneAreaPad';
+import { StepBody, StepLines } from '../../../frames/form/StepBody';
+import { StepIcon } from '../../../frames/form/StepIcon';
+import {
+  ModalACCtrlSensorSetting,
+  ModalFCUSwingTypeSetting,
+  ModalZoneTypeSetting,
+} from '../../../frames/form/wheelPickers';
 import { IconZoneMode } from '../../../icons/life';
 import { placeIn } from '../../../installer/wizard/pages';
 import { BYPASS, isConstant, LONGEST_NAME, unreadZone, zonesOf } from '../../../installer/wizard/plan';
@@ -12,12 +22,6 @@ import { sensorWords } from '../../../installer/wizard/summary';
 import { acSystem } from '../../../protocol';
 import { validatorInputName15 } from '../../../values/validators';
 import { ROOM_NAMES } from '../../../widgets/choices';
-import { ModalZoneAreaPad } from '../../climate/ModalZoneAreaPad';
-import { ModalACCtrlSensorSetting, ModalFCUSwingTypeSetting, ModalZoneTypeSetting } from '../../climate/wheelPickers';
-import { FormName } from '../../form/FormName';
-import { LineFrame, ValueText } from '../../form/LineFrame';
-import { StepBody, StepLines } from '../../form/StepBody';
-import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
 import { WheelLine } from './WheelLine';
 

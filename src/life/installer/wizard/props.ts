@@ -1,9 +1,10 @@
 /** What the pages of the wizard get. */
+
+import type { StepBodyProps } from '../../../frames/form/StepBody';
 import type { PageName } from '../../../installer/wizard/pages';
 import type { Plan, System } from '../../../installer/wizard/plan';
 import type { Wizard } from '../../../installer/wizard/useWizard';
 import type { Row } from '../../../protocol';
-import type { StepBodyProps } from '../../form/StepBody';
 
 export interface PageProps {
   args: Row;

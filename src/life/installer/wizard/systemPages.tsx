@@ -3,6 +3,17 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { brand } from '../../../brand/brand';
+import { FormName } from '../../../frames/form/FormName';
+import { LineFrame } from '../../../frames/form/LineFrame';
+import { StepBody, StepLines } from '../../../frames/form/StepBody';
+import { StepIcon } from '../../../frames/form/StepIcon';
+import {
+  ModalACCtrlSensorSetting,
+  ModalACUnitBrandSetting,
+  ModalConstantControlTypeSetting,
+  ModalNoOfZonesPicker,
+  ModalUnitCapacityPicker,
+} from '../../../frames/form/wheelPickers';
 import { IconAircon, IconOutdoorUnit, IconTag, IconTick, IconWarning } from '../../../icons/life';
 import { isVrf, LONGEST_NAME, planned, zonesOf } from '../../../installer/wizard/plan';
 import { brandName, moduleOf, silentPart, wordsFor } from '../../../installer/wizard/summary';
@@ -10,17 +21,6 @@ import { acSystem } from '../../../protocol';
 import { useLife } from '../../../theme/LifeTheme';
 import { validatorInputName15 } from '../../../values/validators';
 import { RichSwitch } from '../../../widgets/RichSwitch';
-import {
-  ModalACCtrlSensorSetting,
-  ModalACUnitBrandSetting,
-  ModalConstantControlTypeSetting,
-  ModalNoOfZonesPicker,
-  ModalUnitCapacityPicker,
-} from '../../climate/wheelPickers';
-import { FormName } from '../../form/FormName';
-import { LineFrame } from '../../form/LineFrame';
-import { StepBody, StepLines } from '../../form/StepBody';
-import { StepIcon } from '../../form/StepIcon';
 import type { ReadyProps } from './props';
 import { WheelLine } from './WheelLine';
 

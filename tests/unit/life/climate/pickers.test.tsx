@@ -1,9 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-
+import * as wheels from '../../../../src/frames/form/wheelPickers';
 import { ModalSleeptimer } from '../../../../src/life/climate/optionPickers';
-import * as wheels from '../../../../src/life/climate/wheelPickers';
 import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
 
 beforeAll(() => resizeWindow(phone));

@@ -3,9 +3,9 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
+import { newHub, only } from '../../frames/lists/showComponent';
+import { openPanel } from '../../frames/panels/openPanel';
 import { phone, press, resizeWindow } from '../../widgets/show';
-import { newHub, only } from '../lists/showComponent';
-import { openPanel } from '../panels/openPanel';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

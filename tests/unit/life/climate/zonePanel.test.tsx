@@ -2,8 +2,8 @@ import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { type ValuesOf, zone } from '../../../../src/protocol';
+import { openPanel } from '../../frames/panels/openPanel';
 import { phone, press, resizeWindow, settle } from '../../widgets/show';
-import { openPanel } from '../panels/openPanel';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

@@ -4,9 +4,9 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { device } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { addPages } from '../../../../src/state/navigation';
+import { newHub, only } from '../../frames/lists/showComponent';
+import { openPanel } from '../../frames/panels/openPanel';
 import { phone, press, resizeWindow } from '../../widgets/show';
-import { newHub, only } from '../lists/showComponent';
-import { openPanel } from '../panels/openPanel';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

@@ -6,8 +6,8 @@ import { type Row, room, site, usableSystem } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { initialAppState, setAppState } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';
+import { newHub, only, showComponent } from '../../frames/lists/showComponent';
 import { phone, resizeWindow, settle } from '../../widgets/show';
-import { newHub, only, showComponent } from '../lists/showComponent';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { SceneBtn } from '../../../../src/life/scenes/SceneBtn';
+import { SceneBtn } from '../../../../src/looks/SceneBtn';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { fakeHome } from '../../data/fakeHome';
+import { newHub, only, showComponent } from '../../frames/lists/showComponent';
 import { phone, press, resizeWindow, settle } from '../../widgets/show';
-import { newHub, only, showComponent } from '../lists/showComponent';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());

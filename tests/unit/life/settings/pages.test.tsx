@@ -1,9 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-
+import { PanelHost } from '../../../../src/frames/panels/PanelHost';
 import { kindOf } from '../../../../src/kinds';
-import { PanelHost } from '../../../../src/life/panels/PanelHost';
 import { SettingsPage } from '../../../../src/life/settings/SettingsPage';
 import { acSystem, component, familyOf, type Row } from '../../../../src/protocol';
 import { households } from '../../../../src/simulator/households';

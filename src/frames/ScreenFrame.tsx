@@ -1,0 +1,51 @@
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { KeyboardAvoidingView, View } from 'react-native';
+
+import { IS_ANDROID_DEVICE } from '../platform/device';
+import { useLifeNavigation } from '../state/navigation';
+import { useLife } from '../theme/LifeTheme';
+import { Boundary } from '../widgets/Boundary';
+import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
+import { PlainHeader } from '../widgets/PlainHeader';
+import { BrokenPage } from './BrokenPage';
+
+type Header = Partial<ComponentProps<typeof PlainHeader>>;
+
+interface FrameProps {
+  header: ReactNode;
+  /** Handed on to the navigation panels. */
+  navi?: ComponentProps<typeof NaviPanel>;
+}
+
+/** What all screens of the life theme have in common: navigation at the edge, a header, and the body below it. */
+export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>) {
+  const { styles, constants } = useLife();
+  return (
+    <View style={[styles.main, { flexDirection: 'row', paddingRight: constants.insets.right }]}>
+      <LeftNaviPanel {...navi} />
+      <View style={styles.fill}>
+        <View role="banner">{header}</View>
+        {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
+        <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
+          <Boundary instead={<BrokenPage />}>{children}</Boundary>
+        </KeyboardAvoidingView>
+        <NaviPanel {...navi} />
+      </View>
+    </View>
+  );
+}
+
+interface Props extends Header, Pick<FrameProps, 'navi'> {
+  title: string;
+}
+
+/** The frame with a title bar. Its left icon leads back, if there is somewhere to go back to. */
+export function ScreenFrame({ navi, children, ...header }: PropsWithChildren<Props>) {
+  const { goBack, canGoBack } = useLifeNavigation();
+  const back: Header = canGoBack() ? { lefticon: 'back', leftfn: goBack } : {};
+  return (
+    <Frame navi={navi} header={<PlainHeader {...back} {...header} />}>
+      {children}
+    </Frame>
+  );
+}

@@ -1,0 +1,66 @@
+/** Panels and pictures of another interface, which shares with this one all that they show and do. */
+import { type ComponentType, createContext, type ReactNode, use } from 'react';
+
+import type { ClimateUnit } from '../../climate/climateUnit';
+import type { Zone } from '../../climate/useZone';
+import { usePanel } from '../../control/panel';
+import type { useLight } from '../../devices/useLight';
+import type { IconRecipeBlock } from '../../icons/older';
+import type { IconDevice } from '../../icons/older/devices';
+import type { Tab } from './SelectTile';
+
+interface Parts {
+  /** What can be set, and what is only told. */
+  tabs: readonly Tab[];
+  /** At the left end of the head row. */
+  head?: ReactNode;
+  /** How it is, and what could be better. */
+  note?: ReactNode;
+}
+
+export interface UnitPanelProps extends Parts {
+  unit: ClimateUnit;
+  /** What the unit says of itself while it is off. */
+  offTitle?: string;
+  /** Time left until the sleep timer ends. */
+  countdown?: string;
+  hasPin?: boolean;
+  /** Makes an action tell why, where it's refused. */
+  guard: (action: () => void) => () => void;
+  /** `ActionButton`s. */
+  actions: ReactNode;
+}
+
+export interface ZonePanelProps extends Parts {
+  unit: Zone;
+}
+
+export interface LightPanelProps {
+  light: ReturnType<typeof useLight>;
+  tabs: Readonly<Record<'bright' | 'whites' | 'colour' | 'effects', Tab>>;
+}
+
+interface OwnPanels {
+  unit?: ComponentType<UnitPanelProps>;
+  zone?: ComponentType<ZonePanelProps>;
+  light?: ComponentType<LightPanelProps>;
+}
+
+/** Only whoever chose that interface fetches them. */
+interface OwnPictures {
+  device?: typeof IconDevice;
+  recipeBlock?: typeof IconRecipeBlock;
+}
+
+const Context = createContext<OwnPanels & OwnPictures>({});
+/** Around the pages of that interface. */
+export const OwnPanelsContext = Context.Provider;
+
+/** Undefined where the usual panel shows it. That also edits the members of scenes, in either interface. */
+export function useOwnPanel<Name extends keyof OwnPanels>(name: Name): OwnPanels[Name] {
+  const own = use(Context);
+  return usePanel().inScene ? undefined : own[name];
+}
+
+/** Undefined where the usual picture shows it. */
+export const useOwnPicture = <Name extends keyof OwnPictures>(name: Name): OwnPictures[Name] => use(Context)[name];

@@ -1,0 +1,27 @@
+/** Every kind of component as the life theme draws it. A kind that has been forgotten here doesn't compile. */
+import type { KnownType } from '../kinds';
+import type { Row } from '../protocol';
+import { addPages } from '../state/navigation';
+import * as climate from './climate';
+import * as devices from './devices';
+import type { Drawn } from './drawn';
+import * as security from './security';
+import * as systems from './systems';
+import * as wallSwitches from './wallSwitches';
+import * as watering from './watering';
+
+const looks = { ...climate, ...devices, ...security, ...systems, ...wallSwitches, ...watering };
+
+type Looks = typeof looks;
+type Forgotten = Exclude<KnownType, Looks[keyof Looks]['kind']['types'][number]>;
+const everyLook: [Forgotten] extends [never] ? readonly Drawn[] : Forgotten = Object.values(looks) as readonly Drawn[];
+
+const byType = new Map(everyLook.flatMap((look) => look.kind.types.map((type) => [type, look] as const)));
+
+for (const { kind, panel } of everyLook) {
+  if (panel) addPages(kind.types.map((type) => `LifeComponent/${type}` as const));
+  if (kind.settings) addPages(kind.types.map((type) => `LifeSetting/${type}` as const));
+}
+
+/** By the row's type code. */
+export const lookOf = (row: Row = []): Drawn | undefined => byType.get(row[6] ?? '');

@@ -1,0 +1,90 @@
+/** The security system, cameras and what belongs to them. */
+
+import { roomOf } from '../frames/lists/roomOf';
+import { deviceBtn, type TileProps } from '../frames/lists/tile';
+import {
+  IconBell,
+  IconCouch,
+  IconDoor,
+  IconFace,
+  IconIndoorCam,
+  IconLock,
+  IconMotion,
+  IconSecurity,
+  type IconStyle,
+  IconVideoDoorbell,
+} from '../icons/life';
+import { accessory, camera, type Row, wallTabletCamera } from '../protocol';
+import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../security/cameras';
+import { isArmed, securitySystemKind } from '../security/securitySystem';
+import { useFreshSnapshot } from '../security/useFreshSnapshot';
+import { drawn } from './drawn';
+
+export const securitySystem = drawn(securitySystemKind, {
+  icon: IconLock,
+  cell: {},
+  tile: {
+    /** At home, or armed while everybody is away. */
+    icon: ({ row, style }) =>
+      isArmed(row) ? <IconLock style={[style, { color: 'orange' }]} /> : <IconCouch style={style} />,
+    line: () => '',
+  },
+  panel: 'ControlPanelSecurity',
+});
+
+const cameraIcons = { CAM: IconIndoorCam, DBL: IconVideoDoorbell };
+
+function CameraIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const Icon = cameraIcons[camera.read(row).model.slice(0, 3) as keyof typeof cameraIcons] ?? IconSecurity;
+  return <Icon style={style} />;
+}
+
+const CameraTile = deviceBtn({ ...cameraKind, icon: CameraIcon });
+
+function FreshCameraTile(props: TileProps) {
+  useFreshSnapshot(props.data);
+  return <CameraTile {...props} />;
+}
+
+export const securityCamera = drawn(cameraKind, {
+  icon: CameraIcon,
+  cell: { note: roomOf },
+  tile: FreshCameraTile,
+  panel: 'ControlPanelSecurityCamera',
+});
+
+const WallCameraTile = deviceBtn({
+  ...wallCameraKind,
+  icon: IconIndoorCam,
+  name: (row) => wallTabletCamera.read(row).Name || 'Pellar Camera',
+});
+
+function FreshWallCameraTile(props: TileProps) {
+  useFreshSnapshot(props.data);
+  return <WallCameraTile {...props} />;
+}
+
+export const wallCamera = drawn(wallCameraKind, {
+  icon: IconIndoorCam,
+  cell: { note: roomOf },
+  tile: FreshWallCameraTile,
+  panel: 'ControlPanelWallCamera',
+});
+
+const accessoryIcons: Readonly<Record<string, typeof IconDoor>> = { BTNDB: IconBell, SENPI: IconMotion };
+
+function AccessoryIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const Icon = accessoryIcons[accessory.read(row).model] ?? IconDoor;
+  return <Icon style={style} />;
+}
+
+const accessoryLook = {
+  icon: AccessoryIcon,
+  cell: { opensSettings: () => true },
+  tile: false,
+  panel: false,
+} as const;
+export const cameraAccessory = drawn(accessoryKind, accessoryLook);
+export const reedSensor = drawn(reedSensorKind, accessoryLook);
+
+export const faceProfile = drawn(faceKind, { icon: IconFace, cell: {}, tile: false, panel: 'ControlPanelFace' });

@@ -1,0 +1,224 @@
+import { useRef, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { nameOf, unlessRefused } from '../../control/kind';
+import { useBusy } from '../../control/useBusy';
+import { type Control, useControl } from '../../data';
+import { spoken } from '../../frames/lists/spoken';
+import { Picture } from '../../icons/drawing/Picture';
+import { IconLoading } from '../../icons/life';
+import { Face, vectorImages } from '../../icons/older';
+import { kindOf } from '../../kinds';
+import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
+import { useOlder } from '../../theme/older';
+import { validatorName30 } from '../../values/validators';
+import { TapToName } from '../../widgets/TapToName';
+import { Touch, type TouchProps } from '../../widgets/Touch';
+import { type CardList, type OpenedList, useListRows } from '../lists/list';
+import { CardRows } from './CardRows';
+import { cards } from './cards';
+import type { Card, CardButton } from './cards/card';
+
+interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria-busy'> {
+  button: CardButton;
+  state?: string;
+  text: string;
+  /** What a person would call it, where the text only tells its state. */
+  name?: string;
+  isNew?: boolean;
+}
+
+function ButtonTile({ button: { face }, state, text, name, isNew, ...touch }: TileProps) {
+  const { styles } = useOlder();
+  const { width } = styles.main_hardware_iconImage;
+  return (
+    <Touch
+      label={spoken(name ?? text, name && text, isNew && 'new')}
+      style={styles.main_hardware_iconComponent}
+      {...touch}
+    >
+      <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
+        <Face name={face} state={state} side={width - 2} />
+        {touch['aria-busy'] && <IconLoading style={[styles.icon, styles.main_hardware_iconBusy]} />}
+      </View>
+      <Text
+        numberOfLines={2}
+        style={[
+          styles.main_hardware_iconText,
+          touch['aria-expanded'] && { color: 'yellow', textDecorationLine: 'underline' },
+        ]}
+      >
+        {text}
+      </Text>
+    </Touch>
+  );
+}
+
+/** Stands for one component: shows what that does, and sets it going. */
+function ComponentButton({ button, row }: { button: CardButton; row: Row }) {
+  const control = useControl(row);
+  const kind = kindOf(control.row);
+  const state = kind?.motion?.(control).state ?? '';
+  const press = button.press ?? (() => kind && unlessRefused(kind, control.row, () => kind.toggle?.(control)));
+  return (
+    <ButtonTile
+      button={button}
+      state={state}
+      text={state}
+      name={nameOf(control.row, kind)}
+      aria-busy={control.loading}
+      onPress={() => void press(control)}
+    />
+  );
+}
+
+interface ButtonProps {
+  button: CardButton;
+  /** What its face shows, where the system's row doesn't tell. */
+  sum?: string;
+  control: Control;
+  isOpen: boolean;
+  /** Of the card's buttons this one was the last to change something: what waits is its doing. */
+  isLast: boolean;
+  onPress: () => void;
+  onToggle: (list: OpenedList) => void;
+}
+
+const useNothingNew = () => false;
+
+function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggle }: ButtonProps) {
+  const {
+    state = () => sum ?? '',
+    caption = state,
+    name,
+    list,
+    onOpen,
+    press,
+    only,
+    useIsNew = useNothingNew,
+  } = button;
+  const { row, reported } = control;
+  const isNew = useIsNew(row);
+  const [isUnderWay, during] = useBusy();
+  const one = only?.(row);
+  if (one) return <ComponentButton button={button} row={one} />;
+  return (
+    <ButtonTile
+      button={button}
+      state={isNew ? 'new' : state(row, reported)}
+      text={typeof caption === 'function' ? caption(row, reported) : (caption ?? '')}
+      name={name}
+      isNew={isNew}
+      aria-expanded={list && isOpen}
+      aria-busy={isUnderWay || (isLast && control.loading)}
+      onPress={() => {
+        if (!list || onOpen) onPress();
+        if (!list) return void (isUnderWay || during(Promise.resolve(press?.(control))));
+        if (!isOpen) onOpen?.(control);
+        onToggle(list);
+      }}
+    />
+  );
+}
+
+/** For members that the system's row knows nothing of: without any there is no button. */
+function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
+  const { button, control } = props;
+  const { rows = [] } = useListRows(list, control.row);
+  const [one, another] = rows;
+  if (!one) return null;
+  if (!another) return <ComponentButton button={button} row={one} />;
+  return <FunctionButton {...props} sum={button.sum?.(rows)} />;
+}
+
+/** Takes no name. */
+const OLD_CONTROLLER = '1';
+
+/** The system's name; a tap lets it be changed. */
+interface NameProps extends Pick<Card, 'rename'> {
+  control: Control;
+  onRename: () => void;
+}
+
+function SystemName({ control: { row, change }, rename, onRename }: NameProps) {
+  const { styles } = useOlder();
+  const { name, proto } = component.read(row);
+  if (!rename || proto === OLD_CONTROLLER) return <Text style={styles.strong}>{name}</Text>;
+
+  const save = (typed: string) => {
+    const next = validatorName30(typed, name);
+    if (next === name) return;
+    onRename();
+    change(rename(row, next));
+  };
+  return (
+    <TapToName
+      label="Device Name"
+      says={`Rename ${name}`}
+      text={name}
+      onDone={save}
+      style={[styles.centred, { alignSelf: 'stretch', minWidth: 44 }]}
+      inputStyle={styles.input}
+    >
+      <Text style={styles.strong}>{name || 'Tap to name'}</Text>
+    </TapToName>
+  );
+}
+
+interface Props {
+  args: Row;
+  /** One list is open on the whole page. */
+  open: OpenedList | undefined;
+  onToggle: (list: OpenedList) => void;
+  /** The list has been read. */
+  onOpened: (card: View | null) => void;
+}
+
+/** A system with its buttons, and the list that one of them has opened. */
+export function Hardware({ args, open, onToggle, onOpened }: Props) {
+  const { styles } = useOlder();
+  const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
+  const control = useControl(args);
+  const self = useRef<View>(null);
+  const [pressed, setPressed] = useState<CardButton>();
+  const card = cards[kind];
+  const isAtHome = islocal || sub === entertainmentSystem.group;
+  const isAfar = !isAtHome && /[12?]/.test(remoteLink);
+  return (
+    <View ref={self} role="group" aria-label={component.read(control.row).name || name}>
+      <View style={styles.main_hardware_header}>
+        <Text role="heading" aria-level={2} style={styles.note}>
+          {card?.title(control.row) ?? kind}
+        </Text>
+        {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
+        {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
+        <SystemName control={control} rename={card?.rename} onRename={() => setPressed(undefined)} />
+        {control.loading && !pressed && <IconLoading style={styles.icon} />}
+      </View>
+      {card && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          {card.buttons
+            .filter((button) => button.if?.(control.row, islocal) ?? true)
+            .map((button) => {
+              const { face, caption, name: buttonName = '', list, sum } = button;
+              const props = {
+                button,
+                control,
+                isOpen: !!open && list === open,
+                isLast: button === pressed,
+                onPress: () => setPressed(button),
+                onToggle,
+              };
+              const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
+              return sum && list?.query ? (
+                <MembersButton key={key} list={list} {...props} />
+              ) : (
+                <FunctionButton key={key} {...props} />
+              );
+            })}
+        </ScrollView>
+      )}
+      {open && <CardRows key={open.title} list={open} row={control.row} onRead={() => onOpened(self.current)} />}
+    </View>
+  );
+}

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { useBusy } from '../../control/useBusy';
+import { refresh, sleep } from '../../data';
+import { IconLoading } from '../../icons/life';
+import { type AppState, useApp } from '../../state/app';
+import { useLifeNavigation } from '../../state/navigation';
+import { useOlder } from '../../theme/older';
+import { Touch } from '../../widgets/Touch';
+import { Logo } from '../Logo';
+
+/** Who has found nothing until then won't. */
+const GIVES_UP = 30_000;
+/** What answers to a search does so within this time. */
+const SEARCH = 5000;
+
+/** Why the home is empty. Undefined while it may only be late. */
+function reasonOf({ localBridge, signedIn }: AppState): string | undefined {
+  if (localBridge === 'NeedLocalNetwork') return 'Local Network permission not granted';
+  return signedIn === false ? 'Sign in to see your home.' : undefined;
+}
+
+/** Stands in place of the systems while there are none. */
+export function NoSystem() {
+  const { styles } = useOlder();
+  const { navigate } = useLifeNavigation();
+  const reason = useApp(reasonOf);
+  const [isLate, setLate] = useState(false);
+  const [isSearching, during] = useBusy();
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), GIVES_UP);
+    return () => clearTimeout(timer);
+  }, []);
+  const searchAgain = () => void during(Promise.all([refresh(['AllLocal']), sleep(SEARCH)]));
+
+  return (
+    <View style={[styles.fill, styles.centred, { gap: 24, padding: 24 }]}>
+      <Logo width={174} />
+      {!isSearching && (reason || isLate) ? (
+        <>
+          <View role="status" style={[styles.centred, { gap: 8 }]}>
+            {!reason && <Text style={styles.title}>No Local Device</Text>}
+            <Text style={[styles.text, { textAlign: 'center' }]}>
+              {reason ?? "We can't find any device in your network."}
+            </Text>
+          </View>
+          <Touch label="Go to Your Account" onPress={() => navigate('LifeAccount')} style={styles.buttonSelected}>
+            <Text style={styles.buttonText}>Go to Your Account</Text>
+          </Touch>
+          <Touch label="Search Again" onPress={searchAgain} style={styles.button}>
+            <Text style={styles.buttonText}>Search Again</Text>
+          </Touch>
+        </>
+      ) : (
+        <View role="status" style={[styles.row, { gap: 8 }]}>
+          <IconLoading style={styles.icon} />
+          <Text style={styles.text}>Loading devices...</Text>
+        </View>
+      )}
+    </View>
+  );
+}

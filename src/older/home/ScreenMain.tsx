@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+
+import { useAppConfigs } from '../../account/useAppConfigs';
+import { useBusy } from '../../control/useBusy';
+import { refresh } from '../../data';
+import { RefreshControl } from '../../platform/RefreshControl';
+import type { Row } from '../../protocol';
+import { type AppState, useApp } from '../../state/app';
+import { useOlder } from '../../theme/older';
+import { Boundary } from '../../widgets/Boundary';
+import type { OpenedList } from '../lists/list';
+import { Hardware } from './Hardware';
+import { Headline } from './Headline';
+import { useMainList } from './mainList';
+import { NoSystem } from './NoSystem';
+
+const keyOf = (row: Row) => row.slice(0, 3).join('_');
+
+/** Below the last card: its list can be scrolled up, too. */
+const ROOM_BELOW = 280;
+
+/** One list is open on the whole page. */
+function useOpenList() {
+  const [open, setOpen] = useState<{ key: string; list: OpenedList }>();
+  const scroller = useRef<FlatList>(null);
+  const content = useRef<View>(null);
+  return {
+    scroller,
+    content,
+    listOf: (key: string) => (open?.key === key ? open.list : undefined),
+    toggle: (key: string, list: OpenedList) =>
+      setOpen((held) => (held?.list === list && held.key === key ? undefined : { key, list })),
+    /** Another list may have closed above it. */
+    bringUp(card: View | null) {
+      if (content.current)
+        card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollToOffset({ offset: y }));
+    },
+  };
+}
+
+function Systems({ homeName }: { homeName: string }) {
+  const { styles } = useOlder();
+  const rows = useMainList(homeName);
+  const { scroller, content, listOf, toggle, bringUp } = useOpenList();
+  const [isRefreshing, during] = useBusy();
+
+  if (rows.length === 0) return <NoSystem />;
+  return (
+    // Within a list, the long ones under the cards make only the lines that are near the screen.
+    <FlatList
+      ref={scroller}
+      style={{ backgroundColor: styles.main.backgroundColor }} // browsers scroll faster what nothing shines through
+      data={[]}
+      renderItem={null}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshing}
+          tintColor="white"
+          onRefresh={() => void during(refresh(['AllLocal']))}
+        />
+      }
+      ListHeaderComponent={
+        <View ref={content} style={{ paddingBottom: ROOM_BELOW }}>
+          {rows.map((row) => (
+            <Boundary
+              key={keyOf(row)}
+              subject={row}
+              instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
+            >
+              <Hardware
+                args={row}
+                open={listOf(keyOf(row))}
+                onToggle={(list) => toggle(keyOf(row), list)}
+                onOpened={bringUp}
+              />
+            </Boundary>
+          ))}
+        </View>
+      }
+    />
+  );
+}
+
+/** Another person's home, or another location, begins anew. */
+const whose = ({ signedIn, lastSite }: AppState) => `${signedIn !== false} ${lastSite}`;
+
+/** All systems of the home, one card each. */
+export function ScreenMain() {
+  const { styles } = useOlder();
+  const configs = useAppConfigs();
+  return (
+    <View style={styles.main}>
+      <Headline {...configs} />
+      <Systems key={useApp(whose)} homeName={configs.homeName} />
+    </View>
+  );
+}

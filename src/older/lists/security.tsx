@@ -1,0 +1,94 @@
+/** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
+import { nameOf } from '../../control/kind';
+import { keepRows, usePolledRows } from '../../data';
+import { EventPicture } from '../../frames/lists/EventPicture';
+import { spoken, unsaidKind } from '../../frames/lists/spoken';
+import { kindOf } from '../../kinds';
+import { systemLists } from '../../kinds/systemLists';
+import { lookOf } from '../../looks';
+import { securityEvent } from '../../protocol';
+import { eventRecorder, eventText, useOpenEvent } from '../../security/events';
+import { navigation, openExtra, useWayTo } from '../../state/navigation';
+import { useOlder } from '../../theme/older';
+import { toPrettyDate } from '../../values/dates';
+import { garageDoors } from './devices';
+import { Cell, Line } from './Line';
+import type { CardList, LineProps, OpenedList } from './list';
+
+const picture = { width: 40 };
+const clock = { width: 52 };
+/** Something can be made out on it. */
+const large = { width: 40, height: 40 };
+
+/** Nothing of it is switched: a press on the line opens it. */
+function OpenedLine({ args }: LineProps) {
+  const { styles } = useOlder();
+  const wayTo = useWayTo();
+  const name = nameOf(args, kindOf(args));
+  const Icon = lookOf(args)?.icon;
+  return (
+    <Line name={name} label={spoken(name, unsaidKind(args, name))} onPress={wayTo(args) ?? wayTo(args, true)}>
+      <Cell column={picture}>{Icon && <Icon row={args} style={styles.icon} />}</Cell>
+    </Line>
+  );
+}
+
+export const cameras: CardList = { ...systemLists.cameras, Line: OpenedLine };
+
+export const sensors: CardList = {
+  title: 'Sensors',
+  query: ([uid = '']) => ['SecuritySensors', uid],
+  empty: 'No sensor has been added.',
+  Line: OpenedLine,
+};
+
+export const faces: CardList = {
+  title: 'Faces',
+  query: ([uid = '', sub = '', idx = '', proto = '']) => ['Faces', uid, sub, idx, proto],
+  empty: 'Face not set',
+  Line: OpenedLine,
+  ways: [{ title: 'Add Face', open: (system) => openExtra(system, 'FaceCapture') }],
+};
+
+function EventLine({ args }: LineProps) {
+  const { styles } = useOlder();
+  const open = useOpenEvent(eventRecorder);
+  const { time = 0, info, source } = securityEvent.read(args);
+  const [, , at] = toPrettyDate(time);
+  return (
+    <Line name={info} note={source} label={spoken(eventText(args), source, at)} onPress={() => void open(args)}>
+      <Cell column={clock}>{at}</Cell>
+      <Cell column={picture}>
+        <EventPicture row={args} style={[styles.icon, large]} />
+      </Cell>
+    </Line>
+  );
+}
+
+export const events: CardList = {
+  title: 'Events',
+  query: ([uid = '']) => ['SecurityEvents', uid],
+  empty: 'Nothing has been noticed yet.',
+  Line: EventLine,
+  headingOf: (row) => toPrettyDate(securityEvent.read(row).time ?? 0)[0],
+  isLoose: true,
+};
+
+/** Those on the hub, and then those of another maker. */
+export const allGarageDoors: CardList = {
+  ...systemLists.garageDoors,
+  Line: garageDoors.Line,
+  useMore({ rows, isSilent }, [uid = '']) {
+    const others = usePolledRows(['CenturionGarageDoor', uid, '2'], keepRows);
+    const areKnown = others.rows || others.isSilent;
+    return { rows: rows && areKnown ? [...rows, ...(others.rows ?? [])] : undefined, isSilent };
+  },
+};
+
+export const securityLinks: OpenedList = {
+  title: 'Pair',
+  ways: [
+    { title: 'Doorbell / Camera', open: () => navigation.navigate('LifeAdds', { category: 'Security' }) },
+    { title: 'Centurion Garage', open: () => navigation.navigate('LifeAdd', { topic: 'GARAGE_LinkCenturion' }) },
+  ],
+};

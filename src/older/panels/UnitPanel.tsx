@@ -1,0 +1,82 @@
+import { Text, View } from 'react-native';
+
+import { type ClimateUnit, stepOn } from '../../climate/climateUnit';
+import { splitUnitSwingTextMap } from '../../climate/labels';
+import type { UnitPanelProps } from '../../frames/panels/ownPanels';
+import { banners } from '../../icons/older';
+import { degrees } from '../../looks/readings';
+import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
+import { useLife } from '../../theme/LifeTheme';
+import { BannerButton, BannerPanel, BannerRow } from './BannerPanel';
+
+/** What is chosen of a unit, and where the next press leads. */
+function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: ClimateUnit) {
+  const modeName = getACUnitModeNameWithUnitBrand(mode.text, mode.unitBrand);
+  const timer = sleepTimer.text || 'Sleep';
+  const swingName = splitUnitSwingTextMap[swing.value ?? 0] ?? '';
+  const hasSpeeds = !isEvaporative && !fanSpeed.isFixed && fanSpeed.choices.length > 1;
+  return [
+    mode.choices.length > 1 && {
+      name: 'Mode',
+      text: modeName,
+      look: (isEvaporative ? banners.coolerMode : banners.mode)(modeName),
+      waits: mode.waits,
+      next: () => stepOn(mode),
+    },
+    hasSpeeds && {
+      name: 'Fan',
+      text: fanSpeed.text,
+      look: banners.fanSpeed(fanSpeed.text),
+      waits: fanSpeed.waits,
+      next: () => stepOn(fanSpeed),
+    },
+    {
+      name: 'Sleep',
+      text: timer,
+      look: banners.sleepTimer(timer),
+      waits: sleepTimer.waits,
+      next: () => stepOn(sleepTimer),
+    },
+    swing.choices.length > 0 && {
+      name: 'Swing',
+      text: swingName,
+      look: banners.swing(swing.value ?? 0, swingName),
+      waits: swing.waits,
+      next: () => stepOn(swing),
+    },
+  ].filter((choice) => choice !== false);
+}
+
+/** Split units, AC systems and all else that heats and cools. */
+export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
+  const { styles } = useLife();
+  const { power, temperature } = unit;
+  const amounts = tabs
+    .filter(({ isNumber }) => isNumber)
+    .map(({ onStep, ...tab }) => ({
+      ...tab,
+      value: tab.isFixed ? '-- °C' : tab.value,
+      onStep: onStep && ((direction: 1 | -1) => guard(() => onStep(direction))()),
+    }));
+  return (
+    <BannerPanel {...frame} amounts={amounts}>
+      <BannerRow>
+        {choicesOf(unit).map(({ name, text, look, waits, next }) => (
+          <BannerButton
+            key={name}
+            look={look}
+            label={`${name}, ${text}`}
+            caption={(name === 'Sleep' && countdown) || name}
+            waits={waits}
+            onPress={guard(next)}
+          />
+        ))}
+      </BannerRow>
+      <View style={{ alignItems: 'center' }}>
+        <Text style={styles.title}>{degrees(temperature, '-')}</Text>
+        <Text style={styles.value}>Actual Temp</Text>
+        {!power.value && !!offTitle && <Text style={styles.note}>{offTitle}</Text>}
+      </View>
+    </BannerPanel>
+  );
+}

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useAppConfigs } from '../../account/useAppConfigs';
+import { nameOf, settingsOf } from '../../control/kind';
+import { usePanel } from '../../control/panel';
+import { partOf } from '../../control/settings';
+import { useBusy } from '../../control/useBusy';
+import { useLoadWhenShown, useWhileShown } from '../../data';
+import { hubAt, hubKind } from '../../devices/hub';
+import { LineFrame } from '../../frames/form/LineFrame';
+import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
+import { PanelHost } from '../../frames/panels/PanelHost';
+import { ScreenFrame } from '../../frames/ScreenFrame';
+import { IconSearch } from '../../icons/life';
+import { DEVICE_TYPE } from '../../platform/device';
+import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
+import { useApp } from '../../state/app';
+import { TabRow } from '../../widgets/ChoiceRow';
+import { EmptyPage } from '../../widgets/EmptyPage';
+import { RichSwitch } from '../../widgets/RichSwitch';
+import { PageButton } from '../../widgets/Touch';
+import { hasSystem } from '../edition';
+import { CallSettings, Members, SettingsPage } from '../sharedParts';
+import { inOrder, isShown, type Page, type System, show, systemOf } from './systems';
+
+const textOf = (text: string | ((row: Row) => string), row: Row) => (typeof text === 'string' ? text : text(row));
+
+interface HideProps {
+  row: Row;
+  onChange: () => Promise<void>;
+}
+
+function HideLine({ row, onChange }: HideProps) {
+  const [isBusy, during] = useBusy();
+  const title = row[1] === entertainmentSystem.group ? 'Hide Entertainment' : 'Hide System in App';
+  const toggle = async (undo: () => void) => {
+    if (!(await show(row, !isShown(row)))) undo();
+    await onChange();
+  };
+  return (
+    <LineFrame title={title}>
+      <RichSwitch
+        label={title}
+        value={!isShown(row)}
+        loading={isBusy}
+        onChangeFn={(undo) => void during(toggle(undo))}
+      />
+    </LineFrame>
+  );
+}
+
+/** What of the panel's component stands on one page, and beneath it what belongs there. */
+function PageBody({ page, hideLine }: { page: Pick<Page, 'headings' | 'lists' | 'add'>; hideLine?: HideProps }) {
+  const { reported, isRead, isMissing, kind } = usePanel();
+  const { headings, lists = [], add } = page;
+  if (isMissing) return <EmptyPage icon={IconSearch} text="This system can't be found. It may have been removed." />;
+  if (!isRead) return <ControlPanelLoading />;
+  const own = headings && settingsOf(reported, kind);
+  const { sub } = component.read(reported);
+  const members = lists.map((list) => <Members key={list.title} list={list} />);
+  return (
+    <SettingsPage
+      page={own ? partOf(own, headings === 'all' ? undefined : headings) : { head: [] }}
+      above={headings === 'all' ? undefined : members}
+    >
+      {headings === 'all' && members}
+      {add && <PageButton title="Add Device" onPress={add} />}
+      {hideLine && sub === securitySystem.group && DEVICE_TYPE === 'android' && <CallSettings />}
+      {hideLine && <HideLine {...hideLine} />}
+    </SettingsPage>
+  );
+}
+
+/** The pages of one system. */
+function SystemPages({ row, system, onChange }: HideProps & { system: System }) {
+  const [title, choose] = useState('SYSTEM');
+  const pages = system.pages.filter((page, index) => index === 0 || (isShown(row) && (page.if?.(row) ?? true)));
+  const page = pages.find((each) => textOf(each.title, row) === title) ?? pages[0];
+  const isFirst = page === pages[0];
+  const hideLine = { row, onChange };
+  return (
+    <View style={{ flex: 1 }}>
+      {pages.length > 1 && (
+        <TabRow
+          label={system.name}
+          choices={pages.map((each) => textOf(each.title, row)).map((tab) => [tab, tab])}
+          chosen={textOf(page?.title ?? '', row)}
+          onChoose={choose}
+        />
+      )}
+      {page && isShown(row) && row[1] !== entertainmentSystem.group ? (
+        <PanelHost args={component.write({ Type: system.type }, row.slice(0, 4))}>
+          <PageBody key={textOf(page.title, row)} page={page} hideLine={isFirst ? hideLine : undefined} />
+        </PanelHost>
+      ) : (
+        <ScrollView>
+          <HideLine {...hideLine} />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const GENERAL = 'GENERAL';
+
+interface Props {
+  uid: string;
+  /** The settings of the hub's systems. */
+  rows: readonly Row[];
+  onChange: () => Promise<void>;
+}
+
+/** All that can be set of one hub: a tab for each of its systems. */
+export function HubSettings({ uid, rows, onChange }: Props) {
+  const siteid = useApp((app) => app.selectedsiteid);
+  const { homeName, loadAppConfigs } = useAppConfigs();
+  useWhileShown(() => void loadAppConfigs());
+  const [[hub = []]] = useLoadWhenShown(['GetDevKV', uid, '35', '0']);
+  const [chosen, choose] = useState(GENERAL);
+  const tabs = inOrder(rows).flatMap((row) => {
+    const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;
+    return system ? [{ title: textOf(system.tab, row), system, row }] : [];
+  });
+  const open = tabs.find(({ title }) => title === chosen);
+  return (
+    <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
+      <TabRow
+        label="Systems"
+        choices={[GENERAL, ...tabs.map(({ title }) => title)].map((tab) => [tab, tab])}
+        chosen={open?.title ?? GENERAL}
+        onChoose={choose}
+      />
+      {open ? (
+        <SystemPages key={open.title} row={open.row} system={open.system} onChange={onChange} />
+      ) : (
+        <PanelHost args={hubAt(uid, siteid)}>
+          <PageBody page={{ headings: 'all' }} />
+        </PanelHost>
+      )}
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,126 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+
+import { useAppConfigs } from '../../account/useAppConfigs';
+import { older, usePolledRows, useWhileShown } from '../../data';
+import { spoken } from '../../frames/lists/spoken';
+import { ScreenFrame } from '../../frames/ScreenFrame';
+import { IconHub } from '../../icons/life';
+import { ACCOUNT } from '../../music/playedLast';
+import { entertainmentSystem, type Row, settingsSystem } from '../../protocol';
+import { setAppState, useApp } from '../../state/app';
+import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
+import { useLife } from '../../theme/LifeTheme';
+import { Touch } from '../../widgets/Touch';
+import { hasSystem } from '../edition';
+import { Gate } from './Gate';
+import { HubSettings } from './HubSettings';
+import { isShown, systemOf } from './systems';
+
+/** No hub has it, and no password: whether it's hidden, only the home's list tells. */
+const entertainment = (homeList: readonly Row[]): Row =>
+  settingsSystem.write({
+    uid: ACCOUNT,
+    sub: entertainmentSystem.group,
+    name: 'Music',
+    visible: homeList.some(([, sub]) => sub === entertainmentSystem.group),
+    passwords: '||',
+  });
+
+/** The settings of every system that can be reached. */
+function useSystems() {
+  const settings = usePolledRows(['Settings']);
+  const homeList = usePolledRows(['']);
+  return {
+    rows: [...(settings.rows ?? []), ...(homeList.rows ? [entertainment(homeList.rows)] : [])],
+    isSilent: settings.isSilent,
+    isEmpty: settings.rows?.length === 0,
+    read: async () => {
+      await Promise.all([settings.read(), homeList.read()]);
+    },
+  };
+}
+
+/** The next one asks for its password again. */
+const lockHub = () => setAppState({ openedHub: '' });
+
+/** All systems of the home, each behind its password; with the password of one, all that can be set of its hub. */
+export function ScreenSettings() {
+  const { ctx: uid } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
+  const isOpen = useApp((app) => !!uid && app.openedHub === uid);
+  const systems = useSystems();
+  const { push } = useLifeNavigation();
+  useEffect(() => lockHub, []);
+  /** After a reload its page is there already, and asks again. */
+  const enter = (hub: string) => {
+    setAppState({ openedHub: hub });
+    if (hub !== uid) push('LifeDevices', { ctx: hub });
+  };
+  if (!uid || !isOpen) return <Systems {...systems} onEnter={enter} />;
+  const own = systems.rows.filter((row) => row[0] === uid || row[1] === entertainmentSystem.group);
+  return <HubSettings uid={uid} rows={own} onChange={systems.read} />;
+}
+
+interface Props extends ReturnType<typeof useSystems> {
+  onEnter: (hub: string) => void;
+}
+
+function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
+  const { styles, constants } = useLife();
+  const [chosen, choose] = useState<Row>();
+  const { homeName, loadAppConfigs } = useAppConfigs();
+  const offered = rows.filter((row) => systemOf(row) && hasSystem(settingsSystem.read(row).sub, homeName));
+  useWhileShown(() => {
+    void loadAppConfigs();
+    lockHub();
+  });
+  const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
+  const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);
+
+  return (
+    <ScreenFrame title="Settings">
+      <ScrollView contentContainerStyle={{ padding: constants.space.m }}>
+        {isSilent && (
+          <Text style={[styles.value, { textAlign: 'center' }]}>Your systems can't be read at the moment.</Text>
+        )}
+        {isEmpty && <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>}
+        <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
+          {offered.map((row) => {
+            const { uid, sub, name } = settingsSystem.read(row);
+            const { Icon = IconHub, name: kind = '' } = systemOf(row) ?? {};
+            const isHidden = !isShown(row);
+            return (
+              <Touch
+                key={`${uid} ${sub}`}
+                label={spoken(kind, name, isHidden && 'hidden')}
+                onPress={() => choose(row)}
+                style={[
+                  styles.centred,
+                  styles.raised,
+                  { width: side, minHeight: side, padding: constants.space.s, gap: constants.space.s },
+                  isHidden && { opacity: 0.5 },
+                ]}
+              >
+                <Icon style={styles.icon_large} />
+                <Text numberOfLines={2} style={[styles.text, { textAlign: 'center' }]}>
+                  {name || kind}
+                </Text>
+                <Text style={[styles.note, { textAlign: 'center' }]}>{isHidden ? 'Hidden' : kind}</Text>
+              </Touch>
+            );
+          })}
+        </View>
+        {/* Whoever misses a system finds out there what answers on this network. */}
+        <Touch
+          label={`Ver. ${older.ver}, Diagnosis`}
+          onPress={openDiagnosis}
+          style={[styles.centred, { minHeight: constants.touch, marginTop: constants.space.m }]}
+        >
+          <Text style={styles.note}>Ver. {older.ver}</Text>
+        </Touch>
+      </ScrollView>
+      {chosen && <Gate row={chosen} onEnter={onEnter} onClose={() => choose(undefined)} onChange={() => void read()} />}
+    </ScreenFrame>
+  );
+}
