@@ -15,13 +15,15 @@ import { createLater, every, type Later, sleep } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. */
 export interface Pending extends Question {
+  /** The same however far it has come. */
+  readonly order: symbol;
   /** What it is about: a newer one about the same takes its place. */
-  subject: string;
+  readonly subject: string;
   /** Puts into a row what it will show then. */
-  shows(row: Row): Row;
+  readonly shows: (row: Row) => Row;
   /** Doesn't wait any longer for another choice. */
-  send(): void;
-  end(ending: Ending): void;
+  readonly send: () => void;
+  readonly end: (ending: Ending) => void;
 }
 
 /** Dropped: another order has taken its place, or made it pointless. */
@@ -256,15 +258,16 @@ export const isWatched = (key: string): boolean => (components.get(key)?.watcher
 export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);
   const isReplaced = ({ subject }: Pending) => subject === pending.subject;
-  pending.awaitsReply ||= component.held.pending.some(isReplaced);
-  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, pending);
+  const awaitsReply = pending.awaitsReply || component.held.pending.some(isReplaced);
+  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, { ...pending, awaitsReply });
   sendKeptBack([key], pending);
 }
 
 /** Sends what was kept back until the user's finger rests. */
 function sendKeptBack(keys: Iterable<string>, except?: Pending) {
   for (const key of keys) {
-    for (const pending of heldAt(key).pending) if (isKeptBack(pending) && pending !== except) pending.send();
+    for (const pending of heldAt(key).pending)
+      if (isKeptBack(pending) && pending.order !== except?.order) pending.send();
   }
 }
 
@@ -274,20 +277,32 @@ AppState.addEventListener('change', (state) => {
   if (state !== 'active') sendAllKeptBack();
 });
 
-/** False: the user has chosen something else before it was sent. */
-export function beginPending(key: string, pending: Pending): boolean {
-  const component = componentOf(key);
+/**
+ * Notes how far an order has come; false: nobody waits for it any more. What waits is replaced, never changed: who shows it
+ * compares by identity.
+ */
+function follow(component: Component, { order }: Pending, progress: Partial<Question>, isStill?: boolean): boolean {
   const { held } = component;
-  if (!held.pending.includes(pending)) return false;
-  pending.since = performance.now();
-  component.movedAt = pending.since;
-  // A new list: who shows what waits compares by identity.
-  update(component, { ...held, isStill: false, pending: [...held.pending] });
+  if (!held.pending.some((each) => each.order === order)) return false;
+  const pending = held.pending.map((each) => (each.order === order ? { ...each, ...progress } : each));
+  update(component, { ...held, isStill: isStill ?? held.isStill, pending });
   return true;
 }
 
-export const endPending = (key: string, pending: Pending, ending: Ending) =>
-  settle(componentOf(key), (each) => (each === pending ? ending : 'waiting'));
+/** False: the user has chosen something else before it was sent. */
+export function beginPending(key: string, pending: Pending): boolean {
+  const component = componentOf(key);
+  const since = performance.now();
+  const isWanted = follow(component, pending, { since }, false);
+  if (isWanted) component.movedAt = since;
+  return isWanted;
+}
+
+/** Its hub has replied: from now on a row can confirm it. */
+export const heardOf = (key: string, pending: Pending) => follow(componentOf(key), pending, { awaitsReply: false });
+
+export const endPending = (key: string, { order }: Pending, ending: Ending) =>
+  settle(componentOf(key), (each) => (each.order === order ? ending : 'waiting'));
 
 /** The row with everything in place that the user has asked for. */
 export const withPending = (row: Row, pending: readonly Pending[]): Row =>

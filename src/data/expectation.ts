@@ -7,18 +7,18 @@ import { life } from './constants';
 
 export interface Expected {
   /** Index of the field to watch. */
-  field: number;
-  operator: string;
-  value: string | number;
+  readonly field: number;
+  readonly operator: string;
+  readonly value: string | number;
   /** For "=k": the member of the JSON object in that field. */
-  member?: string;
+  readonly member?: string;
 }
 
 export interface Question extends Expected {
   /** When the command was sent; undefined while the user may still choose something else. */
-  since?: number;
+  readonly since?: number;
   /** The hub is still busy with what was asked before: a row that looks right may be about to change. */
-  awaitsReply?: boolean;
+  readonly awaitsReply?: boolean;
 }
 
 const asNumber = (value: unknown): number | undefined => {

@@ -9,6 +9,7 @@ import {
   beginPending,
   type Ending,
   endPending,
+  heardOf,
   heldAt,
   isKeptBack,
   type Pending,
@@ -22,7 +23,7 @@ import { send } from './library';
 import { untilReady } from './readiness';
 
 /** What confirms an order, and what is shown until then. */
-export type Wait = Omit<Pending, 'since' | 'send' | 'end'>;
+export type Wait = Omit<Pending, 'order' | 'since' | 'send' | 'end'>;
 
 /** Schedules of global scenes keep several things in one field. */
 export const subjectOf = ({ field, member, operator }: Expected): string =>
@@ -43,13 +44,19 @@ export function giveOrder(
       clearTimeout(timer);
       if (!beginPending(key, pending)) return;
       const reply = await deliver();
-      pending.awaitsReply = false;
-      if (reply === undefined) endPending(key, pending, 'dropped');
-      else if (reply === 'ERR') endPending(key, pending, 'failed');
-      else await readComponent(key);
+      if (reply === undefined) return endPending(key, pending, 'dropped');
+      if (reply === 'ERR') return endPending(key, pending, 'failed');
+      heardOf(key, pending);
+      await readComponent(key);
     };
     const awaitsReply = wait.operator === TAKEN.operator;
-    const pending: Pending = { ...wait, awaitsReply, send: () => void send(), end: resolve };
+    const pending: Pending = {
+      ...wait,
+      order: Symbol(wait.subject),
+      awaitsReply,
+      send: () => void send(),
+      end: resolve,
+    };
     const timer = pause > 0 ? setTimeout(pending.send, pause) : undefined;
     addPending(key, pending);
     if (!timer) pending.send();
@@ -121,7 +128,7 @@ async function deliver(row: Row, commands: readonly Call[]): Promise<string | un
 function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effect']>) {
   const nothing = () => {};
   const shows = (row: Row) => row.map((text, index) => shown[index] ?? text);
-  const pending: Pending = { ...TAKEN, subject: 'effect', shows, send: nothing, end: nothing };
+  const pending: Pending = { ...TAKEN, order: Symbol(), subject: 'effect', shows, send: nothing, end: nothing };
   addPending(key, pending);
   setTimeout(() => endPending(key, pending, 'dropped'), lasts);
 }

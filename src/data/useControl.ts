@@ -8,17 +8,17 @@ import { useWhileShown } from './useWhileShown';
 
 export interface Control {
   /** What to show: the hub's row with everything in place that the user has just asked for. */
-  row: Row;
+  readonly row: Row;
   /** The row as the hub last told it. */
-  reported: Row;
+  readonly reported: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
-  isRead: boolean;
+  readonly isRead: boolean;
   /** It could travel, and hasn't for ten seconds. */
-  isStill: boolean;
+  readonly isStill: boolean;
   /** There is no such component, as far as is known. */
-  isMissing: boolean;
+  readonly isMissing: boolean;
   /** Something waits for its confirmation. */
-  loading: boolean;
+  readonly loading: boolean;
   /** Whether a change of this field waits for its confirmation. */
   waitsFor(field: number): boolean;
   /**

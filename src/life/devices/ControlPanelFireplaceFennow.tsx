@@ -24,11 +24,7 @@ function useHeaterTab(): Tab {
     waits,
     page: (
       <LightPage>
-        <StepRow
-          name="setpoint"
-          waits={waits}
-          onStep={(direction) => step(clamp((value ?? COOLEST) + direction, COOLEST, WARMEST))}
-        >
+        <StepRow name="setpoint" onStep={(direction) => step(clamp((value ?? COOLEST) + direction, COOLEST, WARMEST))}>
           <SetpointSlider
             value={value ?? Number.NaN}
             minv={COOLEST}

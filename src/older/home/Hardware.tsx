@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
@@ -78,15 +78,12 @@ interface ButtonProps {
   sum?: string;
   control: Control;
   isOpen: boolean;
-  /** Of the card's buttons this one was the last to change something: what waits is its doing. */
-  isLast: boolean;
-  onPress: () => void;
   onToggle: (list: OpenedList) => void;
 }
 
 const useNothingNew = () => false;
 
-function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggle }: ButtonProps) {
+function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps) {
   const {
     state = () => sum ?? '',
     caption = state,
@@ -97,7 +94,10 @@ function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggl
     only,
     useIsNew = useNothingNew,
   } = button;
-  const { row, reported } = control;
+  const { row, reported, loading } = control;
+  /** Of several changes that wait, each shows at its own button: there they make a difference. */
+  const says = (one: Row) =>
+    [state, caption].map((text) => (typeof text === 'function' ? text(one, one) : text)).join();
   const isNew = useIsNew(row);
   const [isUnderWay, during] = useBusy();
   const one = only?.(row);
@@ -110,9 +110,8 @@ function FunctionButton({ button, sum, control, isOpen, isLast, onPress, onToggl
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}
-      aria-busy={isUnderWay || (isLast && control.loading)}
+      aria-busy={isUnderWay || (loading && says(row) !== says(reported))}
       onPress={() => {
-        if (!list || onOpen) onPress();
         if (!list) return void (isUnderWay || during(Promise.resolve(press?.(control))));
         if (!isOpen) onOpen?.(control);
         onToggle(list);
@@ -137,10 +136,9 @@ const OLD_CONTROLLER = '1';
 /** The system's name; a tap lets it be changed. */
 interface NameProps extends Pick<Card, 'rename'> {
   control: Control;
-  onRename: () => void;
 }
 
-function SystemName({ control: { row, change }, rename, onRename }: NameProps) {
+function SystemName({ control: { row, change }, rename }: NameProps) {
   const { styles } = useOlder();
   const { name, proto } = component.read(row);
   if (!rename || proto === OLD_CONTROLLER) return <Text style={styles.strong}>{name}</Text>;
@@ -148,7 +146,6 @@ function SystemName({ control: { row, change }, rename, onRename }: NameProps) {
   const save = (typed: string) => {
     const next = validatorName30(typed, name);
     if (next === name) return;
-    onRename();
     change(rename(row, next));
   };
   return (
@@ -180,7 +177,6 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const control = useControl(args);
   const self = useRef<View>(null);
-  const [pressed, setPressed] = useState<CardButton>();
   const card = cards[kind];
   const isAtHome = islocal || sub === entertainmentSystem.group;
   const isAfar = !isAtHome && /[12?]/.test(remoteLink);
@@ -192,8 +188,8 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
         </Text>
         {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
         {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
-        <SystemName control={control} rename={card?.rename} onRename={() => setPressed(undefined)} />
-        {control.loading && !pressed && <IconLoading style={styles.icon} />}
+        <SystemName control={control} rename={card?.rename} />
+        {control.waitsFor(component.at.name) && <IconLoading style={styles.icon} />}
       </View>
       {card && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
@@ -205,8 +201,6 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
                 button,
                 control,
                 isOpen: !!open && list === open,
-                isLast: button === pressed,
-                onPress: () => setPressed(button),
                 onToggle,
               };
               const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
