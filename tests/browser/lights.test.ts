@@ -136,7 +136,7 @@ walk('the gas fire is a lamp that also heats', async ({ openApp, expect }) => {
   await tab(page, 'Heater 22°C').waitFor();
   await app.home.behave(HUB, { lag: 60_000 });
   await sends(() => button(page, 'Increase setpoint').click(), ['setTempControlSetpoint', '23.0']);
-  await page.getByRole('slider', { name: 'Setpoint', exact: true, busy: true }).waitFor();
+  await slider(page, 'Setpoint').and(page.locator('[aria-busy=true]')).waitFor();
   await sends(() => button(page, 'Increase setpoint').click(), ['setTempControlSetpoint', '24.0']);
   await tab(page, 'Effects').click();
   await sends(() => button(page, 'Cracking').click(), ['setLightFx', '7']);

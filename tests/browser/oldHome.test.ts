@@ -150,6 +150,19 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await button(page, 'Rename Garden').waitFor();
 });
 
+walk('of several changes that wait, each shows at its own button', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  await home.behave(HUB, { lag: 60_000 });
+  const aircon = page.getByRole('group', { name: 'Ducted Air' });
+  for (const name of ['Mode', 'Fan', 'Sleep Timer']) await button(page, name).and(aircon.getByRole('button')).click();
+  const waiting = () => aircon.locator('[aria-busy=true]').evaluateAll((all) => all.map((each) => each.ariaLabel));
+  await expect
+    .poll(waiting, PATIENCE)
+    .toEqual([expect.stringMatching('Mode'), expect.stringMatching('Fan'), expect.stringMatching('Sleep Timer')]);
+});
+
 walk('the only door stands on its button; a doorbell leads to its camera', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home } = app;
