@@ -46,7 +46,7 @@ export const zoneSensorSettings = settings(zone, {
     {
       title: 'Settings',
       if: (row) => !measuresHumidity(row) && isNewController(row),
-      lines: [{ set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 }],
+      lines: [{ kind: 'stepper', set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 }],
     },
   ],
 });

@@ -10,8 +10,8 @@ export const splitUnitSettings = settings(splitUnit, {
   sections: [
     {
       lines: [
-        { set: 'toggleSplitUnitAllOnEn', title: 'On with All On' },
-        { set: 'toggleSplitUnitAllOffEn', title: 'Off with All Off' },
+        { kind: 'switch', set: 'toggleSplitUnitAllOnEn', title: 'On with All On' },
+        { kind: 'switch', set: 'toggleSplitUnitAllOffEn', title: 'Off with All Off' },
       ],
     },
   ],
@@ -30,8 +30,8 @@ export const vrfUnitSettings = settings(vrfUnit, {
     {
       for: 'installer',
       lines: [
-        { set: 'confVrfUnitSwingMode', title: 'Available Swing', choice: unitSwing },
-        { set: 'setRemoteSensor', title: 'Control Sensor', choice: unitSensor },
+        { kind: 'picker', set: 'confVrfUnitSwingMode', title: 'Available Swing', choice: unitSwing },
+        { kind: 'picker', set: 'setRemoteSensor', title: 'Control Sensor', choice: unitSensor },
       ],
     },
   ],

@@ -67,6 +67,7 @@ const details: readonly Line[] = [
     open: ({ row }) => openSensor(row, 'ZoneRHCRFS'),
   },
   {
+    kind: 'stepper',
     set: 'setZoneCalib',
     title: 'Calibration',
     isDetail: true,
@@ -99,9 +100,9 @@ const details: readonly Line[] = [
     set: ({ row, change }, area) =>
       change(acSystem.command('setCnstCtrlArea', row, area), { field: zone.at.CnstArea, value: area }),
   },
-  { set: 'setBalanceMax', title: 'Max Air Balance', ...airBalance },
-  { set: 'setBalanceMin', title: 'Min Air Balance', ...airBalance },
-  { set: 'setDamperSkip', title: 'Damper Skip', if: isNewController },
+  { kind: 'stepper', set: 'setBalanceMax', title: 'Max Air Balance', ...airBalance },
+  { kind: 'stepper', set: 'setBalanceMin', title: 'Min Air Balance', ...airBalance },
+  { kind: 'switch', set: 'setDamperSkip', title: 'Damper Skip', if: isNewController },
 ];
 
 /** Areas count where the fan follows the open zones. */

@@ -35,9 +35,10 @@ export function settingOf(family: Settable, name: string, field?: string) {
   return {
     /** Of the field that it changes. */
     index,
-    /** Not all have it: the row of those that don't lacks the value. */
-    isOptional: !!member || typeof codec?.samples[0] === 'boolean',
-    codec,
+    /** It is one value of several in that field. */
+    isMember: !!member,
+    /** What the hub takes of numbers. */
+    range: codec?.range,
     /** What the row must show then. For commands that set one value the vocabulary knows it. */
     expects: (value: unknown): ChangeOptions =>
       place === 0

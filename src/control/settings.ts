@@ -1,13 +1,13 @@
 /**
  * What can be set of a kind of component, as records without any look: the settings pages of both themes show them. A
- * setting is its command; whether that makes a switch, a number or a name, and how far it goes, the vocabulary says:
+ * setting is its command; how far it goes, the vocabulary says:
  *
  *   settings(zone, {
  *     name: 'renameAirconZone',
  *     about: { Category: 'Airconditioning' },
  *     sections: [{ lines: [
- *       { set: 'setDamperSkip', title: 'Damper Skip' },
- *       { set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 },
+ *       { kind: 'switch', set: 'setDamperSkip', title: 'Damper Skip' },
+ *       { kind: 'stepper', set: 'setZoneCalib', title: 'Calibration', unit: '°C', step: 0.1 },
  *     ] }],
  *   })
  */
@@ -93,24 +93,27 @@ export interface Picker<Facts, Value = any> extends Held<Value, Facts> {
 export type SettingsLine<Facts = unknown> =
   Fact<Facts> | Switch<Facts> | Stepper<Facts> | Typed<Facts> | Name<Facts> | Picker<Facts>;
 
+/** What takes a value of this type. */
+type Plain<Value> =
+  | (boolean extends Value ? 'switch' : never)
+  | (number extends Value ? 'stepper' | 'typed' : never) // typed are those that are too far apart for steps
+  | (string extends Value ? 'name' : never);
+
+type Control<Value, Facts> =
+  | Pick<Picker<Facts, Value>, 'kind' | 'choice' | 'says'>
+  /** Between two values. */
+  | { kind: 'switch'; states: readonly [off: Value, on: Value] }
+  | ({ kind: Plain<Value>; states?: undefined } & Partial<Measured<Facts>>);
+
 /** A setting by its command. */
-export interface Given<F extends Settable, N extends Setters<F>, Facts>
-  extends Changeable<Facts>,
-    Partial<Measured<Facts>> {
-  kind?: undefined;
-  set: N;
-  /** Of a command that carries several values. */
-  field?: FieldsOf<F['commands'][N]>;
-  /** The values to choose from, where neither a switch nor a number will do. */
-  choice?: Offered<ArgsOf<F['commands'][N]>[number], Facts>;
-  says?: Picker<Facts>['says'];
-  /** What people must know once it is set: "info|…". */
-  afterwards?: string;
-  /** For numbers that are too far apart for steps. */
-  isTyped?: true;
-  /** Makes it a switch between two values. */
-  states?: readonly [off: ArgsOf<F['commands'][N]>[0], on: ArgsOf<F['commands'][N]>[0]];
-}
+type Given<F extends Settable, N extends Setters<F>, Facts> = Changeable<Facts> &
+  Control<ArgsOf<F['commands'][N]>[number], Facts> & {
+    set: N;
+    /** Of a command that carries several values. */
+    field?: FieldsOf<F['commands'][N]>;
+    /** What people must know once it is set: "info|…". */
+    afterwards?: string;
+  };
 export type GivenLine<F extends Settable, Facts = undefined> =
   { [N in Setters<F>]: Given<F, N, Facts> }[Setters<F>] | SettingsLine<Facts>;
 
@@ -194,26 +197,31 @@ export function measured({ step, unit = '', text }: Omit<Measured<unknown>, 'ran
 
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
-function lineOf<F extends Settable, Facts>(family: F, given: GivenLine<F, Facts>): SettingsLine<Facts> {
-  if (given.kind) return given;
-  const { set: name, field, states, isTyped, afterwards, ...line } = given;
-  const { codec, isOptional, expects, read, command } = settingOf(family, name, field);
-  const isSwitch = !!states || typeof codec?.samples[0] === 'boolean';
-  const isNumber = typeof codec?.samples[0] === 'number';
-  const [low = 0, high = 0] = codec?.range ?? [];
-  const number = isTyped ? 'typed' : 'stepper';
-  const control = line.choice ? 'picker' : isSwitch ? 'switch' : isNumber ? number : 'name';
+/** What `Given` comes to, whatever the family. */
+interface Ordered<Facts> extends Changeable<Facts> {
+  kind: Exclude<SettingsLine['kind'], 'fact'>;
+  set: string;
+  field?: string;
+  states?: readonly [off: unknown, on: unknown];
+  afterwards?: string;
+}
+
+function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Facts>): SettingsLine<Facts> {
+  if (given.kind === 'fact' || typeof given.set !== 'string') return given as SettingsLine<Facts>;
+  const { set: name, field, states, afterwards, ...line } = given as Ordered<Facts>;
+  const { range = [0, 0], isMember, expects, read, command } = settingOf(family, name, field);
+  // Not all components have each of them.
+  const isOptional = isMember || (line.kind === 'switch' && !states);
   return {
-    ...(isNumber && { step: 1, range: () => [low, high] }),
+    ...((line.kind === 'stepper' || line.kind === 'typed') && { step: 1, range: () => range }),
     ...line,
-    kind: control,
     if: (row: Row, facts: Facts) => (!isOptional || read(row) !== undefined) && (line.if?.(row, facts) ?? true),
     value: (row: Row) => (states ? read(row) === states[1] : read(row)),
     set({ row, change, tell }: Panel, value: unknown) {
       const sent = states ? states[Number(value)] : value;
       const order = command(row, sent);
       const options = {
-        pause: control === 'stepper' ? PAUSE : undefined,
+        pause: line.kind === 'stepper' ? PAUSE : undefined,
         onDone: () => afterwards && tell(afterwards),
       };
       if (order) return change(order, { ...expects(sent), ...options });
@@ -246,8 +254,8 @@ export function settings<F extends Settable, Facts = undefined>(
   family: F,
   { name, about = {}, sections = [], ...page }: GivenPage<F, Facts>,
 ): SettingsPage<Facts> {
-  const named = typeof name === 'string' ? { set: name } : { ...name, kind: 'name' };
-  const rename = name && lineOf(family, { ...named, title: 'Name' } as GivenLine<F, Facts>);
+  const named = { ...(typeof name === 'string' ? { set: name } : name), title: 'Name', kind: 'name' };
+  const rename = name && lineOf(family, named as Ordered<Facts>);
   const facts = Object.entries(about).map(
     ([title, says]): Fact<Facts> => ({ kind: 'fact', title, says: typeof says === 'string' ? () => says : says }),
   );

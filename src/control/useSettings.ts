@@ -27,7 +27,7 @@ export function useSettings<F extends Settable>(family: F) {
   const { row, waitsFor, change } = usePanel();
   return <N extends Setters<F>>(name: N) => {
     type Field = FieldOf<F['commands'][N]> & keyof ReturnType<F['read']>;
-    const { index, codec, read, command } = settingOf(family, name);
+    const { index, range, read, command } = settingOf(family, name);
     const set = (value: ArgsOf<F['commands'][N]>[0], pause?: number) => {
       const order = command(row, value);
       if (order) change(order, { pause });
@@ -36,7 +36,7 @@ export function useSettings<F extends Settable>(family: F) {
       value: read(row) as ReturnType<F['read']>[Field],
       text: row[index] ?? '',
       waits: waitsFor(index),
-      range: codec?.range,
+      range,
       set: (value: ArgsOf<F['commands'][N]>[0]) => set(value),
       step: (value: ArgsOf<F['commands'][N]>[0]) => set(value, PAUSE),
     } satisfies Setting<unknown, never>;

@@ -14,9 +14,9 @@ export const blindSettings = settings(device, {
       lines: [
         groupLine,
         ...boundInputLines,
-        { set: 'setRollerBlindReverse', title: 'Reverse' },
-        { set: 'setRollerBlindAllOn', title: 'On All On', choice: blindAllOn },
-        { set: 'setRollerBlindAllOff', title: 'On All Off', choice: blindAllOff },
+        { kind: 'switch', set: 'setRollerBlindReverse', title: 'Reverse' },
+        { kind: 'picker', set: 'setRollerBlindAllOn', title: 'On All On', choice: blindAllOn },
+        { kind: 'picker', set: 'setRollerBlindAllOff', title: 'On All Off', choice: blindAllOff },
         {
           kind: 'fact',
           title: 'Calibrate',

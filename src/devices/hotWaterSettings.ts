@@ -7,7 +7,14 @@ export const hotWaterSettings = settings(hotWater, {
   hasPlace: true,
   sections: [
     {
-      lines: [{ set: 'toggleHotWaterHeaterPreheat', title: 'Preheat Function', if: (row) => hotWater.read(row).Att }],
+      lines: [
+        {
+          kind: 'switch',
+          set: 'toggleHotWaterHeaterPreheat',
+          title: 'Preheat Function',
+          if: (row) => hotWater.read(row).Att,
+        },
+      ],
     },
   ],
 });

@@ -1,5 +1,5 @@
-import { configPassword, type Fact, members, PAUSE, settings } from '../control/settings';
-import { useSettingsRow } from '../control/useSettingsRow';
+import { configPassword, type Fact, members, PAUSE, type Picker, type Stepper, settings } from '../control/settings';
+import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
 import { send } from '../data';
 import { appCommand, irrigationSystem, type Row, settingsSystem, station } from '../protocol';
 import { about, navigation } from '../state/navigation';
@@ -7,6 +7,33 @@ import { radioChannel } from './choices';
 import { isStationUsed, lastRunText, nextRunText, runTimeText, weeklyText } from './irrigationStation';
 
 const minutes = { unit: ['min', 'mins'] } as const;
+
+const stationCount: Stepper<unknown> = {
+  kind: 'stepper',
+  title: 'Number of Stations',
+  step: 1,
+  range: () => [0, 24],
+  value: (row) => irrigationSystem.read(row).NoOfStations,
+  set({ row, reported, change }, count) {
+    const { uid, NoOfStations = 0 } = irrigationSystem.read(reported);
+    const unpin = () => {
+      for (let idx = count; idx < NoOfStations; idx++) {
+        void send(appCommand('cleanPinned', uid, station.group, String(idx)));
+      }
+    };
+    change(irrigationSystem.command('setReticNoOfStations', row, count), { pause: PAUSE, onDone: unpin });
+  },
+};
+
+const radio: Picker<SettingsRow> = {
+  kind: 'picker',
+  title: 'RF Channel',
+  if: (_row, { own }) => settingsSystem.read(own).rfChOrBeep !== undefined,
+  choice: radioChannel,
+  value: (_row, { own }) => settingsSystem.read(own).rfChOrBeep,
+  waits: (row, { waitsFor }) => waitsFor(irrigationSystem.command('setRfCh', row, 1)),
+  set: ({ row }, channel: number, { order }) => order(irrigationSystem.command('setRfCh', row, channel)),
+};
 
 export const irrigationSettings = settings(irrigationSystem, {
   name: 'renameReticSys',
@@ -16,36 +43,13 @@ export const irrigationSettings = settings(irrigationSystem, {
     {
       lines: [
         members('Stations'),
-        {
-          kind: 'stepper',
-          title: 'Number of Stations',
-          step: 1,
-          range: () => [0, 24],
-          value: (row) => irrigationSystem.read(row).NoOfStations,
-          set({ row, reported, change }, count) {
-            const { uid, NoOfStations = 0 } = irrigationSystem.read(reported);
-            const unpin = () => {
-              for (let idx = count; idx < NoOfStations; idx++) {
-                void send(appCommand('cleanPinned', uid, station.group, String(idx)));
-              }
-            };
-            change(irrigationSystem.command('setReticNoOfStations', row, count), { pause: PAUSE, onDone: unpin });
-          },
-        },
-        { set: 'setReticSoakRepeats', title: 'Soak Repeats' },
-        { set: 'setReticSoakPauseMins', title: 'Soak Pause', ...minutes },
-        { set: 'setReticManualRunMins', title: 'Manual Run', ...minutes },
-        { set: 'setReticTestRunMins', title: 'Test Run', ...minutes },
-        { set: 'ignoreLowCurrentFault', title: 'Ignore Low Current' },
-        {
-          kind: 'picker',
-          title: 'RF Channel',
-          if: (_row, { own }) => settingsSystem.read(own).rfChOrBeep !== undefined,
-          choice: radioChannel,
-          value: (_row, { own }) => settingsSystem.read(own).rfChOrBeep,
-          waits: (row, { waitsFor }) => waitsFor(irrigationSystem.command('setRfCh', row, 1)),
-          set: ({ row }, channel: number, { order }) => order(irrigationSystem.command('setRfCh', row, channel)),
-        },
+        stationCount,
+        { kind: 'stepper', set: 'setReticSoakRepeats', title: 'Soak Repeats' },
+        { kind: 'stepper', set: 'setReticSoakPauseMins', title: 'Soak Pause', ...minutes },
+        { kind: 'stepper', set: 'setReticManualRunMins', title: 'Manual Run', ...minutes },
+        { kind: 'stepper', set: 'setReticTestRunMins', title: 'Test Run', ...minutes },
+        { kind: 'switch', set: 'ignoreLowCurrentFault', title: 'Ignore Low Current' },
+        radio,
       ],
     },
     { for: 'installer', lines: [configPassword] },
@@ -70,7 +74,7 @@ export const stationSettings = settings(station, {
         told('Run Time', runTimeText),
         told('Last Run', lastRunText),
         told('Weekly', weeklyText, ({ row }) => navigation.navigate('LifeChart', about(row))),
-        { set: 'setReticStationSoak', title: 'Soak/Cycle' },
+        { kind: 'switch', set: 'setReticStationSoak', title: 'Soak/Cycle' },
         {
           kind: 'switch',
           title: 'Enabled',

@@ -37,13 +37,14 @@ export const lightSettings = settings(device, {
         groupLine,
         ...boundInputLines,
         {
+          kind: 'stepper',
           set: 'setLightBrightnessLimit',
           title: 'Minimum Brightness',
           unit: '%',
           step: 5,
           if: (row) => deviceKind(device.read(row).Type) === 'dimmer',
         },
-        { set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
+        { kind: 'picker', set: 'setWallSwitchPowerOn', title: 'Power On', choice: powerOnOption },
         { kind: 'fact', title: 'Alarm', says: alarmWords, open: ({ row }) => openExtra(row, 'LightAlarm') },
       ],
     },
@@ -52,6 +53,7 @@ export const lightSettings = settings(device, {
       note: 'Adaptive brightness will automatically adjust light brightness based on room ambient brightness.',
       lines: [
         {
+          kind: 'switch',
           set: 'setLightFx',
           title: 'Adaptive Brightness',
           states: [lightEffects.none, lightEffects.autoBrightness],

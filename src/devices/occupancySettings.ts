@@ -12,13 +12,14 @@ const stage = (title: string, delay: 'occDelay1' | 'occDelay2', level: 'occLevel
   if: isSensing,
   lines: [
     {
+      kind: 'stepper',
       set: 'setOccSensStrategy',
       field: delay,
       title: 'Silent time',
       unit: 'mins',
       among: [3, 5, 10, 15, 20, 30, 60],
     },
-    { set: 'setOccSensStrategy', field: level, title: 'Dim to', unit: '%', step: 5 },
+    { kind: 'stepper', set: 'setOccSensStrategy', field: level, title: 'Dim to', unit: '%', step: 5 },
   ],
 });
 
@@ -27,12 +28,13 @@ export const occupancySections: readonly Sensed[] = [
     note: 'Qelsor will automatically switch off lights when detects a room is unoccupied.',
     lines: [
       {
+        kind: 'switch',
         set: 'setLightQelsor',
         title: 'Qelsor',
         refuses: (row, { occupancySensors }) =>
           !isSensing(row) && occupancySensors.length === 0 && 'info|Sensor for Qelsor is not configured',
       },
-      { set: 'setOccSensStrategy', field: 'occAutoOn', title: 'Auto on', if: isSensing },
+      { kind: 'switch', set: 'setOccSensStrategy', field: 'occAutoOn', title: 'Auto on', if: isSensing },
     ],
   },
   stage('Stage 1', 'occDelay1', 'occLevel1'),

@@ -32,6 +32,7 @@ const output = (Category: string, { lines = [], sections = [] }: Output = {}) =>
 
 /** As long as a finger would stay on the door's own button, or the latch open. */
 const pulse = {
+  kind: 'stepper',
   set: 'setDevicePulse',
   title: 'Pulse',
   text: (halfSeconds: number) => `${(halfSeconds / 2).toFixed(1)} s`,

@@ -11,15 +11,21 @@ export const powerMonitorSettings = settings(powerMonitor, {
     {
       lines: [
         members('Channels'),
-        { set: 'setPowerVoltage', title: 'Voltage', unit: 'V' },
-        { set: 'setPowerFactor', title: 'Power Factor', text: (hundredths) => (hundredths / 100).toFixed(2) },
+        { kind: 'stepper', set: 'setPowerVoltage', title: 'Voltage', unit: 'V' },
         {
+          kind: 'stepper',
+          set: 'setPowerFactor',
+          title: 'Power Factor',
+          text: (hundredths) => (hundredths / 100).toFixed(2),
+        },
+        {
+          kind: 'stepper',
           set: 'setPowerUnitCost',
           title: 'Unit Cost',
           step: 10,
           text: (hundredths) => `${(hundredths / 100).toFixed(1)} c/kWh`,
         },
-        { set: 'setPowerUnitEmission', title: 'Emissions', step: 10, unit: 'g/kWh' },
+        { kind: 'stepper', set: 'setPowerUnitEmission', title: 'Emissions', step: 10, unit: 'g/kWh' },
       ],
     },
   ],
@@ -36,11 +42,11 @@ export const powerChannelSettings = settings(powerChannel, {
   sections: [
     {
       lines: [
-        { set: 'togglePowerChannelGenerate', title: 'Measures', choice: powerChannelType },
+        { kind: 'picker', set: 'togglePowerChannelGenerate', title: 'Measures', choice: powerChannelType },
         groupLine,
-        { set: 'togglePowerChannelEnable', title: 'Enabled' },
-        { set: 'togglePowerChannelAddToTotal', title: 'Add to Total' },
-        { set: 'setPowerChannelCalibration', title: 'Calibration', unit: '%' },
+        { kind: 'switch', set: 'togglePowerChannelEnable', title: 'Enabled' },
+        { kind: 'switch', set: 'togglePowerChannelAddToTotal', title: 'Add to Total' },
+        { kind: 'stepper', set: 'setPowerChannelCalibration', title: 'Calibration', unit: '%' },
       ],
     },
   ],

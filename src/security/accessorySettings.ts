@@ -71,6 +71,6 @@ export const accessorySettings = settings(accessory, {
   name: 'renameSecurityAcc',
   about: { Category: 'Security', Type: (row) => types[accessory.read(row).model.slice(0, 3)] ?? 'Other' },
   useFacts,
-  sections: [{ lines: [{ set: 'setSecurityAccNotif', title: 'Notification' }, ...measured] }],
+  sections: [{ lines: [{ kind: 'switch', set: 'setSecurityAccNotif', title: 'Notification' }, ...measured] }],
   remove: { command: (row) => accessory.command('deleteSecurityAcc', row) },
 });

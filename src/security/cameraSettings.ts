@@ -95,6 +95,7 @@ export const cameraSettings = settings(camera, {
       lines: [
         ...lines,
         {
+          kind: 'picker',
           set: 'setCamExtraDev',
           title: 'Extra Control Button',
           choice: (_row: Row, { devices }: Facts) => cameraButton(devices),

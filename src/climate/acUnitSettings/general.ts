@@ -67,10 +67,17 @@ export const general: readonly Line[] = [
     warns: (row) => acUnitFault(row) !== undefined,
   },
   zonePage('Zone Damper Status', 'ZoneDamperStatus'),
-  { set: 'setFilterWarn', title: 'Filter Inspect', if: isNewController, choice: choices.filterReminder },
+  {
+    kind: 'picker',
+    set: 'setFilterWarn',
+    title: 'Filter Inspect',
+    if: isNewController,
+    choice: choices.filterReminder,
+  },
   limitSwitch('ecoLock'),
   limitSwitch('scrooge'),
   {
+    kind: 'stepper',
     set: 'setEcoMax',
     title: 'Max Setpoint',
     isDetail: true,
@@ -80,6 +87,7 @@ export const general: readonly Line[] = [
     range: (row) => [read(row).EcoMin ?? 15, 30],
   },
   {
+    kind: 'stepper',
     set: 'setEcoMin',
     title: 'Min Setpoint',
     isDetail: true,
@@ -89,11 +97,13 @@ export const general: readonly Line[] = [
     range: (row) => [15, read(row).EcoMax ?? 30],
   },
   {
+    kind: 'switch',
     set: 'setUseInductEnergy',
     title: 'Use Induct Energy',
     if: (row) => isDucted(row) && read(row).useInductEnergy !== undefined,
   },
   {
+    kind: 'stepper',
     set: 'setAutoModeDeadBand',
     title: 'Auto mode dead band',
     if: isDucted,
@@ -102,6 +112,7 @@ export const general: readonly Line[] = [
     afterwards: needsReset('auto dead band manually'),
   },
   {
+    kind: 'switch',
     set: 'setOverheatProtect',
     title: 'Overheat Protect',
     for: 'installer',

@@ -10,16 +10,18 @@ const extra = (row: Row) => read(row).Extra;
 
 /** Units that only bring in fresh air. */
 export const ventilation: readonly Line[] = [
-  { set: 'toggleVentiUseRhCtrl', title: 'Use RH Control' },
+  { kind: 'switch', set: 'toggleVentiUseRhCtrl', title: 'Use RH Control' },
   {
+    kind: 'stepper',
     set: 'setVentiRhSetpoint',
     title: 'RH Setpoint',
     isDetail: true,
     if: (row) => !!extra(row).UseRhControl,
     unit: '%',
   },
-  { set: 'toggleVentiUseVocsCtrl', title: 'Use VOCs Control' },
+  { kind: 'switch', set: 'toggleVentiUseVocsCtrl', title: 'Use VOCs Control' },
   {
+    kind: 'stepper',
     set: 'setVentiVocsSetpoint',
     title: 'VOCs Setpoint',
     isDetail: true,
@@ -27,8 +29,9 @@ export const ventilation: readonly Line[] = [
     unit: 'ppb',
     step: 50,
   },
-  { set: 'toggleVentiUseCO2Ctrl', title: 'Use CO2 Control' },
+  { kind: 'switch', set: 'toggleVentiUseCO2Ctrl', title: 'Use CO2 Control' },
   {
+    kind: 'stepper',
     set: 'setVentiCO2Setpoint',
     title: 'CO2 Setpoint',
     isDetail: true,
@@ -36,37 +39,56 @@ export const ventilation: readonly Line[] = [
     unit: 'ppm',
     step: 50,
   },
-  { set: 'setVentiFanStageDelay', title: 'Fan Stage Delay', unit: minutes },
-  { set: 'toggleVentiCycleFanOff', title: 'Cycle Fan Off' },
+  { kind: 'stepper', set: 'setVentiFanStageDelay', title: 'Fan Stage Delay', unit: minutes },
+  { kind: 'switch', set: 'toggleVentiCycleFanOff', title: 'Cycle Fan Off' },
 ];
 
 /** Universal controllers that heat or cool in stages. One command carries all of it. */
 export const stages: readonly Line[] = [
-  { set: 'setUniversalCtrlType', field: 'Extra.StageDelay', title: 'Stage Delay', range: () => [5, 15], unit: minutes },
-  { set: 'setUniversalCtrlType', field: 'Extra.CycleFanCool', title: 'Cycle Fan in Cool' },
-  { set: 'setUniversalCtrlType', field: 'Extra.CycleFanHeat', title: 'Cycle Fan in Heat' },
+  {
+    kind: 'stepper',
+    set: 'setUniversalCtrlType',
+    field: 'Extra.StageDelay',
+    title: 'Stage Delay',
+    range: () => [5, 15],
+    unit: minutes,
+  },
+  { kind: 'switch', set: 'setUniversalCtrlType', field: 'Extra.CycleFanCool', title: 'Cycle Fan in Cool' },
+  { kind: 'switch', set: 'setUniversalCtrlType', field: 'Extra.CycleFanHeat', title: 'Cycle Fan in Heat' },
 ];
 
 export const brivis: readonly Line[] = [
-  { set: 'setBrivisConfigMode', title: 'Mode Option', choice: choices.brivisMode },
-  { set: 'setBrivisSwitchOverTemp', title: 'Switch Over Temp', unit: '°C' },
-  { set: 'setBrivisSwitchOverOffsetTemp', title: 'Switch Over Offset', unit: '°C' },
-  { set: 'setBrivisHpRunTimeInterval', title: 'Heat Pump Run Interval', unit: minutes },
-  { set: 'setBrivisOverTempTimeInterval', title: 'Over Temp Time Interval', unit: minutes },
-  { set: 'setBrivisIceProtectionTemp', title: 'Ice Protection Temp', unit: '°C' },
+  { kind: 'picker', set: 'setBrivisConfigMode', title: 'Mode Option', choice: choices.brivisMode },
+  { kind: 'stepper', set: 'setBrivisSwitchOverTemp', title: 'Switch Over Temp', unit: '°C' },
+  { kind: 'stepper', set: 'setBrivisSwitchOverOffsetTemp', title: 'Switch Over Offset', unit: '°C' },
+  { kind: 'stepper', set: 'setBrivisHpRunTimeInterval', title: 'Heat Pump Run Interval', unit: minutes },
+  { kind: 'stepper', set: 'setBrivisOverTempTimeInterval', title: 'Over Temp Time Interval', unit: minutes },
+  { kind: 'stepper', set: 'setBrivisIceProtectionTemp', title: 'Ice Protection Temp', unit: '°C' },
 ];
 
 export const temperzone: readonly Line[] = [
-  { set: 'setTpzUnitOptions', field: 'Extra.FanType', title: 'Indoor Airflow', choice: choices.temperzoneFan },
-  { set: 'setTpzUnitOptions', field: 'Extra.ModeType', title: 'Expansion Device', choice: choices.temperzoneValve },
-  { set: 'setTpzSetpoint', field: 'Extra.HeatSetpoint', title: 'Heat Mode Setpoint', unit: '°C' },
-  { set: 'setTpzSetpoint', field: 'Extra.CoolSetpoint', title: 'Cool Mode Setpoint', unit: '°C' },
-  { set: 'setTpzQuiet', title: 'Quiet' },
-  { set: 'setTpzCapStep', title: 'AC load step time', unit: ['second', 'seconds'] },
-  { set: 'setTpzFanOnHeat', title: 'Fan on Heat' },
-  { set: 'setTpzFanOnCool', title: 'Fan on Cool' },
-  { set: 'setTpzFanOnDeadband', title: 'Fan on Deadband' },
-  { set: 'setTpzFanOnDeIce', title: 'Fan on De-Ice' },
+  {
+    kind: 'picker',
+    set: 'setTpzUnitOptions',
+    field: 'Extra.FanType',
+    title: 'Indoor Airflow',
+    choice: choices.temperzoneFan,
+  },
+  {
+    kind: 'picker',
+    set: 'setTpzUnitOptions',
+    field: 'Extra.ModeType',
+    title: 'Expansion Device',
+    choice: choices.temperzoneValve,
+  },
+  { kind: 'stepper', set: 'setTpzSetpoint', field: 'Extra.HeatSetpoint', title: 'Heat Mode Setpoint', unit: '°C' },
+  { kind: 'stepper', set: 'setTpzSetpoint', field: 'Extra.CoolSetpoint', title: 'Cool Mode Setpoint', unit: '°C' },
+  { kind: 'switch', set: 'setTpzQuiet', title: 'Quiet' },
+  { kind: 'stepper', set: 'setTpzCapStep', title: 'AC load step time', unit: ['second', 'seconds'] },
+  { kind: 'switch', set: 'setTpzFanOnHeat', title: 'Fan on Heat' },
+  { kind: 'switch', set: 'setTpzFanOnCool', title: 'Fan on Cool' },
+  { kind: 'switch', set: 'setTpzFanOnDeadband', title: 'Fan on Deadband' },
+  { kind: 'switch', set: 'setTpzFanOnDeIce', title: 'Fan on De-Ice' },
 ];
 
 const coolerZone = (title: string, place: 0 | 1): Line => ({
@@ -85,23 +107,37 @@ const coolerZone = (title: string, place: 0 | 1): Line => ({
 export const cooling: readonly Line[] = [
   coolerZone('First Zone', 0),
   coolerZone('Second Zone', 1),
-  { set: 'setYlmrCtrlSensor', title: 'Control Sensor', choice: choices.coolerSensor },
-  { set: 'setYlmrAutoMaxFanTime', title: 'Longest Time at Full Fan', unit: minutes },
-  { set: 'setYlmrExhuastMaxFan', title: 'Fastest Exhaust Fan', unit: '%' },
-  { set: 'setYlmrCalibTemp', title: 'Temperature Calibration', unit: '°C', step: 0.1 },
-  { set: 'setYlmrDeadTemp', title: 'Temperature Dead Band', unit: '°C', step: 0.25 },
-  { set: 'setYlmrCalibRh', title: 'Humidity Calibration', unit: '%' },
-  { set: 'setYlmrDeadRh', title: 'Humidity Dead Band', unit: '%' },
-  { set: 'setYlmrCtrlParam', title: 'Control Parameter', choice: choices.coolerControl },
+  { kind: 'picker', set: 'setYlmrCtrlSensor', title: 'Control Sensor', choice: choices.coolerSensor },
+  { kind: 'stepper', set: 'setYlmrAutoMaxFanTime', title: 'Longest Time at Full Fan', unit: minutes },
+  { kind: 'stepper', set: 'setYlmrExhuastMaxFan', title: 'Fastest Exhaust Fan', unit: '%' },
+  { kind: 'stepper', set: 'setYlmrCalibTemp', title: 'Temperature Calibration', unit: '°C', step: 0.1 },
+  { kind: 'stepper', set: 'setYlmrDeadTemp', title: 'Temperature Dead Band', unit: '°C', step: 0.25 },
+  { kind: 'stepper', set: 'setYlmrCalibRh', title: 'Humidity Calibration', unit: '%' },
+  { kind: 'stepper', set: 'setYlmrDeadRh', title: 'Humidity Dead Band', unit: '%' },
+  { kind: 'picker', set: 'setYlmrCtrlParam', title: 'Control Parameter', choice: choices.coolerControl },
 ];
 
 /** Evaporative coolers wash their pads. */
 export const washing: readonly Line[] = [
-  { set: 'setYlmrPrewashEn', title: 'Prewash' },
-  { set: 'setYlmrPrewashTime', title: 'Prewash time', isDetail: true, if: (row) => !!extra(row).PrewEn, unit: minutes },
-  { set: 'setYlmrDrainAfterPrewash', title: 'Drain after prewash', isDetail: true, if: (row) => !!extra(row).PrewEn },
-  { set: 'setYlmrDrainCycleEn', title: 'Drain cycle' },
+  { kind: 'switch', set: 'setYlmrPrewashEn', title: 'Prewash' },
   {
+    kind: 'stepper',
+    set: 'setYlmrPrewashTime',
+    title: 'Prewash time',
+    isDetail: true,
+    if: (row) => !!extra(row).PrewEn,
+    unit: minutes,
+  },
+  {
+    kind: 'switch',
+    set: 'setYlmrDrainAfterPrewash',
+    title: 'Drain after prewash',
+    isDetail: true,
+    if: (row) => !!extra(row).PrewEn,
+  },
+  { kind: 'switch', set: 'setYlmrDrainCycleEn', title: 'Drain cycle' },
+  {
+    kind: 'stepper',
     set: 'setYlmrDrainCycleTime',
     title: 'Drain cycle time',
     isDetail: true,
@@ -110,8 +146,9 @@ export const washing: readonly Line[] = [
     range: () => [60, 3000],
     text: (all) => `${Number((all / 60).toFixed(1))} ${all > 60 ? 'Hours' : 'Hour'}`,
   },
-  { set: 'setYlmrPostwashEn', title: 'Postwash' },
+  { kind: 'switch', set: 'setYlmrPostwashEn', title: 'Postwash' },
   {
+    kind: 'stepper',
     set: 'setYlmrPostWashTime',
     title: 'Postwash time',
     isDetail: true,
@@ -119,6 +156,7 @@ export const washing: readonly Line[] = [
     unit: minutes,
   },
   {
+    kind: 'switch',
     set: 'setYlmrDrainBeforePostwash',
     title: 'Drain before postwash',
     isDetail: true,

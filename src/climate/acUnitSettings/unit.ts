@@ -13,6 +13,7 @@ const isSilent = (row: Row) => read(row).CpuComm === '0';
 
 export const airConditioner: readonly Line[] = [
   {
+    kind: 'picker',
     set: 'setACUnitBrandSet',
     title: 'Manufacturer',
     refuses: notForOldControllers,
@@ -25,6 +26,7 @@ export const airConditioner: readonly Line[] = [
     warns: (row) => read(row).unitBrand === 'Unknown' && !isSilent(row),
   },
   {
+    kind: 'picker',
     set: 'setUniversalCtrlType',
     title: 'Universal Controller Type',
     if: isUniversal,
@@ -35,6 +37,7 @@ export const airConditioner: readonly Line[] = [
   ...where((row) => isUniversal(row) && !ventilates(row), stages),
   ...where(hasBrand('Brivis'), brivis),
   {
+    kind: 'switch',
     set: 'setMe4Fanspeed',
     title: '4-Speed Fan',
     if: hasBrand('Mitsubishi Electric'),
@@ -42,7 +45,7 @@ export const airConditioner: readonly Line[] = [
   },
   ...where(hasBrand('Temperzone'), temperzone),
   ...where(cools, cooling),
-  { set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
+  { kind: 'picker', set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
   {
     kind: 'switch',
     title: 'Automatic Fan',
@@ -50,16 +53,17 @@ export const airConditioner: readonly Line[] = [
     value: (row) => read(row).fanAutoEn === true,
     set: ({ row, change }, on) => change(acSystem.command('setFanAutoEn', row, on)),
   },
-  { set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
+  { kind: 'picker', set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
   {
+    kind: 'picker',
     set: 'setStaticPressure',
     title: 'Static Pressure',
     if: (row) => choices.staticPressure(row).options.length > 0,
     choice: choices.staticPressure,
   },
   { ...wendexSwitch, title: 'Wendex', if: isDucted },
-  { set: 'setACUnitModelNo', title: 'Model' },
-  { set: 'setACUnitSerialNo', title: 'Serial' },
-  { set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
-  { set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
+  { kind: 'name', set: 'setACUnitModelNo', title: 'Model' },
+  { kind: 'name', set: 'setACUnitSerialNo', title: 'Serial' },
+  { kind: 'stepper', set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
+  { kind: 'stepper', set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
 ];
