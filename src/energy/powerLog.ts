@@ -101,7 +101,7 @@ export function circuitsOf(datasets: unknown, channels: readonly Row[], period: 
     const samples = channelSamples(datasets, Number(row[2]), period);
     return { row, name: Name, generates: Generate, samples, total: energyOf(samples, period) };
   });
-  return circuits.toSorted((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
+  return circuits.sort((a, b) => Number(a.generates) - Number(b.generates) || b.total - a.total);
 }
 
 /** What the home has used, moment by moment; undefined where no circuit tells. */

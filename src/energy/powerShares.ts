@@ -54,7 +54,7 @@ export function sharesOf(datasets: unknown, channels: readonly Row[]): { total: 
   const rest = { name: 'Everything else', wattHours: total - sum(shown) };
   return {
     total,
-    shares: [...found.toSorted((a, b) => b.wattHours - a.wattHours), ...(rest.wattHours > 0 ? [rest] : [])].map(
+    shares: [...found.sort((a, b) => b.wattHours - a.wattHours), ...(rest.wattHours > 0 ? [rest] : [])].map(
       (share) => ({ ...share, part: total > 0 ? share.wattHours / total : 0 }),
     ),
   };

@@ -26,7 +26,7 @@ interface Day {
 /** By day, the newest first. */
 export function byDay(notices: readonly Notice[]): readonly Day[] {
   const days = new Map<string, Notice[]>();
-  for (const notice of notices.toSorted((a, b) => b.time - a.time)) {
+  for (const notice of [...notices].sort((a, b) => b.time - a.time)) {
     const [title] = toPrettyDate(notice.time);
     days.set(title, [...(days.get(title) ?? []), notice]);
   }

@@ -113,7 +113,7 @@ const NEWEST = 30;
 /** What the security system has noticed: who opens a notification of it comes here. */
 function Events() {
   const { notices = [] } = useNotices(useApp((app) => app.selectedsiteid));
-  const events = notices.filter(({ warning }) => !warning).toSorted((a, b) => b.time - a.time);
+  const events = notices.filter(({ warning }) => !warning).sort((a, b) => b.time - a.time);
   return byDay(events.slice(0, NEWEST)).map((day) => [
     <ListHeading key={day.title} title={day.title} />,
     ...day.notices.map((notice) => <NoticeLine key={notice.key} notice={notice} />),

@@ -89,7 +89,7 @@ function recordCalls(before: Row | undefined, name: string, texts: readonly stri
   if (!isGlobal(before)) return [manageScene.add(name, texts)];
   const slot = before[2] ?? '';
   const isRenamed = component.read(before).name !== name;
-  const isSame = texts.toSorted().join() === textsOf(before).toSorted().join();
+  const isSame = [...texts].sort().join() === [...textsOf(before)].sort().join();
   return [
     ...(isRenamed || !isSame ? [manageScene.update(slot, name, texts)] : []),
     ...(isRenamed ? [manageScene.rename(slot, name, texts)] : []),

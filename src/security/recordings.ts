@@ -39,7 +39,7 @@ function askForDay(row: Row, dayStart: number): Promise<boolean> {
 
 /** When the recording began that shows a moment; the last one of a day goes on until its end. */
 export const recordingDuring = (starts: readonly number[], moment: number): number | undefined =>
-  starts.toSorted((one, other) => one - other).findLast((start) => start <= moment);
+  [...starts].sort((one, other) => one - other).findLast((start) => start <= moment);
 
 /** What the memory card has of a moment, in Unix seconds; undefined: nothing. Fails when the camera doesn't answer. */
 async function findOnCard(row: Row, moment: number): Promise<number | undefined> {

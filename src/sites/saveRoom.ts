@@ -20,7 +20,8 @@ export function readRoom(row: Row, pinnedRooms: readonly string[]): RoomDraft {
   return { name, devices, scenes, isPinned: pinnedRooms.includes(roomIdOf(siteId, roomNo)) };
 }
 
-const isSame = (one: readonly string[], other: readonly string[]) => one.toSorted().join() === other.toSorted().join();
+const isSame = (one: readonly string[], other: readonly string[]) =>
+  [...one].sort().join() === [...other].sort().join();
 
 /** A scene has its button in one place: it leaves the one where it was. */
 const unpinned = (scenes: readonly Row[], added: readonly string[]): Call[] =>

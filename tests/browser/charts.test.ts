@@ -20,7 +20,7 @@ walk('what costs most, by month and in dollars', async ({ openApp, expect }) => 
     .filter((text) => !text.includes('+'))
     .map((text) => Number(text.split('$')[1]));
   expect(costs.length).toBeGreaterThan(2);
-  expect(costs).toEqual(costs.toSorted((a, b) => b - a));
+  expect(costs).toEqual([...costs].sort((a, b) => b - a));
 
   await channels.first().click();
   await page.getByRole('slider').focus();

@@ -253,7 +253,7 @@ walk('the dial follows a finger on a slow device', async ({ openApp, expect }) =
   const times = await page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(-60));
   await page.mouse.up();
   const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0));
-  const median = gaps.toSorted((a, b) => a - b)[Math.floor(gaps.length / 2)];
+  const median = gaps.sort((a, b) => a - b)[Math.floor(gaps.length / 2)];
   expect(median).toBeLessThan(34); // at least every second frame
 });
 

@@ -93,7 +93,7 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
   for (const top of [0, 5000]) {
     await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
     await page.waitForTimeout(1000);
-    expect([...(await polled())].toSorted()).toEqual((await inView()).toSorted());
+    expect([...(await polled())].sort()).toEqual((await inView()).sort());
   }
   await button(page, 'CATEGORY').click();
   await page.waitForTimeout(1000);

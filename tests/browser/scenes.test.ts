@@ -43,7 +43,7 @@ walk(
     // Two hubs: the account holds it together.
     await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
     await isListed(page, 'Guests');
-    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).toSorted()).toEqual(['33', '6', '6']);
+    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '6']);
     expect(await othersThan(home, 'Guests')).toEqual(before);
 
     // What a device does is set on its own panel.
@@ -107,7 +107,7 @@ walk.for([
     await home.behave(FLAT, {});
     await button(page, 'Save Scene').click();
     await isListed(page, 'Guests');
-    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).toSorted()).toEqual(['33', '6', '9']);
+    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '9']);
     expect(await othersThan(home, 'Guests')).toEqual(before);
   },
 );

@@ -14,6 +14,7 @@ import { createContext, runInContext, Script } from 'node:vm';
 import { onTestFinished, vi } from 'vitest';
 
 import { bundleOf, type System } from './bundle';
+import { forgetNews } from './engine';
 import { makersLibrary } from './makersLibrary';
 import { type Answers, createExpo, nativeModules } from './nativeModules';
 import { createScreen } from './screen';
@@ -95,6 +96,7 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
   onTestFinished(() => void vi.useRealTimers());
 
   const context = createContext({ TextEncoder, TextDecoder, atob, btoa, performance, Date });
+  runInContext(`(${forgetNews})()`, context);
   const inside = runInContext(`(${adopt})`, context) as <Value>(value: Value) => Value;
   const host = (object: object) => new Proxy(object, { get: (_, name) => inside(Reflect.get(object, name)) });
   const emit = (event: string, payload: unknown) =>

@@ -42,7 +42,7 @@ function useGarden(row: Row) {
       const time = nextRunOf(each);
       return time && time >= heldUntil(row) && isStationUsed(each) ? [{ name: component.read(each).name, time }] : [];
     })
-    .toSorted((a, b) => a.time - b.time)[0];
+    .sort((a, b) => a.time - b.time)[0];
   return { running: stations.filter(isRunning), programs: own.filter((each) => each[1] === program.group), next };
 }
 

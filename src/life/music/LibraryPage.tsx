@@ -47,7 +47,7 @@ export function LibraryPage() {
 const byArtist = {
   groupOf: (row: Row) => trackOf(row).artist,
   titleOf: (artist: string) => artist || 'Other Tracks',
-  arrange: (artists: string[]) => artists.toSorted((a, b) => Number(a === '') - Number(b === '')),
+  arrange: (artists: string[]) => [...artists].sort((a, b) => Number(a === '') - Number(b === '')),
   searched: (row: Row) => Object.values(trackOf(row)).join('\n'),
 };
 

@@ -91,7 +91,7 @@ interface Props {
 
 export function BannerPanel({ amounts, note, children, ...frame }: Props) {
   const { entrypage } = usePanel();
-  const inOrder = amounts.toSorted((a, b) => Number(b.name === entrypage) - Number(a.name === entrypage));
+  const inOrder = [...amounts].sort((a, b) => Number(b.name === entrypage) - Number(a.name === entrypage));
   return (
     <PanelFrame {...frame}>
       {inOrder.map((tab) => (

@@ -50,7 +50,7 @@ export const devicesFavourite: Favourite = {
       return [deviceFavourite.command('setDevsFavDevSettings', row, flags.join(''))];
     }
     return others
-      .toSorted((one, other) => Number(addressIn(one)[2]) - Number(addressIn(other)[2]))
+      .sort((one, other) => Number(addressIn(one)[2]) - Number(addressIn(other)[2]))
       .map((key) => {
         const component = rowAt(key, house);
         const Type = house.has(key) ? device.read(component).Type : '';

@@ -17,7 +17,7 @@ export interface Favourite {
 }
 
 const isEqual = (one: SceneSettings | undefined, other: SceneSettings | undefined): boolean => {
-  const [first, second] = [one, other].map((settings) => JSON.stringify(Object.entries(settings ?? {}).toSorted()));
+  const [first, second] = [one, other].map((settings) => JSON.stringify(Object.entries(settings ?? {}).sort()));
   return first === second;
 };
 

@@ -36,7 +36,7 @@ export const splitUnitsFavourite: Favourite = {
 
   write(row, settings, house) {
     const [uid = '', , slot] = row;
-    const others = differences(this.read(row, house), settings).toSorted();
+    const others = differences(this.read(row, house), settings).sort();
     if (others.length === 0) return [];
     if (deviceSystem.read(house.get(keyAt(uid, deviceSystem.group, 0))).CpuDetected === undefined) {
       const units = [...house.keys()].filter((key) => key.startsWith(`${uid}_${splitUnit.group}_`));
@@ -81,7 +81,7 @@ export const fanCoilsFavourite: Favourite = {
       const before = held.find((unit) => unit.index === index)?.swing;
       return { index, member: true, on, mode, fan, setpoint, swing: swing ?? before ?? 0 };
     });
-    const inOrder = units.toSorted((one, other) => one.index - other.index);
+    const inOrder = units.sort((one, other) => one.index - other.index);
     return needed(row, vrfFavourite.command('setVrfScheduleUnitSettings', row, inOrder));
   },
 };

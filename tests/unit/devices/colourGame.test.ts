@@ -7,7 +7,7 @@ const sorted = Array.from({ length: 45 }, (_, place) => place);
 
 test('a shuffle mixes all tiles but the corners', () => {
   const tiles = shuffled(grid, () => 0.4);
-  expect(tiles.toSorted((a, b) => a - b)).toEqual(sorted);
+  expect([...tiles].sort((a, b) => a - b)).toEqual(sorted);
   expect([0, 4, 40, 44].map((corner) => tiles[corner])).toEqual([0, 4, 40, 44]);
   expect(isSolved(tiles)).toBe(false);
 });
