@@ -29,6 +29,7 @@ export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, 
 export {
   createLater,
   fetchWithTimeout,
+  onPutAway,
   sleep,
   useTimeout,
 } from './timers';

@@ -38,6 +38,15 @@ const waitInFront: Wait = (action, ms) => {
 /** Timers may stop there. */
 export const isPutAway = () => AppState.currentState === 'background';
 
+/** Tells when the app is put away, and when it's back, until the result is called. */
+export function onPutAway(leave: () => void, comeBack: () => void): () => void {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'background') leave();
+    else if (state === 'active') comeBack();
+  });
+  return () => subscription.remove();
+}
+
 /** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
 export function createLater(waits = wait): Later {
   const pending = new Map<string, { end: () => void; action: () => void }>();

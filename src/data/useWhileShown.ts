@@ -1,14 +1,19 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type EffectCallback, use, useEffect, useEffectEvent } from 'react';
 
-import { every, isPeriod, type Period } from './timers';
+import { every, isPeriod, isPutAway, onPutAway, type Period } from './timers';
+
+interface Options {
+  /** It also goes on while the app is put away, as a call does. */
+  goesOn?: boolean;
+}
 
 /**
- * Runs `start` whenever the screen comes to the front, and what it returns when the screen is left. Outside
- * of screens, as in a dialog, that is from the first drawing to the last. Nothing is drawn again for it.
- * `start` is run anew when `subject` changes.
+ * Runs `start` whenever its screen is in front of people, and what it returns as soon as it no longer is: when another
+ * screen covers it, and when the app is put away. Outside of screens, as in a dialog, that is from the first drawing to
+ * the last. Nothing is drawn again for it. `start` is run anew when `subject` changes.
  */
-export function useWhileShown(start: EffectCallback, subject?: string) {
+export function useWhileShown(start: EffectCallback, subject?: string, { goesOn = false }: Options = {}) {
   const navigation = use(NavigationContext);
   const begin = useEffectEvent(start);
 
@@ -16,23 +21,26 @@ export function useWhileShown(start: EffectCallback, subject?: string) {
   useEffect(() => {
     let isBegun = false;
     let end: ReturnType<EffectCallback>;
-    const show = () => {
-      if (!isBegun) end = begin();
-      isBegun = true;
-    };
     const stop = () => {
       if (isBegun) end?.();
       isBegun = false;
     };
-    if (!navigation || navigation.isFocused()) show();
-    const endFocus = navigation?.addListener('focus', show);
-    const endBlur = navigation?.addListener('blur', stop);
+    const show = () => {
+      if (isBegun || (isPutAway() && !goesOn) || navigation?.isFocused() === false) return;
+      isBegun = true;
+      end = begin();
+    };
+    show();
+    const subscriptions = [
+      navigation?.addListener('focus', show),
+      navigation?.addListener('blur', stop),
+      goesOn ? undefined : onPutAway(stop, show),
+    ];
     return () => {
-      endFocus?.();
-      endBlur?.();
+      for (const unsubscribe of subscriptions) unsubscribe?.();
       stop();
     };
-  }, [navigation, subject]);
+  }, [navigation, subject, goesOn]);
 }
 
 /** `every` while the screen is in front, always with the newest `callback`. Begins anew when `subject` changes. */

@@ -1,7 +1,7 @@
 /** Cameras, the doorbell, and whom they know. */
 import type { Page } from 'playwright-core';
 
-import { answer, button, walk } from './walk';
+import { answer, button, putAway, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const camera = (idx: number) => `${HUB}_21_${idx}_0_SECCAMS`;
@@ -22,6 +22,9 @@ walk.for([
   await page.getByRole('button', { name: 'Answer' }).click();
   await picture(page, 'Front Door, somebody speaks').waitFor();
   await shoot(`call-${state ?? 'running'}`);
+  // As with each phone call, people may look something up meanwhile.
+  await putAway(page, true);
+  await putAway(page, false);
   await button(page, 'Side Gate').click();
   await expect
     .poll(async () => (await home.calls()).some(([name, , , idx]) => name === 'toggleLightPower' && idx === '22'))
@@ -51,6 +54,14 @@ walk('a camera is turned, spoken through and heard; it rests when its page is le
   // Nobody is listened to by mistake, but what sounds can be silenced.
   await picture(page, 'Backyard, the siren sounds').waitFor();
   await button(page, 'Siren').click();
+  await picture(page, 'Backyard').waitFor();
+  expect(await button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
+
+  await button(page, 'Talk').click();
+  await picture(page, 'Backyard, somebody speaks').waitFor();
+  await putAway(page, true);
+  await picture(page, 'Backyard, somebody speaks').waitFor({ state: 'hidden' });
+  await putAway(page, false);
   await picture(page, 'Backyard').waitFor();
   expect(await button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
 });

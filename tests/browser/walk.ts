@@ -126,6 +126,16 @@ export function button(page: Page, name: string) {
   return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
 }
 
+/** Another tab covers the page, or it's back in front. */
+export const putAway = (page: Page, isAway: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isAway ? 'hidden' : 'visible',
+  );
+
 /** Answers a question. Its card holds the keys until it has faded out. */
 export async function answer(page: Page, name: string) {
   await button(page, name).click();

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
-import { AppState } from 'react-native';
 
-import { fetchWithTimeout, load, realClock, refresh, send, useWhileShown } from '../../data';
+import { fetchWithTimeout, load, onPutAway, realClock, refresh, send, useWhileShown } from '../../data';
 import { sendProbe } from '../../native';
 import { IS_ANDROID_DEVICE } from '../../platform/device';
 import { readWifi } from '../../platform/network';
@@ -43,18 +42,17 @@ export function useDiagnosis() {
     void diagnose(tools, from, show, running.current.signal);
   };
 
-  useWhileShown(() => {
+  const visit = () => {
     goOnFrom(beginning);
+    const abort = () => running.current.abort();
     // Phones stop the clocks of an app that is put away. The check that was under way begins anew.
-    const leaving = AppState.addEventListener('change', (state) => {
-      if (state === 'background') running.current.abort();
-      else if (state === 'active' && running.current.signal.aborted) goOnFrom(newest.current);
-    });
+    const endWatch = onPutAway(abort, () => running.current.signal.aborted && goOnFrom(newest.current));
     return () => {
-      leaving.remove();
-      running.current.abort();
+      endWatch();
+      abort();
     };
-  });
+  };
+  useWhileShown(visit, '', { goesOn: true });
 
   return {
     diagnosis,

@@ -115,10 +115,11 @@ function Shown({ size, view, surface, still, start, onStart, note, picture, turn
   const { styles, constants } = useLife();
   // There is one picture for all pages: those that are covered leave it to the one in front.
   const [isShown, setShown] = useState(true);
-  useWhileShown(() => {
+  const takePicture = () => {
     setShown(true);
     return () => setShown(false);
-  });
+  };
+  useWhileShown(takePicture, '', { goesOn: true });
   const isPlaying = view === 'playing';
   const hasFailed = view.includes('error');
   const fill = { width: size.width, height: size.height };

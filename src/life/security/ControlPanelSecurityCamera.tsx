@@ -29,9 +29,11 @@ export function ControlPanelSecurityCamera() {
   const { view, surface, isTalking, hasSiren, waits } = held;
   const { snapshot } = camera.read(reported);
 
-  useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`);
+  useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`, {
+    goesOn: inCall,
+  });
   // Whoever comes back to the page only watches.
-  useWhileShown(() => () => setInCall(false));
+  useWhileShown(() => () => setInCall(false), '', { goesOn: true });
 
   const { isLandscape, space } = constants;
   const hasRecords = keepsRecordings(reported);
