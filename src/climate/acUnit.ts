@@ -4,6 +4,7 @@ import { agrees } from '../control/questions';
 import { type Changeable, genToggleACUnitPower, loadCompRow } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { isCooler, isVentilation } from '../protocol/words/acNames';
+import { isRestarting } from './acUnitFault';
 import { acUnitSettings } from './acUnitSettings';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
@@ -48,9 +49,6 @@ export function controlZone(row: Row): string | undefined {
   const followsZone = controlSensor === 'master' || controlSensor === 'zones';
   return followsZone && masterZone < 15 && !isCooler(unit) ? String(masterZone) : undefined;
 }
-
-const RESTARTING = 210;
-export const isRestarting = (row: Row): boolean => acSystem.read(row).controllerState === RESTARTING;
 
 const REMOTE_SWITCH = 10;
 

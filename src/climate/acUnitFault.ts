@@ -6,3 +6,6 @@ export function acUnitFault(row: Row): string | undefined {
   if (CpuComm === '0') return 'No Comms';
   return status === '' || status.includes('OK') ? undefined : `Fault ${status.trim()}`;
 }
+
+export const RESTARTING = 210;
+export const isRestarting = (row: Row): boolean => acSystem.read(row).controllerState === RESTARTING;

@@ -134,7 +134,8 @@ export function adviceFor({ outdoor, modes }: Neighbourhood, unit: AdvisedUnit):
 
 /** Percent that the unit saves against most neighbours' setpoint; undefined when it's hardly any. */
 export function savingAgainstNeighbours({ outdoor, modes }: Neighbourhood, unit: AdvisedUnit): number | undefined {
-  const { mode, setpoint } = unit;
+  const { mode, setpoint, hasNoSetpoint } = unit;
+  if (hasNoSetpoint) return undefined;
   const neighbours = mode === 'Cool' || mode === 'Heat' ? modes[mode] : undefined;
   const [usual = 0] = neighbours ? majoritySetpoints(neighbours) : [];
   const isNeeded = mode === 'Cool' ? outdoor > usual : outdoor < usual;

@@ -11,6 +11,8 @@ import { sensesConstants, takesSensors, zoneCtrlTypeMap } from './zoneKinds';
 
 const { brandName } = brand;
 
+const NOT_SUPPORTED = 'This option is not supported by your version of system.';
+
 type ControlSensor = NonNullable<ValuesOf<typeof acSystem>['controlSensor']>;
 
 /** What controls an AC unit. */
@@ -32,11 +34,10 @@ export const controlSensors: Options<ControlSensor> = [
 
 export function controlSensor(system: Row): Choice<ControlSensor> {
   const hasReturnAir = acSystem.read(system).unitBrand !== 'Brivis';
-  const refused = 'This option is not supported by your version of system.';
   return {
     intro: 'Select AC unit control sensor type',
     options: controlSensors.map((option) =>
-      option.value === 'RAS' && !hasReturnAir ? { ...option, refused } : option,
+      option.value === 'RAS' && !hasReturnAir ? { ...option, refused: NOT_SUPPORTED } : option,
     ),
     start: 'RAS',
     help: { title: `How ${brandName} AC Unit controlling sensor work...`, topic: 'control-sensor' },
@@ -158,19 +159,25 @@ export const coolerControl = choice({
 
 const NEW_PROTO = 2;
 
-/** A zone's kind, a key of `zoneCtrlTypeMap`. Constant zones with a sensor come once the hub has told its versions. */
+/**
+ * A zone's kind, a key of `zoneCtrlTypeMap`. Whether constant zones can have a sensor only the hub's versions tell: that
+ * entry keeps its place meanwhile, so that no line moves under a finger.
+ */
 export function zoneKind(system: Row): Choice<string> {
   const { cpuType, proto } = acSystem.read(system);
-  const kinds = Object.entries(zoneCtrlTypeMap).map(([value, { label }]) => ({ value, label }));
   const canSense = takesSensors(cpuType);
-  const offered = (firmware = '') =>
-    kinds.filter(
-      ({ value }) => (canSense || !value.startsWith('auto')) && (value !== 'const,10' || sensesConstants(firmware)),
-    );
+  const kinds = Object.entries(zoneCtrlTypeMap)
+    .map(([value, { label }]) => ({ value, label }))
+    .filter(({ value }) => canSense || !value.startsWith('auto'));
+  const offered = (refused?: string) => kinds.map((kind) => (kind.value === 'const,10' ? { ...kind, refused } : kind));
   return {
     intro: 'Select zone type and sensor type for your zone',
-    options: offered(),
-    ...(Number(proto) >= NEW_PROTO && { load: async () => offered(await loadFirmware(system)) }),
+    options: offered(
+      Number(proto) >= NEW_PROTO ? 'The hub has not told yet whether it knows this type.' : NOT_SUPPORTED,
+    ),
+    ...(Number(proto) >= NEW_PROTO && {
+      load: async () => offered(sensesConstants(await loadFirmware(system)) ? undefined : NOT_SUPPORTED),
+    }),
     help: { title: 'How controlling air in a zone works...', topic: 'zone-temperature' },
   };
 }

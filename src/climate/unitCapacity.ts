@@ -1,4 +1,5 @@
 /** The airflow that an AC unit of a capacity needs, unless somebody sets another one. */
+import { acSystem, type Call, type Row } from '../protocol';
 
 /** Litres a second by kilowatts. */
 const defaultUnitCapacityAirflowMap: Readonly<Record<number, string | undefined>> = {
@@ -33,3 +34,9 @@ export const capacityAirflowReadableMap: readonly string[] = Array.from({ length
   const unit = defaultUnitCapacityAirflowMap[kilowatts] ? 'kw' : 'kW';
   return `${kilowatts}${unit} (${airflowOfCapacity(kilowatts)}l/s)`;
 });
+
+/** A unit of another capacity needs another airflow: what is set for the one before it would starve it, or blow too hard. */
+export const capacityCommands = (row: Row, kilowatts: number): readonly [capacity: Call, airflow: Call] => [
+  acSystem.command('setFanUnitCapacity', row, kilowatts),
+  acSystem.command('setFanCapacity', row, Number(airflowOfCapacity(kilowatts))),
+];

@@ -185,7 +185,12 @@ export function valueAfter(
   value: number,
   change: number,
 ): number {
-  if (among) return among[clamp(among.indexOf(value) + change, 0, among.length - 1)] ?? value;
+  if (among) {
+    const below = among.filter((each) => each < value).length;
+    // From a value that isn't among them, the next one is half a step away.
+    const place = among.includes(value) || change < 0 ? below : below - 1;
+    return among[clamp(place + change, 0, among.length - 1)] ?? value;
+  }
   return Number(clamp(value + change, low, high).toFixed(decimalsOf(step, value)));
 }
 

@@ -1,13 +1,6 @@
 /** What belongs to each kind of system, for the lists of both interfaces. */
-import {
-  acSystem,
-  deviceSystem,
-  irrigationSystem,
-  type Query,
-  type Row,
-  splitSystem,
-  type TypeCode,
-} from '../protocol';
+import { zoneCount } from '../climate/zoneCount';
+import { deviceSystem, irrigationSystem, type Query, type Row, splitSystem, type TypeCode } from '../protocol';
 
 export interface SystemList {
   title: string;
@@ -27,7 +20,7 @@ export const lastDevice = (row: Row) => String((row[1] === deviceSystem.group &&
 export const systemLists = {
   zones: {
     title: 'Zones',
-    query: (row) => ['ZonesSummary', uidOf(row), String(acSystem.read(row).NoOfZones ?? 0)],
+    query: (row) => ['ZonesSummary', uidOf(row), String(zoneCount(row))],
     empty: 'This system has no zones.',
   },
   splitUnits: {

@@ -1,5 +1,6 @@
 import { agrees } from '../../control/questions';
 import { acSystem, deviceSystem } from '../../protocol';
+import { isRestarting, RESTARTING } from '../acUnitFault';
 import * as choices from '../choices';
 import { keptSwitch, type Line } from './line';
 
@@ -45,10 +46,16 @@ export const controllers: readonly Line[] = [
     kind: 'fact',
     title: 'Reset CPU',
     if: (row) => read(row).useInductEnergy !== undefined,
+    refuses: (row) => isRestarting(row) && 'info|The controller is restarting. It takes about a minute.',
+    says: (row) => (isRestarting(row) ? 'Restarting' : ''),
     async open({ row, change }) {
       if (!(await agrees('Reset CPU', 'The air conditioning stops for about a minute. Would you like to proceed?')))
         return;
-      change(deviceSystem.command('resetCPUAndBridge', row), { field: at.CpuComm, value: '0' });
+      change(deviceSystem.command('resetCPUAndBridge', row), {
+        field: at.CpuComm,
+        value: '0',
+        shown: { [at.controllerState]: String(RESTARTING) },
+      });
     },
   },
 ];

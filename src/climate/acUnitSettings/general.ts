@@ -1,6 +1,6 @@
 import { agrees } from '../../control/questions';
 import { IsWallController } from '../../platform/device';
-import { acSystem, type Row, vrfUnit } from '../../protocol';
+import { acSystem, type Row, vrfUnit, zone } from '../../protocol';
 import { type Board, getDevFwVer } from '../../protocol/texts/firmware';
 import { acUnitFault } from '../acUnitFault';
 import * as choices from '../choices';
@@ -66,7 +66,9 @@ export const general: readonly Line[] = [
     says: (row) => acUnitFault(row) ?? 'OK',
     warns: (row) => acUnitFault(row) !== undefined,
   },
-  zonePage('Zone Damper Status', 'ZoneDamperStatus'),
+  zonePage('Zone Damper Status', 'ZoneDamperStatus', {
+    warns: (_row, { zones }) => zones.some((each) => zone.read(each).damperFault),
+  }),
   {
     kind: 'picker',
     set: 'setFilterWarn',

@@ -1,13 +1,14 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, useControl } from '../../data';
+import { type Control, useControl, useLoadWhenShown } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { openExtra, openWizard } from '../../state/navigation';
 import { isNewController } from '../oldControllers';
 import { useVirtualVrfName } from '../useVirtualVrfName';
+import { zoneCount } from '../zoneCount';
 
 const { read } = acSystem;
 
@@ -17,6 +18,7 @@ interface Facts {
   /** What people call the first unit of a virtual VRF system. */
   unitName: string;
   kept: SettingsRow;
+  zones: readonly Row[];
   /** The two that an evaporative cooler has. */
   coolerZones: readonly Control[];
 }
@@ -26,7 +28,9 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
 }
 
 export function useFacts(row: Row): Facts {
+  const [zones] = useLoadWhenShown(['ZonesSummary', row[0], String(zoneCount(row))]);
   return {
+    zones,
     firmware: useFirmware(row),
     unitName: useVirtualVrfName(row) ?? '',
     kept: useSettingsRow(row),
@@ -47,7 +51,8 @@ export const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !
 export const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
 
 /** A page with all zones. */
-export const zonePage = (title: string, extra: string): Line => ({
+export const zonePage = (title: string, extra: string, more: Pick<Line, 'warns'> = {}): Line => ({
+  ...more,
   kind: 'fact',
   title,
   if: (row) => isNewController(row) && hasZones(row),

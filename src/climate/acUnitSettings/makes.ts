@@ -117,6 +117,13 @@ export const cooling: readonly Line[] = [
   { kind: 'picker', set: 'setYlmrCtrlParam', title: 'Control Parameter', choice: choices.coolerControl },
 ];
 
+const LONGEST_CYCLE = 50;
+/** Minutes: below two hours in smaller steps. */
+const drainCycles = [
+  ...[1, 5, 10, 15, 20, 30, 45, 60, 90],
+  ...Array.from({ length: LONGEST_CYCLE - 1 }, (_, hour) => (hour + 2) * 60),
+];
+
 /** Evaporative coolers wash their pads. */
 export const washing: readonly Line[] = [
   { kind: 'switch', set: 'setYlmrPrewashEn', title: 'Prewash' },
@@ -142,9 +149,8 @@ export const washing: readonly Line[] = [
     title: 'Drain cycle time',
     isDetail: true,
     if: (row) => !!extra(row).DrCycEn,
-    step: 60,
-    range: () => [60, 3000],
-    text: (all) => `${Number((all / 60).toFixed(1))} ${all > 60 ? 'Hours' : 'Hour'}`,
+    among: drainCycles,
+    text: (all) => (all < 60 ? `${all} Mins` : `${Number((all / 60).toFixed(2))} ${all > 60 ? 'Hours' : 'Hour'}`),
   },
   { kind: 'switch', set: 'setYlmrPostwashEn', title: 'Postwash' },
   {

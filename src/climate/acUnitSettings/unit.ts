@@ -1,8 +1,9 @@
-import { where } from '../../control/settings';
+import { PAUSE, where } from '../../control/settings';
 import { acSystem, type Row } from '../../protocol';
 import { displayUnitBrandWithOEM } from '../brandRules';
 import * as choices from '../choices';
 import { notForOldControllers } from '../oldControllers';
+import { capacityCommands } from '../unitCapacity';
 import { wendexSwitch } from '../wendexSettings';
 import { cools, hasBrand, isDucted, isUniversal, type Line, ventilates } from './line';
 import { brivis, cooling, stages, temperzone, ventilation } from './makes';
@@ -64,6 +65,18 @@ export const airConditioner: readonly Line[] = [
   { ...wendexSwitch, title: 'Wendex', if: isDucted },
   { kind: 'name', set: 'setACUnitModelNo', title: 'Model' },
   { kind: 'name', set: 'setACUnitSerialNo', title: 'Serial' },
-  { kind: 'stepper', set: 'setFanUnitCapacity', title: 'Unit Capacity', if: isDucted, unit: 'kW' },
+  {
+    kind: 'stepper',
+    title: 'Unit Capacity',
+    if: isDucted,
+    unit: 'kW',
+    step: 1,
+    range: () => [3, 50],
+    value: (row) => read(row).UnitCapacity,
+    set({ row, change }, kilowatts) {
+      const [capacity, airflow] = capacityCommands(row, kilowatts);
+      return change(airflow, { after: [capacity], field: at.UnitCapacity, value: kilowatts, pause: PAUSE });
+    },
+  },
   { kind: 'stepper', set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },
 ];

@@ -1,6 +1,6 @@
 import { areaText } from '../../climate/zone';
 import { useShownValue } from '../../control/shownValue';
-import { type Limits, typedNumber, typeKey } from '../../values/typedNumber';
+import { DELETE, type Limits, typedNumber, typeKey } from '../../values/typedNumber';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
 import { NumPad } from '../../widgets/NumPad';
 
@@ -15,17 +15,20 @@ interface Props extends CardProps, Limits {
 /** A card on which an area is typed. */
 export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectAreaFn, ...props }: Props) {
   const { modalVisible, setVisibleFn, decimal } = props;
-  const [typed, setTyped] = useShownValue(selectedArea ? String(selectedArea) : '', modalVisible);
-  const area = typedNumber(typed, props);
+  const [typed, setTyped] = useShownValue<string | undefined>(undefined, modalVisible);
+  const text = typed ?? String(selectedArea || '');
+  const area = typedNumber(text, props);
+  /** The first digit takes the place of what is set. */
+  const type = (key: string) => setTyped(typeKey(key === DELETE ? text : (typed ?? ''), key, props));
   return (
     <ModalCard
       visible={modalVisible}
       title={title}
-      subtitle={`${subtitle}\n\n${typed ? `${typed} m²` : areaText()}`}
+      subtitle={`${subtitle}\n\n${text ? `${text} m²` : areaText()}`}
       canClose
       onBack={() => setVisibleFn(false)}
     >
-      <NumPad decimal={decimal} inputFn={(key) => setTyped(typeKey(typed, key, props))} />
+      <NumPad decimal={decimal} inputFn={type} />
       <ModalOption
         title="Set"
         disabled={area === undefined}

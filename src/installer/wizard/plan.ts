@@ -87,16 +87,15 @@ export const unreadZone = (index: number): ZonePlan => ({ name: `Zone ${index + 
 
 const number = (value: boolean | undefined) => (value === undefined ? undefined : Number(value));
 
-function valuesOf(row: Row, zones: readonly ZonePlan[]): Partial<Values> {
+function valuesOf(row: Row): Partial<Values> {
   const system = acSystem.read(row);
   const sensor = controlSensors.findIndex(({ value }) => value === system.controlSensor);
-  const hasBypass = zones.slice(0, system.NoOfZones).some(({ type }) => type === BYPASS);
   return {
     name: system.name,
     brand: system.brandSet,
     sensor: sensor < 0 ? undefined : sensor,
     zones: system.NoOfZones,
-    constants: system.NoOfConstants === 0 ? 2 : Number(hasBypass),
+    constants: system.NoOfConstants === 0 ? 2 : Number(system.cnstCtrlAreaEn),
     capacity: system.UnitCapacity,
     fanAuto: Number(system.fanType !== 'disabled'),
     coverArea: system.CnstCtrlArea,
@@ -151,7 +150,7 @@ export async function readSystem(uid: string): Promise<System | undefined> {
   const row = await loadCompRow([uid, acSystem.group, '0']);
   if (!row?.[acSystem.at.power]) return undefined;
   const zones = await readZones(uid, acSystem.read(row).CnstCtrlArea);
-  return { row, now: valuesOf(row, zones), zones, units: await readUnits(uid) };
+  return { row, now: valuesOf(row), zones, units: await readUnits(uid) };
 }
 
 /** The plan begins with the system as it is: nothing is sent that nobody has changed. */

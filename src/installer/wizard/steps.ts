@@ -1,6 +1,6 @@
 /** What is sent to bring a system to what its installer wants. Only what differs goes out. */
 import { controlSensors } from '../../climate/choices';
-import { airflowOfCapacity } from '../../climate/unitCapacity';
+import { capacityCommands } from '../../climate/unitCapacity';
 import { type ZoneKind, zoneCtrlTypeMap } from '../../climate/zoneKinds';
 import { constantOptions } from '../../climate/zoneSettings';
 import { acSystem, type Call, type Row, vrfUnit, zone } from '../../protocol';
@@ -51,10 +51,7 @@ const sendings = {
   capacity: {
     label: 'Set Unit Capacity & Airflow',
     failure: 'Set Unit Capacity Failed',
-    commands: (row, kilowatts) => [
-      acSystem.command('setFanUnitCapacity', row, kilowatts),
-      acSystem.command('setFanCapacity', row, Number(airflowOfCapacity(kilowatts))),
-    ],
+    commands: capacityCommands,
   },
   coverArea: {
     label: 'Set Constant Cover Area',

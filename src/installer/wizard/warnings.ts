@@ -18,16 +18,15 @@ export function warningsOf(plan: Plan, system: System): readonly string[] {
   const constants = zones.filter(isConstant);
   const has = (type: number) => zones.some((each) => each.type === type);
   const byZones = planned('sensor', plan, system) === BY_ZONES;
-  const byArea = planned('constants', plan, system) === BY_AREA;
+  const { unitBrand, cnstCtrlAreaEn } = acSystem.read(system.row);
+  const { brand, constants: control } = plan.wanted;
+  const byArea = control === undefined ? cnstCtrlAreaEn : control === BY_AREA;
   const count = constantCount(plan, system);
   const needy = inNeedOfAreas[`${planned('fanAuto', plan, system) ?? 0}${Number(byArea)}`];
 
   const names = constants.length > 0 ? `[${constants.map(({ name }) => name).join(',')}]` : 'none of the zones';
   const warnings: readonly (readonly [isTrue: boolean, text: string])[] = [
-    [
-      plan.wanted.brand === undefined && acSystem.read(system.row).unitBrand === 'Unknown',
-      "AC brand isn't detected automatically.",
-    ],
+    [brand === undefined && unitBrand === 'Unknown', "AC brand isn't detected automatically."],
     [
       hasZones && count !== constants.length,
       `System's number of constant setting is set to ${count} but ${names} is set to constant or bypass.`,

@@ -106,7 +106,7 @@ function TypedLine({ line, page, ...look }: Props<Typed<unknown>>) {
         subtitle={`From ${min} to ${measured(line, max)}`}
         min={min}
         max={max}
-        selectedArea={undefined} // what is typed takes the place of what is set
+        selectedArea={value}
         setSelectAreaFn={(area) => void set(area)}
       />
     </>

@@ -6,6 +6,7 @@ import {
   majoritySetpoints,
   type Neighbourhood,
   readNeighbourhood,
+  savingAgainstNeighbours,
 } from '../../../src/climate/advice';
 import { type Performance, performanceOf, performanceVerdicts } from '../../../src/climate/performance';
 import { countdownText, latestSleepTimer } from '../../../src/climate/sleepCountdown';
@@ -48,6 +49,12 @@ test.each([
   const given = adviceFor(neighbourhood, { ...cooling, ...unit });
   if (advice) expect(given).toMatchObject(advice);
   else expect(given).toBeUndefined();
+});
+
+test('only a setpoint that the unit follows saves anything', () => {
+  const thrifty = { ...cooling, setpoint: 270 };
+  expect(savingAgainstNeighbours(hot(700), thrifty)).toBe(44);
+  expect(savingAgainstNeighbours(hot(700), { ...thrifty, hasNoSetpoint: true })).toBeUndefined();
 });
 
 test.each([undefined, 'x', [], { md: [1] }, { at: 'warm', md: { 1: { sp: null } } }])(

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
 
 import { acUnitSettings } from '../../../src/climate/acUnitSettings';
-import type { SettingsPage } from '../../../src/control/settings';
+import { type SettingsPage, valueAfter } from '../../../src/control/settings';
 import { lightSettings } from '../../../src/devices/lightSettings';
 import { acSystem, device, type Row } from '../../../src/protocol';
 import { rowAfter } from '../../../src/protocol/outcome';
 import * as part from '../../../src/simulator/households/parts';
 
-const facts = { firmware: '', unitName: '', kept: {}, coolerZones: [] };
+const facts = { firmware: '', unitName: '', kept: {}, zones: [], coolerZones: [] };
 const linesOf = (page: SettingsPage, row: Row) =>
   (page.sections ?? [])
     .filter((section) => section.if?.(row, facts) ?? true)
@@ -62,4 +62,31 @@ test('a Temperzone unit gets both setpoints in one command', () => {
   if (line?.kind === 'stepper') line.set({ row, change } as never, 13, facts);
   expect(change.mock.lastCall?.[0].slice(5)).toEqual(['3200', '1300']);
   expect(change.mock.lastCall?.[1]).toMatchObject({ field: acSystem.at.Extra, member: 'CoolSetpoint', value: '1300' });
+});
+
+test('a unit of another capacity gets the airflow that it needs', () => {
+  const row = unit({ UnitCapacity: 7, FanCapacity: 380 });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Unit Capacity');
+  const change = vi.fn();
+  if (line?.kind === 'stepper') line.set({ row, change } as never, 8, facts);
+  const [command, { after }] = change.mock.lastCall ?? [];
+  expect([...after, command].map(([name, , , , , value]) => [name, value])).toEqual([
+    ['setFanUnitCapacity', '8'],
+    ['setFanCapacity', '540'],
+  ]);
+});
+
+test.each([
+  [30, 20, 45],
+  [50, 45, 60],
+  [60, 45, 90],
+  [100, 90, 120],
+  [1, 1, 5],
+  [3000, 2940, 3000],
+])('a drain cycle of %i minutes: "-" leads to %i, "+" to %i', (minutes, less, more) => {
+  const row = unit({ cpuType: '2', Extra: part.extra({ DrCycEn: true, DrCycPer: minutes }) });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Drain cycle time');
+  if (line?.kind !== 'stepper') throw new Error('There is no such stepper');
+  const range = line.range(row, facts);
+  expect([-1, 1].map((change) => valueAfter(line, range, minutes, change))).toEqual([less, more]);
 });

@@ -101,6 +101,19 @@ describe('a new system is set up', () => {
     expect(warningsOf({ ...plan, zones }, system)).not.toContainEqual(expect.stringContaining('number of constant'));
   });
 
+  test.each([
+    ['on, without a bypass', '1', 'opcl', 1, ['constant control requires setting zone areas']],
+    ['off, with a bypass', '0', 'const', 0, ['enable advanced constant control']],
+  ])('constant control by area is %s: that is what the installer reads', async (_, on, ZoneType, constants, told) => {
+    const hasOne = { NoOfZones: '1', NoOfConstants: '1', fanType: 'disabled' };
+    simulatedHome.patch(NEW_HUB, '0', '0', { ...hasOne, cnstCtrlAreaEn: on });
+    simulatedHome.patch(NEW_HUB, '1', '0', { ZoneType, Bypass: '1', Const: '0', Area: '' });
+    const system = await systemAt(NEW_HUB);
+    expect(system.now.constants).toBe(constants);
+    const warnings = warningsOf(planFor(system), system).filter((text) => text.includes('constant control'));
+    expect(warnings).toEqual(told.map((text) => expect.stringContaining(text)));
+  });
+
   const wanted = (wanted: Plan['wanted']) => async () => {
     const system = await systemAt(NEW_HUB);
     simulatedHome.clearCalls();

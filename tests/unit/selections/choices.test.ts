@@ -142,7 +142,7 @@ test.each([
   // Its first answer is none: the other part of the hub is asked.
   home.reply = ([, , group]) => (group === '0' ? 'ERR' : JSON.stringify({ Fmw }));
   const options = await climate.zoneKind(systemOf({ cpuType })).load?.();
-  expect(options).toHaveLength(count);
+  expect(options?.filter(({ refused }) => !refused)).toHaveLength(count);
 });
 
 const zones = part.zone(

@@ -2,6 +2,7 @@ import { acUnitKind, hasPurifier, isACUnitOn, isOnlyFan } from '../../../climate
 import { fanChoices, modeChoices } from '../../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../../climate/coolerFan';
 import { nextSleepTimer } from '../../../climate/labels';
+import { zoneCount } from '../../../climate/zoneCount';
 import { unlessRefused } from '../../../control/kind';
 import { PAUSE } from '../../../control/useSettings';
 import { type Control, genToggleWendex } from '../../../data';
@@ -45,7 +46,7 @@ export const aircon: Card = {
     {
       face: 'zones',
       caption: 'Zones',
-      if: (row) => acSystem.read(row).NoOfZones !== 0,
+      if: (row) => zoneCount(row) > 0,
       list: zones,
     },
     {
@@ -88,9 +89,7 @@ export const aircon: Card = {
       state: (row) => String(Number(acSystem.read(row).airPurifier)),
       caption: (row) => `Purifier ${acSystem.read(row).airPurifier ? 'On' : 'Off'}`,
       if: hasPurifier,
-      press({ row, change }) {
-        change(acSystem.command('toggleAirPureOn', row, !acSystem.read(row).airPurifier));
-      },
+      press: step((row) => acSystem.command('toggleAirPureOn', row, !acSystem.read(row).airPurifier)),
     },
     { face: 'report', caption: 'Report', press: openPage('LifeDash') },
     { ...pair, list: sensorPairing },
