@@ -23,7 +23,7 @@ export { usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { findLocalServices, untilReady } from './readiness';
-export { refreshCompGroup } from './refreshCompGroup';
+export { ownRequests, refreshCompGroup } from './refreshCompGroup';
 export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {

@@ -2,6 +2,19 @@ import { byGroup, type Refresh } from '../protocol';
 import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
+const systemRequest = (uid: string, group: string): readonly Refresh[] => {
+  const { system } = byGroup(group)?.refresh || {};
+  return system ? [[system, uid, '0']] : [];
+};
+
+/** What has a component alone read anew; for some that takes their system. */
+export function ownRequests([uid = '', group = '', idx]: readonly string[]): readonly Refresh[] {
+  const { own } = byGroup(group)?.refresh || {};
+  if (idx === undefined) return [];
+  const requests = typeof own === 'function' ? own(uid, idx) : own ? [[own, uid, idx] as const] : undefined;
+  return (requests ?? systemRequest(uid, group)).filter((request) => !request.some((word) => word === ''));
+}
+
 /**
  * Has the rows of a component's group read anew from its hub. Callers that refresh several components hand
  * in one `later`: of the systems to follow only the last is asked then.
@@ -11,12 +24,10 @@ export async function refreshCompGroup(
   later: Later = createLater(),
   ask: (request: Refresh) => Promise<void> = refresh,
 ): Promise<void> {
-  const [uid = '', sub = '', idx] = address;
-  const refreshing = idx === undefined ? undefined : byGroup(sub)?.refresh;
-  if (!refreshing) return;
-  const { own, system } = refreshing;
-  const whole: readonly Refresh[] = system ? [[system, uid, '0']] : [];
-  const atOnce = typeof own === 'function' ? own(uid, idx ?? '') : own ? [[own, uid, idx ?? ''] as const] : whole;
-  if (own) for (const request of whole) later('system', 500, () => void ask(request));
-  await Promise.all(atOnce.filter((request) => !request.includes('')).map(ask));
+  const [uid = '', group = '', idx] = address;
+  const { own } = byGroup(group)?.refresh || {};
+  if (own && idx !== undefined) {
+    for (const request of systemRequest(uid, group)) later('system', 500, () => void ask(request));
+  }
+  await Promise.all(ownRequests(address).map(ask));
 }

@@ -166,5 +166,5 @@ export type RefreshName =
   | 'Playlist'
   | 'Wxs'; // systems
 
-/** The texts of a refresh request, for `refresh`. */
-export type Refresh = readonly [name: RefreshName, ...args: string[]];
+/** The texts of a refresh request, for `refresh`. What a query lists can be asked for by the query's name, too. */
+export type Refresh = readonly [name: RefreshName | Query[0], ...args: string[]];

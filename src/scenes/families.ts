@@ -13,7 +13,6 @@ import {
   localScene,
   manageScene,
   program,
-  type RefreshName,
   type Row,
   solarDiverter,
   splitFavourite,
@@ -38,8 +37,6 @@ export interface SceneFamily {
   mayChange?(row: Row): boolean;
   /** For what only lists the favourites and programs that it runs. */
   setParts?(row: Row, parts: readonly Row[]): Call;
-  /** The request that has slots read anew. */
-  refresh: RefreshName;
   /** The part of a hub that keeps them; "" is in every hub. Undefined: the account keeps them. */
   module?: string;
   /** The system that must be awake before settings are sent. */
@@ -64,7 +61,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     setSchedule: (row, times, days) => acFavourite.command('setAirconScheduleTimeSettings', row, times, days),
     rename: (row, name) => acFavourite.command('renameAirconSchedule', row, name),
     mayChange: isNewController,
-    refresh: 'AirconSchedules',
     module: 'Halvio',
     wakes: '0',
   },
@@ -75,7 +71,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => deviceFavourite.command('toggleDevsSchedule', row, on),
     setSchedule: (row, times, days) => deviceFavourite.command('setDevsFavTimeSettings', row, times, days),
     rename: (row, name) => deviceFavourite.command('renameDevsFav', row, name),
-    refresh: 'DevicesFavs',
     module: 'Lumbrel',
     wakes: '3',
   },
@@ -89,7 +84,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     // A program ends by itself, when its last station is done.
     setSchedule: (row, { start }, days) => program.command('setReticProgTimeSettings', row, { start }, days),
     rename: (row, name) => program.command('renameReticProg', row, name),
-    refresh: 'ReticPrograms',
     module: 'Sprell',
   },
   [solarDiverter.group]: {
@@ -108,7 +102,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     setSchedule: (row, times, days) => solarDiverter.command('setSolarDiverterScheduleTimeSettings', row, times, days),
     rename: (row, name) => solarDiverter.command('renameSolarDiverter', row, name),
     setParts: (row, parts) => solarDiverter.command('setSolarDiverterLoadSettings', row, slotsOf(parts)),
-    refresh: 'PowerSolarDiverters',
     module: 'Voltrin',
   },
   [localScene.group]: {
@@ -119,7 +112,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     setSchedule: (row, times, days) => localScene.command('setSceneLocalSchedule', row, times, days),
     rename: (row, name) => localScene.command('renameSceneLocal', row, name),
     setParts: (row, parts) => localScene.command('setSceneLocalSettings', row, slotsOf(parts)),
-    refresh: 'SceneLocal',
     module: '',
   },
   [splitFavourite.group]: {
@@ -129,7 +121,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => splitFavourite.command('toggleSplitSchedule', row, on),
     setSchedule: (row, times, days) => splitFavourite.command('setSplitScheduleTimeSettings', row, times, days),
     rename: (row, name) => splitFavourite.command('renameSplitFave', row, name),
-    refresh: 'SplitFave',
     module: 'Split',
   },
   [globalScene.group]: {
@@ -138,7 +129,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: manageScene.enableSchedule,
     setSchedule: manageScene.schedule,
     rename: ([, , slot = ''], name) => manageScene.rename(slot, name),
-    refresh: 'GlobauxScenes',
   },
   [vrfFavourite.group]: {
     freeName: 'Favourite',
@@ -147,7 +137,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     enableSchedule: (row, on) => vrfFavourite.command('toggleVrfSchedule', row, on),
     setSchedule: (row, times, days) => vrfFavourite.command('setVrfScheduleTimeSettings', row, times, days),
     rename: (row, name) => vrfFavourite.command('renameVrfFavor', row, name),
-    refresh: 'VrfFavor',
     module: 'VRF',
   },
 };

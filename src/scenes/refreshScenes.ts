@@ -1,7 +1,7 @@
 /** Has hubs read their favourites, programs and scenes anew: later readings show what has changed there. */
-import { load, loadCompField, refresh } from '../data';
-import { deviceFavourite, deviceSystem, globalScene, headerSystem, type Row, splitFavourite } from '../protocol';
-import { familyOfScene, sceneFamilies } from './families';
+import { load, loadCompField, ownRequests, refresh } from '../data';
+import { deviceFavourite, deviceSystem, headerSystem, type Row, splitFavourite } from '../protocol';
+import { sceneFamilies } from './families';
 
 const slots = Array.from({ length: 9 }, (_, slot) => String(slot));
 
@@ -14,10 +14,12 @@ async function refreshSlots(system: Row) {
   if (local + online <= 0) return;
   const carried = ['', ...(modules.length > 0 ? modules : ['Halvio'])];
   const last = (await lastDeviceOf(uid)) || '0';
-  for (const [group, { module, refresh: request }] of Object.entries(sceneFamilies)) {
+  for (const [group, { module }] of Object.entries(sceneFamilies)) {
     if (module === undefined || !carried.includes(module)) continue;
     const asked = group === splitFavourite.group ? [] : slots;
-    void refresh([request, uid, ...asked, ...(group === deviceFavourite.group ? [last] : [])]);
+    for (const [request] of ownRequests([uid, group, '0'])) {
+      void refresh([request, uid, ...asked, ...(group === deviceFavourite.group ? [last] : [])]);
+    }
   }
 }
 
@@ -30,15 +32,7 @@ export async function refreshHubs(siteid: string): Promise<void> {
 export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
   for (const scene of scenes) {
     const [uid = '', group, slot = ''] = scene;
-    const request = familyOfScene(scene)?.refresh;
-    if (!request) continue;
-    if (group === globalScene.group) void refresh([request]);
-    else
-      void refresh([
-        request,
-        uid,
-        slot,
-        ...(group === deviceFavourite.group ? [(await lastDeviceOf(uid)) || '120'] : []),
-      ]);
+    if (group === deviceFavourite.group) void refresh(['DevicesFavs', uid, slot, (await lastDeviceOf(uid)) || '120']);
+    else for (const request of ownRequests(scene)) void refresh(request);
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { usePolledRows } from '../../data';
+import { refresh, usePolledRows, useWhileShown } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
@@ -71,6 +71,7 @@ function useChooseTracks() {
 
 /** The music of this device. */
 export function PlaylistPage() {
+  useWhileShown(() => void refresh(['Playlist', ACCOUNT, '0']));
   const { rows: tracks, isSilent } = usePolledRows(['Playlist', ACCOUNT, '0', '0']);
   const { played } = usePlayedLast();
   const choose = useChooseTracks();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
-import { rowKey, usePolling } from '../../data';
+import { refresh, rowKey, usePolling, useWhileShown } from '../../data';
 import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
@@ -59,6 +59,9 @@ function Rows({ list, row, onRead }: Props<CardList>) {
   const { styles } = useOlder();
   const { Line, columns, isLoose, headingOf } = list;
   const { rows, isSilent, lacks } = useListRows(list, row);
+  const [name, uid = ''] = list.query(row);
+  // What has been added since, and what nobody follows.
+  useWhileShown(() => void refresh([name, uid, '0']), `${name} ${uid}`);
   const { empty, ways = [] } = lacks ?? list;
   useTellRead(rows !== undefined, onRead);
   const poll = usePolling();

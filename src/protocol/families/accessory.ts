@@ -5,7 +5,7 @@ import { family } from '../family';
 export const accessory = family({
   group: '22',
   types: ['SECSENSORS'],
-  refresh: false,
+  refresh: { own: (uid) => [['SecuritySensors', uid]] },
   inRooms: true,
   copies: ['ReedBosma'],
   fields: {

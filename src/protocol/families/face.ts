@@ -5,7 +5,7 @@ import { family } from '../family';
 export const face = family({
   group: '23',
   types: ['FACES'],
-  refresh: false,
+  refresh: { own: 'Faces' },
   fields: {
     searchName: [9, text],
   },

@@ -7,7 +7,7 @@ import { daysFromSunday, times } from '../texts/schedule';
 export const localScene = family({
   group: '13',
   types: ['SCENELOCAL'],
-  refresh: false,
+  refresh: { own: 'SceneLocal' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

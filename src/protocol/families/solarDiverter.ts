@@ -7,7 +7,7 @@ import { daysFromMonday, times } from '../texts/schedule';
 export const solarDiverter = family({
   group: '11',
   types: ['SOLARDIV'],
-  refresh: false,
+  refresh: { own: 'PowerSolarDiverters' },
   size: 21,
   fields: {
     pinPlace: [5, text], // site id, room id or ""

@@ -7,7 +7,7 @@ import { daysFromSunday, times } from '../texts/schedule';
 export const splitFavourite = family({
   group: '29',
   types: ['SPLITFAV'],
-  refresh: false,
+  refresh: { own: 'SplitFave' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

@@ -8,7 +8,7 @@ const kind = int(0, 5); // 0 none, 1 device group, 2 AC system, 3 zone, 4 all of
 export const wallSwitch = family({
   group: '5',
   types: ['SWITCH'],
-  refresh: false,
+  refresh: { own: 'SwitchX' },
   inRooms: true,
   copies: ['Reed', 'LiWS', 'OccWS'],
   fields: {

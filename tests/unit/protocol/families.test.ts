@@ -45,6 +45,10 @@ test.each(setters)('$kind: $name changes what it says, and nothing else', (sette
   }
 });
 
+test('what can be changed can also be read anew: else no hub would ever confirm it', () => {
+  expect(setters.filter(({ family }) => !family.refresh).map(({ kind }) => kind)).toEqual([]);
+});
+
 test.each([
   ['too few', 'setAirconScheduleTimeSettings', ['7', '30']],
   ['out of range', 'setAirconScheduleMode', ['8']],
