@@ -21,7 +21,7 @@ import {
   IconTablet,
 } from '../icons/life';
 import { speakerKind } from '../music/speaker';
-import { powerChannel, speaker } from '../protocol';
+import { powerChannel, type Row, speaker } from '../protocol';
 import { sceneKind } from '../scenes/kind';
 import { openMusic, openScene, useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -69,9 +69,16 @@ function NoReadingYet() {
   return <Text style={styles.note}>{'.'.repeat(count)}</Text>;
 }
 
+function channelLoad(row: Row): string {
+  const { Enabled, Pwr } = powerChannel.read(row);
+  if (!Enabled) return 'Off';
+  if (!Pwr) return '--';
+  return `${(Pwr / 1000).toFixed(2)}${Pwr > 0 ? ' kW' : ''}`;
+}
+
 export const channel = drawn(powerChannelKind, {
   icon: IconPowerBoltSolid,
-  cell: { answers: undefined, opensSettings: (row) => !powerChannel.read(row).Enabled },
+  cell: { answers: undefined, reading: channelLoad, opensSettings: (row) => !powerChannel.read(row).Enabled },
   tile: {
     line(row) {
       const { Pwr } = powerChannel.read(row);

@@ -26,6 +26,8 @@ function useIsLow(): boolean {
 }
 
 interface FrameProps extends Partial<LightPageProps> {
+  /** Without room for the slider below the dial, it stands upright beside it. */
+  isMain?: boolean;
   children: ReactNode;
 }
 
@@ -33,39 +35,39 @@ interface FrameProps extends Partial<LightPageProps> {
  * Keeps its size, so that nothing moves when another page opens. Given a light, the slider under the dial sets how bright
  * it is, or how fast a rotating effect goes round.
  */
-export function LightPage({ light, children }: FrameProps) {
+export function LightPage({ light, isMain, children }: FrameProps) {
   const { styles, constants } = useLife();
   const isLow = useIsLow();
   const { width, height } = styles.main_controlpanel_sliderow;
   const minHeight = styles.main_controlpanel_wheel.height + (isLow ? 0 : height + constants.space.m);
+  const level = light && {
+    value: brightnessOf(light.row),
+    brigLimit: lowestBrightness(light.row),
+    fx: String(runningEffect(light.row)),
+    setValueFn: light.brightness.set,
+  };
   return (
     <View style={[styles.centred, { width, minHeight }]}>
-      {children}
-      {light && !isLow && (
-        <BrightnessSlider
-          value={brightnessOf(light.row)}
-          brigLimit={lowestBrightness(light.row)}
-          fx={String(runningEffect(light.row))}
-          setValueFn={light.brightness.set}
-        />
+      {level && isLow && isMain ? (
+        <View style={styles.row}>
+          {children}
+          <VerticalSlider {...level} />
+        </View>
+      ) : (
+        children
       )}
+      {level && !isLow && <BrightnessSlider {...level} />}
     </View>
   );
 }
 
 export function BrightPage({ light }: LightPageProps) {
-  const { row } = light;
-  const { styles } = useLife();
-  const brightness = brightnessOf(row);
-  const choice = { brigLimit: lowestBrightness(row), setValueFn: light.brightness.set };
+  const { row, brightness, power } = light;
   return (
-    <LightPage light={light}>
-      <View style={styles.row}>
-        <DimmerControl {...choice}>
-          <LightFace isOn={light.power.value} brightness={brightness} colour={lightColour(row)} />
-        </DimmerControl>
-        {useIsLow() && <VerticalSlider {...choice} value={brightness} topLabel="100%" bottomLabel="1%" unit="%" />}
-      </View>
+    <LightPage light={light} isMain>
+      <DimmerControl brigLimit={lowestBrightness(row)} setValueFn={brightness.set}>
+        <LightFace isOn={power.value} brightness={brightnessOf(row)} colour={lightColour(row)} />
+      </DimmerControl>
     </LightPage>
   );
 }
@@ -104,7 +106,7 @@ export function ColourPage({ light }: LightPageProps) {
 
 export function FlamePage({ light }: LightPageProps) {
   return (
-    <LightPage light={light}>
+    <LightPage light={light} isMain>
       <FlameColorPicker {...useWheel(light)} />
     </LightPage>
   );

@@ -38,9 +38,7 @@ export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControl
   const fontSize = Math.min(18 * zoom, LETTERS * ring.radius);
   const id = useId();
   const [pressed, setPressed] = useState('');
-  // A limit that leaves nothing to choose is none.
-  const lowest = brigLimit < 100 ? brigLimit : 0;
-  const isAllowed = (level: number) => level >= lowest;
+  const isAllowed = (level: number) => !(level < brigLimit);
   // A rectangle that lies along a segment, for the finger.
   const area = { width: 2 * ring.radius * chord + band, height: ring.radius * rise + 1.6 * band };
   const middle = { ...ring, radius: ring.radius * (1 - rise / 2) };

@@ -74,7 +74,7 @@ export function LevelSlider({
           y1={start.y}
           x2={end.x}
           y2={end.y}
-          stroke={constants.btnActiveBgColor}
+          stroke={isLocked ? constants.idleColor : constants.btnActiveBgColor}
           strokeWidth={3 * z}
           strokeLinecap="round"
         />
@@ -89,7 +89,11 @@ export function LevelSlider({
           at={pointAt(placeOf(shown))}
           radius={15 * z}
           isHeld={isHeld}
-          look={{ backgroundColor: constants.btnBorderColor }}
+          look={
+            isLocked
+              ? { backgroundColor: constants.idleColor, boxShadow: 'none' }
+              : { backgroundColor: constants.btnBorderColor }
+          }
         >
           {isVertical && shown > 0 && shown < 100 && (
             <Text style={{ fontSize: 11 * z, color: constants.inkColor }}>{text}</Text>

@@ -38,9 +38,7 @@ export const dialSamples: Record<string, ReactElement> = {
   FlameColorPicker: <FlameColorPicker value={110} setValueFn={ignore} />,
   BrightnessSlider: <BrightnessSlider value={60} brigLimit={10} setValueFn={ignore} />,
   'BrightnessSlider, speed': <BrightnessSlider value={60} brigLimit={0} fx="5" setValueFn={ignore} />,
-  VerticalSlider: (
-    <VerticalSlider value={60} brigLimit={0} topLabel="100%" bottomLabel="1%" unit="%" setValueFn={ignore} />
-  ),
+  VerticalSlider: <VerticalSlider value={60} brigLimit={0} setValueFn={ignore} />,
   SpinMeter: <SpinMeter style={meter} typ="ZoneTempTS" title="Temperature" readstring="23.5" unit="°C" battwarn />,
   'SpinMeter, running': (
     <SpinMeter style={meter} typ="PWRCH" title="Power Load" read={1500} readstring="1.5" unit="kW" cursor />

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { AccessibilityActionEvent, GestureResponderEvent, View } from 'react-native';
+import type { AccessibilityActionEvent, GestureResponderEvent, NativeTouchEvent, View } from 'react-native';
 import { useShownValue } from '../../control/shownValue';
 import { clamp } from '../../values/numbers';
 import { useStillPage } from '../ControlsScroll';
@@ -71,35 +71,55 @@ export function useSlider(options: SliderOptions) {
 
   // React Native doesn't say whom it asks whether a touch is wanted: the view itself has to be known.
   const drawing = useRef<View>(null);
-  const placeInDrawing = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Point => {
+  const placeInDrawing = ({ pageX, pageY }: Pick<NativeTouchEvent, 'pageX' | 'pageY'>): Point => {
     const { left = 0, top = 0 } = drawing.current?.getBoundingClientRect() ?? {};
     return { x: pageX - left, y: pageY - top };
   };
-  const grip = useRef<{ start: Point; valueAt: (point: Point) => number; hasMoved: boolean }>(undefined);
+  interface Grip {
+    /** The others that touch the drawing meanwhile mean nothing. */
+    finger: NativeTouchEvent['identifier'];
+    start: Point;
+    valueAt: (point: Point) => number;
+    hasMoved: boolean;
+  }
+  const grip = useRef<Grip>(undefined);
   /** Where the held knob is now: in its old place until the finger has really moved. */
-  const drag = (event: GestureResponderEvent) => {
-    const point = placeInDrawing(event);
-    if (!grip.current) return;
-    grip.current.hasMoved ||= distance(grip.current.start, point) > SLOP;
-    return grip.current.hasMoved ? grip.current.valueAt(point) : chosen;
+  const drag = ({ nativeEvent: { changedTouches } }: GestureResponderEvent): number | undefined => {
+    const held = grip.current;
+    const finger = held && changedTouches.find(({ identifier }) => identifier === held.finger);
+    if (!finger) return;
+    const point = placeInDrawing(finger);
+    held.hasMoved ||= distance(held.start, point) > SLOP;
+    return held.hasMoved ? held.valueAt(point) : chosen;
   };
   const gesture = {
     ref: drawing,
-    onStartShouldSetResponder: (event: GestureResponderEvent) => {
-      const point = placeInDrawing(event);
+    onStartShouldSetResponder: ({ nativeEvent }: GestureResponderEvent) => {
+      const point = placeInDrawing(nativeEvent);
       return isOnKnob(point, shown) || !!isTap?.(point);
     },
-    ...useStillPage((event) => {
-      const point = placeInDrawing(event);
+    ...useStillPage(({ nativeEvent }) => {
+      const point = placeInDrawing(nativeEvent);
       grip.current = undefined;
       if (isLocked) return; // it keeps the touch: the page would take it for a swipe
       if (!follow || !isOnKnob(point, shown)) return choose(valueAt(point));
-      grip.current = { start: point, valueAt: follow(point, shown), hasMoved: false };
+      grip.current = { finger: nativeEvent.identifier, start: point, valueAt: follow(point, shown), hasMoved: false };
       setHeld(shown);
     }),
-    onResponderMove: (event: GestureResponderEvent) => setHeld(drag(event)),
-    onResponderRelease: (event: GestureResponderEvent) => letGo(drag(event)),
-    onResponderTerminate: () => setHeld(undefined),
+    onResponderMove(event: GestureResponderEvent) {
+      const value = drag(event);
+      if (value !== undefined) setHeld(value);
+    },
+    onResponderEnd(event: GestureResponderEvent) {
+      const value = drag(event);
+      if (value === undefined) return;
+      grip.current = undefined;
+      letGo(value);
+    },
+    onResponderTerminate() {
+      grip.current = undefined;
+      setHeld(undefined);
+    },
   };
   const keys = {
     tabIndex: 0 as const,

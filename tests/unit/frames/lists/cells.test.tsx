@@ -17,6 +17,8 @@ const zone = (values: Parameters<typeof part.zone>[1]) => only(part.zone(newHub(
 const device = (values: Parameters<typeof part.device>[1]) => only(part.device(newHub(), { name: 'Lamp', ...values }));
 const system = (values: Parameters<typeof part.acSystem>[1]) =>
   only(part.acSystem(newHub(), { name: 'Air', ...values }));
+const circuit = (values: Parameters<typeof part.powerChannel>[1]) =>
+  only(part.powerChannel(newHub(), { name: 'Oven', ...values }));
 /** A sensor's row is its source's under another type. */
 const sensor = (Type: string, row: Row, room = '0') => [...row.slice(0, 5), room, Type, ...row.slice(7)];
 
@@ -53,6 +55,9 @@ test.each<[what: string, row: Row, text: string, lever?: boolean]>([
   ['a humid zone', sensor('ZoneRHCRFS', zone({ humidity: 51 })), 'HumidityStudy51%'],
   ['a sensor without a reading', sensor('ZoneTempCS', zone({ temperature: 0 })), 'TemperatureStudy --'],
   ['a sensor in the cold', sensor('RetAirTemp', system({ returnAirTemp: -2 })), 'AC Return Air TemperatureAir-2.0°C'],
+  ['a circuit at work', circuit({ Pwr: 1234 }), 'Oven1.23 kW'],
+  ['one at rest', circuit({ Pwr: 0 }), 'Oven--'],
+  ["one that isn't measured", circuit({ Pwr: 1234, Enabled: false }), 'OvenOff'],
   ['a hub without a name', only(part.hub('q1w2e3r4t', {})), 'q1w2e3r4t'],
   ['a tablet without a name', only(part.tablet(newHub(), {})), 'PellarMini Controller'],
 ])('%s', (_, row, text, lever) => {

@@ -38,9 +38,12 @@ const show = (control: ReactElement) => render(control, { wrapper: LifeThemeProv
 const slider = () => screen.getByRole('slider');
 const shown = () => slider().getAttribute('aria-valuetext');
 
+const touchAt = ({ x, y }: Point, identifier = 0) => {
+  return { identifier, target: slider(), pageX: x, pageY: y, clientX: x, clientY: y };
+};
 // Without layout every drawing stands at the page's corner: page positions are positions in the drawing.
-function finger(type: 'touchStart' | 'touchMove' | 'touchEnd', { x, y }: Point) {
-  const touch = { identifier: 0, target: slider(), pageX: x, pageY: y, clientX: x, clientY: y };
+function finger(type: 'touchStart' | 'touchMove' | 'touchEnd', point: Point) {
+  const touch = touchAt(point);
   fireEvent[type](slider(), { changedTouches: [touch], touches: type === 'touchEnd' ? [] : [touch] });
 }
 function drag(from: Point, ...path: Point[]) {
@@ -80,6 +83,25 @@ describe('the setpoint dial', () => {
     show(dial(props));
     touch(onRing(from), ...path.map(onRing));
     expect(setValueFn.mock.calls).toEqual(reports);
+  });
+
+  test.each([
+    ['first', [1, 0]],
+    ['last', [0, 1]],
+  ])('a hand that holds the screen by its edge chooses nothing when it leaves %s', (_, order) => {
+    show(dial());
+    drag(onRing(169), onRing(211));
+    const touches = [touchAt(onRing(211)), touchAt(onRing(300), 1)];
+    fireEvent.touchStart(slider(), { changedTouches: touches.slice(1), touches });
+    fireEvent.touchMove(slider(), { changedTouches: touches.slice(1), touches });
+    expect(shown()).toBe('24°C');
+    for (const [i, leaving] of order.entries()) {
+      fireEvent.touchEnd(slider(), {
+        changedTouches: [touches[leaving]],
+        touches: touches.filter((_, at) => i === 0 && at !== leaving),
+      });
+    }
+    expect(setValueFn.mock.calls).toEqual([[24]]);
   });
 
   test('ignores touches beside the ring', () => {
@@ -166,9 +188,7 @@ describe('brightness', () => {
   test('the vertical slider has its lowest level at the bottom', () => {
     const column = styles.main_controlpanel_slidecol;
     const x = (column.width - 30) / 2;
-    show(
-      <VerticalSlider value={50} brigLimit={20} topLabel="100%" bottomLabel="1%" unit="%" setValueFn={setValueFn} />,
-    );
+    show(<VerticalSlider value={50} brigLimit={20} setValueFn={setValueFn} />);
     touch({ x, y: 20 });
     touch({ x, y: 20 }, { x, y: 2 * column.height });
     expect(setValueFn.mock.calls).toEqual([[100], [20]]);
@@ -178,7 +198,7 @@ describe('brightness', () => {
     [0, ['Night', 'Mood', 'Bright']],
     [11, ['Mood', 'Bright']],
     [51, ['Bright']],
-    [100, ['Night', 'Mood', 'Bright']],
+    [100, ['Bright']],
     [Number.NaN, ['Night', 'Mood', 'Bright']],
   ])('presets of a light from %d up', (brigLimit, allowed) => {
     show(<DimmerControl brigLimit={brigLimit} setValueFn={setValueFn} />);
