@@ -19,7 +19,7 @@ export function startUp(): () => void {
   );
   void send(appCommand('setMMKV', keys.defaultHeaderPhoto, brand.brandDefaultHeaderPhoto));
   void send(appCommand('resetDefautUsrLoginStatus'));
-  void send(appCommand('checkPreferTheme', appState().theme));
+  void send(appCommand('checkPreferTheme', appState().theme === 'older' ? 'modern' : 'life'));
   const endEvents = listenToRootEvents();
   void send(appCommand('setAppInitialed'));
   void getDefaultUserFn();

@@ -117,6 +117,16 @@ function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
     home.rows.setSettings(key, { ...home.rows.settingsAt(key), ...changes });
 }
 
+/** What is stored, with what this page knows better: of another page's changes only those to the same are gone. */
+function onto<Change>(
+  stored: Readonly<Record<string, Change>> = {},
+  changed: ReadonlySet<string>,
+  mine: Readonly<Record<string, Change>>,
+): Record<string, Change> {
+  const others = Object.entries(stored).filter(([key]) => !changed.has(key));
+  return { ...Object.fromEntries(others), ...mine };
+}
+
 /** Brings back what was changed and keeps what changes from now on. The result ends that. */
 export function saveChanges(scenario: string, home: SimulatedHome): () => void {
   const storage = browserStorage();
@@ -124,6 +134,10 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
   const { rows, keys } = home;
   const keysBefore = new Map(keys);
   const changed = new Set<string>();
+  let keysRead = keysBefore;
+  /** Keys that this page has set or taken away. */
+  const changedKeys = () =>
+    new Set([...keysRead.keys(), ...keys.keys()].filter((key) => keys.get(key) !== keysRead.get(key)));
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const write = () => {
@@ -133,11 +147,11 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
     try {
       const others = readSaved(storage.getItem(storageKey(scenario)));
       const mine = changesOf(home, keysBefore, changed);
-      const all = {
+      const all: Changes = {
         ...mine,
-        rows: { ...others?.rows, ...mine.rows },
-        settings: { ...others?.settings, ...mine.settings },
-        keys: { ...others?.keys, ...mine.keys },
+        rows: onto(others?.rows, changed, mine.rows),
+        settings: onto(others?.settings, changed, mine.settings),
+        keys: onto(others?.keys, changedKeys(), mine.keys),
       };
       storage.setItem(storageKey(scenario), JSON.stringify(all));
     } catch {
@@ -151,6 +165,7 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
 
   const saved = readSaved(storage.getItem(storageKey(scenario)));
   if (saved) restore(home, saved);
+  keysRead = new Map(keys);
 
   globalThis.addEventListener?.('pagehide', write);
   return () => {

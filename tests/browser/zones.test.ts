@@ -112,8 +112,8 @@ walk.for([
     await closed(page).waitFor();
     // Nobody waits for more than a minute here: the clock is put forward.
     await page.evaluate(() => {
-      const now = Date.now;
-      Date.now = () => now() + 80_000;
+      const now = performance.now.bind(performance);
+      performance.now = () => now() + 80_000;
     });
   }
   await warning(page).waitFor();

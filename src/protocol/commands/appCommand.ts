@@ -34,7 +34,7 @@ export const shapes = {
   submitTemperalInstallerCode: [secret],
 
   // App
-  checkPreferTheme: [text],
+  checkPreferTheme: [oneOf('modern', 'life')],
   delCompKV: [text, '0', '0'], // uid: forgets the AC system's row until the next refresh
   downloadFile: [text, int()], // address, size
   helloDravel: [],
