@@ -6,6 +6,7 @@ import { dirname, join, relative, sep } from 'node:path';
 const layers = [
   ['values'],
   ['protocol'],
+  ['rules'],
   ['simulator'],
   ['platform'],
   ['native'],

@@ -1,6 +1,8 @@
 import {
   geocodeAsync,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  PermissionStatus,
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
 } from 'expo-location';
@@ -16,10 +18,20 @@ export interface FoundAddress {
   country: string;
 }
 
+/** Whether the app may know where this device is. Android also looks up addresses only then. */
+export const mayLocate = async (): Promise<boolean> => (await getForegroundPermissionsAsync()).granted;
+
+/** Asks once: who has said no isn't asked again at the next letter. */
+async function askForAddresses(): Promise<void> {
+  if (!IS_ANDROID_DEVICE) return;
+  const { status } = await getForegroundPermissionsAsync();
+  if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync();
+}
+
 /** The first place that a text could mean. */
 export async function findAddress(text: string): Promise<FoundAddress | undefined> {
   try {
-    if (IS_ANDROID_DEVICE) await requestForegroundPermissionsAsync();
+    await askForAddresses();
     const [position] = await geocodeAsync(text);
     const [found] = position ? await reverseGeocodeAsync(position) : [];
     if (!found) return undefined;
@@ -42,6 +54,18 @@ export async function positionOf(address: string): Promise<string | undefined> {
   try {
     const [position] = await geocodeAsync(address);
     return position && written(position);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The street and the town at "-31.95000,115.86000"; undefined when nobody knows them. */
+export async function addressAt(position: string): Promise<string | undefined> {
+  try {
+    const [latitude = Number.NaN, longitude = Number.NaN] = position.split(',').map(Number);
+    const [found] = await reverseGeocodeAsync({ latitude, longitude });
+    const street = [found?.streetNumber, found?.street].filter(Boolean).join(' ');
+    return [street, found?.city ?? found?.district].filter(Boolean).join(', ') || undefined;
   } catch {
     return undefined;
   }

@@ -27,6 +27,21 @@ export async function findAddress(text: string): Promise<FoundAddress | undefine
 /** The middle of the town. */
 export const positionOf = async (address: string): Promise<string | undefined> => townIn(address)[3];
 
+const KM_PER_DEGREE = 111;
+const degreesOf = (position: string) => position.split(',').map(Number);
+/** Roughly, in kilometres. */
+function distance(a: string, b: string): number {
+  const [[north = 0, east = 0], [otherNorth = 0, otherEast = 0]] = [degreesOf(a), degreesOf(b)];
+  return KM_PER_DEGREE * Math.hypot(north - otherNorth, (east - otherEast) * Math.cos((north * Math.PI) / 180));
+}
+
+/** The town, where one is near. */
+export const addressAt = async (position: string): Promise<string | undefined> =>
+  places.find(([, , , middle]) => distance(middle, position) < 15)?.[0];
+
+export const mayLocate = async (): Promise<boolean> =>
+  (await navigator.permissions?.query({ name: 'geolocation' }))?.state !== 'denied';
+
 export const positionHere = (): Promise<string | undefined> =>
   new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(

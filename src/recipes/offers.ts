@@ -8,14 +8,12 @@ import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, 
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
 import { deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
-import { type ActionOption, type ActionTitle, actionOptions } from './actions';
-import type { Range } from './options';
-import { type TriggerOption, type TriggerTitle, triggerOptions } from './triggers';
-import { type Category, isAbout, keyOfComponent, placeOf } from './words';
+import { type ActionKey, type ActionOption, actionOptions } from '../rules/actions';
+import { type Category, keyOfComponent, placeOf } from '../rules/members';
+import type { Choice, Range } from '../rules/option';
+import { type TriggerKey, type TriggerOption, triggerOptions } from '../rules/triggers';
 
-type Title = TriggerTitle | ActionTitle;
-type Titles = readonly (Title | false)[];
-type Offer = (row: Row, event: Rule | undefined) => Titles;
+type Offer<Key> = (row: Row) => readonly (Key | false)[];
 
 const WIRELESS = 3;
 
@@ -23,22 +21,20 @@ const hasModes = (row: Row) => !isVentilation(acSystem.read(row));
 const hasSetpoint = (row: Row) => controlZone(row) === undefined;
 
 const always =
-  (...titles: Title[]): Offer =>
+  <const Key>(...keys: Key[]): Offer<Key> =>
   () =>
-    titles;
+    keys;
 const light = always('On/Off');
 const plug = always('On-Off');
-/** Only one trigger of a recipe can be an event, and some are nothing else. */
-const hasRoom = (row: Row, event: Rule | undefined) => !event || isAbout(event.key, row);
-const garageDoor: Offer = (row, event) => ['Open/Close', hasRoom(row, event) && 'Left Unclosed'];
+const garageDoor = always('Open/Close', 'Left Unclosed');
 
 /** The air is measured by the panels of some systems only. */
 const NO_AIR = 399;
 
-const triggersOf: Readonly<Record<string, Offer>> = {
-  Aircon: (row, event) => [
+const triggersOf: Readonly<Record<string, Offer<TriggerKey>>> = {
+  Aircon: (row) => [
     'Power',
-    event !== undefined && hasModes(row) && 'Mode',
+    hasModes(row) && 'Mode',
     acSystem.read(row).controlSensor !== 'zones' && 'Temp',
     hasSetpoint(row) && 'Setpoint',
     'Error Code',
@@ -57,9 +53,9 @@ const triggersOf: Readonly<Record<string, Offer>> = {
       SensType === WIRELESS && 'Sensor Fault',
     ];
   },
-  VRFFCU: (_row, event) => ['Power', event !== undefined && 'Mode', 'Temp', 'Setpoint', 'Error Code'],
+  VRFFCU: always('Power', 'Mode', 'Temp', 'Setpoint', 'Error Code'),
   Wendex: always('Wendex'),
-  SPLITUNIT: (_row, event) => ['Power', event !== undefined && 'Mode', 'Temp', 'Setpoint'],
+  SPLITUNIT: always('Power', 'Mode', 'Temp', 'Setpoint'),
   CL5: light,
   CACD: light,
   CACDSW: light,
@@ -76,9 +72,8 @@ const triggersOf: Readonly<Record<string, Offer>> = {
   Security: always('Armed'),
   SECCAMS: always('Ring', 'Detect Human', 'Detect Motion', 'Detect Sound'),
   Monitor: always('Device Battery'),
-  PWRCH: (row, event) => ['Daily Power', hasRoom(row, event) && 'Daily Power Change', 'Instant Power'],
-  SWITCH: (row, event) =>
-    hasRoom(row, event) ? (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, wallSwitch.read(row).NoBut) : [],
+  PWRCH: always('Daily Power', 'Daily Power Change', 'Instant Power'),
+  SWITCH: (row) => (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, wallSwitch.read(row).NoBut),
 };
 
 const dimmer = always('Power', 'Brightness');
@@ -89,12 +84,12 @@ const unit = always('Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer');
 const heater = always('Power', 'Setpoint');
 const thermostats = deviceTypes.filter((type) => /^(heater|cooler)Control$/.test(deviceKind(type) ?? ''));
 
-const actionsOf: Readonly<Record<string, Offer>> = {
+const actionsOf: Readonly<Record<string, Offer<ActionKey>>> = {
   Aircon: (row) => [
     'Power',
     hasModes(row) && 'Mode',
     hasSetpoint(row) && 'Setpoint',
-    acSystem.read(row).fanSpeed !== 'Auto' && 'Fan Speed',
+    'Fan Speed',
     'Sleep Timer',
     hasPurifier(row) && 'Air Purifier',
   ],
@@ -135,39 +130,38 @@ const actionsOf: Readonly<Record<string, Offer>> = {
   SCENEGLOBAUX: always('Activate'),
 };
 
-const named = <Option extends { category: Category; title: string }>(
+const offered = <Option extends { category: Category; key: string }, Key extends string>(
   options: readonly Option[],
-  category: Category | undefined,
-  titles: Titles,
-): readonly Option[] =>
-  titles.flatMap((title) => options.find((option) => option.category === category && option.title === title) ?? []);
+  offers: Readonly<Record<string, Offer<Key>>>,
+  row: Row,
+): readonly Option[] => {
+  const category = placeOf(keyOfComponent(row) ?? [])?.category;
+  const keys = offers[component.read(row).Type]?.(row) ?? [];
+  return keys.flatMap((key) => options.find((option) => option.category === category && option.key === key) ?? []);
+};
 
-const categoryOf = (row: Row) => placeOf(keyOfComponent(row) ?? [])?.category;
+/** Only one trigger of a recipe can be an event, and some are nothing else. */
+const hasRoom = (event: Rule | undefined) => (option: TriggerOption) => option.state !== undefined || !event;
 
 /** What of this component can start a recipe that has `event` already. */
 export const getTriggerSelection = (row: Row, event?: Rule): readonly TriggerOption[] =>
-  named(triggerOptions, categoryOf(row), triggersOf[component.read(row).Type]?.(row, event) ?? []);
+  offered(triggerOptions, triggersOf, row).filter(hasRoom(event));
 
-export const getActionSelection = (row: Row): readonly ActionOption[] =>
-  named(actionOptions, categoryOf(row), actionsOf[component.read(row).Type]?.(row, undefined) ?? []);
+export const getActionSelection = (row: Row): readonly ActionOption[] => offered(actionOptions, actionsOf, row);
 
-/** What a service offers besides: clock, weather, places. Sunrise is an event, and a recipe has only one. */
+/** What a service offers besides: clock, weather, places. */
 export const serviceTriggers = (category: Category, event?: Rule): readonly TriggerOption[] =>
-  triggerOptions.filter(
-    (option) =>
-      option.category === category &&
-      (option.state !== undefined || !event || placeOf(event.key)?.category === category),
-  );
+  triggerOptions.filter((option) => option.category === category && !option.isOld).filter(hasRoom(event));
 
 /** An account of the wall can't read e-mails. */
 export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
-  actionOptions.filter(({ category, title }) => category === 'Farreach' && (canEmail || title !== 'Email'));
+  actionOptions.filter(({ category, key }) => category === 'Farreach' && (canEmail || key !== 'Email'));
 
 /** Of the choices that there are, those that this component has: a cooler can't heat. */
-export function hasChoice(row: Row | undefined, title: string, label: string): boolean {
+export function hasChoice(row: Row | undefined, key: string, { picture }: Choice): boolean {
   if (!row) return true;
-  if (title === 'Mode') return !isCooler(acSystem.read(row)) || !['Heat', 'Dry'].includes(label);
-  return title !== 'Zone Mode' || label !== 'Climate' || zone.read(row).ZoneType === 'auto';
+  if (key === 'Mode') return !isCooler(acSystem.read(row)) || (picture !== 'Heat' && picture !== 'Dry');
+  return picture !== 'Zone climate' || zone.read(row).ZoneType === 'auto';
 }
 
 interface Ends {
@@ -181,20 +175,23 @@ const setpointRanges: Readonly<Record<string, (row: Row) => Ends>> = {
   VRFFCU: vrfSetpointRange,
 };
 
-/** The ends of a dial; some components have their own. Up or down it goes by a few degrees. */
-export function limitsOf(
-  row: Row | undefined,
-  title: string,
-  { min, max, perDegree = 1 }: Range,
-  operator?: string,
-): Ends {
+function ownLimits(row: Row | undefined, key: string, { min, max, perDegree = 1 }: Range, operator = ''): Ends {
   if (operator === '+' || operator === '-') return { min: 1, max: 5 };
-  if (row && title === 'Brightness') return { min: lowestBrightness(row), max };
-  const own = row && title === 'Setpoint' && setpointRanges[component.read(row).Type]?.(row);
+  if (row && key === 'Brightness') return { min: lowestBrightness(row), max };
+  const own = row && key === 'Setpoint' && setpointRanges[component.read(row).Type]?.(row);
   return own ? { min: own.min * perDegree, max: own.max * perDegree } : { min, max };
 }
 
-/** The fan speeds of a unit, slowest first. */
+/**
+ * The ends of a dial; some components have their own. Up or down it goes by a few degrees. What another app has set beyond
+ * them is on the dial, too.
+ */
+export function limitsOf(row: Row | undefined, key: string, range: Range, value: number, operator?: string): Ends {
+  const { min, max } = ownLimits(row, key, range, operator);
+  return Number.isNaN(value) ? { min, max } : { min: Math.min(min, value), max: Math.max(max, value) };
+}
+
+/** The fan speeds of a unit, slowest first. All can be left to the unit as well. */
 export function speedsOf(row: Row | undefined): readonly AcFanSpeed[] {
   const { Type } = component.read(row);
   if (Type === 'SPLITUNIT') return ['Low', 'Medium', 'High'];

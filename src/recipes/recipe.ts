@@ -1,13 +1,13 @@
 /** A recipe while it is shown and edited: its triggers and actions apart, changed by plain functions. */
 import { brand } from '../brand/brand';
 import { type Row, recipe } from '../protocol';
-import { formatRule, isEvent, isSameMember, parseRule, type Rule } from '../protocol/texts/rule';
+import { formatRule, isEvent, parseRule, type Rule } from '../protocol/texts/rule';
+import { actionOptionOf, actionTexts, delayOf, valueIn, withValue } from '../rules/actions';
+import { type Category, placeOf } from '../rules/members';
+import { inWords, withinSentence } from '../rules/option';
+import { daysOf, reportsFault, triggerTexts } from '../rules/triggers';
 import { readableDelayStr } from '../values/dates';
 import { readableRepeatInt } from '../values/days';
-import { actionTexts, delayOf } from './actions';
-import { fillIn, withinSentence } from './options';
-import { reportsFault, triggerTexts } from './triggers';
-import { placeOf } from './words';
 
 export const MaxTriggersPerRecipe = 4;
 export const MaxActionsPerRecipe = 4;
@@ -76,10 +76,8 @@ export const eventOf = ({ triggers }: Recipe, except?: number): Rule | undefined
 const replaced = (rules: readonly Rule[], place: number, rule: Rule): readonly Rule[] =>
   place < rules.length ? rules.map((held, i) => (i === place ? rule : held)) : [...rules, rule];
 
-/** Puts a trigger at its place, behind the others when it is new. The event comes first. `undefined`: it's there already. */
-export function putTrigger(given: Recipe, place: number, rule: Rule): Recipe | undefined {
-  const isNew = place >= given.triggers.length;
-  if (isNew && given.triggers.some((held) => isSameMember(held, rule))) return undefined;
+/** Puts a trigger at its place, behind the others when it is new. The event comes first. */
+export function putTrigger(given: Recipe, place: number, rule: Rule): Recipe {
   const triggers = [...replaced(given.triggers, place, rule)];
   const at = triggers.indexOf(rule);
   const [first] = triggers;
@@ -87,12 +85,10 @@ export function putTrigger(given: Recipe, place: number, rule: Rule): Recipe | u
   return { ...given, triggers };
 }
 
-/** The same device may do the same twice, at different times. */
-export function putAction(given: Recipe, place: number, rule: Rule): Recipe | undefined {
-  const isSame = (held: Rule) => isSameMember(held, rule) && delayOf(held) === delayOf(rule);
-  if (place >= given.actions.length && given.actions.some(isSame)) return undefined;
-  return { ...given, actions: replaced(given.actions, place, rule) };
-}
+export const putAction = (given: Recipe, place: number, rule: Rule): Recipe => ({
+  ...given,
+  actions: replaced(given.actions, place, rule),
+});
 
 const without = (rules: readonly Rule[], place: number) => rules.filter((_, i) => i !== place);
 export const withoutTrigger = (given: Recipe, place: number): Recipe => ({
@@ -104,22 +100,37 @@ export const withoutAction = (given: Recipe, place: number): Recipe => ({
   actions: without(given.actions, place),
 });
 
-export const triggerText = (rule: Rule): string => fillIn(triggerTexts(rule));
-export const actionText = (rule: Rule): string => fillIn(actionTexts(rule));
+/** What stands for a rule's component, or for its place; "" while nobody knows. */
+export type NameOf = (rule: Rule) => string;
+const noName: NameOf = () => '';
+
+/** With a name the text stands for itself; without one it stands beside the component. */
+export const triggerText = (rule: Rule, name = ''): string => inWords(triggerTexts(rule), name);
+export const actionText = (rule: Rule, name = ''): string => inWords(actionTexts(rule), name);
 
 /** For messages about a recipe without a name. */
-export const titleOf = (given: Recipe): string =>
-  nameOf(given) || (given.triggers[0] ? triggerText(given.triggers[0]) : '');
+export const titleOf = (given: Recipe, nameOfRule: NameOf): string => {
+  const [first] = given.triggers;
+  return nameOf(given) || (first ? triggerText(first, nameOfRule(first)) : '');
+};
 
-const checked: Readonly<Record<string, string>> = { WX: 'Every hour', AC: 'Every minute' };
+/** A message without words says what has started the recipe. */
+export const withMessages = (given: Recipe, message: string): Recipe => ({
+  ...given,
+  actions: given.actions.map((action) =>
+    isPost(action) && valueIn(action).trim() === '' ? withValue(action, message) : action,
+  ),
+});
+
+const checked: Partial<Readonly<Record<Category, string>>> = { Weather: 'Every hour', Aircon: 'Every minute' };
 
 /** How often the cloud looks whether the first trigger is met: its title, and how often. */
 export function checkText(rule: Rule): readonly [title: string, text: string] {
-  const { className = '' } = placeOf(rule.key) ?? {};
-  const days = rule.fields[3];
-  if (days !== undefined) return [className === 'CLK' ? 'Repeat' : 'Check', readableRepeatInt(Number(days))];
+  const days = daysOf(rule);
+  if (days !== undefined) return ['Repeat', readableRepeatInt(days)];
   if (isEvent(rule)) return ['Activate', 'When event happen'];
-  return ['Check', checked[className] ?? 'Every time'];
+  const category = placeOf(rule.key)?.category;
+  return ['Check', (category && checked[category]) ?? 'Every time'];
 }
 
 /** When an action follows its triggers. */
@@ -130,25 +141,28 @@ export function delayText(rule: Rule): string {
   return Number(delay) > 0 ? `Delayed by ${readableDelayStr(delay)}` : 'Immediate';
 }
 
-const startsWithTime = ({ key }: Rule) => placeOf(key)?.category === 'Time';
+const startsWithTime = (rule: Rule | undefined) => rule !== undefined && daysOf(rule) !== undefined;
 
-/** "When light turned on and after 18:00, turn on switch." Undefined while a half of it is missing. */
-export function sentenceOf({ triggers, actions }: Recipe): string | undefined {
+/** "When Study Downlight turned on and after 18:00, turn on Patio Heater." Undefined while a half of it is missing. */
+export function sentenceOf({ triggers, actions }: Recipe, nameOfRule: NameOf = noName): string | undefined {
   if (triggers.length === 0 || actions.length === 0) return undefined;
-  const [first] = triggers;
-  const when = triggers
-    .map(triggerText)
-    .map((text, i) => (i === 0 && first && startsWithTime(first) ? text : withinSentence(text)));
-  const opening = first && startsWithTime(first) ? '' : 'When ';
-  return `${opening}${when.join(' and ')}, ${actions.map(actionText).map(withinSentence).join(', and ')}.`;
+  const opensItself = startsWithTime(triggers[0]);
+  const when = triggers.map((rule, i) => {
+    const told = triggerTexts(rule);
+    return inWords(i === 0 && opensItself ? told : withinSentence(told), nameOfRule(rule));
+  });
+  const then = actions.map((rule) => inWords(withinSentence(actionTexts(rule)), nameOfRule(rule)));
+  return `${opensItself ? '' : 'When '}${when.join(' and ')}, ${then.join(', and ')}.`;
 }
 
 /** Numbers say when people are at home: nobody else needs them. */
 const masked = (text: string) => text.replace(/\d/g, '*').replace(/[.%]/g, '');
 
-/** What a recipe is about, for people who may want one like it. */
+/** What a recipe is about, for people who may want one like it. What its owner has typed stays at home, as do names. */
 export function summaryOf({ triggers: [trigger], actions: [action] }: Recipe): string {
   if (!trigger) return brand.brandName;
   const when = `When ${masked(triggerText(trigger))}`;
-  return action ? `${when}, ${masked(actionText(action))}` : when;
+  if (!action) return when;
+  const does = isPost(action) ? `send me ${actionOptionOf(action)?.key.toLowerCase()}` : actionText(action);
+  return `${when}, ${masked(does)}`;
 }

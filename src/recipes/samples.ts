@@ -1,10 +1,10 @@
 /** Recipes to begin with. They name no devices of their own, but what kind each needs: the home's first one of it is taken. */
 import { type Row, recipeDevice } from '../protocol';
 import { parseRule, type Rule } from '../protocol/texts/rule';
-import type { UsableRows } from './services';
-import { placeOf } from './words';
+import { placeOf } from '../rules/members';
+import { isCloud, keyOfUsable, type UsableRows } from './services';
 
-interface Sample {
+export interface Sample {
   name: string;
   triggers: readonly Rule[];
   actions: readonly Rule[];
@@ -17,19 +17,22 @@ interface SampleGroup {
 }
 
 const AIR_QUALITY = '16';
-const sunWords = ['sunrise', 'sunset'];
 
 /** "Aircon_halvio_systemsettings_SysOn|||%2i||=||1" → the same for a component of this home; undefined when there is none. */
 function withDevice(template: string, rows: readonly Row[]): Rule | undefined {
-  const [category, system = '', kind = '', rest = ''] = template.split('_');
-  const group = placeOf(['', system, kind])?.group;
-  const own = rows.map(recipeDevice.read).filter((row) => row.category === category);
-  const found = own.find((row) => row.group === group || (category === 'Air Quality' && row.group === AIR_QUALITY));
-  if (!found || group === undefined) return undefined;
-  const { uid, idx, placeKey, key } = found;
-  if (sunWords.includes(kind)) return parseRule([uid, system, kind, key, `${placeKey}${rest}`].join('_'));
-  const place = found.group === AIR_QUALITY ? idx : kind === 'wx' ? placeKey : kind === 'posts' ? key : idx;
-  return parseRule([uid, system, kind, place, rest].join('_'));
+  const [category = '', system = '', kind = '', rest = ''] = template.split('_');
+  const group = category === 'Air Quality' ? AIR_QUALITY : placeOf(['', system, kind])?.group;
+  const found = rows.find((row) => {
+    const own = recipeDevice.read(row);
+    // The air indoors is the hub's, that outside the cloud's.
+    const isTheirs = group !== AIR_QUALITY || isCloud(own.uid) === (system === 'weather');
+    return own.category === category && own.group === group && isTheirs;
+  });
+  if (!found) return undefined;
+  const member = keyOfUsable(found, [system, kind]);
+  // Of sunrise and sunset the row has the whole key, and the template what follows.
+  const isWhole = kind === 'sunrise' || kind === 'sunset';
+  return parseRule(isWhole ? member.join('_') + rest : [...member.slice(0, 4), rest].join('_'));
 }
 
 const isTexts = (value: unknown): value is string[] =>

@@ -1,30 +1,40 @@
 /** Triggers and actions are made and changed in the same way. What differs stands here, a record for each. */
 import type { Row } from '../protocol';
 import { isEvent, type Rule, valuesOf } from '../protocol/texts/rule';
-import { actionOptionOf, actionOptions, actionTexts, changeAction, newAction } from './actions';
-import { firstSetpoints } from './actions/option';
-import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
-import { type Choice, choice, type Picker, type Told } from './options';
 import {
-  actionText,
+  actionOptionOf,
+  actionOptions,
+  actionTexts,
+  changeAction,
+  delayOf,
+  newAction,
+  valueIn,
+  withDelay,
+  withValue,
+} from '../rules/actions';
+import { firstSetpoints, wayOf } from '../rules/actions/option';
+import { type Category, placeOf } from '../rules/members';
+import { type Choice, choice, inWords, type Option, type Told } from '../rules/option';
+import {
+  changeTrigger,
+  daysOf,
+  newTrigger,
+  onlyLasts,
+  triggerOptionOf,
+  triggerOptions,
+  triggerTexts,
+} from '../rules/triggers';
+import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
+import {
   eventOf,
   MaxActionsPerRecipe,
   MaxTriggersPerRecipe,
   putAction,
   putTrigger,
   type Recipe,
-  triggerText,
   withoutAction,
   withoutTrigger,
 } from './recipe';
-import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions, triggerTexts } from './triggers';
-import { type Category, placeOf } from './words';
-
-export interface Option {
-  category: Category;
-  title: string;
-  picker: Picker;
-}
 
 /** What a picker shows of a rule, and the rule that it leads to. */
 export interface Setting {
@@ -45,23 +55,34 @@ interface About {
   canEmail: boolean;
 }
 
+interface Start {
+  /** The first words of a member key. */
+  member: readonly string[];
+  /** The component's. */
+  name: string;
+  event: Rule | undefined;
+  /** Gives way to the new one: its days, or its delay, stay. */
+  before?: Rule;
+}
+
 export interface Side {
   name: 'Trigger' | 'Action';
   most: number;
   rulesOf(recipe: Recipe): readonly Rule[];
-  /** Undefined: the recipe has it already. */
-  put(recipe: Recipe, place: number, rule: Rule): Recipe | undefined;
+  put(recipe: Recipe, place: number, rule: Rule): Recipe;
   without(recipe: Recipe, place: number): Recipe;
-  textOf(rule: Rule): string;
-  /** The same in two parts: what stands for its value comes apart. */
   told(rule: Rule): Told;
   optionOf(rule: Rule): Option | undefined;
   /** What a component can do, or without a row a service. */
   offers(about: About): readonly Option[];
-  /** With the first words of a member key, and the component's name. */
-  begin(option: Option, member: readonly string[], event: Rule | undefined, name?: string): Rule;
+  begin(option: Option, start: Start): Rule;
   settingOf(rule: Rule): Setting;
 }
+
+const isThis =
+  (option: Option) =>
+  ({ category, key }: Option) =>
+    category === option.category && key === option.key;
 
 export const triggerSide: Side = {
   name: 'Trigger',
@@ -69,14 +90,15 @@ export const triggerSide: Side = {
   rulesOf: ({ triggers }) => triggers,
   put: putTrigger,
   without: withoutTrigger,
-  textOf: triggerText,
   told: triggerTexts,
   optionOf: triggerOptionOf,
   offers: ({ category, row, event }) =>
     row ? getTriggerSelection(row, event) : category ? serviceTriggers(category, event) : [],
-  begin(option, member, event) {
-    const found = triggerOptions.find(({ category, title }) => category === option.category && title === option.title);
-    return found ? newTrigger(found, member, event !== undefined) : { key: member, fields: [] };
+  begin(option, { member, event, before }) {
+    const found = triggerOptions.find(isThis(option));
+    const rule = (found && newTrigger(found, member, event !== undefined)) ?? { key: member, fields: [] };
+    const days = before && daysOf(before);
+    return days === undefined || daysOf(rule) === undefined ? rule : changeTrigger(rule, '', '', '', String(days));
   },
   settingOf: (rule) => ({
     value: rule.fields[2] ?? '',
@@ -84,26 +106,11 @@ export const triggerSide: Side = {
     holds: ({ sets }) => sets.every((set, i) => set === '' || set === rule.fields[i]),
     choose: ({ sets }) => changeTrigger(rule, ...sets),
     setValue: (value) => changeTrigger(rule, '', '', value),
-    setOperator: (operator) => changeTrigger(rule, '', operator),
+    setOperator(operator) {
+      const next = changeTrigger(rule, '', operator);
+      return onlyLasts(next) ? changeTrigger(next, triggerOptionOf(next)?.state?.[0]) : next;
+    },
   }),
-};
-
-type Values = readonly string[];
-interface Form {
-  read(values: Values): string;
-  write(value: string, before: Values): Values;
-}
-/** Behind a speaker's volume stands its name. */
-const plain: Form = { read: ([value = '']) => value, write: (value, [, ...rest]) => [value, ...rest] };
-
-const wayOf = ([value = '']: Values) => (value.includes(',') ? value.slice(0, 1) : '=');
-/** A setpoint stands behind the way it's set; an e-mail has a second receiver in front of its message. */
-const forms: Readonly<Record<string, Form>> = {
-  Setpoint: {
-    read: ([value = '']) => value.split(',').at(-1) ?? '',
-    write: (value, before) => [`${wayOf(before)},${value}`],
-  },
-  Email: { read: ([, message = '']) => message, write: (message, [receiver = '']) => [receiver, message] },
 };
 
 export const actionSide: Side = {
@@ -112,28 +119,38 @@ export const actionSide: Side = {
   rulesOf: ({ actions }) => actions,
   put: putAction,
   without: withoutAction,
-  textOf: actionText,
   told: actionTexts,
   optionOf: actionOptionOf,
   offers: ({ category, row, canEmail }) =>
     row ? getActionSelection(row) : category === 'Farreach' ? serviceActions(canEmail) : [],
-  begin(option, member, _event, name) {
-    const found = actionOptions.find(({ category, title }) => category === option.category && title === option.title);
-    return found ? newAction(found, member, name) : { key: member, fields: [] };
+  begin(option, { member, name, before }) {
+    const found = actionOptions.find(isThis(option));
+    if (!found) return { key: member, fields: [] };
+    const rule = newAction(found, member, name);
+    const delay = before ? delayOf(before) : '0';
+    return found.hasNoDelay || delay === '0' ? rule : withDelay(rule, delay);
   },
   settingOf(rule) {
     const values = valuesOf(rule);
-    const { read, write } = forms[actionOptionOf(rule)?.title ?? ''] ?? plain;
     return {
-      value: read(values),
+      value: valueIn(rule),
       operator: wayOf(values),
       holds: ({ sets }) => sets.join('|') === values.join('|'),
       choose: ({ sets }) => changeAction(rule, sets),
-      setValue: (value) => changeAction(rule, write(value, values)),
+      setValue: (value) => withValue(rule, value),
       setOperator: (way) => changeAction(rule, [`${way},${firstSetpoints[way] ?? ''}`]),
     };
   },
 };
+
+/** With its name a text stands for itself; without one it stands beside the component. */
+export const textOf = (side: Side, rule: Rule, name = ''): string => inWords(side.told(rule), name);
+
+/** The choice that a rule has. Other apps write some of them in another way: then it says the same. */
+export function chosenOf(side: Side, rule: Rule, choices: readonly Choice[]): Choice | undefined {
+  const { holds, choose } = side.settingOf(rule);
+  return choices.find(holds) ?? choices.find((one) => textOf(side, choose(one)) === textOf(side, rule));
+}
 
 /** The recipe's event, unless this rule is it: then it may become another one. */
 export const otherEvent = (recipe: Recipe, side: Side, place: number): Rule | undefined =>
@@ -154,13 +171,13 @@ const spans = [choice('At this time', '%2t', '='), choice('Before it', '%t', '<'
  * of its option tell that already.
  */
 export function countsOption(rule: Rule): { option: Option; says: string } | undefined {
-  const { category, title, event, state, picker } = triggerOptionOf(rule) ?? {};
-  if (!category || !picker || !event?.[0] || !state?.[0] || event[0] === state[0]) return undefined;
+  const { category, key, event, state, picker } = triggerOptionOf(rule) ?? {};
+  if (!category || !picker || !event?.[0] || !state?.[0] || event[0] === state[0] || onlyLasts(rule)) return undefined;
   if ('choices' in picker && picker.choices.some(({ sets: [condition] }) => condition)) return undefined;
-  const choices = title === 'Time' ? spans : [choice('When it happens', event[0]), choice('While it lasts', state[0])];
+  const choices = key === 'Time' ? spans : [choice('When it happens', event[0]), choice('While it lasts', state[0])];
   const says = choices.find(triggerSide.settingOf(rule).holds)?.label ?? '';
-  return { option: { category, title: 'Counts', picker: { choices } }, says };
+  return { option: { category, key: 'Counts', picker: { choices } }, says };
 }
 
-export const repeatOption: Option = { category: 'Time', title: 'Repeat', picker: { page: 'days' } };
-export const delayOption: Option = { category: 'Time', title: 'Delay', picker: { page: 'delay' } };
+export const repeatOption: Option = { category: 'Time', key: 'Repeat', picker: { page: 'days' } };
+export const delayOption: Option = { category: 'Time', key: 'Delay', picker: { page: 'delay' } };

@@ -6,15 +6,9 @@ import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
 import { refresh } from '../data';
 import { type Call, manageRecipe, type Row, recipe as recipeRow } from '../protocol';
-import { eventOf, isEnabled, keyOf, NO_PLACE, nameOf, newRecipe, type Recipe, titleOf, writeRecipe } from './recipe';
+import { problemOf } from './problems';
+import { eventOf, isEnabled, keyOf, newRecipe, type Recipe, withMessages, writeRecipe } from './recipe';
 import { useRecipes } from './useRecipes';
-
-/** What keeps a recipe from being saved. */
-function problemOf({ triggers, actions }: Recipe): string | undefined {
-  if (triggers.length === 0) return 'warning|Please set a trigger first.';
-  if (triggers.some(({ fields }) => fields[2] === NO_PLACE)) return 'warning|Please choose a place.';
-  return actions.length === 0 ? 'warning|Please add an action.' : undefined;
-}
 
 /** What only lasts is looked at again and again. */
 const agreesToRepeat = (recipe: Recipe): Promise<boolean> =>
@@ -57,15 +51,16 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     isSaving,
     isGoing,
     isSwitching,
-    async save(): Promise<boolean> {
+    /** Messages without words get this one. */
+    async save(message: string): Promise<boolean> {
       if (!draft) return false;
       const problem = problemOf(draft);
       if (problem) {
-        tell(problem);
+        tell(`warning|${problem}`);
         return false;
       }
       if (!(await agreesToRepeat(draft))) return false;
-      const row = writeRecipe(draft);
+      const row = writeRecipe(withMessages(draft, message));
       return whileSaving(order(args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row)));
     },
     /** Takes effect at once, whatever else has been changed. */
@@ -75,8 +70,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
       return true;
     },
     /** Asks first. */
-    async remove(): Promise<boolean> {
-      const name = (stored && (nameOf(stored) || titleOf(stored))) ?? '';
+    async remove(name: string): Promise<boolean> {
       if (!stored || !(await agreesToDelete('Recipe', name))) return false;
       return whileGoing(order(manageRecipe.remove(indexOf(stored))));
     },

@@ -2,12 +2,12 @@ import { refresh, useLoadWhenShown, useWhileShown } from '../data';
 import { ACCOUNT } from '../music/playedLast';
 import { headerSystem, type Row } from '../protocol';
 import { type Recipe, readRecipe } from './recipe';
-import { readUsable } from './services';
+import { isCloud, readUsable } from './services';
 
 /** Whether a recipe has to do with a location: with one of its hubs, or with nothing but what the cloud itself has. */
 function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boolean {
   const uids = [...triggers, ...actions].map(({ key: [uid = ''] }) => uid);
-  return uids.some((uid) => hubs.includes(uid)) || uids.every((uid) => uid.startsWith('9'));
+  return uids.some((uid) => hubs.includes(uid)) || uids.every(isCloud);
 }
 
 /** The recipes of a location, the account's own ones first, and what new ones can be made of. */
@@ -20,6 +20,7 @@ export function useRecipes(siteid: string) {
   useWhileShown(() => void refresh(['Recipes']).then(() => reload(['Recipes'])));
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
+  const places = systems.map((row) => headerSystem.read(row).environmentJson?.wx?.placeKey ?? '');
   const recipes = rows.map((row: Row) => readRecipe(row)).filter((recipe) => concerns(recipe, hubs));
   return {
     recipes,
@@ -27,6 +28,6 @@ export function useRecipes(siteid: string) {
     reload: () => reload(['Recipes']),
     /** Undefined until they have been read. */
     devices: hasDevices ? [...devices, ...speakers.filter(([uid = '']) => hubs.includes(uid))] : undefined,
-    usable: readUsable(usable),
+    usable: readUsable(usable, { hubs, places }),
   };
 }

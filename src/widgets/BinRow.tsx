@@ -23,14 +23,14 @@ interface Props {
 
 /** A line that shows a bin when it's drawn to the left. Keyboards have their own key for it. */
 export function BinRow({ label, onRemove, isOnlyToRemove, children }: Props) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   const [isShown, setShown] = useState(false);
   const swipe = useSwipe((to) => setShown(to === 'left'), REACH);
   const hide = () => setShown(false);
   if (!onRemove) return children(undefined, hide);
   const bin = (
     <Touch label={label} onPress={onRemove} style={styles.touch}>
-      <IconBin style={[styles.icon, { color: 'orangered' }]} />
+      <IconBin style={[styles.icon, { color: constants.dangerColor }]} />
     </Touch>
   );
   return (

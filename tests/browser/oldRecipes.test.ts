@@ -11,25 +11,27 @@ const goTo = async ({ page, home }: App, theme: 'modern' | 'life', name: string)
 walk('a recipe made in one interface is edited, shared and carried out in the other', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;
-  const add = async (what: 'Trigger' | 'Action', device: string) => {
+  const add = async (what: 'Trigger' | 'Action', device: string, option: string) => {
     await button(page, `Add ${what}`).click();
     await button(page, 'Device').click();
     await button(page, device).click();
+    await button(page, option).click();
   };
   await button(page, 'CATEGORY').waitFor();
   await goTo(app, 'modern', 'Recipes');
   await button(page, 'Add Recipe').click();
-  await add('Trigger', 'Study Downlight');
+  await add('Trigger', 'Study Downlight', 'On/Off');
+  await button(page, 'Apply').click();
   await button(page, 'Back').click();
-  await add('Action', 'Patio');
+  await add('Action', 'Patio', 'Play');
   await button(page, 'Back').click();
   await button(page, 'Save Recipe').click();
-  await button(page, 'When light turned on, play music.').waitFor();
+  await button(page, 'When Study Downlight turned on, play music on Patio.').waitFor();
   await shoot('old-recipes');
   await page.goBack();
 
   await goTo(app, 'life', 'Recipes');
-  await button(page, 'When light turned on, play music.').click();
+  await button(page, 'When Study Downlight turned on, play music on Patio.').click();
   await button(page, 'Study Downlight').click();
   await button(page, 'On/Off').click();
   await page.getByRole('radio', { name: 'is on', exact: true }).click();
@@ -37,11 +39,11 @@ walk('a recipe made in one interface is edited, shared and carried out in the ot
   await button(page, 'Back').click();
   await button(page, 'Save Recipe').click();
   await answer(page, 'Yes'); // without an event it may run again and again
-  await button(page, 'When light is on, play music.').waitFor();
+  await button(page, 'When Study Downlight is on, play music on Patio.').waitFor();
   await page.goBack();
 
   await goTo(app, 'modern', 'Recipes');
-  await button(page, 'When light is on, play music.').click();
+  await button(page, 'When Study Downlight is on, play music on Patio.').click();
   await button(page, 'Share Recipe').click();
   await page.getByText('The recipe has been copied.').waitFor();
   const [light = []] = (await home.query(['CategoryDevices', '', 'globaldevices'])).filter(

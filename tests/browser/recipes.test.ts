@@ -19,7 +19,7 @@ walk('a recipe from device to device, which the house then follows', async ({ op
   await button(page, 'Device').click();
   await button(page, 'Bathroom Mirror').click();
   await choose('Power', 'On');
-  await page.getByText('When light turned on, turn on light.').waitFor();
+  await page.getByText('When Study Downlight turned on, turn on Bathroom Mirror.').waitFor();
   await shoot('recipe');
 
   await home.behave('999999999', { answer: 'ERR' });
@@ -27,7 +27,7 @@ walk('a recipe from device to device, which the house then follows', async ({ op
   await page.getByText("didn't take effect").first().waitFor();
   await home.behave('999999999', {});
   await button(page, 'Save Recipe').click();
-  await button(page, 'When light turned on').waitFor();
+  await button(page, 'When Study Downlight turned on').waitFor();
 
   const isOn = async (name: string) => device.read(await light(name)).On;
   const light = async (name: string) =>

@@ -1,9 +1,10 @@
+import { useState } from 'react';
+
 import { CellFrame } from '../../frames/lists/cell';
 import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
-import type { Category } from '../../recipes/words';
-import { placeOf } from '../../recipes/words';
+import { type Category, placeOf } from '../../rules/members';
 import { ModalCard } from '../../widgets/layers';
 import { RecipeBadge } from './RuleIcon';
 
@@ -46,7 +47,10 @@ interface Props {
 
 /** What a new trigger or action is about. */
 export function ModalRecipeAdd({ side, event, onChoose, onClose }: Props) {
-  const isTrigger = side === triggerSide;
+  /** What it was opened for, until it has faded away. */
+  const [shown, setShown] = useState(side);
+  if (side && side !== shown) setShown(side);
+  const isTrigger = shown === triggerSide;
   const entries = (isTrigger ? triggers : actions).filter(({ isOffered }) => isOffered?.(event) ?? true);
   return (
     <ModalCard

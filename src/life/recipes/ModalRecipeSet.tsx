@@ -5,7 +5,8 @@ import { isEmail } from '../../account/checks';
 import { ask } from '../../control/questions';
 import { type Rule, valuesOf } from '../../protocol/texts/rule';
 import { delayText } from '../../recipes/recipe';
-import { delayOption, type Option, repeatOption } from '../../recipes/sides';
+import { delayOption, repeatOption, textOf } from '../../recipes/sides';
+import { type Option, titleOf } from '../../rules/option';
 import { readableRepeatInt } from '../../values/days';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { type PickerProps, RulePicker } from './RulePicker';
@@ -24,7 +25,7 @@ interface Props extends Omit<PickerProps, 'option' | 'rule' | 'onChange'> {
 
 /** One setting of a trigger or an action. Only "Apply" takes it over. */
 export const ModalRecipeSet = ({ setting, ...rest }: Props) =>
-  setting && <Open key={setting.option.title} setting={setting} {...rest} />;
+  setting && <Open key={setting.option.key} setting={setting} {...rest} />;
 
 function Open({ setting: { option, rule }, onApply, onClose, ...about }: Props & { setting: Setting }) {
   const { side, placeholder } = about;
@@ -34,7 +35,7 @@ function Open({ setting: { option, rule }, onApply, onClose, ...about }: Props &
   const apply = async () => {
     const isMessage = 'page' in option.picker && option.picker.page === 'message';
     const setting = side.settingOf(draft);
-    const [receiver = ''] = option.title === 'Email' ? valuesOf(draft) : [];
+    const [receiver = ''] = option.key === 'Email' ? valuesOf(draft) : [];
     if (receiver && !isEmail(receiver)) return void ask(receiver, ['OK'], { message: 'Please input a valid email.' });
     if (!isMessage || setting.value.trim() !== '') return onApply(draft);
     if (placeholder === '') return void ask('No trigger', ['Yes'], { message: 'Please set a trigger first.' });
@@ -46,9 +47,9 @@ function Open({ setting: { option, rule }, onApply, onClose, ...about }: Props &
       ? readableRepeatInt(Number(draft.fields[3]))
       : option === delayOption
         ? delayText(draft)
-        : side.textOf(draft);
+        : textOf(side, draft);
   return (
-    <ModalCard visible canClose title={option.title} subtitle={subtitle} onBack={onClose}>
+    <ModalCard visible canClose title={titleOf(option)} subtitle={subtitle} onBack={onClose}>
       <View style={{ alignItems: 'center' }}>
         <RulePicker {...about} option={option} rule={draft} onChange={setDraft} />
       </View>

@@ -17,6 +17,7 @@ import {
   type Recipe,
   renamed,
   sentenceOf,
+  withMessages,
 } from '../../recipes/recipe';
 import { shareRecipe } from '../../recipes/shareRecipe';
 import { actionSide, type Side, triggerSide } from '../../recipes/sides';
@@ -33,6 +34,7 @@ import { TipRecipeFromSelectionNeedsToBeReviewd } from '../../widgets/tips';
 import { ModalRecipeAdd } from './ModalRecipeAdd';
 import { RuleLine } from './RuleLine';
 import { useChoicePages } from './useChoicePages';
+import type { Member } from './useMembers';
 
 /** Makes a recipe, changes one, or only shows it. */
 export function NuScreenRecipe() {
@@ -57,12 +59,20 @@ interface SectionProps {
   /** Stands there while it's empty. */
   note: string;
   noteOf: (rule: Rule, place: number) => string | undefined;
+  memberOf: (rule: Rule) => Member;
   /** Without them it can only be looked at. */
   edit?: { add: () => void; open: (place: number) => void; remove: (place: number) => void };
 }
 
-function Rules({ side, draft, title, note, noteOf, edit }: SectionProps) {
+/** Two rules of one device are told apart by when they happen, and what is there twice by its turn. */
+function keysOf(rules: readonly Rule[]): readonly string[] {
+  const words = rules.map(({ key, fields }) => `${key.join('_')} ${fields[0]}`);
+  return words.map((word, place) => `${word} ${words.slice(0, place).filter((one) => one === word).length}`);
+}
+
+function Rules({ side, draft, title, note, noteOf, memberOf, edit }: SectionProps) {
   const rules = side.rulesOf(draft);
+  const keys = keysOf(rules);
   return (
     <FormSection
       title={title}
@@ -71,9 +81,10 @@ function Rules({ side, draft, title, note, noteOf, edit }: SectionProps) {
     >
       {rules.map((rule, place) => (
         <RuleLine
-          key={`${rule.key.join('_')} ${rule.fields[0]}`}
+          key={keys[place]}
           side={side}
           rule={rule}
+          member={memberOf(rule)}
           note={noteOf(rule, place)}
           onOpen={edit && (() => edit.open(place))}
           onRemove={edit && (() => edit.remove(place))}
@@ -100,7 +111,10 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const isWhole = draft.triggers.length > 0 && draft.actions.length > 0;
   const leave = useLeaveGuard(isChanged && isWhole, pages.close);
   const isOpen = !isShared(draft) && isOn;
-  const sentence = sentenceOf(draft);
+  const { memberOf } = pages;
+  /** As it will be saved. */
+  const shown = withMessages(draft, pages.title);
+  const sentence = sentenceOf(shown, (rule) => memberOf(rule).said);
 
   const editing = (side: Side) =>
     isOpen
@@ -122,10 +136,15 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
         title: 'Save Recipe',
         isOffered: isChanged && isWhole && !isUnread,
         isSaving: editor.isSaving,
-        run: async () => (await editor.save()) && leave(),
+        run: async () => (await editor.save(pages.title)) && leave(),
       }}
       over={pages.over}
     >
+      {!isOpen && !!nameOf(draft) && (
+        <Text role="heading" style={[styles.strong, { padding: constants.space.m, paddingBottom: 0 }]}>
+          {nameOf(draft)}
+        </Text>
+      )}
       {isOpen && (
         <FormName
           value={nameOf(draft)}
@@ -143,7 +162,8 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       {isUnread && <TipRecipeFromSelectionNeedsToBeReviewd />}
       <Rules
         side={triggerSide}
-        draft={draft}
+        draft={shown}
+        memberOf={memberOf}
         title="When"
         note="What shall start it?"
         noteOf={(rule, place) => (place === 0 ? checkText(rule).join(': ') : undefined)}
@@ -151,13 +171,14 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       />
       <Rules
         side={actionSide}
-        draft={draft}
+        draft={shown}
+        memberOf={memberOf}
         title="Then"
         note="What shall happen?"
         noteOf={delayText}
         edit={editing(actionSide)}
       />
-      {isNew && !isWhole && (
+      {isNew && draft.triggers.length + draft.actions.length === 0 && (
         <View style={{ margin: constants.space.m }}>
           <Button title="Samples We Love" onPress={pages.openSamples} />
         </View>
@@ -176,7 +197,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
           <FormDelete
             title="Delete Recipe"
             isGoing={editor.isGoing}
-            onPress={async () => (await editor.remove()) && leave()}
+            onPress={async () => (await editor.remove(pages.title)) && leave()}
           />
         </>
       )}

@@ -5,7 +5,6 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
 import { isShared, keyOf, type Recipe } from '../../recipes/recipe';
-import { useGoneDevices } from '../../recipes/useGoneDevices';
 import { useRecipes } from '../../recipes/useRecipes';
 import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
@@ -14,6 +13,7 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { PageButton } from '../../widgets/Touch';
 import { RecipeCard } from './RecipeCard';
+import { useMembers } from './useMembers';
 
 export const ACCOUNT_NEEDED = 'info|This feature requires Internet connection and farreach registration';
 
@@ -22,8 +22,8 @@ export function NuScreenRecipes() {
   const { constants } = useLife();
   const { push } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
-  const { recipes, isLoaded, devices } = useRecipes(siteid);
-  const hasGoneDevice = useGoneDevices(recipes);
+  const { recipes, isLoaded, devices, usable } = useRecipes(siteid);
+  const memberOf = useMembers(siteid, recipes, usable);
   const inOrder = [...recipes.filter((each) => !isShared(each)), ...recipes.filter(isShared)];
 
   const open = (recipe?: Recipe) => {
@@ -41,7 +41,8 @@ export function NuScreenRecipes() {
             <RecipeCard
               key={keyOf(recipe.head)}
               recipe={recipe}
-              isBroken={hasGoneDevice(recipe)}
+              nameOfRule={(rule) => memberOf(rule).said}
+              isBroken={[...recipe.triggers, ...recipe.actions].some((rule) => memberOf(rule).isGone)}
               onOpen={() => open(recipe)}
             />
           ))}

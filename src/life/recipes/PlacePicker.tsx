@@ -1,41 +1,47 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { useSuggestAddress } from '../../data';
+import { useTypedAddress } from '../../account/useTypedAddress';
 import { IconLoading, IconTick } from '../../icons/life';
-import { positionHere, positionOf } from '../../platform/geocoder';
-import { NO_PLACE } from '../../recipes/recipe';
+import { mayLocate, positionHere, positionOf } from '../../platform/geocoder';
 import { useLife } from '../../theme/LifeTheme';
 import { SuggestedAddress } from '../../widgets/SuggestedAddress';
 import { TextBox } from '../../widgets/TextBox';
 import { Button } from '../../widgets/Touch';
 
 interface Props {
-  /** "-31.95224,115.86140". */
-  value: string;
+  /** What was chosen before, in words; "" for nothing. */
+  present: string;
+  /** Gets "-31.95224,115.86140". */
   onChoose: (place: string) => void;
 }
 
+const problems = {
+  unknown: "This place can't be found.",
+  forbidden: "This app may not use this device's location. Your device's settings can allow it.",
+};
+
 /** A place by its address, or the one where this device is. */
-export function PlacePicker({ value, onChoose }: Props) {
+export function PlacePicker({ present, onChoose }: Props) {
   const { styles, constants } = useLife();
   const [text, setText] = useState('');
-  const [chosen, setChosen] = useState(value === NO_PLACE ? '' : 'The place that was chosen before');
-  const [state, setState] = useState<'looking' | 'unknown'>();
-
+  const [taken, setTaken] = useState('');
+  const [state, setState] = useState<'looking' | keyof typeof problems>();
+  const address = useTypedAddress(() => {});
   const newest = useRef<Promise<unknown>>(undefined);
+  const chosen = taken || present;
 
   const take = async (name: string, found: Promise<string | undefined>) => {
     newest.current = found;
     setState('looking');
     const place = await found;
+    const problem = place ? undefined : (await mayLocate()) ? 'unknown' : 'forbidden';
     if (newest.current !== found) return; // another place has been asked for meanwhile
-    setState(place ? undefined : 'unknown');
+    setState(problem);
     if (!place) return;
-    setChosen(name);
+    setTaken(name);
     onChoose(place);
   };
-  const { formatted, lookUp, resetSuggestions } = useSuggestAddress(() => {});
 
   return (
     <View style={{ alignSelf: 'stretch', gap: constants.space.s, padding: constants.space.m }}>
@@ -50,22 +56,22 @@ export function PlacePicker({ value, onChoose }: Props) {
         value={text}
         onChangeText={(next) => {
           setText(next);
-          lookUp(next);
+          address.type(next);
         }}
         placeholder="Street and town"
       />
       <SuggestedAddress
-        address={formatted}
+        address={address.suggested}
         onPress={() => {
-          void take(formatted, positionOf(formatted));
+          void take(address.suggested, positionOf(address.suggested));
           setText('');
-          resetSuggestions();
+          address.select();
         }}
       />
       {state === 'looking' && <IconLoading style={[styles.icon, { alignSelf: 'center' }]} />}
-      {state === 'unknown' && (
+      {state && state !== 'looking' && (
         <Text role="alert" style={[styles.note, { color: constants.dangerColor }]}>
-          This place can't be found.
+          {problems[state]}
         </Text>
       )}
       <Button title="Where I Am Now" onPress={() => void take('Where I am now', positionHere())} />

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { IconPause, IconRight, IconUser, IconWarning } from '../../icons/life';
 import { recipe as recipeRow } from '../../protocol';
-import { isEnabled, isShared, nameOf, type Recipe, sentenceOf, titleOf } from '../../recipes/recipe';
+import { isEnabled, isShared, type NameOf, nameOf, type Recipe, sentenceOf, titleOf } from '../../recipes/recipe';
 import { actionSide, type Side, triggerSide } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
@@ -12,7 +12,7 @@ function Pictures({ side, recipe }: { side: Side; recipe: Recipe }) {
   const { styles, constants } = useLife();
   const size = constants.touch * 0.7;
   return (
-    <View style={[styles.row, { gap: constants.space.xs }]}>
+    <View style={[styles.row, { flexShrink: 1, flexWrap: 'wrap', gap: constants.space.xs }]}>
       {side.rulesOf(recipe).map((rule) => (
         <RuleIcon
           key={[...rule.key, ...rule.fields].join()}
@@ -34,16 +34,17 @@ function stateOf(recipe: Recipe, isBroken: boolean) {
 
 interface Props {
   recipe: Recipe;
+  nameOfRule: NameOf;
   /** Something that it needs has been removed. */
   isBroken?: boolean;
   onOpen: () => void;
 }
 
 /** A recipe as a sentence, with a picture for each of its parts. */
-export function RecipeCard({ recipe, isBroken = false, onOpen }: Props) {
+export function RecipeCard({ recipe, nameOfRule, isBroken = false, onOpen }: Props) {
   const { styles, constants } = useLife();
   const name = nameOf(recipe);
-  const sentence = sentenceOf(recipe) ?? titleOf(recipe);
+  const sentence = sentenceOf(recipe, nameOfRule) ?? titleOf(recipe, nameOfRule);
   const { description } = recipeRow.read(recipe.head);
   const state = stateOf(recipe, isBroken);
   const dim = state && { color: constants.secondaryTextColor };

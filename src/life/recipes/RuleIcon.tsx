@@ -3,9 +3,8 @@ import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
 import type { IconRecipeBlock } from '../../icons/older';
 import type { Rule } from '../../protocol/texts/rule';
-import { badgeOf } from '../../recipes/badges';
 import type { Side } from '../../recipes/sides';
-import { placeOf } from '../../recipes/words';
+import { placeOf } from '../../rules/members';
 import { useLife } from '../../theme/LifeTheme';
 
 interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
@@ -26,12 +25,16 @@ interface Props extends LifeIconProps {
   rule: Rule;
 }
 
-export const RuleIcon = ({ side, rule, style }: Props) => (
-  <RecipeBadge
-    badge={badgeOf(rule)}
-    category={placeOf(rule.key)?.category}
-    title={side.optionOf(rule)?.title}
-    value={side.told(rule)[1]}
-    style={style}
-  />
-);
+export function RuleIcon({ side, rule, style }: Props) {
+  const place = placeOf(rule.key);
+  const option = side.optionOf(rule);
+  return (
+    <RecipeBadge
+      badge={option?.badge ?? place?.badge ?? 'Other'}
+      category={place?.category}
+      title={option?.key}
+      value={side.told(rule)[1]}
+      style={style}
+    />
+  );
+}

@@ -2,16 +2,17 @@ import { Text, View } from 'react-native';
 
 import { IconRight } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
-import type { Side } from '../../recipes/sides';
+import { type Side, textOf } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
 import { Touch } from '../../widgets/Touch';
 import { RuleIcon } from './RuleIcon';
-import { useRuleRow } from './useRuleRow';
+import type { Member } from './useMembers';
 
 interface Props {
   side: Side;
   rule: Rule;
+  member: Member;
   /** When it happens, or how often it's looked at. */
   note?: string;
   /** Without them it can only be looked at. */
@@ -20,16 +21,16 @@ interface Props {
 }
 
 /** A trigger or an action of a recipe. Drawn to the left it shows a bin. */
-export function RuleLine({ side, rule, note, onOpen, onRemove }: Props) {
+export function RuleLine({ side, rule, member, note, onOpen, onRemove }: Props) {
   const { styles, constants } = useLife();
-  const { name } = useRuleRow(rule);
-  const text = side.textOf(rule);
+  const { name, room } = member;
+  const text = textOf(side, rule);
   return (
     <BinRow label={`Remove ${text}`} onRemove={onRemove}>
       {(bin, hide) => {
         const line = (
           <Touch
-            label={[name, text, note].filter(Boolean).join(', ')}
+            label={[name, room, text, note].filter(Boolean).join(', ')}
             disabled={!onOpen}
             onPress={bin ? hide : onOpen}
             style={[styles.row, styles.fill, { gap: constants.space.m }]}
@@ -37,6 +38,7 @@ export function RuleLine({ side, rule, note, onOpen, onRemove }: Props) {
             <RuleIcon side={side} rule={rule} />
             <View style={styles.fill}>
               <Text style={styles.strong}>{name}</Text>
+              {!!room && <Text style={styles.note}>{room}</Text>}
               <Text style={styles.value}>{text}</Text>
               {!!note && <Text style={styles.note}>{note}</Text>}
             </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { tell } from '../../control/infoMessage';
 import { useWhileShown } from '../../data';
 import { checkFeatureOnDevice } from '../../devices/firmwareFeatures';
 import { FormDelete } from '../../frames/form/FormPage';
@@ -8,49 +9,57 @@ import { CellFrame } from '../../frames/lists/cell';
 import { IconRecipeTitle } from '../../icons/life';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
-import { delayText, type Recipe, triggerText } from '../../recipes/recipe';
+import { conflictOf } from '../../recipes/problems';
+import { delayText, type Recipe } from '../../recipes/recipe';
 import {
   actionSide,
   countsOption,
   delayOption,
-  type Option,
   otherEvent,
   repeatOption,
   repeats,
   type Side,
+  textOf,
 } from '../../recipes/sides';
-import { placeOf } from '../../recipes/words';
+import { componentOf, placeOf } from '../../rules/members';
+import { type Option, titleOf } from '../../rules/option';
 import { useLife } from '../../theme/LifeTheme';
 import { readableRepeatInt } from '../../values/days';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ModalRecipeSet, type Setting } from './ModalRecipeSet';
-import { useRuleRow } from './useRuleRow';
+import type { Member } from './useMembers';
 
 interface Props {
   side: Side;
   recipe: Recipe;
-  /** Which of the recipe's triggers or actions. */
+  /** Which of the recipe's triggers or actions; behind the last one a new one begins. */
   place: number;
+  /** Without fields as long as nothing has been chosen. */
   rule: Rule;
+  member: Member;
+  /** What another option begins its key with. */
+  start: readonly string[];
   canEmail: boolean;
-  onChange: (rule: Rule) => void;
+  /** What an empty message says. */
+  placeholder: string;
+  onChange: (recipe: Recipe, rule: Rule) => void;
   onRemove: () => void;
 }
 
 interface LineProps {
-  title: string;
+  option: Option;
   /** What is set; only the option that holds has it. */
   says?: string;
   onPress: () => void;
 }
 
-function OptionLine({ title, says, onPress }: LineProps) {
+function OptionLine({ option, says, onPress }: LineProps) {
   const { styles, constants } = useLife();
   const color = says === undefined ? constants.secondaryTextColor : constants.activeInkColor;
   return (
     <CellFrame
-      icon={<IconRecipeTitle title={title} style={[styles.main_categorylist_row_icon, { color }]} />}
-      name={title}
+      icon={<IconRecipeTitle title={option.key} style={[styles.main_categorylist_row_icon, { color }]} />}
+      name={titleOf(option)}
       note={says}
       onPress={onPress}
     />
@@ -71,24 +80,34 @@ function useKnowsButtons(row: Row | undefined): boolean {
 const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.choices.length === 0;
 
 /** What one trigger waits for, or what one action does: everything that its component offers, and what of it holds. */
-export function RulePage({ side, recipe, place, rule, canEmail, onChange, onRemove }: Props) {
+export function RulePage({ side, recipe, place, rule, member, start, canEmail, placeholder, ...answers }: Props) {
   const { styles, constants } = useLife();
-  const { row, name } = useRuleRow(rule);
+  const { row, name, said } = member;
   const [setting, setSetting] = useState<Setting>();
   const event = otherEvent(recipe, side, place);
-  const present = side.optionOf(rule);
+  const isChosen = rule.fields.length > 0;
+  const present = isChosen ? side.optionOf(rule) : undefined;
   const knowsButtons = useKnowsButtons(row);
-  const offered = side
-    .offers({ category: placeOf(rule.key)?.category, row, event, canEmail })
-    .filter(({ category }, i) => category !== 'Wall Switch' || i === 0 || knowsButtons);
+  const isKnown = !!row || !componentOf(rule.key);
+  const offered = (isKnown ? side.offers({ category: placeOf(rule.key)?.category, row, event, canEmail }) : []).filter(
+    ({ category }, i) => category !== 'Wall Switch' || i === 0 || knowsButtons,
+  );
   /** What the recipe has already is shown, whether it could be chosen again or not. */
-  const options = present && !offered.some(({ title }) => title === present.title) ? [present, ...offered] : offered;
-  const counts = countsOption(rule);
-  const [first] = recipe.triggers;
+  const options = present && !offered.some(({ key }) => key === present.key) ? [present, ...offered] : offered;
+  const counts = isChosen && side !== actionSide ? countsOption(rule) : undefined;
+  const hasDelay = isChosen && side === actionSide && !(present && 'hasNoDelay' in present);
 
+  /** What it contradicts may be changed next: until then it can't be saved. */
+  const change = (next: Rule) => {
+    const changed = side.put(recipe, place, next);
+    const conflict = conflictOf(changed);
+    if (conflict) tell(`warning|${conflict}`);
+    answers.onChange(changed, next);
+  };
   const choose = (option: Option) => {
-    const next = option.title === present?.title ? rule : side.begin(option, rule.key, event, name);
-    if (hasNothingToSet(option)) onChange(next);
+    const before = isChosen ? rule : undefined;
+    const next = option.key === present?.key ? rule : side.begin(option, { member: start, name, event, before });
+    if (hasNothingToSet(option)) change(next);
     else setSetting({ option, rule: next });
   };
   return (
@@ -98,35 +117,44 @@ export function RulePage({ side, recipe, place, rule, canEmail, onChange, onRemo
       </Text>
       {options.map((option) => (
         <OptionLine
-          key={option.title}
-          title={option.title}
-          says={option.title === present?.title ? side.textOf(rule) : undefined}
+          key={option.key}
+          option={option}
+          says={option.key === present?.key ? textOf(side, rule) : undefined}
           onPress={() => choose(option)}
         />
       ))}
-      {side !== actionSide && counts && (
-        <OptionLine title="Counts" says={counts.says} onPress={() => setSetting({ option: counts.option, rule })} />
-      )}
-      {side !== actionSide && repeats(rule, event) && (
+      {counts && (
         <OptionLine
-          title="Repeat"
+          option={counts.option}
+          says={counts.says}
+          onPress={() => setSetting({ option: counts.option, rule })}
+        />
+      )}
+      {isChosen && side !== actionSide && repeats(rule, event) && (
+        <OptionLine
+          option={repeatOption}
           says={readableRepeatInt(Number(rule.fields[3]))}
           onPress={() => setSetting({ option: repeatOption, rule })}
         />
       )}
-      {side === actionSide && !(present && 'hasNoDelay' in present) && (
-        <OptionLine title="Delay" says={delayText(rule)} onPress={() => setSetting({ option: delayOption, rule })} />
+      {hasDelay && (
+        <OptionLine
+          option={delayOption}
+          says={delayText(rule)}
+          onPress={() => setSetting({ option: delayOption, rule })}
+        />
       )}
-      <FormDelete title={`Remove ${side.name}`} isGoing={false} onPress={onRemove} />
+      {isChosen && <FormDelete title={`Remove ${side.name}`} isGoing={false} onPress={answers.onRemove} />}
       <ModalRecipeSet
         setting={setting}
         side={side}
         row={row}
         event={event}
-        placeholder={first ? triggerText(first) : ''}
+        placeholder={placeholder}
+        present={said}
         onApply={(next) => {
           setSetting(undefined);
-          onChange(next);
+          change(next);
         }}
         onClose={() => setSetting(undefined)}
       />

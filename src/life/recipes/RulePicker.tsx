@@ -1,6 +1,6 @@
 /** The control by which a rule gets its value, as the record of its option asks for. */
 import type { ComponentType } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import {
   IconACMode,
@@ -14,10 +14,17 @@ import {
 import type { Row } from '../../protocol';
 import { type Rule, valuesOf } from '../../protocol/texts/rule';
 import { acunitFanIntMap, acunitFanMap } from '../../protocol/words/acNames';
-import { changeAction, delayOf, delays, withDelay } from '../../recipes/actions';
 import { hasChoice, limitsOf, speedsOf } from '../../recipes/offers';
-import type { Choice, Comparisons, Range } from '../../recipes/options';
-import { choicesFor, type Option, type Setting, type Side } from '../../recipes/sides';
+import { choicesFor, chosenOf, type Setting, type Side } from '../../recipes/sides';
+import { changeAction, delayOf, delays, withDelay } from '../../rules/actions';
+import {
+  type Choice,
+  type ChoicePicture,
+  type Comparisons,
+  type Option,
+  type Range,
+  titleOf,
+} from '../../rules/option';
 import { useLife } from '../../theme/LifeTheme';
 import { hslToRGBAVarL, paleness, rgbIntToSpectrumRGB, spectrumRGBToHSL } from '../../values/colour';
 import { readableDelayStr } from '../../values/dates';
@@ -41,45 +48,53 @@ export interface PickerProps {
   event: Rule | undefined;
   /** What an empty message says. */
   placeholder: string;
+  /** The place that was chosen before, in words. */
+  present: string;
   onChange: (rule: Rule) => void;
 }
 
-type Pictures = Readonly<Record<string, ComponentType<LifeIconProps>>>;
 const mode = (name: string) => (props: LifeIconProps) => <IconACMode {...props} mode={name} />;
 const zoneMode = (status: string) => (props: LifeIconProps) => <IconZoneMode {...props} status={status} />;
-const weather: Pictures = { Fine: IconFine, Rain: IconRain };
 
-/** By the option's title, then by what the choice is called. */
-const pictures: Readonly<Record<string, Pictures>> = {
-  Mode: Object.fromEntries(['Cool', 'Heat', 'Vent', 'Dry', 'Auto'].map((name) => [name, mode(name)])),
-  'Zone Mode': {
-    Open: zoneMode('Open'),
-    Close: zoneMode('Closed'),
-    Closed: zoneMode('Closed'),
-    Climate: zoneMode('Climate'),
-  },
-  Condition: weather,
-  'Forecast Weather': weather,
-  Humidity: { Dry: mode('Dry'), Comfy: IconAirQuality, Humid: IconHumidity },
+const pictures: Readonly<Record<ChoicePicture, ComponentType<LifeIconProps>>> = {
+  Cool: mode('Cool'),
+  Heat: mode('Heat'),
+  Vent: mode('Vent'),
+  Dry: mode('Dry'),
+  Auto: mode('Auto'),
+  Comfy: IconAirQuality,
+  Humid: IconHumidity,
+  'Zone open': zoneMode('Open'),
+  'Zone closed': zoneMode('Closed'),
+  'Zone climate': zoneMode('Climate'),
+  Fine: IconFine,
+  Rain: IconRain,
 };
 
+/** What another app has set is there, too, if it's none of the choices. */
+const stored = (side: Side, rule: Rule): Choice => ({ label: side.told(rule)[1] ?? 'As it is', sets: [] });
+
 function Choices({
+  side,
   option,
+  rule,
   row,
   event,
   choices,
   setting,
   onChange,
 }: PickerProps & Parts & { choices: readonly Choice[] }) {
-  const offered = choicesFor(choices, event).filter(({ label }) => hasChoice(row, option.title, label));
+  const offered = choicesFor(choices, event).filter((choice) => hasChoice(row, option.key, choice));
+  const present = chosenOf(side, rule, offered);
+  const other = present ? undefined : stored(side, rule);
   return (
     <ChoiceTiles
-      label={option.title}
-      choices={offered.map((choice) => [choice, choice.label])}
-      chosen={offered.find(setting.holds)}
-      onChoose={(choice) => onChange(setting.choose(choice))}
-      icon={({ label }, style) => {
-        const Icon = pictures[option.title]?.[label];
+      label={titleOf(option)}
+      choices={[...offered, ...(other ? [other] : [])].map((choice) => [choice, choice.label])}
+      chosen={present ?? other}
+      onChoose={(choice) => choice !== other && onChange(setting.choose(choice))}
+      icon={({ picture }, style) => {
+        const Icon = picture && pictures[picture];
         return Icon && <Icon style={style} />;
       }}
     />
@@ -95,11 +110,12 @@ const sameWay = (comparisons: Comparisons = [], operator: string): string =>
   comparisons.find(([, sign]) => sign === operator || sign === `${operator}=`)?.[1] ?? operator;
 
 function Threshold({ option, row, range, setting, onChange }: PickerProps & Parts & { range: Range }) {
+  const value = setting.value === '' ? Number.NaN : Number(setting.value);
   return (
     <ThresholdDial
-      label={option.title}
-      value={setting.value === '' ? Number.NaN : Number(setting.value)}
-      {...limitsOf(row, option.title, range, setting.operator)}
+      label={titleOf(option)}
+      value={value}
+      {...limitsOf(row, option.key, range, value, setting.operator)}
       step={range.step}
       say={range.shows}
       colours={range.colours}
@@ -131,7 +147,7 @@ function Message({ option, rule, setting, placeholder, onChange }: PickerProps &
         autoCapitalize="none"
         placeholder={placeholder}
       />
-      {option.title === 'Email' && (
+      {option.key === 'Email' && (
         <TextBox
           label="Secondary email receiver (Optional)"
           value={receiver}
@@ -178,7 +194,7 @@ function Delay({ rule, onChange }: PickerProps) {
 }
 
 function Colour({ rule, side, onChange }: PickerProps) {
-  const [red = 255, green = 0, blue = 0] = (rule.fields[1] ?? '').split('|').map(Number);
+  const [red = 255, green = 0, blue = 0] = (rule.fields[1] ?? '').split(/[|,]/).map(Number);
   const packed = rgbIntToSpectrumRGB(red, green, blue);
   return (
     <ColorPicker
@@ -192,9 +208,25 @@ function Colour({ rule, side, onChange }: PickerProps) {
   );
 }
 
+const fanNames: Readonly<Record<string, string>> = acunitFanMap;
+
+function FanSpeed({ row, setting, onChange }: PickerProps & Parts) {
+  const speeds = speedsOf(row);
+  const name = fanNames[setting.value] ?? '';
+  const choose = (speed: string) => {
+    const code = (acunitFanIntMap as Readonly<Record<string, string>>)[speed];
+    if (code) onChange(setting.setValue(code));
+  };
+  return (
+    <View style={{ alignItems: 'center' }}>
+      {speeds.length > 0 && <FanspeedBars value={name} speedsArr={speeds} setValueFn={choose} />}
+      <ChoiceTiles label="Fan speed by itself" choices={[['Auto', 'Auto']]} chosen={name} onChoose={choose} />
+    </View>
+  );
+}
+
 export function RulePicker(props: PickerProps) {
-  const { side, option, rule, row, onChange } = props;
-  const { styles, constants } = useLife();
+  const { side, option, rule, onChange } = props;
   const setting = side.settingOf(rule);
   const { picker } = option;
   const all = { ...props, setting };
@@ -203,10 +235,11 @@ export function RulePicker(props: PickerProps) {
   if ('range' in picker) return <Threshold {...all} range={picker.range} />;
   if ('levels' in picker) {
     const { levels, comparisons } = picker;
+    const place = levels.findIndex(([, value]) => value === setting.value);
     return (
       <ThresholdDial
-        label={option.title}
-        value={levels.findIndex(([, value]) => value === setting.value)}
+        label={titleOf(option)}
+        value={place < 0 ? Number.NaN : place}
         {...levelRange(levels, setting.operator)}
         step={1}
         say={(level) => levels[Math.round(level)]?.[0] ?? ''}
@@ -235,35 +268,19 @@ export function RulePicker(props: PickerProps) {
     case 'sun':
       return (
         <SunSlider
-          event={option.title === 'Sunrise' ? 'sunrise' : 'sunset'}
+          event={option.key === 'Sunrise' ? 'sunrise' : 'sunset'}
           value={Number(setting.value)}
           say={(minutes) => (minutes === 0 ? 'at the moment itself' : `${minutes} minutes`)}
           setValueFn={(minutes) => onChange(setting.setValue(String(minutes)))}
         />
       );
     case 'place':
-      return <PlacePicker value={setting.value} onChoose={(place) => onChange(setting.setValue(place))} />;
+      return <PlacePicker present={props.present} onChoose={(place) => onChange(setting.setValue(place))} />;
     case 'message':
       return <Message {...all} />;
     case 'colour':
       return <Colour {...props} />;
-    case 'fanSpeed': {
-      const speeds = speedsOf(row);
-      return (
-        <View style={{ alignItems: 'center' }}>
-          <FanspeedBars
-            value={(acunitFanMap as Readonly<Record<string, string>>)[setting.value] ?? ''}
-            speedsArr={speeds}
-            setValueFn={(speed) => {
-              const code = (acunitFanIntMap as Readonly<Record<string, string>>)[speed];
-              if (code) onChange(setting.setValue(code));
-            }}
-          />
-          {speeds.length === 0 && (
-            <Text style={[styles.value, { padding: constants.space.m }]}>This unit has one speed.</Text>
-          )}
-        </View>
-      );
-    }
+    case 'fanSpeed':
+      return <FanSpeed {...all} />;
   }
 }

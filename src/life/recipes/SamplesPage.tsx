@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 
 import { IconLoading, IconWarning } from '../../icons/life';
 import { newRecipe, type Recipe, renamed } from '../../recipes/recipe';
+import type { Sample } from '../../recipes/samples';
 import type { UsableRows } from '../../recipes/services';
 import { useSamples } from '../../recipes/useSamples';
 import { useLife } from '../../theme/LifeTheme';
@@ -10,16 +11,26 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 import { ListHeading } from '../../widgets/ListHeading';
 import { Button } from '../../widgets/Touch';
 import { RecipeCard } from './RecipeCard';
+import { useMembers } from './useMembers';
 
 interface Props {
+  siteid: string;
   usable: UsableRows;
   onChoose: (recipe: Recipe) => void;
 }
 
+const asRecipe = ({ name, triggers, actions }: Sample): Recipe => ({
+  ...renamed(newRecipe, name),
+  triggers,
+  actions,
+});
+
 /** Recipes that others find useful, made for this home. What it has no devices for is only named. */
-export function SamplesPage({ usable, onChoose }: Props) {
+export function SamplesPage({ siteid, usable, onChoose }: Props) {
   const { styles, constants } = useLife();
   const { groups, again } = useSamples(usable);
+  const samples = groups?.flatMap((group) => group.samples) ?? [];
+  const memberOf = useMembers(siteid, samples.map(asRecipe), usable);
   if (!groups) return <EmptyPage icon={IconLoading} text="Looking for recipes…" />;
   if (groups.length === 0) {
     return (
@@ -32,10 +43,16 @@ export function SamplesPage({ usable, onChoose }: Props) {
     <ControlsScroll showsVerticalScrollIndicator={false}>
       {groups.flatMap(({ title, samples }) => [
         <ListHeading key={title} title={title} />,
-        ...samples.map(({ name, triggers, actions, fits }) => {
-          const recipe = { ...renamed(newRecipe, name), triggers, actions };
+        ...samples.map((sample) => {
+          const { name, fits } = sample;
+          const recipe = asRecipe(sample);
           return fits ? (
-            <RecipeCard key={`${title} ${name}`} recipe={recipe} onOpen={() => onChoose(recipe)} />
+            <RecipeCard
+              key={`${title} ${name}`}
+              recipe={recipe}
+              nameOfRule={(rule) => memberOf(rule).said}
+              onOpen={() => onChoose(recipe)}
+            />
           ) : (
             <Text key={`${title} ${name}`} style={[styles.note, { padding: constants.space.m }]}>
               {name}: your home has no device for it

@@ -20,10 +20,10 @@ const send =
   (home, row, code = '') =>
     home.command(row, name, text(code));
 
-/** "=", 2350 or "=", 23 sets a temperature; "+" and "-" change it by so much. */
+/** "=", 2350 or "=", 23 or 2350 alone sets a temperature; "+" and "-" change it by so much. */
 const setpointWith =
   (name: string, field: string): Action =>
-  (home, row, sign, value = '') => {
+  (home, row, sign = '', value = sign) => {
     const amount = Number(value) > 100 ? Number(value) / 100 : Number(value);
     const present = Number(home.rows.get(home.rows.now(row), field)) / 100;
     const wanted = sign === '+' ? present + amount : sign === '-' ? present - amount : amount;

@@ -21,7 +21,7 @@ interface ThresholdProps {
   /** Goes all the way round, and not only up the left side. */
   isRing?: boolean;
   /** How the threshold counts: what lies above it, it alone, what lies below it. */
-  comparisons?: readonly (readonly [label: string, operator: string])[];
+  comparisons?: readonly (readonly [label: string, operator: string, ...rest: unknown[]])[];
   operator?: string;
   onChoose: (value: number) => void;
   onCompare?: (operator: string) => void;
@@ -50,7 +50,7 @@ function HalfTrack({ ring, width, colours }: { ring: Ring; width: number; colour
   );
 }
 
-/** Picks a number that a reading is compared with, and how. What doesn't count is pale. */
+/** Picks a number that a reading is compared with, and how. Only what counts is coloured. */
 export function ThresholdDial({ label, value, min, max, step, say, colours, isRing, ...rest }: ThresholdProps) {
   const { comparisons = [], operator = '', onChoose, onCompare } = rest;
   const { styles, constants } = useLife();
@@ -60,11 +60,12 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
   const high = isRing ? WHOLE : HALF;
   const [first = 'white', middle = first, last = middle] = colours;
   const chosen = comparisons.findIndex(([, sign]) => sign === operator);
-  const pale = (from: number, to: number, ring: Ring, width: number) => (
+  /** In the colour of the card beneath: what doesn't count is gone. */
+  const covered = (from: number, to: number, ring: Ring, width: number) => (
     <Path
       d={arc(from, to, ring)}
       fill="none"
-      stroke={constants.btnDisableBgColor}
+      stroke={styles.modal_sites.backgroundColor}
       strokeWidth={width}
       strokeLinecap="round"
     />
@@ -97,8 +98,8 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
             ) : (
               <HalfTrack ring={ring} width={width} colours={colours} />
             )}
-            {chosen === 0 && angle > LOW && pale(LOW, angle, ring, width)}
-            {chosen > 0 && chosen === comparisons.length - 1 && angle < high && pale(angle, high, ring, width)}
+            {chosen === 0 && angle > LOW && covered(LOW, angle, ring, width)}
+            {chosen > 0 && chosen === comparisons.length - 1 && angle < high && covered(angle, high, ring, width)}
           </>
         )}
       >

@@ -2,184 +2,207 @@ import { describe, expect, test } from 'vitest';
 
 import type { Row } from '../../../src/protocol';
 import { formatRule, parseRule, type Rule, valuesOf } from '../../../src/protocol/texts/rule';
-import {
-  actionOptionOf,
-  actionOptions,
-  changeAction,
-  delayOf,
-  newAction,
-  withDelay,
-} from '../../../src/recipes/actions';
-import { badgeOf } from '../../../src/recipes/badges';
 import { getActionSelection, getTriggerSelection, limitsOf } from '../../../src/recipes/offers';
-import { fillIn } from '../../../src/recipes/options';
+import { problemOf } from '../../../src/recipes/problems';
 import {
   actionText,
   eventOf,
   newRecipe,
   putAction,
   putTrigger,
+  type Recipe,
   readRecipe,
   renamed,
   sentenceOf,
+  summaryOf,
+  titleOf,
   triggerText,
+  withMessages,
   writeRecipe,
 } from '../../../src/recipes/recipe';
 import { readSamples } from '../../../src/recipes/samples';
-import { actionSide, countsOption, triggerSide } from '../../../src/recipes/sides';
-import { changeTrigger, newTrigger, triggerOptionOf, triggerOptions } from '../../../src/recipes/triggers';
-import { isAbout, keyOfComponent } from '../../../src/recipes/words';
+import { keyOfService, readUsable } from '../../../src/recipes/services';
+import { actionSide, choicesFor, chosenOf, countsOption, textOf, triggerSide } from '../../../src/recipes/sides';
+import { actionOptions, changeAction, delayOf, withDelay } from '../../../src/rules/actions';
+import { isAbout, keyOfComponent } from '../../../src/rules/members';
+import { triggerOptions } from '../../../src/rules/triggers';
 import { households } from '../../../src/simulator/households';
 import * as part from '../../../src/simulator/households/parts';
 
 const HUB = 'a1b2c3d4e';
 const home = households.family().rows;
-const trigger = (text: string) => parseRule(`${HUB}_${text}`);
-const light = trigger('lumbrel_lamps_3_On|||%2i||=||1');
-const turnOn = trigger('lumbrel_plugs_4_power|||%0||1');
+const rule = (text: string) => parseRule(`${HUB}_${text}`);
+const light = rule('lumbrel_lamps_3_On|||%2i||=||1');
+const turnOn = rule('lumbrel_plugs_4_power|||%0||1');
 
 describe('every option of every component in the home', () => {
   const offered = home.flatMap((row) => {
     const member = keyOfComponent(row) ?? [];
-    const triggers = [false, true].flatMap((hasEvent) =>
-      getTriggerSelection(row, hasEvent ? light : undefined).map((option) => newTrigger(option, member, hasEvent)),
+    return [undefined, light].flatMap((event) =>
+      [triggerSide, actionSide].flatMap((side) =>
+        side.offers({ category: undefined, row, event, canEmail: true }).map((option) => {
+          const begun = side.begin(option, { member, name: 'Shed', event });
+          return { row, side, option, begun, event };
+        }),
+      ),
     );
-    return [
-      ...triggers.map((rule) => ({ row, rule, title: triggerOptionOf(rule)?.title, text: triggerText(rule) })),
-      ...getActionSelection(row).map((option) => {
-        const rule = newAction(option, member);
-        return { row, rule, title: actionOptionOf(rule)?.title, text: actionText(rule) };
-      }),
-    ];
   });
 
   test('is found again in its text, is about that component, and reads as words', () => {
-    expect(offered.length).toBeGreaterThan(100);
-    for (const { row, rule, title, text } of offered) {
-      expect(parseRule(formatRule(rule))).toEqual(rule);
-      expect([title, isAbout(rule.key, row), text]).toEqual([
-        expect.any(String),
-        true,
-        expect.stringMatching(/^[^$]*$/),
-      ]);
-      expect(text).not.toMatch(/undefined|NaN|unknown|Something/);
-      expect([title, badgeOf(rule)]).not.toEqual([title, 'unknown']);
+    expect(offered.length).toBeGreaterThan(200);
+    for (const { row, side, option, begun } of offered) {
+      expect(parseRule(formatRule(begun))).toEqual(begun);
+      expect([side.optionOf(begun), isAbout(begun.key, row)]).toEqual([option, true]);
+      expect(textOf(side, begun)).not.toMatch(/undefined|NaN|unknown|omething|[$[\]|~]/);
+    }
+  });
+
+  test('leaves a recipe with one event', () => {
+    for (const { side, option, begun, event } of offered) {
+      if (!event || side === actionSide) continue;
+      const choices = 'choices' in option.picker ? choicesFor(option.picker.choices, event) : [];
+      const all = [begun, ...choices.map((choice) => side.settingOf(begun).choose(choice))];
+      expect([option.key, all.filter((one) => eventOf({ ...newRecipe, triggers: [one] }))]).toEqual([option.key, []]);
+    }
+  });
+
+  test('reads in another way for each of its choices, and marks the one that was made', () => {
+    for (const { side, option, begun } of offered) {
+      if (!('choices' in option.picker)) continue;
+      const { choices } = option.picker;
+      const made = choices.map((choice) => side.settingOf(begun).choose(choice));
+      expect([option.key, new Set(made.map((one) => textOf(side, one))).size]).toEqual([option.key, choices.length]);
+      expect(made.map((one) => chosenOf(side, one, choices))).toEqual(choices);
     }
   });
 
   test('begins on its dial, within what its component allows', () => {
-    for (const { row, rule, title = '' } of offered) {
-      const isTrigger = triggerOptionOf(rule)?.title === title;
-      const side = isTrigger ? triggerSide : actionSide;
-      const { picker } = side.optionOf(rule) ?? {};
-      if (!picker || !('range' in picker)) continue;
-      const { min, max } = limitsOf(row, title, picker.range);
-      const value = Number(side.settingOf(rule).value);
-      expect([title, value >= min && value <= max]).toEqual([title, true]);
+    for (const { row, side, option, begun } of offered) {
+      if (!('range' in option.picker)) continue;
+      const { min, max } = limitsOf(row, option.key, option.picker.range, Number.NaN);
+      const value = Number(side.settingOf(begun).value);
+      expect([option.key, value >= min && value <= max]).toEqual([option.key, true]);
     }
   });
 });
 
-test('every choice of every option is read back as it was made', () => {
-  for (const option of triggerOptions) {
-    const rule = newTrigger(option, [HUB, 'x', 'y', '0'], false);
-    if (!('choices' in option.picker)) continue;
-    const texts = option.picker.choices.map(({ sets }) => fillIn(option.says(...asTold(changeTrigger(rule, ...sets)))));
-    expect(new Set(texts).size, option.title).toBe(texts.length);
-  }
-  for (const option of actionOptions) {
-    const rule = newAction(option, [HUB, 'x', 'y', '0']);
-    if (!('choices' in option.picker)) continue;
-    const texts = option.picker.choices.map(({ sets }) => fillIn(option.says(valuesOf(changeAction(rule, sets)))));
-    expect(new Set(texts).size, option.title).toBe(texts.length);
-  }
-});
-
-const asTold = ({ fields: [condition = '', operator = '', value = ''] }: Rule) => [value, operator, condition] as const;
-
 test.each([
-  ['clock_time_0_1025|||%2t||=||1025||127||0||0', 'At 10:25'],
-  ['clock_time_0_2570|||%t||<||5||62||0||0', 'Before 00:05'],
-  ['clock_sunrise_0_0|||%2t||=||-15||127||0||0', '15 mins before sunrise'],
-  ['clock_sunset_0_0|||%2t||=||0||127||0||0', 'At sunset'],
-  ['weather_wx_kyoto_F1Icon|||%i||=||+2', 'weather forecast is rain'],
-  ['halvio2_zones_3_Mode|||%i||=||3', 'Zone is in climate mode'],
-  ['weather_wx_kyoto_UV|||%i||<=||3', 'UV index lower than 3'],
-  ['halvio2_systemsettings_0_Temp|||%2i||>=||2350', 'temp at least 23.5°C'],
-  ['halvio2_systemsettings_0_Temp|||%i||>||wx', 'temp above outdoor temp'],
-  ['halvio2_zones_1_Setpoint|||%2i||=||2400', 'setpoint is 24°C'],
-  ['split_units_2_On|||%i||=||0', 'Unit power is off'],
-  ['vrf_fcus_1_Er|||%s||!|| OK', 'Error code detected'],
-  ['lumbrel_doors_5_Reed|||%gdi5||=||0', 'Garage door left open 5 mins'],
-  ['lumbrel_doors_5_LocX|||%2i||=||1', 'Garage door closed'],
-  ['powermonitor_channels_1_DailyPower|||%2i||+>||200%', 'daily energy increases over 200%'],
-  ['halvio2_systemsettings_0_IndoorAQ|||%2aql||<||fair', 'air quality gets worse to fair'],
-  ['nowhere_at_all', 'Something happens'],
-])('the trigger %s reads "%s"', (text, expected) => {
-  expect(triggerText(trigger(text))).toBe(expected);
+  ['clock_time_0_1025|||%2t||=||1025||127||0||0', 'At 10:25', 'At 10:25'],
+  ['clock_time_0_2570|||%t||<||5||62||0||0', 'Before 00:05 on weekdays', 'Before 00:05 on weekdays'],
+  ['clock_sunrise_0_0|||%2t||=||-15||34||0||0', '15 mins before sunrise on Mon,Fri', ''],
+  ['clock_sunset_0_0|||%2t||=||0||127||0||0', 'At sunset', ''],
+  ['duror_exit_0_0|||%2geo||=||-31.95224,115.86140', 'Somebody leaves a place', 'Somebody leaves X'],
+  ['weather_wx_kyoto_F1Icon|||%i||=||+2', 'weather forecast is rain', 'weather forecast in X is rain'],
+  ['halvio2_zones_3_Mode|||%i||=||3', 'Zone is in climate mode', 'X is in climate mode'],
+  ['weather_wx_kyoto_UV|||%i||<=||3', 'UV index lower than 3', ''],
+  ['halvio2_systemsettings_0_Temp|||%2i||>=||2350', 'temp at least 23.5°C', 'temp of X at least 23.5°C'],
+  ['halvio2_systemsettings_0_Temp|||%i||>||wx', 'temp above outdoor temp', ''],
+  ['halvio2_zones_1_Setpoint|||%2i||=||2400', 'setpoint is 24°C', ''],
+  ['split_units_2_On|||%i||=||0', 'Unit power is off', 'X is off'],
+  ['vrf_fcus_1_Er|||%s||!|| OK', 'Error code detected', 'Error code of X detected'],
+  ['lumbrel_doors_5_Reed|||%gdi5||=||0', 'Garage door left open 5 mins', 'X left open 5 mins'],
+  ['lumbrel_doors_5_LocX|||%2i||=||1', 'Garage door closed', 'X closed'],
+  ['powermonitor_channels_1_DailyPower|||%2i||+>||200%', 'daily energy increases over 200%', ''],
+  ['halvio2_systemsettings_0_IndoorAQ|||%2aql||<||fair', 'air quality gets worse to fair', ''],
+  ['halvio2_systemsettings_0_IndoorAQ|||%aql||>||AQI', 'air quality is better than outdoor', ''],
+  ['nowhere_at_all', 'Something happens', 'Something happens'],
+])('the trigger %s reads "%s"', (text, expected, named) => {
+  expect(triggerText(rule(text))).toBe(expected);
+  if (named) expect(triggerText(rule(text), 'X')).toBe(named);
 });
 
 test.each([
-  ['halvio_systemsettings_0_setpoint|||%0||=,23', 'Set temperature to 23°C'],
-  ['halvio_systemsettings_0_setpoint|||%?||-,3', 'Ask me to set temperature down by 3°C'],
-  ['lumbrel_lamps_3_color|||%0||255|0|0|1', 'Set color to red'],
-  ['lumbrel_lamps_3_colorTemperature|||%0||50|0', 'Set color temp to neutral'],
-  ['lumbrel_blinds_3_openClose|||%300||30', '30% open blind'],
-  ['lumbrel_blinds_3_openClose|||%?||0', 'Ask me to close blind'],
-  ['security_system_0_confArmMode|||%0||0', 'Disarm security system'],
-  ['sprell_system_0_ratio|||%0||80', 'decrease irrigation 20%'],
-  ['split_units_0_sleeptimer|||%0||90', 'Turn off AC unit after 1.5 hrs'],
-  ['farreach_posts_cG9z=_email|||%0|||It costs $& today', 'Email me: It costs $& today'],
-])('the action %s reads "%s"', (text, expected) => {
-  expect(actionText(trigger(text))).toBe(expected);
+  ['halvio_systemsettings_0_setpoint|||%0||=,23', 'Set temperature to 23°C', 'Set temperature of X to 23°C'],
+  ['halvio_systemsettings_0_setpoint|||%?||-,3', 'Ask me to set temperature down by 3°C', ''],
+  ['halvio_systemsettings_0_fanspeed|||%0||6', 'Set fan speed to Quiet', ''],
+  ['lumbrel_tempctrls_3_tempctrlSetpoint|||%0||2300', 'Set temperature to 23°C', ''],
+  ['lumbrel_lamps_3_color|||%0||255|0|0|1', 'Set color to red', ''],
+  ['lumbrel_lamps_3_colorTemperature|||%0||50|0', 'Set color temp to neutral', ''],
+  ['lumbrel_blinds_3_openClose|||%300||30', '30% open blind', ''],
+  ['lumbrel_blinds_3_openClose|||%?||0', 'Ask me to close blind', 'Ask me to close X'],
+  ['security_system_0_confArmMode|||%0||0', 'Disarm security system', ''],
+  ['sprell_system_0_ratio|||%0||80', 'decrease irrigation 20%', ''],
+  ['split_units_0_sleeptimer|||%0||90', 'Turn off AC unit after 1.5 hrs', 'Turn off X after 1.5 hrs'],
+  ['split_units_0_sleeptimer|||%0||3', 'Turn off AC unit after 2 hrs', ''],
+  ['sprell_programs_1_scheduleEn|||%0||0', 'Turn off its schedule', 'Turn off the schedule of X'],
+  ['farreach_posts_cG9z=_email|||%0|||It costs $& today', 'Email me: It costs $& today', ''],
+])('the action %s reads "%s"', (text, expected, named) => {
+  expect(actionText(rule(text))).toBe(expected);
+  if (named) expect(actionText(rule(text), 'X')).toBe(named);
 });
 
 test('the hour and its key change together; a span has no single time', () => {
-  const at = trigger('clock_time_0_1025|||%2t||=||1025||127||0||0');
-  const earlier = changeTrigger(at, '', '', '705', '62');
-  expect(formatRule(earlier)).toBe(`${HUB}_clock_time_0_705|||%2t||=||705||62||0||0`);
-  expect(formatRule(changeTrigger(earlier, '%t', '<'))).toBe(`${HUB}_clock_time_0_2570|||%t||<||705||62||0||0`);
+  const at = triggerSide.settingOf(rule('clock_time_0_1025|||%2t||=||1025||127||0||0')).setValue('705');
+  expect(formatRule(at)).toBe(`${HUB}_clock_time_0_705|||%2t||=||705||127||0||0`);
+  const before = triggerSide.settingOf(at).choose({ label: '', sets: ['%t', '<'] });
+  expect(formatRule(before)).toBe(`${HUB}_clock_time_0_2570|||%t||<||705||127||0||0`);
 });
 
 test('what a person types never ends a rule, and an e-mail keeps its second receiver', () => {
-  const mail = trigger('farreach_posts_key_email|||%0||kim@example.org|Hello');
-  const changed = changeAction(mail, [valuesOf(mail)[0] ?? '', 'a||b|||c|d']);
+  const mail = rule('farreach_posts_key_email|||%0||kim@example.org|Hello');
+  const changed = actionSide.settingOf(mail).setValue('a||b|||c|d');
   expect(valuesOf(parseRule(formatRule(changed)))).toEqual(['kim@example.org', 'a//b///c/d']);
 });
 
 test('a setpoint is set to a temperature, or up and down by some degrees; a speaker keeps its name', () => {
-  const setpoint = trigger('halvio_systemsettings_0_setpoint|||%0||=,23');
+  const setpoint = rule('halvio_systemsettings_0_setpoint|||%0||=,23');
   const up = actionSide.settingOf(setpoint).setOperator('+');
   expect(actionText(actionSide.settingOf(up).setValue('2'))).toBe('Set temperature up by 2°C');
   const [volume] = getActionSelection(part.speaker(HUB, { name: 'Patio' })[0] ?? []).slice(-1);
-  const quiet = volume && actionSide.begin(volume, [HUB, 'entertainment', 'speakers', '2'], undefined, 'Patio');
+  const start = { member: [HUB, 'entertainment', 'speakers', '2'], name: 'Patio', event: undefined };
+  const quiet = volume && actionSide.begin(volume, start);
   expect(quiet && formatRule(actionSide.settingOf(quiet).setValue('10'))).toBe(
     `${HUB}_entertainment_speakers_2_volume|||%0||10|Patio`,
   );
 });
 
 test('a reading counts when it is reached, or while it lasts, which leaves room for an event', () => {
-  const warm = trigger('halvio2_systemsettings_0_Temp|||%2i||>=||2600');
+  const warm = rule('halvio2_systemsettings_0_Temp|||%2i||>=||2600');
   const lasting = countsOption(warm)?.option.picker;
   const [, whileItLasts] = lasting && 'choices' in lasting ? lasting.choices : [];
   const state = whileItLasts && triggerSide.settingOf(warm).choose(whileItLasts);
   expect(state && formatRule(state)).toBe(`${HUB}_halvio2_systemsettings_0_Temp|||%i||>=||2600`);
   expect(countsOption(light)).toBeUndefined();
+  const exactly = triggerSide.settingOf(warm).setOperator('=');
+  expect([formatRule(exactly), countsOption(exactly)]).toEqual([
+    `${HUB}_halvio2_systemsettings_0_Temp|||%i||=||2600`,
+    undefined,
+  ]);
 });
 
-test('a recipe: one event, first; nothing twice; at once or later; as the cloud keeps it', () => {
-  const dark = trigger('weather_wx_kyoto_Icon|||%i||=||+2');
-  const withState = putTrigger(newRecipe, 0, dark) ?? newRecipe;
-  const whole = putTrigger(withState, 1, light) ?? newRecipe;
+test('another option keeps the days, and the delay', () => {
+  const time = rule('clock_time_0_1025|||%2t||=||1025||62||0||0');
+  const sunset = triggerOptions.find(({ key }) => key === 'Sunset');
+  const later = withDelay(rule('lumbrel_lamps_3_power|||%0||1'), '300');
+  const brightness = actionOptions.find(({ key }) => key === 'Brightness');
+  if (!sunset || !brightness) throw new Error('no such option');
+  const member = [HUB, 'clock', 'time', '0', '8'];
+  expect(formatRule(triggerSide.begin(sunset, { member, name: '', event: undefined, before: time }))).toBe(
+    `${HUB}_clock_sunset_0_8|||%2t||=||2||62||0||0`,
+  );
+  expect(delayOf(actionSide.begin(brightness, { member: later.key, name: '', event: undefined, before: later }))).toBe(
+    '300',
+  );
+});
+
+const recipe = (triggers: readonly Rule[], actions: readonly Rule[] = [turnOn]): Recipe => ({
+  ...newRecipe,
+  triggers,
+  actions,
+});
+
+test('a recipe: the event first; at once or later; as the cloud keeps it', () => {
+  const dark = rule('weather_wx_kyoto_Icon|||%i||=||+2');
+  const whole = putTrigger(putTrigger(newRecipe, 0, dark), 1, light);
   expect(whole.triggers).toEqual([light, dark]);
   expect([eventOf(whole), eventOf(whole, 0)]).toEqual([light, undefined]);
-  expect(putTrigger(whole, 2, light)).toBeUndefined();
 
-  const acting = putAction(whole, 0, turnOn) ?? newRecipe;
-  expect(putAction(acting, 1, turnOn)).toBeUndefined();
-  const twice = putAction(acting, 1, withDelay(turnOn, '180')) ?? newRecipe;
-  expect(twice.actions.map(delayOf)).toEqual(['0', '180']);
+  const twice = putAction(putAction(whole, 0, turnOn), 1, withDelay(turnOn, '180'));
+  expect(problemOf(twice)).toBeUndefined();
   expect(sentenceOf(twice)).toBe('When light turned on and weather is rain, turn on switch, and turn on switch.');
+  expect(sentenceOf(twice, ({ key }) => (key[2] === 'wx' ? '' : `Lamp ${key[3]}`))).toBe(
+    'When Lamp 3 turned on and weather is rain, turn on Lamp 4, and turn on Lamp 4.',
+  );
 
   const row = writeRecipe(twice);
   expect(row.slice(0, 12)).toEqual(['', '25', '0', '', '2', '2', 'Recipe', '', '', '1', '0', '0']);
@@ -187,63 +210,126 @@ test('a recipe: one event, first; nothing twice; at once or later; as the cloud 
   expect(writeRecipe(renamed(twice, 'Rain'))[7]).toBe('Rain');
 });
 
-test('a sentence keeps the capitals of abbreviations', () => {
-  const sunny = trigger('weather_wx_kyoto_UV|||%i||>=||7');
-  expect(sentenceOf({ ...newRecipe, triggers: [light, sunny], actions: [turnOn] })).toBe(
-    'When light turned on and UV index higher than 7, turn on switch.',
+const time = (text: string) => rule(`clock_time_0_2570|||${text}||0||0`);
+const room = (text: string) => rule(`halvio2_zones_1_Temp|||${text}`);
+test.each([
+  ['nothing to start it', [], [turnOn], 'Please set a trigger first.'],
+  ['nothing to do', [light], [], 'Please add an action.'],
+  ['no place', [rule('duror_enter_0_0|||%2geo||=||-300,-300')], [turnOn], 'Please choose a place.'],
+  ['no day', [time('%t||>||1800||0')], [turnOn], 'Please choose a day.'],
+  ['other days', [time('%t||>||1800||62'), rule('clock_sunset_0_0|||%2t||=||2||65||0||0')], [turnOn], 'never so'],
+  ['two events', [light, rule('lumbrel_lamps_4_On|||%2i||=||1')], [turnOn], 'at most one event'],
+  ['on and off', [light, rule('lumbrel_lamps_3_On|||%i||=||0')], [turnOn], 'A same trigger already exists'],
+  ['warmer twice', [room('%2i||>=||2000'), room('%i||>=||2300')], [turnOn], 'A same trigger already exists'],
+  ['between two temperatures', [room('%2i||>=||2000'), room('%i||<=||2300')], [turnOn], undefined],
+  ['hot and cold', [room('%2i||>=||2400'), room('%i||<=||2300')], [turnOn], 'never so'],
+  ['in the evening', [time('%t||>||1800||127'), time('%t||<||2300||127')], [turnOn], undefined],
+  ['after the morning, before it', [time('%t||>||2200||127'), time('%t||<||600||127')], [turnOn], 'never so'],
+  ['on and off at once', [light], [turnOn, changeAction(turnOn, ['0'])], 'A same action already exists'],
+  ['on, and off later', [light], [turnOn, withDelay(changeAction(turnOn, ['0']), '60')], undefined],
+])('%s: what keeps a recipe from being saved', (_, triggers, actions, problem) => {
+  const found = problemOf(recipe(triggers, actions));
+  if (problem) expect(found).toContain(problem);
+  else expect(found).toBeUndefined();
+});
+
+test('a sentence keeps the capitals of abbreviations and names', () => {
+  const sunny = rule('weather_wx_kyoto_UV|||%i||>=||7');
+  const wendex = rule('halvio2_systemsettings_0_WendexOn|||%i||=||1');
+  expect(sentenceOf(recipe([light, sunny, wendex]))).toBe(
+    'When light turned on and UV index higher than 7 and Wendex is on, turn on switch.',
   );
 });
 
 test('a message about a fault is repeated weekly, and at once again when the fault has gone', () => {
-  const post = trigger('farreach_posts_key_notification|||%0||Look');
-  const fault = trigger('halvio2_systemsettings_0_ACError|||%s||!|| OK');
-  const sent = writeRecipe({ ...newRecipe, triggers: [fault], actions: [post, turnOn] });
+  const post = rule('farreach_posts_key_notification|||%0||Look');
+  const fault = rule('halvio2_systemsettings_0_ACError|||%s||!|| OK');
+  const sent = writeRecipe(recipe([fault], [post, turnOn]));
   expect(sent.slice(13).map((text) => parseRule(text).fields[0])).toEqual(['%604800', '%0']);
   expect(writeRecipe({ ...readRecipe(sent), triggers: [light] }).slice(13)[0]).toBe(formatRule(post));
 });
 
-test('samples take the first device of their kind; one that lacks a device keeps only its name', () => {
-  const usable = (category: string, group: string, uid: string, idx: string): Row => [
-    uid,
-    group,
-    idx,
-    '2',
-    'kyoto',
-    category,
-    '',
-    'key',
+test('a message without words tells the recipe by its name, else what has started it; shared, it tells nothing', () => {
+  const posts = ['notification|||%0||', 'email|||%0|||', 'email|||%0||kim@example.org|Key under the mat'];
+  const bare = recipe(
+    [light],
+    posts.map((text) => rule(`farreach_posts_key_${text}`)),
+  );
+  const title = titleOf(bare, () => 'Porch');
+  expect([title, titleOf(renamed(bare, 'Visitors'), () => 'Porch')]).toEqual(['Porch turned on', 'Visitors']);
+  expect(withMessages(bare, title).actions.map(({ fields }) => fields[1])).toEqual([
+    'Porch turned on',
+    '|Porch turned on',
+    'kim@example.org|Key under the mat',
+  ]);
+  const shared = (actions: readonly Rule[]) => summaryOf(recipe([light], actions));
+  expect(shared(bare.actions.slice(2))).toBe('When Light turned on, send me email');
+});
+
+describe('what the cloud calls usable', () => {
+  const [BEACH, CLOUD] = ['b2c3d4e5f', '999999999'];
+  const usable = (category: string, group: string, uid: string, idx: string, placeKey = '', key = ''): Row => [
+    ...[uid, group, idx, '2', placeKey, category, `${category} ${placeKey}`, key],
   ];
-  const rows = {
-    triggers: [usable('Weather', '12', '999999999', '0'), usable('Time', '26', '999999999', '0')],
-    actions: [usable('Aircon', '1', HUB, '4'), usable('Aircon', '0', HUB, '0')],
-  };
+  const triggers = [
+    usable('Weather', '12', CLOUD, '0', 'kyoto'),
+    usable('Weather', '12', CLOUD, '0', 'osaka'),
+    usable('Air Quality', '16', CLOUD, '0', 'kyoto'),
+    usable('Air Quality', '16', HUB, '0'),
+    usable('Time', '26', CLOUD, '0', '8', '5'),
+  ];
+  const actions = [usable('Aircon', '1', HUB, '4'), usable('Aircon', '0', HUB, '0'), usable('Aircon', '0', BEACH, '0')];
+  const reply = [[String(triggers.length)], [String(actions.length)], ...triggers, ...actions];
+  const atHome = readUsable(reply, { hubs: [HUB], places: ['kyoto'] });
+  const atTheBeach = readUsable(reply, { hubs: [BEACH], places: ['osaka'] });
+
+  test('is that of the location: its hubs, and the weather where they stand', () => {
+    expect(keyOfService('Weather', atHome.triggers)).toEqual([CLOUD, 'weather', 'wx', 'kyoto']);
+    expect(keyOfService('Weather', atTheBeach.triggers)).toEqual([CLOUD, 'weather', 'wx', 'osaka']);
+    expect(atTheBeach.actions.map(([uid]) => uid)).toEqual([BEACH]);
+  });
+
   const cold = 'Weather_weather_wx_Temp|||%i||<||1000';
+  const warmUp = 'Aircon_halvio2_systemsettings_power|||%0||1';
   const catalogue = [
     [
       'Comfort',
       [
-        ['Chilly', [cold], ['Aircon_halvio2_systemsettings_power|||%0||1']],
+        ['Chilly', [cold], [warmUp]],
+        ['Dusk', ['Time_clock_sunset_|||%2t||=||0||127||0||0'], [warmUp]],
+        ['Stale', ['Air Quality_halvio2_systemsettings_IndoorAQ|||%2aql||<||fair'], [warmUp]],
         ['Fun', [cold], ['Lighting_lumbrel_lamps_power|||%0||1']],
         7,
       ],
     ],
     'spoilt',
   ];
-  const [group] = readSamples(catalogue, rows);
-  expect(group?.samples.map(({ name, fits }) => [name, fits])).toEqual([
-    ['Chilly', true],
-    ['Fun', false],
-  ]);
-  expect([...(group?.samples[0]?.triggers ?? []), ...(group?.samples[0]?.actions ?? [])].map(formatRule)).toEqual([
-    '999999999_weather_wx_kyoto_Temp|||%i||<||1000',
-    `${HUB}_halvio2_systemsettings_0_power|||%0||1`,
-  ]);
-  expect(readSamples({ not: 'a list' }, rows)).toEqual([]);
+  const textsIn = (rows: typeof atHome) =>
+    readSamples(catalogue, rows)[0]?.samples.map((sample) => [
+      sample.name,
+      ...[...sample.triggers, ...sample.actions].map((one) => formatRule(one).split('|||')[0]),
+    ]);
+
+  test('makes samples of the first device of their kind; one that lacks a device keeps only its name', () => {
+    const power = `${HUB}_halvio2_systemsettings_0_power`;
+    expect(textsIn(atHome)).toEqual([
+      ['Chilly', `${CLOUD}_weather_wx_kyoto_Temp`, power],
+      ['Dusk', `${CLOUD}_clock_sunset_5_8`, power],
+      ['Stale', `${HUB}_halvio2_systemsettings_0_IndoorAQ`, power],
+      ['Fun'],
+    ]);
+    expect(textsIn(atTheBeach)?.slice(0, 3)).toEqual([
+      ['Chilly', `${CLOUD}_weather_wx_osaka_Temp`, `${BEACH}_halvio2_systemsettings_0_power`],
+      ['Dusk', `${CLOUD}_clock_sunset_5_8`, `${BEACH}_halvio2_systemsettings_0_power`],
+      ['Stale'],
+    ]);
+    expect(readSamples({ not: 'a list' }, atHome)).toEqual([]);
+  });
 });
 
-test('a zone that measures no humidity offers none, and a door can be left open only in one recipe event', () => {
+test('a zone that measures no humidity offers none; a door left open is an event, of which there is one', () => {
   const [zone = []] = part.zone(HUB, { name: 'Study', humidity: 0 });
-  expect(getTriggerSelection(zone).map(({ title }) => title)).not.toContain('Humidity');
+  expect(getTriggerSelection(zone).map(({ key }) => key)).not.toContain('Humidity');
   const [door = []] = part.device(HUB, { name: 'Garage', Type: 'CGDO' });
-  expect(getTriggerSelection(door, light).map(({ title }) => title)).toEqual(['Open/Close']);
+  expect(getTriggerSelection(door, light).map(({ key }) => key)).toEqual(['Open/Close']);
 });

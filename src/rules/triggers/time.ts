@@ -1,10 +1,15 @@
 /** The clock, the sun, and where people are. */
 import { intToTime } from '../../values/dates';
-import type { Told } from '../options';
+import type { Told } from '../option';
 import { becomes, type TriggerOption } from './option';
 
-const sun = (what: string) => ({
+/** Its kind word says all: the end of its key tells when. */
+const byKind = (kind: string) => ({ [kind]: [kind, () => undefined] as const });
+
+const sun = <const K extends string>(key: K, what: string) => ({
   category: 'Time' as const,
+  key,
+  of: byKind(what),
   event: ['%2t', '=', '2', '127', '0', '0'],
   picker: { page: 'sun' as const },
   says(minutes: string): Told {
@@ -14,13 +19,20 @@ const sun = (what: string) => ({
   },
 });
 
-const geo = { category: 'Duror' as const, event: ['%2geo', '=', '-300,-300'], picker: { page: 'place' as const } };
+const place = <const K extends string>(key: K, kind: string, text: string) => ({
+  category: 'Duror' as const,
+  key,
+  of: byKind(kind),
+  event: ['%2geo', '=', '-300,-300'],
+  picker: { page: 'place' as const },
+  says: (): Told => [text],
+});
 
 export const timeTriggers = [
   {
     category: 'Time',
-    title: 'Time',
-    field: 'time',
+    key: 'Time',
+    of: byKind('time'),
     event: ['%2t', '=', '1025', '127', '0', '0'],
     state: ['%t', '>', '1025', '127', '0', '0'],
     picker: { page: 'time' },
@@ -29,9 +41,8 @@ export const timeTriggers = [
       return [becomes(condition) ? 'At $' : operator === '<' ? 'Before $' : 'After $', time];
     },
   },
-  { ...sun('sunrise'), title: 'Sunrise', field: 'sunrise' },
-  { ...sun('sunset'), title: 'Sunset', field: 'sunset' },
-
-  { ...geo, title: 'Arrive at a place', field: 'enter', says: () => ['Somebody arrives at a place'] },
-  { ...geo, title: 'Leave a place', field: 'exit', says: () => ['Somebody leaves a place'] },
+  sun('Sunrise', 'sunrise'),
+  sun('Sunset', 'sunset'),
+  place('Arrive at a place', 'enter', 'Somebody arrives at [a place]'),
+  place('Leave a place', 'exit', 'Somebody leaves [a place]'),
 ] as const satisfies readonly TriggerOption[];

@@ -1,25 +1,31 @@
 /** What is switched, opened and closed in the house. */
-import { choice, type Told } from '../options';
-import { becomes, EVENT, either, STATE, switched, type TriggerOption } from './option';
+import { device } from '../../protocol';
+import { choice, type Told } from '../option';
+import { becomes, EVENT, either, type Reads, STATE, switched, type TriggerOption } from './option';
+
+const isOn: Reads = (row) => device.read(row).On;
+const isShut: Reads = (row) => device.read(row).Reed !== 'Open';
 
 const wallButton = <const B extends 1 | 2 | 3>(button: B) => ({
   category: 'Wall Switch' as const,
-  title: `Button ${button}` as const,
-  field: `But${button}`,
+  key: `Button ${button}` as const,
+  of: {
+    switches: [`But${button}`, ([uid, group, idx], home) => home.hasHappened(`${uid}_${group}_${idx}_But${button}`)],
+  } satisfies TriggerOption['of'],
   event: [EVENT, '=', '1'],
   picker: { choices: [choice('pressed', EVENT, '=', '1'), choice('hold', EVENT, '=', '2')] },
-  says: (value: string): Told => [`Button ${button} $`, value === '2' ? 'held' : 'pressed'],
+  says: (value: string): Told => [`Button ${button}[| of ~] $`, value === '2' ? 'held' : 'pressed'],
 });
 
 export const deviceTriggers = [
-  { category: 'Lighting', title: 'On/Off', field: 'On', ...either('=', '1'), ...switched('Light') },
+  { category: 'Lighting', key: 'On/Off', of: { lamps: ['On', isOn] }, ...switched('[Light]') },
 
-  { category: 'Smart Power', title: 'On-Off', field: 'On', ...either('=', '1'), ...switched('Power') },
+  { category: 'Smart Power', key: 'On-Off', of: { plugs: ['On', isOn] }, ...switched('[Power]') },
 
   {
     category: 'Garage Door',
-    title: 'Open/Close',
-    field: 'Reed',
+    key: 'Open/Close',
+    of: { doors: ['Reed', isShut] },
     ...either('=', '0'),
     picker: {
       choices: [
@@ -31,24 +37,24 @@ export const deviceTriggers = [
     },
     says: (value, _operator, condition) =>
       becomes(condition)
-        ? ['Garage door $', value === '1' ? 'closed' : 'opened']
-        : ['Garage door is $', value === '1' ? 'closed' : 'open'],
+        ? ['[Garage door] $', value === '1' ? 'closed' : 'opened']
+        : ['[Garage door] is $', value === '1' ? 'closed' : 'open'],
     owns: (condition) => !condition.startsWith('%gdi'),
   },
   {
     category: 'Garage Door',
-    title: 'Left Unclosed',
-    field: 'Reed',
+    key: 'Left Unclosed',
+    of: { doors: ['Reed', isShut] },
     event: ['%gdi5', '=', '0'],
     picker: { choices: [choice('5 Minutes', '%gdi5', '=', '0'), choice('15 Minutes', '%gdi', '=', '0')] },
-    says: (_value, _operator, condition) => [`Garage door left open ${condition === '%gdi5' ? 5 : 15} mins`],
+    says: (_value, _operator, condition) => [`[Garage door] left open ${condition === '%gdi5' ? 5 : 15} mins`],
     owns: (condition) => condition.startsWith('%gdi'),
   },
 
   {
     category: 'Blind',
-    title: 'Open-Close',
-    field: 'BldPos',
+    key: 'Open-Close',
+    of: { blinds: ['BldPos', (row) => device.read(row).Pos] },
     ...either('>', '50'),
     picker: {
       choices: [
@@ -60,8 +66,8 @@ export const deviceTriggers = [
     },
     says: (_value, operator, condition) =>
       becomes(condition)
-        ? ['Blind $', operator === '>' ? 'opened' : 'closed']
-        : ['Blind is $', operator === '>' ? 'open' : 'closed'],
+        ? ['[Blind] $', operator === '>' ? 'opened' : 'closed']
+        : ['[Blind] is $', operator === '>' ? 'open' : 'closed'],
   },
 
   wallButton(1),

@@ -1,7 +1,30 @@
 /** Lights, switches, doors and blinds. */
 import { getColorNameByRGB } from '../../values/colour';
-import { choice } from '../options';
-import { type ActionOption, done, either, percent, setpoint, switchWords } from './option';
+import { choice, degreesOf } from '../option';
+import { type ActionOption, done, either, percent, setpoint, setpointText, switchWords } from './option';
+
+/** In hundredths of a degree; some apps write it as other setpoints are written. */
+const controllerSetpoint = {
+  key: 'Setpoint' as const,
+  starts: ['2300'],
+  picker: {
+    range: {
+      min: 1500,
+      max: 3000,
+      step: 100,
+      perDegree: 100,
+      isRing: true as const,
+      colours: ['tomato', 'gainsboro', 'dodgerblue'],
+      shows: (value: number) => `${(value / 100).toFixed(1)}°C`,
+    },
+  },
+  form: {
+    read: ([value = '']: readonly string[]) => (value.startsWith('=,') ? `${value.slice(2)}00` : value),
+    write: (value: string) => [value],
+  },
+  says: ([value = '']: readonly string[]) =>
+    value.includes(',') ? setpoint.says([value]) : setpointText(degreesOf(value)),
+};
 
 const effectSpeeds = ['wake', 'slow', 'medium', 'fast'];
 const colourTones: Readonly<Record<string, string>> = { '0,0': 'cold', '50,0': 'neutral', '100,0': 'warm' };
@@ -9,14 +32,14 @@ const colourTones: Readonly<Record<string, string>> = { '0,0': 'cold', '50,0': '
 export const deviceActions = [
   {
     category: 'Lighting',
-    title: 'Power',
+    key: 'Power',
     field: 'power',
     kinds: ['lamps'],
-    ...switchWords('light'),
+    ...switchWords('[light]'),
   },
   {
     category: 'Lighting',
-    title: 'All Lights',
+    key: 'All Lights',
     field: 'power',
     kinds: ['system'],
     starts: ['0'],
@@ -24,67 +47,67 @@ export const deviceActions = [
   },
   {
     category: 'Lighting',
-    title: 'Brightness',
+    key: 'Brightness',
     field: 'brightness',
     starts: ['50'],
     picker: percent(['orange', 'rgba(251,224,184,1)']),
-    says: ([value]) => ['Set brightness to $%', value],
+    says: ([value]) => ['Set brightness[| of ~] to $%', value],
   },
   {
     category: 'Lighting',
-    title: 'Color',
+    key: 'Color',
     field: 'color',
     starts: ['255', '0', '0', '1'],
     picker: { page: 'colour' },
     says(values) {
       const [red, green, blue] = values.flatMap((value) => value.split(',')).map(Number);
       const isColour = red !== undefined && green !== undefined && blue !== undefined;
-      return ['Set color to $', (isColour && getColorNameByRGB(red, green, blue)) || 'unknown'];
+      return ['Set color[| of ~] to $', (isColour && getColorNameByRGB(red, green, blue)) || 'unknown'];
     },
   },
   {
     category: 'Lighting',
-    title: 'Color Temperature',
+    key: 'Color Temperature',
     field: 'colorTemperature',
     starts: ['50,0'],
     picker: { choices: Object.entries(colourTones).map(([value, name]) => choice(name, value)) },
-    says: (values) => ['Set color temp to $', colourTones[values.join(',')] ?? values.join(',')],
+    says: (values) => ['Set color temp[| of ~] to $', colourTones[values.join(',')] ?? values.join(',')],
   },
   {
     category: 'Lighting',
-    title: 'Holiday Mode',
+    key: 'Holiday Mode',
     field: 'fx',
-    ...done('Set light to holiday mode'),
+    ...done('Set [light] to holiday mode'),
     starts: ['4'],
   },
   {
     category: 'Lighting',
-    title: 'Effect Speed',
+    key: 'Effect Speed',
     field: 'acceleration',
     starts: ['2'],
     picker: { choices: effectSpeeds.map((speed, i) => choice(speed, String(i))) },
-    says: ([speed]) => ['Set effect speed to $', effectSpeeds[Number(speed)] ?? 'fast'],
+    says: ([speed]) => ['Set effect speed[| of ~] to $', effectSpeeds[Number(speed)] ?? 'fast'],
   },
-  { category: 'Smart Power', title: 'Power', field: 'power', ...switchWords('switch') },
-  { category: 'Temp Control Switch', title: 'Power', field: 'power', ...switchWords('switch') },
-  { category: 'Temp Control Switch', field: 'tempctrlSetpoint', ...setpoint },
+  { category: 'Smart Power', key: 'Power', field: 'power', ...switchWords('[switch]') },
+  { category: 'Temp Control Switch', key: 'Power', field: 'power', ...switchWords('[switch]') },
+  { category: 'Temp Control Switch', field: 'tempctrlSetpoint', ...controllerSetpoint },
   {
     category: 'Garage Door',
-    title: 'Open/Close',
+    key: 'Open/Close',
     field: 'openClose',
     starts: ['0'],
     hasNoDelay: true,
     picker: { choices: [choice('Open', '1'), choice('Close', '0')] },
-    says: ([value]) => ['$ garage door', value === '0' ? 'Close' : 'Open'],
+    says: ([value]) => ['$ [garage door]', value === '0' ? 'Close' : 'Open'],
   },
   {
     category: 'Blind',
-    title: 'Open-Close',
+    key: 'Open-Close',
     field: 'openClose',
     starts: ['100'],
     picker: { choices: [choice('Open', '100'), choice('Half open', '50'), choice('Close', '0')] },
     says: ([value = '']) => [
-      '$ blind',
+      '$ [blind]',
       { 0: 'Close', 50: 'Half open', 100: 'Fully open' }[Number(value)] ?? `${value}% open`,
     ],
   },

@@ -1,6 +1,7 @@
 /** What the house uses. */
-import { type Comparisons, choice, type Picker } from '../options';
-import { always, EVENT, either, happening, STATE, type TriggerOption } from './option';
+import { powerChannel } from '../../protocol';
+import { type Comparisons, choice, type Picker } from '../option';
+import { always, EVENT, either, flatBattery, type Reads, STATE, type TriggerOption } from './option';
 
 const kilowatts = (value: string) => (Number(value) / 1000).toFixed(1);
 const power = (max: number, unit: string, comparisons?: Comparisons): Picker => ({
@@ -17,31 +18,41 @@ const power = (max: number, unit: string, comparisons?: Comparisons): Picker => 
 
 /** Against the day before. */
 const isChange = (operator: string) => operator === '+>' || operator === '->';
+/** Whole days are compared: the last one with the one before it. In percent. */
+const change: Reads = (row, home) => {
+  const [last, before] = [home.wattHours(row, 1), home.wattHours(row, 2)];
+  return (100 * (last - before)) / before;
+};
 
 export const powerTriggers = [
   {
     category: 'Power Monitor',
-    title: 'Device Battery',
-    field: 'PwrDevBatt',
+    key: 'Device Battery',
+    of: { system: ['PwrDevBatt', (row, home) => home.battery(row)] },
     ...either('=', '0'),
-    ...happening('Battery level is critical'),
+    ...flatBattery,
   },
   {
     category: 'Power Monitor',
-    title: 'Daily Power',
-    field: 'DailyPower',
+    key: 'Daily Power',
+    badge: 'Daily Power',
+    of: { channels: ['DailyPower', (row, home) => home.wattHours(row, 0)] },
     ...always(STATE, '<', '10000'),
     picker: power(50_000, 'kWh', [
       ['More than', '>'],
       ['Less than', '<'],
     ]),
-    says: (value, operator) => [`daily energy ${operator === '<' ? 'less' : 'more'} than $kWh`, kilowatts(value)],
+    says: (value, operator) => [
+      `daily energy[| of ~] ${operator === '<' ? 'less' : 'more'} than $kWh`,
+      kilowatts(value),
+    ],
     owns: (_condition, operator) => !isChange(operator),
   },
   {
     category: 'Power Monitor',
-    title: 'Daily Power Change',
-    field: 'DailyPower',
+    key: 'Daily Power Change',
+    badge: 'Daily Power',
+    of: { channels: ['DailyPower', change] },
     event: [EVENT, '+>', '50%'],
     picker: {
       choices: [
@@ -49,15 +60,16 @@ export const powerTriggers = [
         ...['50%', '60%', '70%', '80%', '90%'].map((share) => choice(`−${share}`, EVENT, '->', share)),
       ],
     },
-    says: (value, operator) => [`daily energy ${operator === '->' ? 'decreases' : 'increases'} over $`, value],
+    says: (value, operator) => [`daily energy[| of ~] ${operator === '->' ? 'decreases' : 'increases'} over $`, value],
     owns: (_condition, operator) => isChange(operator),
   },
   {
     category: 'Power Monitor',
-    title: 'Instant Power',
-    field: 'InstantPower',
-    event: [EVENT, '>', '5000'],
+    key: 'Instant Power',
+    badge: 'Instant Power',
+    of: { channels: ['InstantPower', (row) => powerChannel.read(row).Pwr] },
+    ...either('>', '5000'),
     picker: power(10_000, 'kW'),
-    says: (value) => ['power more than $kW', kilowatts(value)],
+    says: (value) => ['power[| of ~] more than $kW', kilowatts(value)],
   },
 ] as const satisfies readonly TriggerOption[];

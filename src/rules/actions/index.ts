@@ -1,10 +1,10 @@
 /** What recipes can do: every option with what it starts from, how it is chosen and how it reads. */
 import { type Rule, valuesOf, withoutSeparators } from '../../protocol/texts/rule';
-import { type Told, withinSentence } from '../options';
-import { placeOf } from '../words';
+import { placeOf } from '../members';
+import { type Told, withinSentence } from '../option';
 import { climateActions } from './climate';
 import { deviceActions } from './devices';
-import type { ActionOption } from './option';
+import type { ActionOption, Form } from './option';
 import { otherActions } from './others';
 import { securityActions } from './security';
 import { wateringActions } from './watering';
@@ -13,13 +13,17 @@ export type { ActionOption };
 
 /** In the order in which they are offered. */
 const all = [...climateActions, ...deviceActions, ...wateringActions, ...securityActions, ...otherActions] as const;
-export type ActionTitle = (typeof all)[number]['title'];
+export type ActionKey = (typeof all)[number]['key'];
 export const actionOptions: readonly ActionOption[] = all;
+
+/** Names that a key's last word had. */
+const formerFields: Readonly<Record<string, string>> = { push: 'notification' };
 
 /** The option that an action has been made from; undefined for one that nobody knows. */
 export function actionOptionOf({ key }: Rule): ActionOption | undefined {
-  const [, , kind = '', , field] = key;
+  const [, , kind = '', , word = ''] = key;
   const category = placeOf(key)?.category;
+  const field = formerFields[word] ?? word;
   return actionOptions.find(
     (option) => option.category === category && option.field === field && (option.kinds?.includes(kind) ?? true),
   );
@@ -39,6 +43,15 @@ export const changeAction = ({ key, fields: [delay = AT_ONCE] }: Rule, values: r
   fields: [delay, values.map(withoutSeparators).join('|')],
 });
 
+/** Behind a speaker's volume stands its name. */
+const plain: Form = { read: ([value = '']) => value, write: (value, [, ...rest]) => [value, ...rest] };
+const formOf = (rule: Rule): Form => actionOptionOf(rule)?.form ?? plain;
+
+/** What its picker shows: a message, a volume, degrees. */
+export const valueIn = (rule: Rule): string => formOf(rule).read(valuesOf(rule));
+export const withValue = (rule: Rule, value: string): Rule =>
+  changeAction(rule, formOf(rule).write(value, valuesOf(rule)));
+
 /** "?" asks first, "0" is at once, else seconds. */
 export const delayOf = ({ fields: [delay = AT_ONCE] }: Rule): string => delay.replace('%', '');
 
@@ -50,9 +63,10 @@ export const withDelay = ({ key, fields: [, ...rest] }: Rule, delay: string): Ru
 
 export const delays = ['30', '60', '120', '180', '300', '600'] as const;
 
-/** What an action says, as a sentence with "$" and what stands there. */
+/** What an action says. */
 export function actionTexts(rule: Rule): Told {
-  const [template, value] = actionOptionOf(rule)?.says(valuesOf(rule)) ?? ['Do something'];
-  if (delayOf(rule) !== '?') return [template, value];
-  return [`Ask me to ${withinSentence(template)}`, template.startsWith('$') ? value && withinSentence(value) : value];
+  const told = actionOptionOf(rule)?.says(valuesOf(rule)) ?? (['Do something'] as const);
+  if (delayOf(rule) !== '?') return told;
+  const [template, value] = withinSentence(told);
+  return [`Ask me to ${template}`, value];
 }

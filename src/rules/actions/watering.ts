@@ -1,11 +1,11 @@
-import { choice } from '../options';
+import { choice } from '../option';
 import { type ActionOption, switchWords } from './option';
 
 export const wateringActions = [
-  { category: 'Irrigation', title: 'Power', field: 'power', kinds: ['system'], ...switchWords('irrigation system') },
+  { category: 'Irrigation', key: 'Power', field: 'power', kinds: ['system'], ...switchWords('[irrigation system]') },
   {
     category: 'Irrigation',
-    title: 'Rain Wait',
+    key: 'Rain Wait',
     field: 'rainWait',
     starts: ['1'],
     picker: {
@@ -14,11 +14,13 @@ export const wateringActions = [
       ),
     },
     says: ([days = '']) =>
-      days === '0' ? ["Don't hold irrigation"] : ['stop irrigation for $', days === '1' ? '1 day' : `${days} days`],
+      days === '0'
+        ? ["Don't hold irrigation[| of ~]"]
+        : ['stop irrigation[| of ~] for $', days === '1' ? '1 day' : `${days} days`],
   },
   {
     category: 'Irrigation',
-    title: 'Water Ratio',
+    key: 'Water Ratio',
     field: 'ratio',
     starts: ['100'],
     picker: {
@@ -32,16 +34,16 @@ export const wateringActions = [
     },
     says([value = '']) {
       const more = Number(value) - 100;
-      if (more === 0) return ['water as usual'];
-      return [more > 0 ? 'increase irrigation $' : 'decrease irrigation $', `${Math.abs(more)}%`];
+      if (more === 0) return ['water as usual[| by ~]'];
+      return [more > 0 ? 'increase irrigation[| of ~] $' : 'decrease irrigation[| of ~] $', `${Math.abs(more)}%`];
     },
   },
   {
     category: 'Irrigation',
-    title: 'Station Mode',
+    key: 'Station Mode',
     field: 'mode',
     starts: ['0'],
     picker: { choices: ['Auto mode', 'Manual mode', 'Pause'].map((mode, i) => choice(mode, String(i))) },
-    says: ([mode]) => ['Set station to $', mode === '0' ? 'Auto mode' : mode === '1' ? 'Manual mode' : 'pause'],
+    says: ([mode]) => ['Set [station] to $', mode === '0' ? 'Auto mode' : mode === '1' ? 'Manual mode' : 'pause'],
   },
 ] as const satisfies readonly ActionOption[];

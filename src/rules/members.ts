@@ -1,6 +1,7 @@
 /** How rules name what they are about: a word for the system and one for the kind, by what people know it as. */
 import type { Row } from '../protocol';
 import { component } from '../protocol';
+import { recSubTyp2IntMap, vrfMembers } from '../protocol/texts/memberKeys';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 
 /** What recipes divide the home into. */
@@ -22,62 +23,65 @@ export type Category =
   | 'Power Monitor'
   | 'Entertainment';
 
-/** By system word and kind word; the class is a short name by which icons and texts are chosen. */
-const members: Readonly<Record<string, readonly [category: Category, group: string, className: string]>> = {
-  clock_time: ['Time', '26', 'CLK'],
-  clock_sunrise: ['Time', '26', 'CLK'],
-  clock_sunset: ['Time', '26', 'CLK'],
-  duror_enter: ['Duror', '32', 'GEO'],
-  duror_exit: ['Duror', '32', 'GEO'],
-  weather_wx: ['Weather', '12', 'WX'],
-  farreach_posts: ['Farreach', '27', 'WWW'],
-  halvio_systemsettings: ['Aircon', '0', 'AC'],
-  halvio2_systemsettings: ['Aircon', '0', 'AC'],
-  halvio_zones: ['Aircon', '1', 'AC'],
-  halvio2_zones: ['Aircon', '1', 'AC'],
-  split_system: ['Aircon', '28', 'AC'],
-  split_units: ['Aircon', '30', 'AC'],
-  vrf_fcus: ['Aircon', '43', 'AC'],
-  lumbrel_system: ['Lighting', '3', 'DEVS'],
-  lumbrel_lamps: ['Lighting', '4', 'DEVS'],
-  lumbrel_doors: ['Garage Door', '4', 'DEVS'],
-  lumbrel_blinds: ['Blind', '4', 'DEVS'],
-  lumbrel_plugs: ['Smart Power', '4', 'DEVS'],
-  lumbrel_tempctrls: ['Temp Control Switch', '4', 'DEVS'],
-  lumbrel_switches: ['Wall Switch', '5', 'SWS'],
-  sprell_system: ['Irrigation', '7', 'RETIC'],
-  sprell_stations: ['Irrigation', '8', 'RETIC'],
-  security_system: ['Security', '20', 'SEC'],
-  security_cameras: ['Security', '21', 'SEC'],
-  security_sensors: ['Security', '22', 'SEC'],
-  powermonitor_system: ['Power Monitor', '10', 'PWM'],
-  powermonitor_channels: ['Power Monitor', '15', 'PWM'],
-  entertainment_speakers: ['Entertainment', '19', 'ENT'],
-  halvio_schedules: ['Schedule', '2', 'FAVS'],
-  halvio2_schedules: ['Schedule', '2', 'FAVS'],
-  lumbrel_favs: ['Schedule', '6', 'FAVS'],
-  sprell_programs: ['Schedule', '9', 'FAVS'],
-  scene_locaux: ['Schedule', '13', 'FAVS'],
-  split_faves: ['Schedule', '29', 'FAVS'],
-  scene_globaux: ['Schedule', '33', 'FAVS'],
-  vrf_favors: ['Schedule', '44', 'FAVS'],
-};
-
 interface Place {
   category: Category;
   /** "": not a component but a service. */
   group: string;
-  className: string;
+  /** The word for its picture. */
+  badge: string;
 }
+
+/** By system word and kind word. */
+const places: Readonly<Record<string, readonly [category: Category, badge: string]>> = {
+  clock_time: ['Time', 'Time'],
+  clock_sunrise: ['Time', 'Sunrise'],
+  clock_sunset: ['Time', 'Sunset'],
+  duror_enter: ['Duror', 'Duror'],
+  duror_exit: ['Duror', 'Duror'],
+  weather_wx: ['Weather', 'Weather'],
+  farreach_posts: ['Farreach', 'Notification'],
+  halvio_systemsettings: ['Aircon', 'AC Unit'],
+  halvio2_systemsettings: ['Aircon', 'AC Unit'],
+  halvio_zones: ['Aircon', 'Zone'],
+  halvio2_zones: ['Aircon', 'Zone'],
+  split_system: ['Aircon', 'AC Unit'],
+  split_units: ['Aircon', 'AC Unit'],
+  vrf_fcus: ['Aircon', 'AC Unit'],
+  lumbrel_system: ['Lighting', 'Device'],
+  lumbrel_lamps: ['Lighting', 'Light'],
+  lumbrel_doors: ['Garage Door', 'Garage'],
+  lumbrel_blinds: ['Blind', 'Blind'],
+  lumbrel_plugs: ['Smart Power', 'Plug'],
+  lumbrel_tempctrls: ['Temp Control Switch', 'Temp Control Switch'],
+  lumbrel_switches: ['Wall Switch', 'Wall Switch'],
+  sprell_system: ['Irrigation', 'Retic'],
+  sprell_stations: ['Irrigation', 'Retic'],
+  security_system: ['Security', 'Camera'],
+  security_cameras: ['Security', 'Camera'],
+  security_sensors: ['Security', 'Camera'],
+  powermonitor_system: ['Power Monitor', 'Powermonitor'],
+  powermonitor_channels: ['Power Monitor', 'Powermonitor'],
+  entertainment_speakers: ['Entertainment', 'Speaker'],
+  halvio_schedules: ['Schedule', 'Scene'],
+  halvio2_schedules: ['Schedule', 'Scene'],
+  lumbrel_favs: ['Schedule', 'Scene'],
+  sprell_programs: ['Schedule', 'Scene'],
+  scene_locaux: ['Schedule', 'Scene'],
+  split_faves: ['Schedule', 'Scene'],
+  scene_globaux: ['Schedule', 'Scene'],
+  vrf_favors: ['Schedule', 'Scene'],
+};
 
 const ECONOMY = '32';
 
 /** What a member key is about; undefined for words that nobody knows. */
-export function placeOf([, system, kind, , field]: readonly string[]): Place | undefined {
-  const [category, group, className] = members[`${system}_${kind}`] ?? [];
-  if (!category || group === undefined || className === undefined) return undefined;
+export function placeOf([, system, kind, , field = '']: readonly string[]): Place | undefined {
+  const words = `${system}_${kind}`;
+  const [category, badge] = places[words] ?? [];
+  if (!category || !badge) return undefined;
   // The economy device of an AC system has a row of its own.
-  return { category, group: /^wendexon$/i.test(field ?? '') ? ECONOMY : group, className };
+  const group = /^wendexon$/i.test(field) ? ECONOMY : (recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '');
+  return { category, group, badge };
 }
 
 const services: readonly Category[] = ['Time', 'Weather', 'Duror', 'Farreach'];
@@ -89,7 +93,7 @@ export function componentOf(key: readonly string[]): readonly [uid: string, grou
   return category && group && !services.includes(category) ? [uid, group, idx] : undefined;
 }
 
-type Words = readonly [system: string, kind: string];
+export type Words = readonly [system: string, kind: string];
 
 /** By type code. AC systems of the newer kind have a word of their own. */
 const wordsByType: Readonly<Record<string, Words>> = {

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+
+import { nameOf } from '../../control/kind';
+import { load, roomNames, useLoadWhenShown, useWhileShown } from '../../data';
+import { kindOf } from '../../kinds';
+import { addressAt } from '../../platform/geocoder';
+import { component, type Row } from '../../protocol';
+import type { Rule } from '../../protocol/texts/rule';
+import { isShared, NO_PLACE, type Recipe } from '../../recipes/recipe';
+import { type UsableRows, weatherPlaces } from '../../recipes/services';
+import { type Category, componentOf, placeOf } from '../../rules/members';
+
+const services: Partial<Readonly<Record<Category, string>>> = {
+  Time: 'Time of day',
+  Weather: 'Weather',
+  Duror: 'Geolocation',
+  Farreach: 'Notification',
+};
+
+/** What a rule is about. */
+export interface Member {
+  /** Undefined for a service, until it has been read, and when it's gone. */
+  row?: Row;
+  /** Over what it does: "Ceiling Light", "Weather, Yallingup". */
+  name: string;
+  room?: string;
+  /** Within a sentence: "Ceiling Light in Kitchen"; "" for what needs no name there. */
+  said: string;
+  isGone?: boolean;
+}
+
+/** Many names tell the room already. */
+const withRoom = (name: string, room: string) =>
+  room === '' || name.toLowerCase().includes(room.toLowerCase()) ? name : `${name} in ${room}`;
+
+const addressOf = ({ key }: Rule): string => componentOf(key)?.join() ?? '';
+const positionOf = ({ key, fields: [, , place = ''] }: Rule): string =>
+  placeOf(key)?.category === 'Duror' && place !== NO_PLACE ? place : '';
+
+const rulesOf = ({ triggers, actions }: Recipe) => [...triggers, ...actions];
+const unique = (texts: readonly string[]) => [...new Set(texts)].filter(Boolean);
+
+async function readComponent(address: string) {
+  const [uid = '', group = '', idx = ''] = address.split(',');
+  return [address, await load(['GetCompKV', uid, group, idx])] as const;
+}
+
+/** Each place is looked up once: phones count how often an app asks. */
+const asked = new Map<string, Promise<string | undefined>>();
+async function readPlace(position: string) {
+  const address = asked.get(position) ?? addressAt(position);
+  asked.set(position, address);
+  return [position, await address] as const;
+}
+
+/** Names what recipes are about. What somebody else's are, this account may not know. */
+export function useMembers(siteid: string, recipes: readonly Recipe[], usable: UsableRows): (rule: Rule) => Member {
+  const [found, setFound] = useState<ReadonlyMap<string, Row | undefined>>(new Map());
+  const [places, setPlaces] = useState<ReadonlyMap<string, string | undefined>>(new Map());
+  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const rules = recipes.filter((recipe) => !isShared(recipe)).flatMap(rulesOf);
+  const addresses = unique(rules.map(addressOf));
+  const positions = unique(rules.map(positionOf));
+
+  useWhileShown(() => {
+    void Promise.all(addresses.map(readComponent)).then((answers) =>
+      // Without an answer all is as it was.
+      setFound(
+        (held) => new Map([...held, ...answers.flatMap(([at, rows]) => (rows ? [[at, rows[0]] as const] : []))]),
+      ),
+    );
+  }, addresses.join());
+  useWhileShown(() => {
+    if (positions.length > 0) void Promise.all(positions.map(readPlace)).then((names) => setPlaces(new Map(names)));
+  }, positions.join());
+
+  const skies = weatherPlaces(usable);
+  const inRoom = roomNames(rooms);
+
+  return (rule) => {
+    const { category } = placeOf(rule.key) ?? {};
+    const service = category && services[category];
+    if (category === 'Weather') {
+      const place = skies.get(rule.key[3] ?? '') ?? '';
+      return { name: [service, place].filter(Boolean).join(', '), said: skies.size > 1 ? place : '' };
+    }
+    if (service) return { name: service, said: places.get(positionOf(rule)) ?? positionOf(rule) };
+    const address = addressOf(rule);
+    const row = found.get(address);
+    if (!row) return { name: found.has(address) ? 'Device that is gone' : '', said: '', isGone: found.has(address) };
+    const name = nameOf(row, kindOf(row));
+    const room = inRoom(component.read(row).roomId);
+    return { row, name, room, said: withRoom(name, room) };
+  };
+}

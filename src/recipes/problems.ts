@@ -1,0 +1,68 @@
+/** What keeps a recipe from working: it would never run, or says the same thing twice. */
+import { isEvent, isSameMember, type Rule } from '../protocol/texts/rule';
+import { delayOf } from '../rules/actions';
+import { daysOf } from '../rules/triggers';
+import { NO_PLACE, type Recipe, triggerText } from './recipe';
+
+type Span = readonly [low: number, high: number];
+
+/** The whole numbers that a comparison allows. Undefined for words, and for "not". */
+function spanOf({ fields: [, operator = '', value = ''] }: Rule): Span | undefined {
+  const number = Number(value);
+  const spans: Readonly<Record<string, Span>> = {
+    '=': [number, number],
+    '>': [number + 1, Infinity],
+    '>=': [number, Infinity],
+    '<': [-Infinity, number - 1],
+    '<=': [-Infinity, number],
+  };
+  return value === '' || Number.isNaN(number) ? undefined : spans[operator];
+}
+
+/** The end of a time's key is the time itself. */
+const isSameClock = (a: Rule, b: Rule) =>
+  a.key[2] === 'time' && isSameMember({ ...a, key: a.key.slice(0, 4) }, { ...b, key: b.key.slice(0, 4) });
+
+/** From above and from below: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
+const areEnds = (a: Span, b: Span) => a.includes(Infinity) !== b.includes(Infinity);
+const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);
+
+const never = (a: Rule, b: Rule) =>
+  `"${triggerText(a)}" and "${triggerText(b)}" are never so at the same time. The recipe wouldn't run.`;
+
+function triggerConflict(a: Rule, b: Rule): string | undefined {
+  if (isEvent(a) && isEvent(b))
+    return 'An event trigger already exists. Each recipe can have at most one event trigger.';
+  const [days, others] = [daysOf(a), daysOf(b)];
+  if (days !== undefined && others !== undefined && (days & others) === 0) return never(a, b);
+  if (!isSameMember(a, b) && !isSameClock(a, b)) return undefined;
+  const [span, other] = [spanOf(a), spanOf(b)];
+  if (!span || !other || !areEnds(span, other)) return 'A same trigger already exists';
+  return meet(span, other) ? undefined : never(a, b);
+}
+
+/** The same device may do the same twice, at different times. */
+const actionConflict = (a: Rule, b: Rule) =>
+  isSameMember(a, b) && delayOf(a) === delayOf(b) ? 'A same action already exists' : undefined;
+
+function firstConflict(rules: readonly Rule[], conflict: (a: Rule, b: Rule) => string | undefined) {
+  for (const [i, rule] of rules.entries())
+    for (const other of rules.slice(i + 1)) {
+      const found = conflict(rule, other);
+      if (found) return found;
+    }
+  return undefined;
+}
+
+/** What is wrong with what has been chosen so far. */
+export const conflictOf = ({ triggers, actions }: Recipe): string | undefined =>
+  firstConflict(triggers, triggerConflict) ?? firstConflict(actions, actionConflict);
+
+/** What keeps a recipe from being saved. */
+export function problemOf(recipe: Recipe): string | undefined {
+  const { triggers, actions } = recipe;
+  if (triggers.length === 0) return 'Please set a trigger first.';
+  if (triggers.some(({ fields }) => fields[2] === NO_PLACE)) return 'Please choose a place.';
+  if (triggers.some((rule) => daysOf(rule) === 0)) return 'Please choose a day.';
+  return actions.length === 0 ? 'Please add an action.' : conflictOf(recipe);
+}
