@@ -8,9 +8,8 @@ import { brand } from '../brand/brand';
 import { forgetOtherPages } from '../control/infoMessage';
 import { leaveFailures } from '../data';
 import { BrokenPage } from '../frames/BrokenPage';
-import { lifeScreens, pages } from '../life/screens';
-import { NuScreen404 } from '../life/screens/NuScreen404';
-import { routeTitles } from '../life/screens/routeTitles';
+import { lifeScreens, pages, routeNames } from '../life/screens';
+import { routes } from '../life/screens/routes';
 import { DEVICE_TYPE } from '../platform/device';
 import { Inert } from '../platform/Inert';
 import { useLessMotion } from '../platform/useLessMotion';
@@ -26,7 +25,6 @@ import { useNavigationTheme } from './useNavigationTheme';
 
 const Drawer = createDrawerNavigator();
 const Stack = createStackNavigator<LifeRoutes>();
-const routes = Object.keys(routeTitles) as LifeRoute[];
 
 /** Then the other pages are fetched: they open at once, and without a connection too. */
 const HOME_FIRST = 1000;
@@ -82,12 +80,12 @@ function LifeStack({ screens, beside, above }: Props) {
       UNSTABLE_router={goBackInOrder}
       screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
     >
-      {routes.map((name) => (
+      {routeNames.map((name) => (
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={() => screens?.[name] ?? lifeScreens[name]?.() ?? NuScreen404}
-          options={{ title: `${routeTitles[name]} – ${brand.brandName}` }}
+          component={screens?.[name] ?? lifeScreens[name]}
+          options={{ title: `${routes[name].title} – ${brand.brandName}` }}
         />
       ))}
     </Stack.Navigator>

@@ -224,7 +224,7 @@ function Menu(props: DrawerContentComponentProps) {
           modalVisible={picksSite}
           setVisibleFn={setPicksSite}
           changeSiteFn={changeSite}
-          settingSiteFn={() => closeMenu(() => navigation.navigate('LifeSites', { siteid }))}
+          settingSiteFn={() => closeMenu(() => navigation.navigate('LifeSites'))}
         />
       </View>
     </DrawerContentScrollView>

@@ -3,6 +3,7 @@ import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
 import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
+import { routes } from '../life/screens/routes';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
@@ -39,23 +40,15 @@ function register(entrypage: string, invitation?: readonly [string, string]): vo
   resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
 }
 
-/** What there is for who isn't signed in. */
-const pagesForEverybody = ['LifeHome', 'LifeAccount', 'LifeRegister'];
-/** Where everybody may use the hubs in reach, these still show what only an account keeps. */
-const pagesOfAccount = ['LifeScenes', 'LifeRecipes', 'LifeRecipe', 'LifeSites', 'LifeSite', 'LifeRooms', 'LifeRoom'];
-
 /** Away from pages of an account that nobody is signed in to any more, such as those that a browser leads forward to. */
 export function leadToSignIn(): void {
-  const shown = currentRoute() ?? '';
+  const { isFor } = routes[currentRoute() ?? 'LifeHome'];
   if (isShutOut()) {
-    if (!pagesForEverybody.includes(shown)) goHome();
-  } else if (appState().signedIn === false && pagesOfAccount.includes(shown)) {
+    if (isFor !== 'everybody') goHome();
+  } else if (appState().signedIn === false && isFor === 'account') {
     resetTo({ name: 'LifeHome' }, { name: 'LifeAccount' });
   }
 }
-
-/** Whoever adds a device, or sets up a system, changes networks on the way and is signed in anew. */
-const pagesAtWork = ['LifeRegister', 'LifeAdds', 'LifeAdd', 'LifeWizard', 'LifePairSensors'];
 
 async function offerLocation(): Promise<void> {
   const message = "You haven't created any location for your system, would you like to create one now?";
@@ -90,7 +83,7 @@ function go(destination: Destination): unknown {
     case 'home':
       return goHome();
     case 'homeIfFree':
-      return !pagesAtWork.includes(currentRoute() ?? '') && goHome();
+      return !routes[currentRoute() ?? 'LifeHome'].isWork && goHome();
   }
 }
 

@@ -1,60 +1,57 @@
 /**
  * Addresses of the pages in a browser: a reload opens the same page again, and the back button works.
- * Pages that hold something half done have none: a reload opens the home in their place.
+ * Pages without one open the home in their place.
  */
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
-
+import { routes } from '../life/screens/routes';
 import type { Row } from '../protocol';
-import type { LifeRoutes } from '../state/navigation';
+import type { LifeRoute, LifeRoutes } from '../state/navigation';
 
 const TYPE = 6;
 
-/** System id, group, index, protocol and type. They are enough to read a component again; the rest of its row may hold secrets. */
-const component = ':args([a-zA-Z\\d]{9}_\\d+_[^_]*_\\d*_[A-Z].*)';
-const aboutRow = {
-  parse: {
-    args(text: string): Row {
-      const [uid = '', sub = '', idx = '', proto = '', type = ''] = text.split('_');
-      return [uid, sub, idx, proto, '', '', type];
-    },
-  },
-  stringify: { args: (row: Row) => [...row.slice(0, 4), row[TYPE]].join('_') },
+/** What pages are about: the form of its address, and the fields of its row that stand there. They are enough to read it anew. */
+const marks: Readonly<Record<string, readonly [form: string, fields: readonly number[]]>> = {
+  // System id, group, index, protocol and type. The rest of the row may hold secrets.
+  component: ['[a-zA-Z\\d]{9}_\\d+_[^_]*_\\d*_[A-Z].*', [0, 1, 2, 3, TYPE]],
+  room: ['\\d+_\\d+', [0, 1]],
+  recipe: ['[^_/]+_\\d*_\\d+', [0, 1, 2]],
 };
 
-const screens = {
-  Life: {
-    initialRouteName: 'LifeHome' as const,
-    screens: {
-      LifeHome: '',
-      LifeCategories: 'categories',
-      LifeCategory: 'category/:category([A-Z]\\w*)',
-      LifeDevices: 'devices',
-      LifeComponent: { path: `device/${component}`, ...aboutRow },
-      LifeComponentExtra: { path: `device/${component}/more`, ...aboutRow },
-      LifeSetting: { path: `settings/${component}`, ...aboutRow },
-      LifeWizard: { path: `setup/${component}`, ...aboutRow },
-      LifePairSensors: { path: `sensors/${component}`, ...aboutRow },
-      LifeChart: { path: `charts/${component}`, ...aboutRow },
-      LifeDash: { path: `dashboard/${component}`, ...aboutRow },
-      LifeSites: 'locations',
-      LifeRooms: 'rooms',
-      LifeAirQuality: { path: `air/${component}`, ...aboutRow },
-      LifeWeather: 'weather',
-      LifeMusic: 'music',
-      LifeScenes: 'scenes',
-      LifeDiverters: { path: `diverters/${component}`, ...aboutRow },
-      LifeRecipes: 'recipes',
-      LifeMessages: 'notifications',
-      LifeAdds: 'add',
-      LifeAdd: 'add/:topic([A-Z]\\w*)',
-      LifeAccount: 'account',
+function pathOf(address: string) {
+  const [before = '', name = '', after = ''] = address.split(/:(\w+)/);
+  const mark = marks[name];
+  if (!mark) return address;
+  const [form, fields] = mark;
+  const parse = (text: string): Row => {
+    const words = text.split('_');
+    return Array.from({ length: Math.max(...fields) + 1 }, (_, field) => words[fields.indexOf(field)] ?? '');
+  };
+  return {
+    path: `${before}:args(${form})${after}`,
+    parse: { args: parse },
+    stringify: { args: (row: Row) => fields.map((field) => row[field]).join('_') },
+  };
+}
+
+const config = {
+  screens: {
+    Life: {
+      initialRouteName: 'LifeHome' as const,
+      screens: Object.fromEntries(
+        Object.entries(routes).flatMap(([name, { address }]) => (address === false ? [] : [[name, pathOf(address)]])),
+      ),
     },
   },
 };
 
 type Route = ReturnType<typeof findFocusedRoute>;
-const hasAddress = (shown: Route) =>
-  !!shown && shown.name in screens.Life.screens && !(shown.params && 'draft' in shown.params);
+
+/** What is about something can't be found again without it, as a scene that is only being made. */
+function hasAddress(shown: Route): boolean {
+  const { address } = routes[shown?.name as LifeRoute] ?? {};
+  const { args, draft } = (shown?.params ?? {}) as { args?: Row; draft?: string };
+  return typeof address === 'string' && !draft && (!!args?.length || typeof pathOf(address) === 'string');
+}
 
 /** Which simulated home answers, and how its cloud does, stands in the address of every page. */
 const simulated = [...new URLSearchParams(globalThis.location?.search ?? '')].filter(([name]) =>
@@ -82,7 +79,7 @@ const inHome = (address: string) => tidied(address, Object.fromEntries(simulated
 
 export const linking: LinkingOptions<LifeRoutes> = {
   prefixes: ['halviohome://'],
-  config: { screens } as unknown as LinkingOptions<LifeRoutes>['config'],
+  config: config as unknown as LinkingOptions<LifeRoutes>['config'],
 
   getStateFromPath(address, options) {
     const state = getStateFromPath(tidied(address), options);

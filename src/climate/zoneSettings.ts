@@ -5,6 +5,7 @@ import type { Panel } from '../control/panel';
 import { loadCompRow, send, sleep } from '../data';
 import { acSystem, type Call, manageSite, type Row, zone } from '../protocol';
 import { appState } from '../state/app';
+import { siteOf } from '../state/site';
 import { loadZones } from './acUnitCommands';
 import { type ZoneKind, zoneCtrlTypeMap, zoneKindOf } from './zoneKinds';
 
@@ -74,7 +75,7 @@ export async function setZoneKind({ row, change, tell }: Changing, key: string):
       (isNewType ? { field: at.ZoneType, value: ZoneType } : { field: at.SensType, value: SensType })),
     after: orders.slice(0, -1),
     // Nobody switches the bypass.
-    onDone: () => kind.Bypass && void send(manageSite.unpinDevice(appState().selectedsiteid, row)),
+    onDone: () => kind.Bypass && void send(manageSite.unpinDevice(siteOf(row)(appState()), row)),
   });
 }
 

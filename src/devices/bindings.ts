@@ -5,6 +5,7 @@ import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone }
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { appState } from '../state/app';
 import type { Choice, Option } from '../state/selection';
+import { siteOf } from '../state/site';
 import { freeGroup, NO_GROUP } from './groups';
 
 /** Where a switch's row keeps one binding: the kind of target, unless there is only one, and which of them. */
@@ -130,7 +131,7 @@ type Carried = [number, number, number, number, number, number, number, number, 
 
 /** Has a button or sensor work on one of the options of `bindingChoice`. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
-  const rows = (await load(['CategoryDevices', appState().selectedsiteid, 'globaldevices'])) ?? [];
+  const rows = (await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices'])) ?? [];
   const target = targetsFor(row, rows).find((each) => each.value === value);
   if (!target) return;
   const { sys, row: joining = [] } = target;

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 
 import { useEachRead, useLoadWhenShown } from '../data';
 import type { Row } from '../protocol';
-import { useApp } from '../state/app';
+import { useSiteOf } from '../state/site';
 
-/** All components of the chosen location, for one that is joined to others or served by them. They are as fresh as itself. */
+/** All components of its location, for one that is joined to others or served by them. They are as fresh as itself. */
 export function useHouse(row: Row): readonly Row[] {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(row);
   const query = ['CategoryDevices', siteid, 'globaldevices'] as const;
   const [rows, , loadComponents] = useLoadWhenShown(query);
   const isReading = useRef(false);

@@ -1,18 +1,18 @@
 import { usePanel } from '../control/panel';
 import { useLoadRoom } from '../data';
 import { component, manageRoom, roomIdOf, splitRoomId } from '../protocol';
-import { useApp } from '../state/app';
 import { openSelection } from '../state/navigation';
+import { useSiteOf } from '../state/site';
 import { deviceRoom } from './choices';
 
 const NO_ROOM = '0';
 
 /** The room that the panel's component stands in, and the way to another. */
 export function useRoom() {
-  const selected = useApp((app) => app.selectedsiteid);
   const { row, waitsFor, change } = usePanel();
+  const home = useSiteOf(row);
   const { roomId } = component.read(row);
-  const place = Number(roomId) > 0 ? roomId : selected;
+  const place = Number(roomId) > 0 ? roomId : home;
   const [siteid, roomNo] = splitRoomId(place);
   const { roomName, rooms } = useLoadRoom(place);
   const field = component.at.roomId;

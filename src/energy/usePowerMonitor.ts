@@ -1,10 +1,10 @@
 import { useLoadComponents } from '../data';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
-import { useApp } from '../state/app';
+import { useSiteOf } from '../state/site';
 
 /** The monitor of a hub, and all circuits that it measures. */
 export function usePowerMonitor(uid = ''): { monitor?: Row; channels: readonly Row[] } {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf([uid]);
   const [known] = useLoadComponents(['CategoryDevices', siteid, 'power']);
   const own = known.filter((row) => row[0] === uid);
   return {

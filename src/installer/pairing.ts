@@ -4,6 +4,7 @@ import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, send, sleep } 
 import { type Call, device, irrigationSystem, keyOf, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
+import { siteOf } from '../state/site';
 
 export type Outcome =
   /** With the new component, where it is one of its own; `but`: what went wrong after that. */
@@ -165,6 +166,6 @@ export const appears =
 
 /** The hub's members of a group. */
 export const membersOf = (group: string) => async (place: Row) => {
-  const rows = await load(['CategoryDevices', appState().selectedsiteid, 'globaldevices']);
+  const rows = await load(['CategoryDevices', siteOf(place)(appState()), 'globaldevices']);
   return rows?.filter((row) => row[0] === place[0] && row[1] === group);
 };

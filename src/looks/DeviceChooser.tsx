@@ -4,7 +4,7 @@ import { byRoom } from '../frames/lists/byRoom';
 import { SearchedList } from '../frames/lists/SearchedList';
 import { kindOf } from '../kinds';
 import type { Row } from '../protocol';
-import { useApp } from '../state/app';
+import { useOpenedSite } from '../state/site';
 import type { EmptyPageProps } from '../widgets/EmptyPage';
 import { OptionLine } from './OptionLine';
 
@@ -29,7 +29,7 @@ const IN_SIGHT = 10;
  * `<FormPage over={{ title: 'Devices', onClose, children: <DeviceChooser rows={rows} onChoose={choose} /> }}>`
  */
 export function DeviceChooser({ rows, chosen, onChoose, says, empty, elsewhere }: Props) {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useOpenedSite();
   const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
   return (
     <SearchedList

@@ -5,7 +5,7 @@ import { type Held, PAUSE, type SettingsLine, settings } from '../control/settin
 import { useLoadWhenShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
-import { useApp } from '../state/app';
+import { useSiteOf } from '../state/site';
 import { inTime } from './camera';
 import { cameraButton, cameraOrientation, cameraSensitivity, recordMode } from './choices';
 import type { CameraFacts } from './reports';
@@ -18,7 +18,7 @@ interface Facts extends CameraSettings {
 type Line = SettingsLine<Facts>;
 
 function useFacts(row: Row): Facts {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(row);
   const [devices] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
   return { ...useCameraSettings(row), devices: devices.filter(([uid]) => uid === row[0]) };
 }

@@ -48,8 +48,8 @@ export interface AppState {
   viaHotspot: boolean;
   /** The companion device of a wall controller has introduced itself. */
   knowsCompanion: boolean;
-  /** "1": a wall controller in demo mode; 2: the home button opens the demo home. */
-  isdemomode: '1' | 2 | undefined;
+  /** "1": a wall controller in demo mode. */
+  isdemomode: '1' | undefined;
   /** Runs in place of the usual routing after the next sign-in. */
   heldRequest: (() => void) | undefined;
 

@@ -25,9 +25,8 @@ interface About {
 
 export type LifeRoutes = {
   LifeHome: undefined;
-  LifeDemoHome: undefined;
   LifeCategories: { ctx?: string } | undefined;
-  LifeCategory: { category: string; ctx?: string; siteid?: string };
+  LifeCategory: { category: string };
   LifeDevices: { ctx?: string } | undefined;
   LifeComponent: About &
     Entry & {
@@ -43,11 +42,12 @@ export type LifeRoutes = {
     };
   LifeSetting: About;
   LifeSelection: { name: NameOf<Selection<unknown>> };
-  LifeSites: { siteid?: string } | undefined;
+  LifeSites: undefined;
   /** Without an id a new location. */
   LifeSite: { siteid?: string } | undefined;
-  LifeRooms: { siteid?: string } | undefined;
-  LifeRoom: About & Entry<'Room'> & { siteid?: string };
+  LifeRooms: undefined;
+  /** Without `args` a new room of the location. */
+  LifeRoom: About & Entry<'Room'> & { siteid: string };
   LifeScenes: { ctx?: string } | undefined;
   LifeScene: About & Entry<'View Only' | 'Members' | 'Schedule'>;
   LifeDiverters: About;
@@ -59,8 +59,6 @@ export type LifeRoutes = {
   LifeAdd: About & {
     /** Which kind of device: a key of `topics`. */
     topic: string;
-    /** A step of the setup wizard, which asks before it is left. */
-    fromwizard?: 1;
   };
   /** Sets up an AC system. */
   LifeWizard: About;
@@ -84,10 +82,10 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
-/** A route, or the page of one type of component ("LifeSetting/CACD"). */
-type Page = LifeRoute | `${LifeRoute}/${string}`;
+/** The page of one type of component: "LifeSetting/CACD". */
+type Page = `LifeComponent/${string}` | `LifeSetting/${string}`;
 
-/** The pages that are there. The table of screens names them; no button leads to any other. */
+/** Those that are there. The table of looks names them; no button leads to any other. */
 const pages = new Set<Page>();
 export function addPages(names: readonly Page[]): void {
   for (const name of names) pages.add(name);
@@ -145,7 +143,7 @@ export function closePages(isGone: (row: Row) => boolean): void {
 export const pageInFront = (): string | undefined =>
   navigation.isReady() ? openPages()?.routes.findLast(({ name }) => name !== 'LifeSelection')?.key : undefined;
 
-export const currentRoute = (): string | undefined =>
+export const currentRoute = (): LifeRoute | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 
 /** The page that finds out why a home can't be reached. */

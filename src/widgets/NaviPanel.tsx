@@ -2,7 +2,6 @@ import { BackHandler, Text, View } from 'react-native';
 import { ask } from '../control/questions';
 import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
-import { refreshDevices } from '../native';
 import { DEMO_SITE } from '../protocol';
 import { useApp } from '../state/app';
 import { isOnDiagnosis, type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
@@ -46,13 +45,10 @@ const landmark = { role: 'navigation', 'aria-label': 'Main' } as const;
 export function NaviPanel(props: NaviPanelProps) {
   const { constants } = useLife();
   const own = useOwnStyles(parts);
-  const inDemoHome = useApp((app) => app.isdemomode === 2);
   if (!constants.hasNaviBar) return null;
   return (
     <View {...(!constants.isLandscape && landmark)} style={own.bar}>
-      {!constants.isLandscape && (
-        <Buttons home={inDemoHome ? 'LifeDemoHome' : 'LifeHome'} style={own.button} {...props} />
-      )}
+      {!constants.isLandscape && <Buttons style={own.button} {...props} />}
     </View>
   );
 }
@@ -64,24 +60,23 @@ export function LeftNaviPanel(props: NaviPanelProps) {
   if (!constants.hasNaviBar) return null;
   return (
     <View {...(constants.isLandscape && landmark)} style={own.column}>
-      {constants.isLandscape && <Buttons home="LifeHome" style={own.columnButton} {...props} />}
+      {constants.isLandscape && <Buttons style={own.columnButton} {...props} />}
     </View>
   );
 }
 
 interface ButtonsProps extends NaviPanelProps {
-  home: 'LifeHome' | 'LifeDemoHome';
   style: object;
 }
 
-function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
+function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
   const isDemo = useApp((app) => app.isdemomode !== undefined || app.selectedsiteid === DEMO_SITE);
   const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
 
   const goHome = () => {
-    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: home });
-    else open(home);
+    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: 'LifeHome' });
+    else open('LifeHome');
   };
   const pressHome = () => {
     if (isOn('LifeHome')) return BackHandler.exitApp();
@@ -99,7 +94,7 @@ function Buttons({ home, style, fromwizardsys, refreshFn }: ButtonsProps) {
     { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, icon: 'IconNaviHome', onPress: pressHome },
     { label: 'ROOM', icon: 'IconNaviRoom', onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
     { label: 'CATEGORY', icon: 'IconNaviCategory', onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
-    { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleMenu, onPressIn: refreshDrawer },
+    { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleMenu },
   ];
   return buttons.map((button) => (
     <NaviButton
@@ -119,7 +114,6 @@ interface NaviButtonProps {
   marked?: boolean;
   style?: object;
   onPress: () => unknown;
-  onPressIn?: () => void;
 }
 
 function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
@@ -140,11 +134,6 @@ function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
 const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
 const isOn = (...names: readonly LifeRoute[]) => names.some((name) => name === route()?.name);
 
-function open(name: 'LifeHome' | 'LifeDemoHome' | 'LifeRooms' | 'LifeCategories') {
+function open(name: 'LifeHome' | 'LifeRooms' | 'LifeCategories') {
   if (navigation.isReady()) navigation.navigate(name);
-}
-
-/** The drawer lists scenes and recipes: asked for as soon as the finger is down, they are there when it opens. */
-function refreshDrawer() {
-  refreshDevices(['GlobauxScenes']).catch(() => {}); // the drawer then shows what it has
 }

@@ -3,7 +3,7 @@ import { LOCATION_NEEDED } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
 import { usePinDev } from '../../data';
 import { IconPin } from '../../icons/life';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
 
@@ -11,7 +11,7 @@ import { RichSwitch } from '../../widgets/RichSwitch';
 export function PinSwitch() {
   const { styles, constants } = useLife();
   const { reported, tell } = usePanel();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(reported);
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const height = constants.touch * 0.7;
 

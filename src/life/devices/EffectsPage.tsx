@@ -17,7 +17,7 @@ import {
   type LifeIconProps,
 } from '../../icons/life';
 import { accelerationNameMap, lightEffects } from '../../protocol/words/lightEffects';
-import { about, hasPage, useLifeNavigation } from '../../state/navigation';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { LightPage, type LightPageProps } from './lightPages';
 
@@ -68,7 +68,7 @@ export function EffectsPage({ light, children }: PropsWithChildren<LightPageProp
             />
           );
         })}
-        {hasColour(row) && !inScene && hasPage('LifeFun') && (
+        {hasColour(row) && !inScene && (
           <ActionButton
             caption="Fun"
             icon={IconGame}

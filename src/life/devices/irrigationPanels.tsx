@@ -20,7 +20,7 @@ import { StepRow } from '../../frames/panels/StepRow';
 import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconClock, IconFlower, IconPower, IconRain, IconSprinkler } from '../../icons/life';
 import { component, irrigationSystem, program, type Row, station } from '../../protocol';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { clamp } from '../../values/numbers';
@@ -33,7 +33,7 @@ function whenOf(seconds: number): string {
 
 /** What a garden's stations and programs are at. */
 function useGarden(row: Row) {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(row);
   const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const stations = own.filter((each) => each[1] === station.group);

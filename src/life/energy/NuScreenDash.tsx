@@ -11,8 +11,8 @@ import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../.
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
 import { acSystem, component, powerMonitor, type Row, zone } from '../../protocol';
-import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
+import { useSiteOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
@@ -51,7 +51,7 @@ function useBusyShare(row: Row): number | undefined {
 function Savings({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const busy = useBusyShare(row);
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(row);
   const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const { UnitCapacity = 0 } = acSystem.read(row);

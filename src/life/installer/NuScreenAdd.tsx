@@ -7,10 +7,10 @@ import { AddStep } from './AddStep';
 
 /** One kind of device, from the box to the home. */
 export function NuScreenAdd() {
-  const { topic: key, args, fromwizard } = useRoute().params as LifeRoutes['LifeAdd'];
+  const { topic: key, args } = useRoute().params as LifeRoutes['LifeAdd'];
   const topic = topicOf(key);
   return (
-    <ScreenFrame title={topic?.title ?? ''} navi={{ fromwizardsys: fromwizard }}>
+    <ScreenFrame title={topic?.title ?? ''}>
       {topic ? <AddStep key={key} topic={topic} preselected={args} /> : <ComingSoon />}
     </ScreenFrame>
   );

@@ -6,7 +6,7 @@ import { IconRight } from '../../icons/life';
 import { topicOf, topicsOf } from '../../installer/topics';
 import { categoryOf, listedCategories } from '../../kinds/categories';
 import { IsWallController } from '../../platform/device';
-import { hasPage, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
@@ -27,7 +27,7 @@ const HUB = { entrypage: 'HubInstall' };
 
 /** Wall controllers are added by signing in on them; radios are part of those. */
 const isOffered = (key: string) => {
-  if (key === 'Bridge') return !IsWallController && hasPage('LifeRegister');
+  if (key === 'Bridge') return !IsWallController;
   return key !== 'Tablet' && key !== 'FMRadio';
 };
 

@@ -44,7 +44,7 @@ export function CategoryList({ siteid, ctx }: Props) {
             key={key}
             label={title}
             disabled={!active}
-            onPress={() => navigate('LifeCategory', { category: key, ctx })}
+            onPress={() => navigate('LifeCategory', { category: key })}
             style={styles.listRow}
           >
             <View

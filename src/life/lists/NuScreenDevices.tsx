@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { hasCategoryCell } from '../../looks/CategoryCell';
 import { component } from '../../protocol';
 import { useApp } from '../../state/app';
-import { hasPage, useLifeNavigation } from '../../state/navigation';
+import { useLifeNavigation } from '../../state/navigation';
 import { ListPage } from './ListPage';
 
 /** Everything that the site has, room by room. */
@@ -16,7 +16,7 @@ export function NuScreenDevices() {
   const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;
 
   return (
-    <ScreenFrame title="Devices" {...(hasPage('LifeAdds') && add)}>
+    <ScreenFrame title="Devices" {...add}>
       <ListPage
         rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && component.read(row).Type !== 'Tablet') : undefined}
         grouping={byRoom(rooms)}

@@ -22,8 +22,8 @@ import {
 import { shareRecipe } from '../../recipes/shareRecipe';
 import { actionSide, type Side, triggerSide } from '../../recipes/sides';
 import { useRecipeEditor } from '../../recipes/useRecipeEditor';
-import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
+import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -39,7 +39,7 @@ import type { Member } from './useMembers';
 /** Makes a recipe, changes one, or only shows it. */
 export function NuScreenRecipe() {
   const { args } = useRoute().params as LifeRoutes['LifeRecipe'];
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useOpenedSite();
   const editor = useRecipeEditor(siteid, args);
   const { draft, isGone } = editor;
   if (!draft) {

@@ -16,8 +16,8 @@ import { isInGroup } from '../../scenes/house';
 import { sceneAt } from '../../scenes/readScene';
 import type { DiverterValues } from '../../scenes/saveDiverter';
 import { useDiverterEditor } from '../../scenes/useDiverterEditor';
-import { useSiteOf } from '../../scenes/useSiteOf';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { validatorInputName15 } from '../../values/validators';
@@ -54,7 +54,7 @@ type Editor = ReturnType<typeof useDiverterEditor>;
 export function NuScreenDiverter() {
   const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeDiverter'];
   const isNew = entrypage === 'Add Diverter';
-  const siteid = useSiteOf(args);
+  const siteid = useOpenedSite();
   const { push } = useLifeNavigation();
   const editor = useDiverterEditor(siteid, args);
   const { row, known, draft, isChanged, change, toggleLoad } = editor;

@@ -2,15 +2,15 @@ import { useRoute } from '@react-navigation/native';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDiverterAndPlus } from '../../icons/life';
 import { useFreshScenes, useScenes } from '../../scenes/useScenes';
-import { useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useSiteOf } from '../../state/site';
 import { SceneList } from './SceneList';
 
 /** What a power monitor runs on surplus solar power. */
 export function NuScreenDiverters() {
   const { args = [] } = useRoute().params as LifeRoutes['LifeDiverters'];
   const { push } = useLifeNavigation();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(args);
   useFreshScenes(siteid);
   const { diverters } = useScenes(siteid) ?? {};
   return (

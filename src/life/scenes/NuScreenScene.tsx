@@ -18,9 +18,9 @@ import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
 import { usersOf } from '../../scenes/slots';
 import { useSceneEditor } from '../../scenes/useSceneEditor';
-import { useSiteOf } from '../../scenes/useSiteOf';
 import { type LifeRoutes, openSelection } from '../../state/navigation';
 import { labelOf } from '../../state/selection';
+import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15 } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -35,7 +35,7 @@ type Editor = ReturnType<typeof useSceneEditor>;
 /** Makes a scene, changes one, or only shows it. */
 export function NuScreenScene() {
   const { args, entrypage } = useRoute().params as LifeRoutes['LifeScene'];
-  const siteid = useSiteOf(args);
+  const siteid = useOpenedSite();
   const isAlone = entrypage === 'Members' || entrypage === 'Schedule';
   const editor = useSceneEditor(siteid, args, { isAlone });
   const { known, scene } = editor;

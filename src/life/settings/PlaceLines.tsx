@@ -6,15 +6,15 @@ import { useRoom } from '../../devices/useRoom';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { lookOf } from '../../looks';
 import { component } from '../../protocol';
-import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
+import { useSiteOf } from '../../state/site';
 import { RichSwitch } from '../../widgets/RichSwitch';
 
 /** Where a component stands: its room, and whether it is pinned to the home. */
 export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
   const { reported, tell } = usePanel();
   const room = useRoom();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf(reported);
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const title = 'Pin to home screen';
   const hasTile = !!lookOf(reported)?.Tile;
@@ -44,7 +44,8 @@ export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
 /** Leads to the hub that the component hangs on. */
 export function HubLine() {
   const { push } = useLifeNavigation();
-  const siteid = useApp((app) => app.selectedsiteid);
-  const { uid } = component.read(usePanel().row);
+  const { row } = usePanel();
+  const siteid = useSiteOf(row);
+  const { uid } = component.read(row);
   return <LineFrame title="Hub" onPress={() => push('LifeComponent', about(hubAt(uid, siteid)))} />;
 }

@@ -15,7 +15,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconSearch } from '../../icons/life';
 import { DEVICE_TYPE } from '../../platform/device';
 import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../state/site';
 import { TabRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -113,7 +113,7 @@ interface Props {
 
 /** All that can be set of one hub: a tab for each of its systems. */
 export function HubSettings({ uid, rows, onChange }: Props) {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf([uid]);
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
   const [[hub = []]] = useLoadWhenShown(['GetDevKV', uid, '35', '0']);

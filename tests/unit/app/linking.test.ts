@@ -22,6 +22,8 @@ test.each([
     'LifeComponent',
     { args: ['a1b2c3d4e', '35', '192.168.1.44', '0', '', '', 'Bridge'] },
   ],
+  ['/room/91_2?siteid=91&entrypage=Room', 'LifeRoom', { args: ['91', '2'], siteid: '91', entrypage: 'Room' }],
+  ['/recipe/r1041_25_0', 'LifeRecipe', { args: ['r1041', '25', '0'] }],
   // No link from outside starts to talk through a camera, or speaks for the page.
   ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H?call=1&draft=x&args=y', 'LifeComponent', { args: heater }],
   ['/account?entrypage=Diagnosis&entrypage=2', 'LifeAccount', { entrypage: 'Diagnosis' }],
@@ -55,6 +57,8 @@ test.each([
     '/device/a1b2c3d4e_4_23_5_CGPOTC%20H',
   ],
   ['LifeComponent', { args: heater, draft: 'draft1' }, '/'],
+  ['LifeRecipe', { args: ['r1041', '25', '0', '', '1', '1', 'Recipe', 'Dusk'] }, '/recipe/r1041_25_0'],
+  ['LifeRecipe', {}, '/'],
   ['LifeRegister', { invitation: ['a1b2c3d4e', 'Home'] }, '/'],
 ])('%s with %j stands at %s', (name, params, address) => {
   expect(linking.getPathFromState?.(stateAt(name, params) as never, linking.config as never)).toBe(address);

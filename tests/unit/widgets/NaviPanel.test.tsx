@@ -60,10 +60,9 @@ test.each([
 });
 
 test.each([
-  { of: 'the demo site', site: '89', isdemomode: undefined, bottom: 'LifeHome', left: 'LifeHome' },
-  { of: 'a wall controller in demo mode', site: '91', isdemomode: '1', bottom: 'LifeHome', left: 'LifeHome' },
-  { of: 'the demo home', site: '91', isdemomode: 2, bottom: 'LifeDemoHome', left: 'LifeHome' },
-] as const)('HOME of $of', ({ site, isdemomode, bottom, left }) => {
+  { of: 'the demo site', site: '89', isdemomode: undefined },
+  { of: 'a wall controller in demo mode', site: '91', isdemomode: '1' },
+] as const)('HOME of $of', ({ site, isdemomode }) => {
   at('LifeRooms', undefined, site);
   setAppState({ isdemomode });
   const panels = show(
@@ -73,11 +72,11 @@ test.each([
     </>,
   );
   press('DEMO MODE');
-  expect(outcome()).toBe(bottom);
+  expect(outcome()).toBe('LifeHome');
   navigate.mockReset();
   act(() => resizeWindow(wall));
   press('DEMO MODE');
-  expect(outcome()).toBe(left);
+  expect(outcome()).toBe('LifeHome');
   panels.unmount();
 });
 

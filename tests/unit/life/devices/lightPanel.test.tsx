@@ -3,7 +3,6 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { device } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
-import { addPages } from '../../../../src/state/navigation';
 import { newHub, only } from '../../frames/lists/showComponent';
 import { openPanel } from '../../frames/panels/openPanel';
 import { phone, press, resizeWindow } from '../../widgets/show';
@@ -39,7 +38,6 @@ test.each([
     effects: ['Reading', 'Relaxing', 'Candle', 'Rotate', 'Cracking', 'Circadian', 'Fun'],
   },
 ] as const)('what a $Type offers', async ({ Type, tabs, effects }) => {
-  addPages(['LifeFun']);
   await open({ Type, Brig: 40, colourTemp: 100, red: 0, green: 0, blue: 255, TcSet: 21 });
   expect(names('tab')).toEqual(tabs);
   openPage('Effects');

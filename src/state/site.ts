@@ -1,0 +1,28 @@
+/** Which location a page works on: never the one that happens to be chosen when a button is pressed. */
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useState } from 'react';
+
+import { isLocation, type Row, site, siteIdOf } from '../protocol';
+import { type AppState, useApp } from './app';
+
+/** The location of a component's hub. A hub that stands in none shows in whichever is chosen. */
+export const siteOf =
+  ([uid = '']: Row = []) =>
+  ({ sitelist, selectedsiteid }: Pick<AppState, 'sitelist' | 'selectedsiteid'>): string => {
+    const holder = sitelist.find((row) => isLocation(row) && site.read(row).systems.includes(uid));
+    return holder ? siteIdOf(holder) : selectedsiteid;
+  };
+
+export const useSiteOf = (row?: Row): string => useApp(siteOf(row));
+
+/**
+ * The location for which this page was opened: that of its route, or of the component that it is about, else the one that
+ * was chosen then. It stays while another is chosen, or none.
+ */
+export function useOpenedSite(): string {
+  const { siteid, args } = (use(NavigationRouteContext)?.params ?? {}) as { siteid?: string; args?: Row };
+  const now = useSiteOf(args);
+  const [first, setFirst] = useState(now);
+  if (!first && now) setFirst(now); // the app was still loading
+  return siteid ?? (first || now);
+}
