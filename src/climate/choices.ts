@@ -52,6 +52,7 @@ export const fanType = choice({
     '4-speed': '4-Speed Fan',
     'var-speed': 'Variable Speed Fan',
   }),
+  names: [{ value: 'disabled', label: 'Disabled' }], // without an automatic fan
   help: { title: `How ${brandName} fan auto work...`, topic: 'fan-speed' },
 });
 
@@ -104,6 +105,7 @@ export const filterReminder = choice({
     { value: 6, label: '6 Months' },
     { value: 12, label: '12 Months' },
   ],
+  otherwise: 'Disabled',
   start: 0,
   help: { title: `How ${brandName} filter inspect work...`, topic: 'options' },
 });
@@ -116,6 +118,7 @@ export const masterController = choice({
     { value: '11', label: `${brandName} & other controller` },
     { value: '01', label: 'Other controller only' },
   ],
+  names: [{ value: '00', label: 'No controller' }],
   start: '10',
   answers: 'each',
   help: { title: `How ${brandName} master slave work...`, topic: 'master-slave' },
@@ -130,6 +133,7 @@ export const radioSource = choice({
 export const brivisMode = choice({
   intro: 'Select mode option for your system',
   options: numbered(['Add-On Cooler', 'Gas Heater Only', 'Add-On Cooler with Smart Sense']),
+  otherwise: 'Gas Heater Only',
   start: 0,
 });
 
@@ -166,9 +170,8 @@ const NEW_PROTO = 2;
 export function zoneKind(system: Row): Choice<string> {
   const { cpuType, proto } = acSystem.read(system);
   const canSense = takesSensors(cpuType);
-  const kinds = Object.entries(zoneCtrlTypeMap)
-    .map(([value, { label }]) => ({ value, label }))
-    .filter(({ value }) => canSense || !value.startsWith('auto'));
+  const known = Object.entries(zoneCtrlTypeMap).map(([value, { label }]) => ({ value, label }));
+  const kinds = known.filter(({ value }) => canSense || !value.startsWith('auto'));
   const offered = (refused?: string) => kinds.map((kind) => (kind.value === 'const,10' ? { ...kind, refused } : kind));
   return {
     intro: 'Select zone type and sensor type for your zone',
@@ -178,6 +181,8 @@ export function zoneKind(system: Row): Choice<string> {
     ...(Number(proto) >= NEW_PROTO && {
       load: async () => offered(sensesConstants(await loadFirmware(system)) ? undefined : NOT_SUPPORTED),
     }),
+    names: [...known, { value: 'auto,1', label: 'Wired or wireless sensor' }],
+    otherwise: 'Unknown type',
     help: { title: 'How controlling air in a zone works...', topic: 'zone-temperature' },
   };
 }

@@ -13,7 +13,7 @@
  */
 import type { Call, Row } from '../protocol';
 import { openExtra } from '../state/navigation';
-import type { Choice } from '../state/selection';
+import { type Choice, wordsFor } from '../state/selection';
 import { clamp } from '../values/numbers';
 import type { Panel } from './panel';
 import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
@@ -234,6 +234,12 @@ function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Fa
       return false;
     },
   } as SettingsLine<Facts>;
+}
+
+/** What a line with a choice tells. */
+export function chosenText<Facts>({ choice, says, value }: Picker<Facts>, row: Row, facts: Facts): string {
+  const offered = typeof choice === 'function' ? choice(row, facts) : choice;
+  return says?.(row, facts) ?? wordsFor(offered, value(row, facts));
 }
 
 /** Leads to a further page of the component: a key of `extraPages`. */

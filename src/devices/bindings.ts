@@ -81,13 +81,13 @@ function targetOf(row: Row, own: readonly Row[]): Target {
   return { ...about, brief, value: keyOf(GROUP, Group), sys: GROUP, no: Group };
 }
 
-/** `rows` are those of the location. A switch reaches only what its own hub has. */
-function targetsFor(row: Row, rows: readonly Row[]): readonly Target[] {
-  const { uid, Type } = component.read(row);
+const isClimate = ([, group = '']: Row) => group === acSystem.group || group === zone.group;
+
+/** `own` are the components of its hub: a switch reaches no others. */
+function targetsFor(row: Row, own: readonly Row[]): readonly Target[] {
+  const { Type } = component.read(row);
   const isSwitch = Type === 'SWITCH';
-  const own = rows.filter((each) => each[0] === uid);
-  const isTaken = (each: Row) =>
-    takersOf(each).includes(Type) || (isSwitch && [acSystem.group, zone.group].includes(each[1] ?? ''));
+  const isTaken = (each: Row) => takersOf(each).includes(Type) || (isSwitch && isClimate(each));
   const system = own.find((each) => each[1] === deviceSystem.group);
   const all = (sys: number, word: string): Target[] =>
     system && isSwitch && own.some((each) => takersOf(each).length > 0)
@@ -110,39 +110,50 @@ function targetsFor(row: Row, rows: readonly Row[]): readonly Target[] {
   ];
 }
 
-export const bindingChoice = (row: Row, rows: readonly Row[]): Choice<string> => ({
-  intro: 'Select the target device',
-  options: targetsFor(row, rows),
-});
+/** `rows` are those of the location. */
+export function bindingChoice(row: Row, rows: readonly Row[]): Choice<string> {
+  const own = rows.filter(([uid]) => uid === row[0]);
+  return {
+    intro: 'Select the target device',
+    options: targetsFor(row, own),
+    names: own.filter((each) => isDevice(each) || isClimate(each)).map((each) => targetOf(each, own)),
+    otherwise: own.length > 0 ? 'Removed device' : '', // nothing is known yet
+  };
+}
 
 /** The option that is in force. */
 export function boundTo(row: Row, { sys, no }: Place): string {
   const own = wallSwitch.read(row);
   const index = own[no] ?? NONE;
-  return keyOf((sys ? own[sys] : index === NONE ? NOTHING : GROUP) ?? NOTHING, index);
+  const kind = sys ? (own[sys] ?? NOTHING) : GROUP;
+  if (kind === AC_UNIT || kind === ALL_OFF || kind === ALL_ON) return keyOf(kind, 0);
+  return kind === NOTHING || index === NONE ? keyOf(NOTHING, NONE) : keyOf(kind, index);
 }
 
-const NO_FREE_GROUP = 'warning|There is no free group for this device. Please take another one out of its group first.';
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
 /** All that one command carries, in its order. */
 const carried = ['LiNo', 'OccSys', 'OccNo', 'But1Sys', 'But1No', 'But2Sys', 'But2No', 'But3Sys', 'But3No'] as const;
 type Carried = [number, number, number, number, number, number, number, number, number];
 
-/** Has a button or sensor work on one of the options of `bindingChoice`. */
+/** Has a button or sensor work on one of the options of `bindingChoice`. False: nothing was changed. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
   const rows = (await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices'])) ?? [];
-  const target = targetsFor(row, rows).find((each) => each.value === value);
-  if (!target) return;
+  const own = rows.filter(([uid]) => uid === row[0]);
+  const target = targetsFor(row, own).find((each) => each.value === value);
+  if (!target) return false;
   const { sys, row: joining = [] } = target;
-  const no = target.no ?? freeGroup(joining, rows);
-  if (no === undefined) return tell(NO_FREE_GROUP);
+  const no = target.no ?? (await freeGroup(joining, tell));
+  if (no === undefined) return false;
 
   const asked = wallSwitch.read(wallSwitch.write({ [place.no]: no, ...(place.sys && { [place.sys]: sys }) }, row));
   const values = carried.map((field) => asked[field]);
-  if (values.includes(undefined)) return tell(NOT_KNOWN);
+  if (values.includes(undefined)) {
+    tell(NOT_KNOWN);
+    return false;
+  }
   const changed = place.sys && wallSwitch.read(row)[place.sys] !== sys ? place.sys : place.no;
-  change(wallSwitch.command('setSwConfig', row, ...(values as Carried)), {
+  return change(wallSwitch.command('setSwConfig', row, ...(values as Carried)), {
     field: wallSwitch.at[changed],
     value: String(asked[changed]),
     ...(target.no === undefined && {

@@ -1,6 +1,6 @@
 /** What devices can be set to, in the words that people read: for the pages that offer it, and for the lines that tell what is set. */
 import { component, type Row, room } from '../protocol';
-import { type Choice, choice, named, numbered, type Options } from '../state/selection';
+import { type Choice, choice, numbered, type Options } from '../state/selection';
 
 /** A location's rooms by their numbers. Room "0", which holds what is in none, isn't one of them. */
 export const roomOptions = (rooms: readonly Row[]): Options<string> =>
@@ -15,8 +15,10 @@ export const deviceRoom = (rooms: readonly Row[]): Choice<string> => {
 };
 
 export const powerOnOption = choice({
+  title: 'Power On Option',
   intro: 'Set device power on default setting',
   options: numbered(['Use global set', 'No change', 'Turn on', 'Turn on white']),
+  otherwise: '',
 });
 
 /** For the lights of a hub that have no option of their own. */
@@ -31,13 +33,17 @@ export const radioChannel = choice({
 });
 
 export const switchType = choice({
+  title: 'Switch Type Option',
   intro: 'Set wall switch type',
-  options: named({ 0: 'Latching', 1: 'Momentary' }),
+  options: numbered(['Latching', 'Momentary']),
+  otherwise: 'Momentary',
 });
 
 export const switchLed = choice({
+  title: 'Led On Option',
   intro: 'Set wall switch led on-off setting',
-  options: named({ 0: 'On-On', 1: 'On-Off' }),
+  options: numbered(['On-On', 'On-Off']),
+  otherwise: 'On-Off',
 });
 
 /** What a blind does when all devices are switched on, or off. */

@@ -34,13 +34,15 @@ const roles: readonly (readonly DeviceType[])[] = [
   ['CVFC', 'CVFCGD', 'CVFCDS', 'CVFCTC H', 'CVFCTC C'],
 ];
 
+const optionOf = (value: DeviceType) => ({ value, label: roleNames[value] ?? value });
+
 export const deviceRole = (row: Row): Choice<DeviceType> => ({
   intro: 'Set device to a specific control type',
-  options: (roles.find((types) => types.some((type) => type === device.read(row).Type)) ?? []).map((value) => ({
-    value,
-    label: roleNames[value] ?? value,
-  })),
+  options: (roles.find((types) => types.some((type) => type === device.read(row).Type)) ?? []).map(optionOf),
 });
+
+/** Of a device that can only be what it is, too. */
+export const roleOf = (row: Row): string => roleNames[device.read(row).Type as DeviceType] ?? '';
 
 export function roleCommand(row: Row, role: DeviceType): Call {
   const { Type } = device.read(row);

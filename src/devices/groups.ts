@@ -2,9 +2,10 @@
  * Devices that are switched as one, and by the same buttons: those of a hub that carry the same number. Power channels
  * have groups of their own.
  */
+import { NOT_CONFIRMED } from '../control/infoMessage';
 import { sendOrTell } from '../control/sendOrTell';
 import type { SettingsLine } from '../control/settings';
-import { refresh } from '../data';
+import { load, refresh } from '../data';
 import { component, device, powerChannel, type Row, wallSwitch } from '../protocol';
 import { openExtra } from '../state/navigation';
 
@@ -18,12 +19,26 @@ export const isMember = (row: Row): boolean => isChannel(row) || row[1] === devi
 export const groupOf = (row: Row): number =>
   (isChannel(row) ? powerChannel.read(row).GrNo : device.read(row).Group) ?? NO_GROUP;
 
-/** A number that nothing of its hub has: else those would join, too. */
-export function freeGroup(row: Row, rows: readonly Row[]): number | undefined {
-  const taken = rows.filter(([uid, group]) => uid === row[0] && group === row[1]).map(groupOf);
+const NO_FREE_GROUP = 'warning|There is no free group for this device. Please take another one out of its group first.';
+
+/**
+ * A number that nothing of its hub goes by: else other devices would join, or their old buttons would work it. Undefined
+ * when there is none or the hub doesn't say: people are told.
+ */
+export async function freeGroup(row: Row, tell: (message: string) => void): Promise<number | undefined> {
+  const [uid = '', sub] = row;
   const idx = Number(row[2]);
   const others = Array.from({ length: Math.max(0, LAST_GROUP - idx + 1) }, (_, i) => LAST_GROUP - idx - i);
-  return [idx, ...others].find((no) => no <= LAST_GROUP && !taken.includes(no));
+  for (const no of [idx, ...others].filter((each) => each <= LAST_GROUP)) {
+    const users = await load(['GroupDevs', uid, sub as '4' | '15', String(no)]);
+    if (users?.length === 0) return no;
+    if (!users) {
+      tell(NOT_CONFIRMED);
+      return undefined;
+    }
+  }
+  tell(NO_FREE_GROUP);
+  return undefined;
 }
 
 /** Resolves to whether the hub has taken it. */
@@ -37,14 +52,19 @@ export async function joinGroup(row: Row, no: number): Promise<boolean> {
   return true;
 }
 
+const FIRE = 'CGFPR';
+/** Nobody lights a fire by the button of a lamp. */
+export const mayJoin = (row: Row): boolean => isMember(row) && component.read(row).Type !== FIRE;
+
 const titles: readonly (readonly [title: string, ...types: readonly string[]])[] = [
   ['Zone', 'ZONES'],
   ['Light', 'CL5', 'CACD', 'CACDSW'],
   ['Smart Power', 'CGPO', 'CACR', 'CACRSW', 'CVFC'],
   ['Garage Door', 'CGDO', 'CACRGD', 'CVFCGD'],
   ['Blind & Curtain', 'CACRB'],
-  ['Door Strike', 'CVFCDS'],
+  ['Door Strike', 'CACRDS', 'CVFCDS'],
   ['Temperature Controller', 'CGPOTC H', 'CGPOTC C', 'CACRTC H', 'CACRTC C', 'CVFCTC H', 'CVFCTC C'],
+  ['Gas Fire', FIRE],
   ['Power Channel', 'PWRCH'],
   ['Wall Switch', 'SWITCH'],
   ['Sensor', 'LiWS', 'OccWS', 'Reed'],
@@ -83,6 +103,7 @@ export function sortGroupDevs(listing: readonly Row[]) {
 export const groupLine: SettingsLine<unknown> = {
   kind: 'fact',
   title: 'Group',
+  if: (row) => mayJoin(row) || groupOf(row) !== NO_GROUP,
   says: (row) => (groupOf(row) === NO_GROUP ? 'None' : `No. ${groupOf(row)}`),
   open: ({ row }) => openExtra(row, 'DeviceGroup'),
 };

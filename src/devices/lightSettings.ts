@@ -4,14 +4,13 @@ import { device, type Row } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { openExtra } from '../state/navigation';
-import { labelOf } from '../state/selection';
 import { boundInputLines, useBoundInputs } from './boundInputs';
 import { powerOnOption, switchLed, switchType } from './choices';
 import { groupLine } from './groups';
 import { alarmWords } from './lightAlarm';
 import { occupancySections } from './occupancySettings';
 
-const hasSwitch = (row: Row) => device.read(row).switchType !== '';
+const hasSwitch = (row: Row) => device.read(row).switchType !== undefined;
 
 export const lightSettings = settings(device, {
   name: 'renameLight',
@@ -22,18 +21,8 @@ export const lightSettings = settings(device, {
   sections: [
     {
       lines: [
-        {
-          kind: 'fact',
-          title: 'Type',
-          if: hasSwitch,
-          says: (row) => labelOf(switchType.options, device.read(row).switchType) ?? '',
-        },
-        {
-          kind: 'fact',
-          title: 'Led On',
-          if: hasSwitch,
-          says: (row) => labelOf(switchLed.options, device.read(row).ledMode) ?? '',
-        },
+        { kind: 'picker', set: 'setWallSwitchType', title: 'Type', if: hasSwitch, choice: switchType },
+        { kind: 'picker', set: 'setWallSwitchLedOn', title: 'Led On', if: hasSwitch, choice: switchLed },
         groupLine,
         ...boundInputLines,
         {

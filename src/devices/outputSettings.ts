@@ -1,19 +1,24 @@
 /** What can be set of whatever hangs on an outlet, relay or contact of the hub. Each can be made another of them. */
 import { type GivenLine, type SettingsLine, settings } from '../control/settings';
-import { device } from '../protocol';
+import { device, type Row } from '../protocol';
 import { type BoundInputs, boundInputLines, useBoundInputs } from './boundInputs';
-import { deviceRole, setDeviceRole } from './deviceRoles';
+import { deviceRole, roleOf, setDeviceRole } from './deviceRoles';
 import { groupLine } from './groups';
 import { occupancySections } from './occupancySettings';
 
-const role: SettingsLine = {
-  kind: 'picker',
-  title: 'Type',
-  if: (row) => deviceRole(row).options.length > 0,
-  value: (row) => device.read(row).Type,
-  choice: deviceRole,
-  set: setDeviceRole,
-};
+const hasChoice = (row: Row) => deviceRole(row).options.length > 0;
+
+const role: readonly SettingsLine[] = [
+  {
+    kind: 'picker',
+    title: 'Type',
+    if: hasChoice,
+    value: (row) => device.read(row).Type,
+    choice: deviceRole,
+    set: setDeviceRole,
+  },
+  { kind: 'fact', title: 'Type', if: (row) => !hasChoice(row) && roleOf(row) !== '', says: roleOf },
+];
 
 interface Output {
   lines?: readonly GivenLine<typeof device, BoundInputs>[];
@@ -26,7 +31,7 @@ const output = (Category: string, { lines = [], sections = [] }: Output = {}) =>
     about: { Category },
     hasPlace: true,
     useFacts: useBoundInputs,
-    sections: [{ lines: [role, groupLine, ...boundInputLines, ...lines] }, ...sections],
+    sections: [{ lines: [...role, groupLine, ...boundInputLines, ...lines] }, ...sections],
     remove: { command: (row) => device.command('deleteDevice', row) },
   });
 

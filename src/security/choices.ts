@@ -73,5 +73,6 @@ export const cameraButton = (rows: readonly Row[]): Choice<string> => ({
       return value ? { value, label: component.read(row).name, row } : [];
     }),
   ],
+  otherwise: rows.length > 0 ? 'Removed device' : '', // nothing is known yet
   start: '',
 });

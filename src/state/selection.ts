@@ -21,11 +21,17 @@ export interface Option<Value> {
 export type Options<Value> = readonly Option<Value>[];
 
 export interface Choice<Value> {
+  /** Over its page, where the line that leads there is called otherwise. */
+  title?: string;
   /** One sentence above the options. */
   intro: string;
   options: Options<Value>;
   /** What only a hub can tell; takes the place of `options`. */
   load?(): Promise<Options<Value>>;
+  /** What values are called that can be set, but not chosen here. */
+  names?: Options<unknown>;
+  /** Stands for a value without a name. By default "Unknown". */
+  otherwise?: string;
   /** Ticked as long as nothing is known to be set. */
   start?: NoInfer<Value>;
   /** The link to the maker's help pages. */
@@ -59,3 +65,7 @@ export function labelOf<Value>(options: Options<Value>, value: Value | undefined
   const option = options.find((each) => each.value === value);
   return option?.brief ?? option?.label;
 }
+
+/** What people read for what is set, whether it can be chosen or not. */
+export const wordsFor = <Value>({ options, names = [], otherwise = 'Unknown' }: Choice<Value>, value?: Value): string =>
+  labelOf<unknown>([...options, ...names], value) ?? otherwise;

@@ -5,8 +5,7 @@ import { tell } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
 import { rowKey, useLoadWhenShown, useTimeout } from '../../data';
 import { groupMember } from '../../devices/choices';
-import { freeGroup, groupOf, isMember, joinGroup, NO_GROUP, sortGroupDevs } from '../../devices/groups';
-import { useHouse } from '../../devices/useHouse';
+import { freeGroup, groupOf, isMember, joinGroup, mayJoin, NO_GROUP, sortGroupDevs } from '../../devices/groups';
 import { FormSection } from '../../frames/form/FormPage';
 import { MemberLine } from '../../looks/MemberLine';
 import { device, powerChannel, type Row } from '../../protocol';
@@ -31,7 +30,6 @@ function GroupPage() {
   const { styles, constants } = useLife();
   const { reported: row } = usePanel();
   const open = useOpenComponent();
-  const house = useHouse(row);
   const later = useTimeout();
   const [given, setGiven] = useState<number>();
   const [leaving, setLeaving] = useState<string>();
@@ -52,9 +50,9 @@ function GroupPage() {
     });
 
   const add = async (other: Row) => {
-    const number = no === NO_GROUP ? freeGroup(row, house) : no;
-    if (number === undefined) return tell('warning|There is no free group.');
     setJoins(true);
+    const number = no === NO_GROUP ? await freeGroup(row, tell) : no;
+    if (number === undefined) return setJoins(false);
     const isMade = no !== NO_GROUP || (await joinGroup(row, number));
     if (!isMade) return setJoins(false);
     await joinGroup(other, number);
@@ -70,7 +68,7 @@ function GroupPage() {
   const choose = () =>
     openSelection({
       title: 'Add to Group',
-      choice: groupMember(free.filter((each) => rowKey(each) !== rowKey(row))),
+      choice: groupMember(free.filter((each) => mayJoin(each) && rowKey(each) !== rowKey(row))),
       onChoose: (other) => void add(other),
     });
 
@@ -95,7 +93,7 @@ function GroupPage() {
           ))}
         </FormSection>
       ))}
-      <PageButton title="Add to Group" loading={joins} onPress={choose} />
+      {mayJoin(row) && <PageButton title="Add to Group" loading={joins} onPress={choose} />}
     </ControlsScroll>
   );
 }

@@ -4,6 +4,7 @@ import { TextInput } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import {
+  chosenText,
   type Fact,
   measured,
   type Name,
@@ -21,7 +22,6 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ModalZoneAreaPad } from '../../frames/form/ModalZoneAreaPad';
 import { IconLoading, IconPencil } from '../../icons/life';
 import { openSelection } from '../../state/navigation';
-import { labelOf } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15, validatorName15 } from '../../values/validators';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
@@ -160,10 +160,11 @@ function PickerLine({ line, page, ...look }: Props<Picker<unknown>>) {
   const { title } = line;
   const { row } = usePanel();
   const { value, waits, isRefused, set } = useSettingsLine(line, page);
-  const choice = typeof line.choice === 'function' ? line.choice(row, page.facts) : line.choice;
-  const text = line.says?.(row, page.facts) ?? labelOf(choice.options, value) ?? '';
+  const text = chosenText(line, row, page.facts);
   const open = () => {
-    if (!isRefused()) openSelection({ title, choice, value, onChoose: (chosen) => void set(chosen) });
+    const choice = typeof line.choice === 'function' ? line.choice(row, page.facts) : line.choice;
+    if (!isRefused())
+      openSelection({ title: choice.title ?? title, choice, value, onChoose: (chosen) => void set(chosen) });
   };
   return (
     <LineFrame title={title} says={text} onPress={open} {...look}>

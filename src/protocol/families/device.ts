@@ -52,8 +52,8 @@ export const device = family({
     occDelay2: [43, int()],
     occLevel2: [44, percent],
     occAutoOn: [45, flag], // the light comes on by itself
-    ledMode: [47, text], // "" not offered, "0" on-on, "1" on-off
-    switchType: [48, text], // "" not offered, "0" latching, "1" momentary
+    ledMode: [47, int(0, 1)], // 0 on-on, 1 on-off; undefined: not offered
+    switchType: [48, int(0, 1)], // 0 latching, 1 momentary; undefined: not offered
   },
   commands: {
     calibrateRollerBlind: {},
@@ -88,7 +88,9 @@ export const device = family({
     setRollerBlindPos: { args: [percent], sets: 'colourTemp' },
     setRollerBlindReverse: { args: [flag], sets: 'blindReverse' },
     setTempControlSetpoint: { args: [degrees(15, 30)], sets: 'TcSet' },
+    setWallSwitchLedOn: { args: [int(0, 1)], sets: 'ledMode' },
     setWallSwitchPowerOn: { args: [int(0, 3)], sets: 'powerOn' },
+    setWallSwitchType: { args: [int(0, 1)], sets: 'switchType' },
     toggleLightPower: { args: [flag], sets: 'On' },
     setDevFavSettings: { args: [text, int(0, 8), flag, fieldTexts] }, // type code, favourite's slot, member or not
   },

@@ -156,7 +156,7 @@ const devices = [
     alarmDays: SCHOOL_DAYS,
   },
   { name: "Theo's Desk", Type: 'CACD', roomId: theo, Brig: 100 },
-  { name: 'Study Downlight', Type: 'CACDSW', roomId: study, layoutPage: 0 },
+  { name: 'Study Downlight', Type: 'CACDSW', roomId: study, layoutPage: 0, switchType: 1, ledMode: 0 },
   { name: 'Bathroom Mirror', Type: 'CACD', roomId: bathroom, Brig: 70, layoutPage: 0 },
   { name: 'Porch Light', Type: 'CACDSW', On: true, Brig: 60, alarmOn: false, layoutPage: 1 },
   { name: 'Garden Lights', Type: 'CL5', roomId: garden, Fx: 4, link: false, layoutPage: 1 },

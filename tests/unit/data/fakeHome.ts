@@ -11,6 +11,8 @@ export function fakeHome(...rows: Row[]) {
     refreshes: [] as Call[],
     /** Answers to queries other than those for one component. */
     lists: {} as Record<string, Row[]>,
+    /** Where the answer depends on what is asked for. */
+    answers: {} as Record<string, (...words: readonly string[]) => Row[]>,
     reply: (_command: Call): string | Promise<string> => 'OK',
     set(row: Row) {
       home.rows = [...home.rows.filter((other) => other.slice(0, 3).join() !== row.slice(0, 3).join()), row];
@@ -21,7 +23,7 @@ export function fakeHome(...rows: Row[]) {
     const [name = '', uid, sub] = query;
     const idx = name === 'GetNestedCompKV' ? query[4] : query[3];
     const found = home.rows.filter((row) => row[0] === uid && row[1] === sub && row[2] === idx);
-    return home.lists[name] ?? found.map((row) => [...row]);
+    return home.answers[name]?.(...query.slice(1)) ?? home.lists[name] ?? found.map((row) => [...row]);
   });
   vi.spyOn(library, 'refreshDevices').mockImplementation(async (request) => void home.refreshes.push(request));
   vi.spyOn(library, 'sendCommand').mockImplementation(async (command) => {

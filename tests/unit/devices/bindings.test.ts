@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { bind, bindingChoice, boundTo, type Place } from '../../../src/devices/bindings';
-import type { Call, Row } from '../../../src/protocol';
+import { type Call, device, type Row, wallSwitch } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 
@@ -40,7 +40,10 @@ test.each([
 
 async function choose(place: Place, name: string, site: Row[]) {
   const home = fakeHome();
+  const goesBy = (each: Row, no: string) =>
+    each[1] === wallSwitch.group ? each[wallSwitch.at.But1No] === no : each[device.at.Group] === no;
   home.lists = { CategoryDevices: site };
+  home.answers = { GroupDevs: (uid, _sub, no = '') => site.filter((each) => each[0] === uid && goesBy(each, no)) };
   const row = switchOf();
   const sent: Call[] = [];
   const tell = vi.fn();
@@ -60,6 +63,13 @@ test.each([
     'Desk',
     house(),
     ['setLightGrNo 7 7', 'setSwConfig 0 9 1 8 2 0 1 7 3 1'],
+  ],
+  [
+    'which no old button works on',
+    button2,
+    'Desk',
+    [...house(243), ...part.wallSwitch(UID, { But1Sys: 1, But1No: 7 })],
+    ['setLightGrNo 7 242', 'setSwConfig 0 9 1 8 2 0 1 242 3 1'],
   ],
   ['which no other device has', button2, 'Desk', house(7), ['setLightGrNo 7 243', 'setSwConfig 0 9 1 8 2 0 1 243 3 1']],
   ['or none', button2, 'Desk', house(...Array(251).keys()), [expect.stringContaining('no free group')]],
