@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useControl, useWhileShown } from '../data';
+import type { Row } from '../protocol';
 import { useLifeNavigation } from '../state/navigation';
 import type { Option, Options, Selection } from '../state/selection';
 import { ask } from './questions';
@@ -8,28 +10,33 @@ import { useAtFirst } from './useAtFirst';
 /** How long the page shows that its button was pressed. */
 const FAREWELL = 1500;
 
+const NO_ROW: Row = [];
+
 /** What a page holds while one value is chosen on it, whatever it looks like. */
-export function useSelection<Value>({ choice, value, onChoose }: Selection<Value>) {
+export function useSelection<Value>({ choice, value, seenIn, onChoose }: Selection<Value>) {
   const { start, load, answers } = choice;
   const { goBack, canGoBack } = useLifeNavigation();
   const [loaded, setLoaded] = useState<Options<Value>>();
   const [ticked, setTicked] = useState(value ?? start);
   const [tapped, setTapped] = useState<Option<Value>>();
   const [isDone, setDone] = useState(false);
+  const { row } = useControl(seenIn?.row ?? NO_ROW, { polls: false });
+  const seen = answers === 'each' ? seenIn?.read(row) : undefined;
   const known = useRef(value);
   const button = typeof answers === 'object' ? answers.button : undefined;
 
   useAtFirst(() => load?.().then(setLoaded));
 
   const tell = (option: Option<Value> | undefined) => {
-    if (!option || (option.value === known.current && !option.repeats)) return;
+    if (!option || (option.value === (seen ?? known.current) && !option.repeats)) return;
     known.current = option.value;
     onChoose(option.value);
   };
   const tellLast = useEffectEvent(() => {
     if (!answers) tell(tapped);
   });
-  useEffect(() => () => tellLast(), []);
+  // Also when another page covers it: from there people may go anywhere.
+  useWhileShown(() => () => tellLast());
 
   const leave = useEffectEvent(() => {
     if (canGoBack()) goBack();
@@ -43,7 +50,7 @@ export function useSelection<Value>({ choice, value, onChoose }: Selection<Value
   return {
     options: loaded ?? choice.options,
     isLoading: !!load && !loaded,
-    isTicked: (option: Option<Value>) => option.value === ticked,
+    isTicked: (option: Option<Value>) => option.value === (seen ?? ticked),
     choose(option: Option<Value>) {
       if (option.refused) return void ask(option.refused);
       if (isDone) return;

@@ -251,9 +251,6 @@ export function watch(key: string, watcher: Watcher = {}): () => void {
   };
 }
 
-/** A page in front shows it. */
-export const isWatched = (key: string): boolean => (components.get(key)?.watchers.size ?? 0) > 0;
-
 /** Waits for a row that shows what was asked for. Orders to the component that were kept back go out before. */
 export function addPending(key: string, pending: Pending) {
   const component = componentOf(key);

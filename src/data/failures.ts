@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 import { component, type Row, securitySystem, vendorDoor, vendorLock } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
-import { isWatched, rowKey } from './components';
+import { rowKey } from './components';
 
 /** What they were about, until somebody has seen it: a lamp's must not hide that of a door. */
 export const useFailures = create<readonly Row[]>(() => []);
@@ -16,15 +16,14 @@ const keep = (isKept: (about: Row) => boolean) => {
 
 const guards: readonly string[] = [securitySystem.group, vendorDoor.group, vendorLock.group];
 
-/** Who has locked the door or set the alarm, and put the phone away, must hear that nothing has come of it. */
+/** Who has locked the door or set the alarm must hear that nothing has come of it, whatever they do meanwhile. */
 function guardsHouse(row: Row): boolean {
   const kind = deviceKind(component.read(row).Type) ?? '';
   return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
-/** Of anything else only a page that shows it tells, unless it has changed things all over the house. */
-export function reportFailure(about: Row, { everywhere = guardsHouse(about) } = {}) {
-  if (!everywhere && !isWatched(rowKey(about))) return;
+/** People are told wherever in the app they are by then. */
+export function reportFailure(about: Row) {
   forgetFailure(about);
   useFailures.setState([...useFailures.getState(), about], true);
 }
@@ -34,5 +33,5 @@ export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== row
 
 export const forgetFailures = () => keep(() => false);
 
-/** People go on to another page: there it's no longer told, unless it's about the house. */
+/** People have been told, and go on to another page. What is about the house stays until they put it away. */
 export const leaveFailures = () => keep(guardsHouse);

@@ -59,7 +59,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     ending = await giveOrder(rowKey(target), wait, () => sendInTurn(Actions, () => ending === 'failed'));
     if (newest.current !== list) return;
     setState(ending === 'confirmed' ? 'done' : undefined);
-    if (ending === 'failed') reportFailure(row, { everywhere: true });
+    if (ending === 'failed') reportFailure(row);
     if (ending !== 'confirmed') return;
     later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then
     onDone?.();

@@ -31,6 +31,14 @@ walk('a choice goes out when its page closes, and only a new one', async ({ open
   await shoot('selection');
 });
 
+walk('a choice goes out wherever people go on to', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${LAMP.join('_')}_CL5` });
+  await button(page, 'Power On').click();
+  await option(page, 'Turn on').click();
+  await button(page, 'ROOM').click();
+  await expect.poll(() => sent(home, 'setWallSwitchPowerOn')).toHaveLength(1);
+});
+
 walk('each zone gets its area, the constant ones together', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: `${SYSTEM}ZonesAreaSetting` });
   await home.patch(HUB, '0', '0', { cnstCtrlAreaEn: '1', CnstCtrlArea: '20' });

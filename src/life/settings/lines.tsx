@@ -21,6 +21,7 @@ import { life } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ModalZoneAreaPad } from '../../frames/form/ModalZoneAreaPad';
 import { IconLoading, IconPencil } from '../../icons/life';
+import type { Row } from '../../protocol';
 import { openSelection } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15, validatorName15 } from '../../values/validators';
@@ -162,9 +163,11 @@ function PickerLine({ line, page, ...look }: Props<Picker<unknown>>) {
   const { value, waits, isRefused, set } = useSettingsLine(line, page);
   const text = chosenText(line, row, page.facts);
   const open = () => {
+    if (isRefused()) return;
     const choice = typeof line.choice === 'function' ? line.choice(row, page.facts) : line.choice;
-    if (!isRefused())
-      openSelection({ title: choice.title ?? title, choice, value, onChoose: (chosen) => void set(chosen) });
+    const seenIn = { row, read: (now: Row) => line.value(now, page.facts) };
+    const onChoose = (chosen: unknown) => void set(chosen);
+    openSelection({ title: choice.title ?? title, choice, value, seenIn, onChoose });
   };
   return (
     <LineFrame title={title} says={text} onPress={open} {...look}>

@@ -118,26 +118,21 @@ function switchedOn(type: string): [row: Row, command: Call] {
 }
 
 test.each([
-  { type: 'CL5', leaves: 'stays', limit: 30_000, told: 'CL5' },
-  { type: 'CL5', leaves: 'leaves', limit: 30_000, told: undefined },
-  { type: 'CL5', leaves: 'comes back', limit: 30_000, told: 'CL5' },
-  { type: 'SECLOK', leaves: 'leaves', limit: 70_000, told: 'SECLOK' },
-  { type: 'CACRDS', leaves: 'leaves', limit: 30_000, told: 'CACRDS' },
-  { type: 'Security', leaves: 'leaves', limit: 30_000, told: 'Security' },
-])('$type without effect: who $leaves is told of $told', async ({ type, leaves, limit, told }) => {
+  ['CL5', 30_000],
+  ['SECLOK', 70_000],
+])('%s without effect: who has gone on meanwhile is told of it', async (type, limit) => {
   const [row, command] = switchedOn(type);
   fakeHome(row);
   const screen = createScreen();
   const { result } = renderHook(() => useControl(row), screen);
   act(() => result.current.change(command));
-  if (leaves !== 'stays') act(() => screen.show(false));
+  act(() => screen.show(false));
   await pass(limit - 1000);
-  if (leaves === 'comes back') act(() => screen.show(true));
   expect(heldAt(rowKey(row)).pending).toHaveLength(1);
   expect(failed()).toBeUndefined();
   await pass(3000);
   expect(heldAt(rowKey(row))).toMatchObject({ row, pending: [] });
-  expect(failed()).toBe(told);
+  expect(failed()).toBe(type);
 });
 
 test.each([

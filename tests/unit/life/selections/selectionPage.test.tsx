@@ -2,8 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { screen } from '@testing-library/react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
+import { changeComponent } from '../../../../src/data/orders';
 import { SelectionPage } from '../../../../src/life/selections/SelectionPage';
+import { device } from '../../../../src/protocol';
 import { named, type Selection } from '../../../../src/state/selection';
+import { fakeHome, rowOf } from '../../data/fakeHome';
 import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
@@ -48,6 +51,25 @@ test('each tap may be told at once, but none twice', () => {
   for (const name of ['Anna', 'Ben', 'Ben', 'Anna']) pick(name);
   unmount();
   expect(onChoose.mock.calls).toEqual([['b'], ['a']]);
+});
+
+test('a tap that the hub refuses takes its tick back, and can be repeated', async () => {
+  const lamp = rowOf('selection1', '4', '1', 'CL5', { 8: '0' });
+  const home = fakeHome(lamp);
+  home.reply = () => 'ERR';
+  open({
+    value: 'a',
+    seenIn: { row: lamp, read: (row) => (device.read(row).On ? 'b' : 'a') },
+    choice: { ...people, answers: 'each' },
+    onChoose: (value) => void changeComponent(lamp, device.command('toggleLightPower', lamp, value === 'b')),
+  });
+  for (const _ of ['once', 'again']) {
+    pick('Ben');
+    expect(ticked()).toEqual(['Ben']);
+    await settle();
+    expect(ticked()).toEqual(['Anna']);
+  }
+  expect(home.commands).toHaveLength(2);
 });
 
 test('the only tap closes the page', async () => {
