@@ -261,7 +261,6 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
   const { page, shoot } = await openApp({ path: ducted.path, size, scheme });
   for (const name of ['Setpoint 23.5°C', 'Fan Speed Auto', 'Mode Cool']) {
     await tab(page, name).click();
-    await page.waitForTimeout(300);
     await shoot(`climate-${name.split(' ')[0]}`);
   }
   await button(page, 'Power').click();
@@ -271,11 +270,12 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
 
 walk('two quick presses of a key in a card count once', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: ducted.path });
+  await page.clock.install();
   await button(page, 'Sleep timer').click();
   await button(page, 'After 1 Hour').focus();
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await button(page, 'After 1 Hour').waitFor({ state: 'hidden' });
-  await page.waitForTimeout(500);
+  await page.clock.runFor(3000);
   expect(await sent(home)).toEqual([['toggleAirconSleepTimer', ...ducted.address, '1 h']]);
 });

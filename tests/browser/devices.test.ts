@@ -1,7 +1,7 @@
 /** Everything that opens, locks or heats. */
 import type { Page } from 'playwright-core';
 
-import { type App, button, looks, walk } from './walk';
+import { type App, button, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FAILED = "The command didn't take effect.";
@@ -186,7 +186,7 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
 
   await home.advance(10 * 60_000);
   await button(page, 'Bath Fill').waitFor();
-  await page.waitForTimeout(3000);
+  await readAgain(home, `${HUB}_39_0`);
   expect((await orders(home)).filter((order) => order.includes('BathFill'))).toEqual([
     'toggleHotWaterHeaterBathFill 1',
   ]);
@@ -206,7 +206,6 @@ walk.for([...panels, ['tablet', '37_0_0_Tablet', '', '', 'Hallway Tablet'] as co
     for (const look of looks) {
       await turnTo(look);
       await says(page, rest).waitFor();
-      await page.waitForTimeout(300);
       await shoot(`panel-${name}`);
     }
   },

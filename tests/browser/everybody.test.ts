@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-import { button, walk } from './walk';
+import { button, still, walk } from './walk';
 
 /** What keys and screen readers are at. */
 const place = (page: Page) =>
@@ -78,7 +78,7 @@ walk.for([
     await page.setViewportSize({ width, height });
     const press = async (name: string) => {
       await button(page, name).click();
-      await page.waitForTimeout(300);
+      await still(page);
       const outside = await page.locator('button, [role=switch], [role=slider]').evaluateAll((all) =>
         all
           .map((each) => ({ name: each.ariaLabel, ...each.getBoundingClientRect().toJSON() }))

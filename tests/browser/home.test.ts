@@ -108,7 +108,6 @@ walk.for(looks.flatMap((look) => households.map((home) => ({ home, ...look }))))
   async ({ home, size, scheme }, { openApp }) => {
     const { page, shoot } = await openApp({ home, size, scheme });
     await page.getByRole('switch').first().waitFor();
-    await page.waitForTimeout(3000);
     await shoot(`home-${home}`);
   },
 );

@@ -183,7 +183,6 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
   await button(page, 'Power').click();
   for (const name of ['Bright', 'Whites', 'Colour', 'Effects']) {
     await tab(page, name).click();
-    await page.waitForTimeout(300);
     await shoot(`light-${name}`);
   }
 });
@@ -193,7 +192,6 @@ walk('the colour game ends with all tiles in place', { timeout: 90_000 }, async 
   await tab(page, 'Effects').click();
   await button(page, 'Fun').click();
   await page.getByRole('button', { name: /^Tile 1 at/ }).waitFor();
-  await page.waitForTimeout(500);
   await shoot('game');
 
   /** Where each tile belongs, by where it lies. */

@@ -63,7 +63,6 @@ walk.for(looks)('every category has its list: $size, $scheme', async ({ size, sc
   for (const category of [...switches.map(([title]) => title), ...others]) {
     await button(page, category).click();
     await cells(page).first().waitFor();
-    await page.waitForTimeout(300);
     await shoot(`category-${category}`);
     await button(page, 'Back').click();
   }
@@ -71,11 +70,12 @@ walk.for(looks)('every category has its list: $size, $scheme', async ({ size, sc
 
 walk('only what is in view is polled, and only in front', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ home: 'large', path: 'devices' });
+  await page.clock.install();
+  await page.reload();
   await cells(page).first().waitFor();
-  await page.waitForTimeout(1000);
   const polled = async () => {
     await home.clearCalls();
-    await page.waitForTimeout(3000);
+    await page.clock.runFor(3000);
     const reads = (await home.calls()).filter(([name]) => name === 'GetCompKV');
     return new Set(reads.map(([, uid, sub, idx]) => `${uid}_${sub}_${idx}`));
   };
@@ -92,11 +92,11 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
     );
   for (const top of [0, 5000]) {
     await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
-    await page.waitForTimeout(1000);
+    await page.clock.runFor(1000);
     expect([...(await polled())].sort()).toEqual((await inView()).sort());
   }
   await button(page, 'CATEGORY').click();
-  await page.waitForTimeout(1000);
+  await page.clock.runFor(1000);
   expect([...(await polled())]).toEqual([]);
 });
 

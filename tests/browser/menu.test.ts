@@ -45,7 +45,7 @@ walk(
 
     await button(page, 'Location').click();
     await picker.waitFor();
-    await page.waitForTimeout(300);
+    await expect.poll(() => picker.evaluate((card) => card.contains(document.activeElement))).toBe(true);
     await page.keyboard.press('Escape');
     await picker.waitFor({ state: 'hidden' });
     await page.keyboard.press('Escape');

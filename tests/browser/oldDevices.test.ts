@@ -66,7 +66,6 @@ walk('a fling through a long list leaves a device time that is four times slower
   await openList(app, 'Wing 1', 'Summary');
   const lines = page.getByRole('listitem');
   await expect.poll(() => lines.count(), PATIENCE).toBe(150);
-  await page.waitForTimeout(2000); // the lines are laid out ahead
   // What is out of sight costs nothing.
   expect(await lines.last().evaluate((line) => line.checkVisibility({ contentVisibilityAuto: true }))).toBe(false);
 
@@ -77,6 +76,12 @@ walk('a fling through a long list leaves a device time that is four times slower
     const { metrics } = await devtools.send('Performance.getMetrics');
     return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
   };
+  const workedIn = async (ms: number) => {
+    const before = await worked();
+    await new Promise((over) => setTimeout(over, ms));
+    return (await worked()) - before;
+  };
+  await expect.poll(() => workedIn(300), PATIENCE).toBeLessThan(30); // the lines are laid out ahead
   const before = await worked();
   const fling = { x: 195, y: 500, yDistance: -7000, speed: 5000, gestureSourceType: 'mouse' } as const;
   await devtools.send('Input.synthesizeScrollGesture', fling);

@@ -1,7 +1,7 @@
 /** Control panels on the smallest screens, under the finger, and by keys. */
 import type { Page } from 'playwright-core';
 
-import { button, walk } from './walk';
+import { button, still, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const ducted = `device/${HUB}_0_0_2_Aircon`;
@@ -47,7 +47,6 @@ walk.for([
     const { page, shoot } = await openApp({ path, size, scheme });
     for (const tab of tabs) {
       await shown(page, 'tab', tab).click();
-      await page.waitForTimeout(300);
       await shoot(`panel-${panel}-${tab}`);
       expect(await faults(page), `${panel}, ${tab}`).toEqual([]);
       const dial = shown(page, 'slider', '(Setpoint|Colour)').first();
@@ -66,7 +65,7 @@ walk('a locked dial keeps the finger from the page’s swipes', async ({ openApp
   await page.mouse.down();
   await page.mouse.move(x - width / 2, y + height / 2, { steps: 8 });
   await page.mouse.up();
-  await page.waitForTimeout(500);
+  await still(page);
   expect(await dial.isVisible()).toBe(true);
 });
 

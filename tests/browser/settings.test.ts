@@ -1,7 +1,7 @@
 /** What can be set of devices, line by line. */
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -162,7 +162,7 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   await visible(page, 'Only an installer can change this.').waitFor();
 
   await home.behave('*', { reach: 'cloud' });
-  await page.waitForTimeout(5000); // until the page has read so
+  await readAgain(home, '1f3a5c7e9_0_0');
   await toggle(page, 'Scrooge').click();
   await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
   await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();

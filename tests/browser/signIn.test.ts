@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, button, still, walk } from './walk';
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
@@ -29,7 +29,6 @@ walk.for([
   const { page, home: simulated, shoot } = await openApp({ home, size, scheme });
   await atHome(page);
   await expect.poll(async () => (await simulated.calls()).map(([name]) => name)).toContain('setMainScreenLoaded');
-  await page.waitForTimeout(2000);
   await shoot(`start-${home}`);
 });
 
@@ -92,7 +91,6 @@ walk.for([
   await signIn(page, email, password);
   const sheet = page.getByRole('dialog').filter({ hasText: reason });
   await sheet.waitFor();
-  await page.waitForTimeout(400);
   await shoot(`refused-${reason}`);
   await button(page, 'Close').click();
   await sheet.waitFor({ state: 'hidden' });
@@ -158,7 +156,7 @@ walk('a session that the cloud ends leads from any page to the sign-in, and not 
   await endSession(home);
   await button(page, 'Log in').waitFor();
   await page.goForward();
-  await page.waitForTimeout(500);
+  await still(page);
   await button(page, 'Log in').waitFor();
 });
 
@@ -187,11 +185,12 @@ walk(
   async ({ openApp, expect }) => {
     const { page, home } = await openApp({ home: 'family' });
     await button(page, 'CATEGORY').click();
+    await page.clock.install();
     await page.context().setOffline(true);
-    await page.waitForTimeout(150);
+    await page.waitForFunction(() => !navigator.onLine);
     await page.context().setOffline(false);
     await home.emit('onLoginSuccessfully', '{"LoginUsr":{"GetUsrProf":{"Status":1,"Type":1,"ID":"4711"}}}');
-    await page.waitForTimeout(3500);
+    await page.clock.runFor(5000);
     await button(page, 'Lights').click({ trial: true });
     expect(page.url()).toContain('/categories');
     await home.emit('onRecvMsgNotification');
@@ -214,8 +213,9 @@ walk('a network that is lost at the sign-in leaves what was typed', async ({ ope
 
 walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {
   const { page } = await openApp({ home: 'family', path: 'notifications' });
+  await page.clock.install();
   await heading(page, 'Notifications').waitFor();
-  await page.waitForTimeout(1500);
+  await page.clock.runFor(5000);
   await heading(page, 'Notifications').waitFor();
   await button(page, 'Back').click();
   await atHome(page);

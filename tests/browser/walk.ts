@@ -13,7 +13,7 @@
 import { mkdirSync } from 'node:fs';
 
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { inject, test } from 'vitest';
+import { expect, inject, test } from 'vitest';
 
 const SHOTS = 'dist/shots';
 
@@ -82,8 +82,10 @@ async function open(browser: Browser, { home = 'family', size = 'phone', scheme 
     page,
     home: homeOf(page),
     faults,
-    shoot: (name: string) =>
-      page.screenshot({ path: `${SHOTS}/${name}-${look.size}-${look.scheme}.png`, animations: 'disabled' }),
+    async shoot(name: string) {
+      await still(page);
+      await page.screenshot({ path: `${SHOTS}/${name}-${look.size}-${look.scheme}.png`, animations: 'disabled' });
+    },
     /** The same page on another screen, as if the device were turned and its scheme switched. */
     async turnTo(next: Look) {
       look = next;
@@ -116,6 +118,31 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
 });
 
 export const walk = fixtures.concurrent;
+
+/** Waits until nothing on the page slides or fades any more. What turns as long as something waits doesn't count. */
+export async function still(page: Page): Promise<void> {
+  const places = () =>
+    page.evaluate(() => {
+      const moving = document.querySelectorAll('[style*=transform]:not([style*=rotate]), [style*=opacity]');
+      return [...moving].map((each) => each.getAttribute('style')).join();
+    });
+  let before = await places();
+  for (let looks = 0; looks < 20; looks++) {
+    await new Promise((drawn) => setTimeout(drawn, 60));
+    const now = await places();
+    if (now === before) return;
+    before = now;
+  }
+}
+
+/** Waits until the app has seen how a component is now: its row was asked for anew, and answered. */
+export async function readAgain(home: App['home'], key: string): Promise<void> {
+  const reads = async () =>
+    (await home.calls()).filter(([, ...address]) => address.slice(0, 3).join('_') === key).length;
+  const before = await reads();
+  // The second question follows the answer to the first.
+  await expect.poll(reads, { timeout: 30_000 }).toBeGreaterThan(before + 1);
+}
 
 /**
  * Things on the screen, found as a screen reader finds them; of a cell or a tile the name is enough: "Study" for

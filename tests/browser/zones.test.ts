@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, walk } from './walk';
+import { type App, answer, button, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -60,7 +60,7 @@ walk('what a closed zone is asked for opens it', async ({ openApp, expect }) => 
   await page.getByText('Climate Mode Required').waitFor();
   await button(page, 'Cancel').click();
   await home.patch(HUB, '1', '4', { temperature: '0' });
-  await page.waitForTimeout(3000);
+  await readAgain(home, `${HUB}_1_4`);
   await button(page, 'Climate').click();
   await page.getByText('No Temperature Sensor').waitFor();
   expect((await sent(home)).at(-1)).toEqual(['setZoneMode', ...theosRoom, 'Open']);
@@ -153,7 +153,6 @@ walk.for(panels)('$title: its panel on every screen', async ({ name, path, title
   for (const look of looks) {
     await turnTo(look);
     await heading(page, title).waitFor();
-    await page.waitForTimeout(500);
     await shoot(name);
   }
 });
