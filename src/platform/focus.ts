@@ -13,7 +13,7 @@ export function keepPlace(place: Place): void {
 export const placeNow = (): Place | undefined => pressed;
 
 export function goTo(place: Place | null | undefined): void {
-  if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
+  if (place?.isConnected) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
 }
 
 /** Gives the focus to this if nothing else has it. Phones see to that themselves. */

@@ -41,7 +41,7 @@ export const nativeModules = (
   }),
   KeyboardObserver: module({}),
   [system === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations,
-  NativeDOMCxx: module(measures),
+  NativeDOMCxx: module({ ...measures, isConnected: () => true }), // what isn't has no node to ask for
   NativeIdleCallbacksCxx: module({ requestIdleCallback: (task: () => void) => void setTimeout(task) }),
   NativeMicrotasksCxx: module({ queueMicrotask }),
   NativeReactNativeFeatureFlagsCxx: {},

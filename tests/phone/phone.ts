@@ -143,18 +143,22 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     checkFaults();
   };
 
+  const named = (role?: string) =>
+    screen.views().filter(({ props }) => props.accessibilityLabel && (!role || props.role === role));
+  const names = (role?: string) => named(role).map(({ props }) => `${props.accessibilityLabel}`);
+
   /** What a screen reader calls so; of a cell or a tile the name is enough. */
   const find = (name: string) => {
-    const named = screen.views().filter(({ props }) => props.accessibilityLabel);
-    const names = named.map(({ props }) => `${props.accessibilityLabel}`);
-    const view = named[names.findIndex((label) => label.split(', ')[0] === name)];
-    if (!view) throw new Error(`Nothing is called "${name}": ${names.join(' | ')}`);
+    const view = named()[names().findIndex((label) => label === name || label.split(', ')[0] === name)];
+    if (!view) throw new Error(`Nothing is called "${name}": ${names().join(' | ')}`);
     return view;
   };
 
   return {
     wait,
     texts: screen.texts,
+    /** What a screen reader calls all that is there, or what has a role. */
+    names,
     /** What a screen reader adds to a name. */
     state: (name: string) => find(name).props.accessibilityState,
     focus: (name: string) => screen.focus(find(name)),

@@ -38,8 +38,6 @@ class View {
   }
 }
 
-const allIn = (view: View): View[] => [view, ...view.children.flatMap(allIn)];
-
 /** Pages behind the one in front, closed menus: nobody sees or hears what is in there. */
 const isHidden = ({ props }: View) =>
   props.activityState === 0 ||
@@ -54,11 +52,13 @@ export function createScreen() {
   const laidOut = new Set<number>();
   const commands: string[] = [];
 
-  const layOut = () => {
-    for (const { tag, target, props } of shown.flatMap(allIn)) {
-      if (!props.onLayout || laidOut.has(tag)) continue;
-      laidOut.add(tag);
-      tell(target, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height: HEIGHT }, target: tag });
+  const layOut = (views: readonly View[]) => {
+    for (const { tag, target, props, children } of views) {
+      if (props.onLayout && !laidOut.has(tag)) {
+        laidOut.add(tag);
+        tell(target, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height: HEIGHT }, target: tag });
+      }
+      layOut(children);
     }
   };
 
@@ -78,7 +78,7 @@ export function createScreen() {
     appendChildToSet: (views: View[], view: View) => void views.push(view),
     completeRoot: (_root: number, views: View[]) => {
       shown = views;
-      setTimeout(layOut);
+      setTimeout(() => layOut(shown));
     },
     unstable_DefaultEventPriority: 1,
     unstable_DiscreteEventPriority: 2,
