@@ -8,6 +8,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from
 import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
+import { pagesMayClose } from '../control/useLeaveGuard';
 import { send, setInstallSiteList, setSelectedSiteIDFn, useLoadComponents } from '../data';
 import type { IconProps } from '../icons/life';
 import {
@@ -37,7 +38,7 @@ import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';
 import { Touch } from '../widgets/Touch';
 import { ModalSites } from './ModalSites';
-import { askLocalHubs } from './reloadAccount';
+import { askLocalHubs, reloadSites } from './reloadAccount';
 
 interface ItemProps {
   label: string;
@@ -68,19 +69,36 @@ function help(): void {
   closeMenu();
 }
 
+/** Shows the home of another location, once the open pages have agreed to close. */
+function changeSite(siteid: string, andThen: () => unknown = () => {}): void {
+  closeMenu(async () => {
+    if (siteid === appState().selectedsiteid || !(await pagesMayClose())) return;
+    setSelectedSiteIDFn(siteid);
+    goHome();
+    andThen();
+  });
+}
+
+/** The demo home goes with its pages: the account has dropped it. */
+async function endDemo(): Promise<void> {
+  await send(appCommand('tidyDemo89Site'));
+  await reloadSites();
+}
+
 /** From a location to the installer's own site, from there back to a location, and out of the demo. */
-function switchInstallerMode(changeSite: (siteid: string) => void): void {
+function switchInstallerMode(): void {
   const { selectedsiteid, sitelist } = appState();
   if (selectedsiteid === INSTALLER_SITE) {
-    const location = sitelist.find(isLocation);
+    const location = sitelist.find((row) => isLocation(row) && siteIdOf(row) !== DEMO_SITE);
     if (location) changeSite(siteIdOf(location));
     else closeMenu(() => navigation.navigate('LifeSite'));
     return;
   }
-  if (selectedsiteid === DEMO_SITE) void send(appCommand('tidyDemo89Site'));
-  if (sitelist.filter((row) => !isLocation(row)).length !== 1) setInstallSiteList();
-  changeSite(INSTALLER_SITE);
-  void askLocalHubs();
+  changeSite(INSTALLER_SITE, () => {
+    setInstallSiteList();
+    if (selectedsiteid === DEMO_SITE) void endDemo();
+    void askLocalHubs();
+  });
 }
 
 const modes = {
@@ -174,11 +192,6 @@ function Menu(props: DrawerContentComponentProps) {
   const [speakers] = useLoadComponents(isOpen ? ['Speakers', ACCOUNT] : []);
 
   const lacking = [atInstallerSite && recipes[0], (atInstallerSite || speakers.length === 0) && music[0]];
-  const changeSite = (id: string) => {
-    if (id === siteid) return closeMenu();
-    setSelectedSiteIDFn(id);
-    goHome();
-  };
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;
 
   return (
@@ -212,12 +225,7 @@ function Menu(props: DrawerContentComponentProps) {
                 backgroundColor: constants.secondaryTextColorDim,
               }}
             />
-            <MenuItem
-              label={mode.label}
-              icon={mode.icon}
-              color={constants[mode.color]}
-              onPress={() => switchInstallerMode(changeSite)}
-            />
+            <MenuItem label={mode.label} icon={mode.icon} color={constants[mode.color]} onPress={switchInstallerMode} />
           </>
         )}
         <ModalSites

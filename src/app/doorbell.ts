@@ -4,7 +4,7 @@ import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
 import { appState, setAppState } from '../state/app';
-import { about, resetTo } from '../state/navigation';
+import { openCall } from '../state/navigation';
 
 const JOB = 'AnswerDoorbell';
 /** A call that rang or was answered longer ago is over: no later sign-in may open the camera, and talk. */
@@ -26,7 +26,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   if (!row || rows?.length !== 1) return;
   setAppState({ callState: '0' });
   dropQuestions();
-  resetTo({ name: 'LifeHome' }, { name: 'LifeComponent', params: { ...about(row), call: 1 } });
+  openCall(row);
 }
 
 export async function announceCall(callerId: string): Promise<void> {

@@ -1,6 +1,7 @@
 /** Follows the phone's network and the search for hubs, and does what `networkRules.ts` decides. */
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
+import { isWorkOpen } from '../control/useLeaveGuard';
 import { createLater, networkChangeSiteListReset, refresh, send, setNetworkUsable, setSelectedSiteIDFn } from '../data';
 import { library } from '../native';
 import { log, logFailure } from '../native/log';
@@ -93,7 +94,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   if (network.isConnected === false) {
     setNetworkUsable(false);
     // The home says that there is no network, and leads to who finds out why.
-    if (theme === 'life' && !isOnDiagnosis()) goHome();
+    if (theme === 'life' && !isOnDiagnosis() && !isWorkOpen()) goHome();
     return;
   }
   const identity = networkIdentity(network);

@@ -2,6 +2,7 @@
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
+import { isWorkOpen } from '../control/useLeaveGuard';
 import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
 import { routes } from '../life/screens/routes';
 import { IsWallController } from '../platform/device';
@@ -83,7 +84,7 @@ function go(destination: Destination): unknown {
     case 'home':
       return goHome();
     case 'homeIfFree':
-      return !routes[currentRoute() ?? 'LifeHome'].isWork && goHome();
+      return !routes[currentRoute() ?? 'LifeHome'].isWork && !isWorkOpen() && goHome();
   }
 }
 

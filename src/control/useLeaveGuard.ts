@@ -1,6 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
+import { askBeforeReload } from '../platform/reload';
 import { isShutOut } from '../state/app';
 import { ask } from './questions';
 
@@ -10,6 +11,19 @@ export const asksToLeave = async (signal?: AbortSignal): Promise<boolean> => {
   const options = { message, dismissable: true, destructive: 'Leave', signal } as const;
   return (await ask('Changes Not Saved', ['Leave', 'Stay'], options)) === 'Leave';
 };
+
+/** Lets go of the pages with changes that aren't saved, wherever in the stack they lie. */
+const unsaved = new Set<() => void>();
+
+/** What nobody has asked for doesn't close them. */
+export const isWorkOpen = (): boolean => unsaved.size > 0;
+
+/** For what closes all pages and does something besides: it may begin when this is true, and must then close them at once. */
+export async function pagesMayClose(): Promise<boolean> {
+  if (isWorkOpen() && !(await asksToLeave())) return false;
+  for (const letGo of unsaved) letGo();
+  return true;
+}
 
 /**
  * Asks before changes are lost, whichever way the page is left. A page may lie over the edited one: `closeOver` closes it
@@ -32,10 +46,16 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
   });
 
   useEffect(() => {
-    if (!isChanged || !globalThis.addEventListener) return;
-    const stay = (event: Event) => event.preventDefault();
-    globalThis.addEventListener('beforeunload', stay);
-    return () => globalThis.removeEventListener('beforeunload', stay);
+    if (!isChanged) return;
+    const letGo = () => {
+      isFree.current = true;
+    };
+    unsaved.add(letGo);
+    const endAsking = askBeforeReload();
+    return () => {
+      unsaved.delete(letGo);
+      endAsking();
+    };
   }, [isChanged]);
 
   const back = () => {

@@ -13,8 +13,10 @@ export const CallScreen = hasModule('LibHalvio') ? () => null : DrawnCallScreen;
 
 function DrawnCallScreen() {
   const { camKey, name, isAppClosed } = useStore(callScreen.call);
+  // Made anew by each call, it lies over whatever cards are open.
+  if (!camKey) return null;
   return (
-    <Modal visible={camKey !== ''} animationType="fade" onRequestClose={callScreen.decline}>
+    <Modal visible animationType="fade" onRequestClose={callScreen.decline}>
       <View style={styles.screen}>
         <View>
           <Text style={styles.quiet}>Doorbell</Text>

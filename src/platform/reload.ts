@@ -2,3 +2,5 @@
 export const keepForReload = (_name: string, _text: string): void => {};
 export const keptForReload = (_name: string): string => '';
 export const loadPageAnew = async (): Promise<void> => {};
+/** Has a browser ask before the page is closed or loaded anew, until the result is called. */
+export const askBeforeReload = (): (() => void) => () => {};

@@ -6,7 +6,7 @@ import { useDraft } from '../control/useDraft';
 import { life, useLoadWhenShown, useWhileShown } from '../data';
 import { type Row, room, site } from '../protocol';
 import { readScenes, useKnownScenes } from '../scenes/sceneStore';
-import { selectedSite, useApp } from '../state/app';
+import { useSite } from '../state/site';
 import { toggled } from '../values/lists';
 import { emptyRoom, readRoom, saveRoom } from './saveRoom';
 
@@ -14,7 +14,7 @@ import { emptyRoom, readRoom, saveRoom } from './saveRoom';
 export function useRoomEditor(siteid: string, opened: string | undefined) {
   const [roomNo, setRoomNo] = useState(opened);
   const [rooms, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
-  const { pinnedRooms } = site.read(useApp(selectedSite));
+  const { pinnedRooms } = site.read(useSite(siteid));
   const known = useKnownScenes(siteid);
   useWhileShown(() => void readScenes(siteid), siteid);
 

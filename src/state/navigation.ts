@@ -107,7 +107,7 @@ export function toggleMenu(): void {
 }
 
 /** Closes the menu and then goes on, at once when it is closed. A browser's history can follow only one change at a time. */
-export function closeMenu(goOn: () => void = () => {}): void {
+export function closeMenu(goOn: () => unknown = () => {}): void {
   if (navigation.isReady() && isMenuOpen()) {
     const end = navigation.addListener('state', () => {
       end();
@@ -146,15 +146,17 @@ export const pageInFront = (): string | undefined =>
 export const currentRoute = (): LifeRoute | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
 
-/** The page that finds out why a home can't be reached. */
-export function openDiagnosis(): void {
-  if (navigation.isReady()) navigation.navigate('LifeAccount', { entrypage: 'Diagnosis' });
-}
-
 export const isOnDiagnosis = (): boolean => {
   const { name, params } = (navigation.isReady() && navigation.getCurrentRoute()) || {};
   return name === 'LifeAccount' && (params as Entry | undefined)?.entrypage === 'Diagnosis';
 };
+
+/** The page that finds out why a home can't be reached. Back leads to where people were, also on the account's own pages. */
+export function openDiagnosis(): void {
+  if (navigation.isReady() && !isOnDiagnosis()) {
+    navigation.dispatch(StackActions.push('LifeAccount', { entrypage: 'Diagnosis' }));
+  }
+}
 
 interface LifeNavigation {
   navigate<N extends LifeRoute>(name: N, params?: LifeRoutes[N]): void;
@@ -201,6 +203,17 @@ export function useWayTo() {
 /** Opens another component's control panel on top of all pages. */
 export function openComponent(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponent', about(row)));
+}
+
+/** Brings an answered call to the screen, over whatever people are at: they find it as it was when they hang up. */
+export function openCall(row: Row): void {
+  if (!navigation.isReady()) return;
+  closeMenu(() => {
+    const { params } = navigation.getCurrentRoute() ?? {};
+    const isInCall = !!params && 'call' in params;
+    const { push, replace } = StackActions;
+    navigation.dispatch((isInCall ? replace : push)('LifeComponent', { ...about(row), call: 1 }));
+  });
 }
 
 /** The same for its settings. */

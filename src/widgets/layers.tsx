@@ -1,7 +1,8 @@
 /** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
+import { useWhileShown } from '../data';
 import { IconClose } from '../icons/life';
 import { Overlay } from '../platform/Overlay';
 import { useLife } from '../theme/LifeTheme';
@@ -20,12 +21,25 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** Covers the whole screen, status bar included; the screen beneath takes no touches and no focus, nor does a layer that goes. */
+/**
+ * Covers the whole screen, status bar included; the screen beneath takes no touches and no focus, nor does a layer that goes.
+ * While another screen covers its own, as a call does, it waits.
+ */
 export function Layer({ visible, label, onBack, onPressOutside, style, children }: LayerProps) {
   const { styles } = useLife();
+  const [isCovered, setCovered] = useState(false);
+  useWhileShown(
+    () => {
+      setCovered(false);
+      return () => setCovered(true);
+    },
+    undefined,
+    { goesOn: true },
+  );
+  const isOpen = visible && !isCovered;
   return (
-    <Overlay visible={visible} label={label} onBack={() => visible && onBack()}>
-      <TapArea onTap={visible ? onPressOutside : undefined} style={[styles.fill, style]}>
+    <Overlay visible={isOpen} label={label} onBack={() => isOpen && onBack()}>
+      <TapArea onTap={isOpen ? onPressOutside : undefined} style={[styles.fill, style]}>
         {children}
       </TapArea>
     </Overlay>

@@ -16,8 +16,8 @@ import { component, keyOf, type Row, room } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { sortScenes } from '../../scenes/sortScenes';
 import { useRoomEditor } from '../../sites/useRoomEditor';
-import { useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
+import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { ROOM_NAMES } from '../../widgets/choices';
@@ -30,9 +30,9 @@ type Editor = ReturnType<typeof useRoomEditor>;
 
 /** A room, its settings, or a new one. */
 export function NuScreenRoom() {
-  const { args = [], entrypage, siteid } = useRoute().params as LifeRoutes['LifeRoom'];
+  const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeRoom'];
   if (entrypage === 'Room' && args.length > 0) return <RoomPage key={args[1]} args={args} />;
-  return <RoomForm place={siteid} opened={args.length > 0 ? room.read(args).roomNo : undefined} />;
+  return <RoomForm opened={args.length > 0 ? room.read(args).roomNo : undefined} />;
 }
 
 /** What rooms show as a tile. Systems without a place of their own stand in none. */
@@ -41,9 +41,8 @@ const standsInRooms = (row: Row) => {
   return !!lookOf(row)?.Tile && (!kind?.isSystem || kind.category === 'Airconditioning');
 };
 
-function RoomForm({ place, opened }: { place: string | undefined; opened: string | undefined }) {
-  const chosen = useApp((app) => app.selectedsiteid);
-  const siteid = place ?? chosen;
+function RoomForm({ opened }: { opened: string | undefined }) {
+  const siteid = useOpenedSite();
   const editor = useRoomEditor(siteid, opened);
   const { row, draft, isChanged, isLoaded, change } = editor;
   const [choosing, setChoosing] = useState<'devices' | 'scenes'>();

@@ -21,10 +21,12 @@ const idOf = (row: Row) => roomIdOf(room.read(row).siteId, room.read(row).roomNo
 export function NuScreenRooms() {
   const { styles } = useLife();
   const { push } = useLifeNavigation();
-  const siteid = useApp((app) => app.selectedsiteid);
-  const [all, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const chosen = useApp((app) => app.selectedsiteid);
   /** Undefined: they aren't being put in order. */
-  const [order, setOrder] = useState<readonly Row[]>();
+  const [ordered, setOrdered] = useState<{ siteid: string; order: readonly Row[] }>();
+  const { siteid = chosen, order } = ordered ?? {};
+  const [all, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const setOrder = (next: readonly Row[] | undefined) => setOrdered(next && { siteid, order: next });
   const [isSaving, during] = useBusy();
   const rooms = all.filter(isRoom);
   const isChanged = !!order && order.map(idOf).join() !== rooms.map(idOf).join();

@@ -7,8 +7,8 @@ import { Frame } from '../../frames/ScreenFrame';
 import { DeviceBtn } from '../../looks/DeviceBtn';
 import { NewSceneBtn, SceneBtn } from '../../looks/SceneBtn';
 import { keyOf, type Row, room, roomIdOf, site } from '../../protocol';
-import { selectedSite, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
+import { useSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { useSwipe } from '../../widgets/useSwipe';
@@ -31,7 +31,7 @@ export function RoomPage({ args }: Props) {
   const { name, devices } = room.read(row ?? args);
   const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', roomId]);
   const [tiles, knowsTiles] = useLoadWhenShown(['RoomComps', siteId, roomNo, row && devices.join(',')]);
-  const { hideScenes } = site.read(useApp(selectedSite));
+  const { hideScenes } = site.read(useSite(siteId));
 
   const isRoom = Number(roomNo) > 0;
   const openSettings = () => push('LifeRoom', { args: args.slice(0, 5), siteid: siteId });
