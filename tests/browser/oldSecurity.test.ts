@@ -92,6 +92,5 @@ walk('a doorbell call takes the whole tablet, whatever camera was watched', asyn
   await expect.poll(async () => (await picture.boundingBox())?.width).toBeLessThan(700);
   await button(page, 'Full Screen').click();
   await button(page, 'Hang Up').last().click();
-  await picture.waitFor({ state: 'hidden' });
-  await page.getByText('Perth').waitFor();
+  await page.getByRole('img', { name: 'Picture of Backyard' }).waitFor();
 });

@@ -1,40 +1,124 @@
-/** What people have typed stays theirs: in its own home, beneath a call, and through a reload that they didn't mean. */
-import { answer, type App, button, walk } from './walk';
+/** What people have typed stays theirs: in its own home, beneath a call, and when the page is loaded anew by mistake. */
+import type { Page } from 'playwright-core';
 
-const HOUSE = 'a1b2c3d4e';
+import { type App, answer, button, walk } from './walk';
 
-const nameField = ({ page }: App) => page.getByRole('textbox', { name: 'Name', exact: true }).filter({ visible: true });
-const isChosen = async ({ home }: App, siteid: string) =>
-  (await home.calls()).some(([name, site]) => name === 'PinnedComps' && site === siteid);
+const nameField = (page: Page) => page.getByRole('textbox', { name: /^(First )?Name$/ }).filter({ visible: true });
+const chosenSite = (page: Page) => page.evaluate(() => sessionStorage.getItem('site'));
 
-async function openLocations({ page }: App) {
-  await button(page, 'MENU').click();
-  await button(page, 'Location').click();
+/** The hub or the cloud has the app show another location, whatever people are at. */
+async function switchTo({ page, home }: App, siteid: string) {
+  await home.emit('onSwitchToSite', siteid);
+  await page.waitForFunction((id) => sessionStorage.getItem('site') === id, siteid);
 }
 
-walk('a room stays in its home, whichever is chosen meanwhile', async ({ openApp, expect }) => {
+walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ openApp, expect }) => {
   const app = await openApp({ path: 'rooms' });
   const { page, home } = app;
   const rooms = (siteid: string) => home.query(['PinnedRooms', siteid]);
-  const [before, others] = [await rooms('91'), await rooms('92')];
+  const names = async () => (await rooms('91')).map((row) => row[4]);
+  const others = await rooms('92');
+  const before = await names();
+
   await button(page, 'Living').click();
   await button(page, 'Room settings').click();
-  await nameField(app).fill('Lounge');
-
-  await openLocations(app);
-  await home.clearCalls();
+  await nameField(page).fill('Lounge');
+  await button(page, 'MENU').click();
+  await button(page, 'Location').click();
   await page.getByRole('radio', { name: 'Beach House' }).click();
   await answer(page, 'Stay');
-  expect(await isChosen(app, '92')).toBe(false);
+  expect(await chosenSite(page)).toBe('91');
 
-  await home.emit('onSwitchToSite', '92');
-  await expect.poll(() => home.query(['GetMMKV', 'none'])).toBeDefined();
+  await switchTo(app, '92');
   await button(page, 'Choose devices').click();
   await page.getByRole('checkbox', { name: /^Porch Light/ }).click();
   await button(page, 'Done').click();
   await button(page, 'Save Room').click();
-  await button(page, 'Save Room').waitFor({ state: 'detached' });
-  const after = await rooms('91');
-  expect(after.map((row) => row[4])).toEqual(before.map((row) => (row[4] === 'Living' ? 'Lounge' : row[4])));
+  await button(page, 'Room settings').waitFor();
+  const renamed = before.map((name) => (name === 'Living' ? 'Lounge' : name));
+  expect(await names()).toEqual(renamed);
+
+  await switchTo(app, '91');
+  await page.goBack();
+  await button(page, 'Change order').click();
+  await button(page, 'Move Kitchen up').click();
+  await switchTo(app, '92');
+  await button(page, 'Save Changes').click();
+  await button(page, 'Downstairs').waitFor();
+  expect((await names()).slice(1, 3)).toEqual(['Kitchen', 'Lounge']);
   expect(await rooms('92')).toEqual(others);
+});
+
+walk('a form stays while the network is gone', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'room/91_1?siteid=91' });
+  await nameField(page).fill('Lounge');
+  await page.context().setOffline(true);
+  await page.waitForTimeout(3500); // a shorter loss is none
+  await page.context().setOffline(false);
+  expect(await nameField(page).inputValue()).toBe('Lounge');
+  await button(page, 'Save Room').click({ trial: true });
+});
+
+const rename = (page: Page) => nameField(page).fill('Typed');
+
+walk.for([
+  ['a room', 'room/91_1?siteid=91', rename],
+  ['the order of rooms', 'rooms', (page) => button(page, 'Change order').click()],
+  [
+    'a location',
+    'locations',
+    (page) =>
+      button(page, 'Home')
+        .first()
+        .click()
+        .then(() => rename(page)),
+  ],
+  [
+    'a scene',
+    'scenes',
+    (page) =>
+      button(page, 'Dinner')
+        .click()
+        .then(() => rename(page)),
+  ],
+  [
+    'a recipe, and the card that lies over it',
+    'recipe/r1041_25_0',
+    async (page) => {
+      await rename(page);
+      await button(page, 'Add Trigger').click();
+      await page.getByRole('dialog').waitFor();
+    },
+  ],
+  ['a profile', 'account?entrypage=AccountInfo', rename],
+  ['a playlist', 'music?entrypage=Library', (page) => page.getByRole('checkbox').first().click()],
+] as const satisfies readonly (readonly [string, string, (page: Page) => Promise<void>])[])(
+  'an answered call lies over %s, which is as before when it ends',
+  async ([, path, change], { openApp, expect }) => {
+    const { page, home } = await openApp({ path });
+    await change(page);
+    const shown = () => page.locator('body').innerText();
+    const typed = () =>
+      page
+        .getByRole('textbox')
+        .filter({ visible: true })
+        .evaluateAll((all) => all.map((each) => (each as HTMLInputElement).value));
+    const before = [await shown(), await typed()];
+    await home.ring();
+    await answer(page, 'Allow');
+    await button(page, 'Answer').click();
+    await page.getByRole('img', { name: /Picture of Front Door/ }).waitFor();
+    await button(page, 'Hang Up').click();
+    await expect.poll(async () => [await shown(), await typed()]).toEqual(before);
+  },
+);
+
+walk('whoever loads the page anew by mistake is asked first', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'recipe/r1041_25_0' });
+  await rename(page);
+  const asked = page.waitForEvent('dialog');
+  const reloading = page.reload({ timeout: 3000 }).catch(() => 'stayed');
+  await (await asked).dismiss();
+  expect(await reloading).toBe('stayed');
+  expect(await nameField(page).inputValue()).toBe('Typed');
 });

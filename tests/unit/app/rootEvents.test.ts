@@ -13,7 +13,7 @@ import { navigation } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';
 
 let native: ReturnType<typeof fakeHome>;
-/** What is open after the last reset. */
+/** What is open. */
 let open: { name: string; params?: object }[] = [];
 
 beforeEach(() => {
@@ -26,7 +26,8 @@ beforeEach(() => {
   vi.spyOn(navigation, 'getRootState').mockReturnValue(undefined as never);
   vi.spyOn(navigation, 'getCurrentRoute').mockImplementation(() => open.at(-1) as never);
   vi.spyOn(navigation, 'dispatch').mockImplementation((action) => {
-    open = (action as { payload: { routes: typeof open } }).payload.routes;
+    const { routes, ...page } = (action as { payload: (typeof open)[number] & { routes?: typeof open } }).payload;
+    open = routes ?? [...open, page];
   });
 });
 afterEach(() => {
@@ -172,7 +173,7 @@ const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOS
 const talking = { name: 'LifeComponent', params: { args: camera('').slice(0, 8), call: 1 } };
 
 test.each([
-  [[camera('cam_1')], [{ name: 'LifeHome' }, talking], '0'],
+  [[camera('cam_1')], [talking], '0'],
   [[camera('cam_1'), camera('cam_1')], [], '1'],
 ])('an answered call is shown when it has one camera', async (cameras, pages, callState) => {
   native.lists = { CamWithSnapshot: cameras };
