@@ -1,7 +1,7 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
 
 import { ask } from '../control/questions';
-import { load, refresh, send, succeeds, untilReady } from '../data';
+import { load, refresh, send, sendInTurn } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 import { hasClimate } from './zone';
@@ -21,12 +21,8 @@ export async function loadZones(row: Row): Promise<Row[] | undefined> {
 /** Gives every zone that keeps a temperature this one. False: not all of them took it. */
 export async function setClimateZonesSetpoint(row: Row, setpoint: number): Promise<boolean> {
   const zones = await loadZones(row);
-  let isDone = !!zones;
-  for (const each of zones?.filter(hasClimate) ?? []) {
-    await untilReady(each);
-    isDone = (await succeeds(zone.command('setAirconZoneSetpoint', each, setpoint))) && isDone;
-  }
-  return isDone;
+  const commands = zones?.filter(hasClimate).map((each) => zone.command('setAirconZoneSetpoint', each, setpoint));
+  return !!commands && (await sendInTurn(commands, { goesOn: true })).length === 0;
 }
 
 const PAIRING_ATTEMPTS = 3;

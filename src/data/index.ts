@@ -24,6 +24,7 @@ export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { findLocalServices, untilReady } from './readiness';
 export { ownRequests, refreshCompGroup } from './refreshCompGroup';
+export { saveAll, sendInTurn, untilShown } from './several';
 export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {

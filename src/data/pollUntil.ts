@@ -5,7 +5,7 @@ export interface Clock {
   now(): number;
   sleep(ms: number): Promise<void>;
 }
-export const realClock: Clock = { now: () => Date.now(), sleep };
+export const realClock: Clock = { now: () => performance.now(), sleep };
 
 interface Poll<Answer> {
   /** Milliseconds between two looks. */

@@ -61,12 +61,12 @@ function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
 }
 
 async function wake(address: readonly string[], rest: number) {
-  const since = Date.now();
+  const since = performance.now();
   for (;;) {
     const next = await probeFor(address);
     if (!next) return;
     const isReady = next.isReady(await sendProbe(next.command));
-    if (isReady || isPutAway() || Date.now() - since > life.timeoutMsecShort) break;
+    if (isReady || isPutAway() || performance.now() - since > life.timeoutMsecShort) break;
     await sleepInFront(1500);
   }
   await sleepInFront(rest);

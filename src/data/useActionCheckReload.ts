@@ -4,9 +4,9 @@ import type { Call, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
 import { forgetFailure, reportFailure } from './failures';
-import { succeeds } from './library';
 import { giveOrder, subjectOf, type Wait } from './orders';
-import { sleep, useTimeout } from './timers';
+import { sendInTurn } from './several';
+import { useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
 
 export interface ActionList {
@@ -15,15 +15,10 @@ export interface ActionList {
   Actions?: readonly Call[];
 }
 
-/** Sends one after the other, with a pause that hubs need. Refused when none was accepted. */
-async function sendInTurn(actions: readonly Call[], isGivenUp: () => boolean): Promise<string> {
-  let reply = actions.length > 0 ? 'ERR' : '';
-  for (const action of actions) {
-    if (isGivenUp()) break;
-    if (await succeeds(action)) reply = 'OK';
-    await sleep(1000);
-  }
-  return reply;
+/** Refused when none was accepted. */
+async function run(actions: readonly Call[], isWanted: () => boolean): Promise<string> {
+  const refused = await sendInTurn(actions, { goesOn: true, pace: 1000, isWanted });
+  return actions.length > 0 && refused.length === actions.length ? 'ERR' : 'OK';
 }
 
 function waitFor(target: ActionList['Target'], about: Row): readonly [Row, Wait] {
@@ -56,7 +51,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     sendAllKeptBack(); // chosen before, it must not undo what the actions do
     const [target, wait] = waitFor(Target, row);
     let ending: Ending = 'waiting';
-    ending = await giveOrder(rowKey(target), wait, () => sendInTurn(Actions, () => ending === 'failed'));
+    ending = await giveOrder(rowKey(target), wait, () => run(Actions, () => ending !== 'failed'));
     if (newest.current !== list) return;
     setState(ending === 'confirmed' ? 'done' : undefined);
     if (ending === 'failed') reportFailure(row);

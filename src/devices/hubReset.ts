@@ -1,9 +1,8 @@
-import { loadCompRow, refresh, sleep, succeeds, untilReady } from '../data';
+import { loadCompRow, refresh, sendInTurn, succeeds } from '../data';
 import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
 const ZONES = 14;
-const PAUSE = 333;
 
 /** The location of the hub, without what is pinned of it. */
 function unpinned(uid: string) {
@@ -28,9 +27,8 @@ export async function resetHub([uid = '']: Row): Promise<boolean> {
     ...zones.map((each, idx) => [zone.command('renameAirconZone', each, `Zone ${idx + 1}`), idx < used] as const),
   ];
   for (const [order, isNeeded] of orders) {
-    await untilReady(system);
-    if (!(await succeeds(order)) && isNeeded) return false;
-    await sleep(PAUSE);
+    const refused = await sendInTurn([order]);
+    if (refused.length > 0 && isNeeded) return false;
   }
   for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);
   const save = unpinned(uid);

@@ -18,6 +18,8 @@ export interface CommandShape<Field extends string = string> {
   also?: { readonly [K in Field]?: string };
   /** AC controllers lose it while they sleep: it waits until the hub answers. All others go out at once. */
   wakes?: true;
+  /** Milliseconds that its hub needs before it takes the next of several commands. */
+  rests?: number;
   /** Where it goes when not to the component itself: group, index and sub-address; what is left out stays. */
   to?: readonly string[];
 }
@@ -113,6 +115,8 @@ interface Shape<T extends string, S extends string, F extends Fields, C> {
   copies?: readonly S[];
   /** What a hub is asked for when somebody looks at it; false: it changes only by events and lists. */
   refresh: Refreshing | false;
+  /** The system that must answer before each of several commands: its hub may doze off between them, and lose them. */
+  asleep?: string;
   /** Types that take their time to show a change: motors, and whatever hangs behind an AC controller. */
   slow?: readonly T[];
   /** Types that people stand beside and wait for: always polled fast. */

@@ -15,6 +15,16 @@ export const takerOf = ([name, , sub]: Row): Family | undefined => takers.get(`$
 /** Whether a hub that sleeps would lose the command. */
 export const wakesHub = (command: Row): boolean => takerOf(command)?.commands[command[0] ?? '']?.wakes ?? false;
 
+/** The system of its hub that must be awake before one of several commands is sent, as the address of its row. */
+export function sleeperOf(command: Row): Row | undefined {
+  const [, uid = '', , , proto = ''] = command;
+  const system = takerOf(command)?.asleep;
+  return system === undefined ? undefined : [uid, system, '0', proto];
+}
+
+/** Milliseconds that a hub needs after the command before it takes another one. */
+export const restAfter = (command: Row): number => takerOf(command)?.commands[command[0] ?? '']?.rests ?? 0;
+
 /** What the component's row must show to confirm the command; undefined when no field tells. */
 export function expectationOf(command: Row): Expectation | undefined {
   const family = takerOf(command);

@@ -39,8 +39,6 @@ export interface SceneFamily {
   setParts?(row: Row, parts: readonly Row[]): Call;
   /** The part of a hub that keeps them; "" is in every hub. Undefined: the account keeps them. */
   module?: string;
-  /** The system that must be awake before settings are sent. */
-  wakes?: string;
 }
 
 type Scheduled = (row: Row) => { enabled: boolean; times: Times; days?: number };
@@ -62,7 +60,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     rename: (row, name) => acFavourite.command('renameAirconSchedule', row, name),
     mayChange: isNewController,
     module: 'Halvio',
-    wakes: '0',
   },
   [deviceFavourite.group]: {
     freeName: 'Favourite',
@@ -72,7 +69,6 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
     setSchedule: (row, times, days) => deviceFavourite.command('setDevsFavTimeSettings', row, times, days),
     rename: (row, name) => deviceFavourite.command('renameDevsFav', row, name),
     module: 'Lumbrel',
-    wakes: '3',
   },
   [program.group]: {
     freeName: 'Program',

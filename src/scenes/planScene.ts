@@ -13,7 +13,7 @@ import { filledAt, type Ground, only, type Share, stayingAt } from './hubShare';
 import { memberKind } from './memberKinds';
 import { partsOf } from './parts';
 import { type Known, keyOfEntry, readScene, type SceneContent, textsOf } from './readScene';
-import { emptied, NEVER, ownParts, setSchedule, storedParts, usersOf } from './slots';
+import { givenBack, isFreeSlot, NEVER, ownParts, setSchedule, storedParts, usersOf } from './slots';
 
 export interface SceneDraft extends SceneContent {
   name: string;
@@ -33,7 +33,7 @@ export interface Plan {
   finish(scene: Row): readonly Call[];
   /** Keys of the components for which there is no place. */
   homeless: readonly string[];
-  /** Keys of the slots that it has got, also should the rest fail. */
+  /** Keys of the slots that are its own from now on, also should the rest fail. */
   claimed: readonly string[];
 }
 
@@ -132,12 +132,12 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     account: isInRecord ? recordCalls(before, draft.name, texts) : [],
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,
-    claimed: [...inUse],
+    claimed: known.scenes.filter((row) => inUse.has(keyOf(row)) && (isOwn(row) || isFreeSlot(row, known))).map(keyOf),
     finish: (scene) => [
       ...setSchedule(scene, draft.schedule),
       ...moved(scene, before, draft.place),
       ...(before && keyOf(before) !== keyOf(scene) && !isLeftOver(before) ? setSchedule(before, NEVER) : []),
-      ...known.scenes.filter(isLeftOver).flatMap((row) => emptied(row, known)),
+      ...givenBack(known.scenes.filter(isLeftOver), known),
     ],
   };
 }

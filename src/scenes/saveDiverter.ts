@@ -1,12 +1,13 @@
+import { saveAll } from '../data';
 import { type Call, keyOf, type Row, solarDiverter } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import { afterOthers } from './afterOthers';
 import { familyOfScene } from './families';
 import { needed } from './favourites/favourite';
 import { partsOf, slotsOf } from './parts';
 import { type Known, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
-import { sendInTurn } from './sendInTurn';
 import { freeSlot, NEVER, rename, setSchedule } from './slots';
 
 /** Kilowatts, and minutes. */
@@ -75,18 +76,18 @@ function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDr
  * `row` is the stored one; without it the hub gives a free place. The result is that place, if there is one, and the message
  * to show when not all is stored.
  */
-export async function saveDiverter(
-  siteid: string,
-  uid: string,
-  row: Row | undefined,
-  draft: DiverterDraft,
-): Promise<{ row?: Row; problem?: string }> {
-  const known = await readScenes(siteid);
-  if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
-  const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
-  if (!slot) return { problem: 'warning|Can not add more diverter.' };
-  const refused = await sendInTurn(diverterChanges(slot, draft, known));
-  await refreshScenes([slot]);
-  await readScenes(siteid);
-  return { row: slot, ...(refused && { problem: `warning|The hub did not take all of “${draft.name}”.` }) };
-}
+export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, draft: DiverterDraft) =>
+  afterOthers(async (): Promise<{ row?: Row; problem?: string }> => {
+    const known = await readScenes(siteid);
+    if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
+    const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
+    if (!slot) return { problem: 'warning|Can not add more diverter.' };
+    const missing = await saveAll(diverterChanges(slot, draft, known), async () => {
+      await refreshScenes([slot]);
+      const now = await readScenes(siteid);
+      const stored = now && sceneAt(now, keyOf(slot));
+      return stored && diverterChanges(stored, draft, now);
+    });
+    const problem = `warning|The hub did not take all of “${draft.name}”.`;
+    return missing.length > 0 ? { row: slot, problem } : { row: slot };
+  });

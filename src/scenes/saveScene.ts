@@ -1,5 +1,5 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
-import { pollUntil, refresh, send } from '../data';
+import { pollUntil, refresh, saveAll, send, sendInTurn, untilShown } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -17,15 +17,15 @@ import {
 } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
 import { reloadLists } from '../state/app';
+import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
 import { differences } from './favourites/favourite';
 import { addressIn, type House, keyAt, type Settings } from './house';
 import { type Plan, planScene, type SceneDraft } from './planScene';
-import { type Known, sceneAt } from './readScene';
+import { type Known, readScene, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
-import { sendInTurn } from './sendInTurn';
-import { removal, rename, setSchedule, usersOf } from './slots';
+import { givenBack, ownParts, rename, setSchedule, storedParts, usersOf } from './slots';
 
 interface Outcome {
   /** The scene as it's stored now, if it is. */
@@ -34,7 +34,7 @@ interface Outcome {
   problem?: string;
   /** Hubs that nobody reaches from here. */
   unreachable?: readonly string[];
-  /** Slots that are the scene's own from now on, also when it isn't complete. */
+  /** Slots that it has got, and doesn't fill as it should yet. */
   claimed?: readonly string[];
 }
 
@@ -47,9 +47,8 @@ const hubName = (uid: string, house: House) => {
   return component.read(system).name || 'The account';
 };
 
-/** Settings go to hubs of the local network only: through the cloud they would get lost on the way. */
-async function hubsOutOfReach(settings: Settings, house: House): Promise<string[]> {
-  const uids = new Set(Object.keys(settings).flatMap((key) => (house.has(key) ? [addressIn(key)[0]] : [])));
+async function hubsOutOfReach(keys: readonly string[], house: House): Promise<string[]> {
+  const uids = new Set(keys.flatMap((key) => (house.has(key) ? [addressIn(key)[0]] : [])));
   const found = await send(appCommand('localServices'));
   return [...uids].filter((uid) => !isFound(found, uid));
 }
@@ -88,62 +87,85 @@ const refusal = (refused: readonly Call[], { house }: Known): string => {
   return `warning|Not everything was saved. These did not agree: ${listed(names)}.`;
 };
 
-/** Settings would get lost on the way to them. */
-async function unreached(settings: Settings, { house }: Known): Promise<Outcome | undefined> {
-  const unreachable = await hubsOutOfReach(settings, house);
+/**
+ * What devices do is set on the local network only: through the cloud it would get lost on the way. Names, times and pins
+ * can be changed from afar.
+ */
+async function unreached({ settings }: SceneDraft, stored: Row | undefined, known: Known) {
+  const { house } = known;
+  const keys = differences(stored ? readScene(stored, known).settings : {}, settings);
+  const unreachable = keys.length > 0 ? await hubsOutOfReach(keys, house) : [];
   if (unreachable.length === 0) return undefined;
   const names = listed(unreachable.map((uid) => hubName(uid, house)));
   return { problem: `warning|Not on your network: ${names}. Scenes are saved from home.`, unreachable };
 }
 
-let others: Promise<unknown> = Promise.resolve();
-
-/** Each works out what is free: two at a time would take the same slots. */
-function afterOthers<Result>(job: () => Promise<Result>): Promise<Result> {
-  const mine = others.then(job);
-  others = mine.catch(() => {});
-  return mine;
-}
-
 /** The hubs get their parts side by side, then the account its record. The result tells who has refused. */
 async function sendPlan({ hubs, account }: Plan): Promise<readonly Call[]> {
-  const refused = (await Promise.all(hubs.map(sendInTurn))).filter((call) => call !== undefined);
-  const last = refused.length > 0 ? undefined : await sendInTurn(account);
-  return last ? [last] : refused;
+  const refused = (await Promise.all(hubs.map((calls) => sendInTurn(calls)))).flat();
+  return refused.length > 0 ? refused : sendInTurn(account);
 }
 
-async function carryOut(siteid: string, plan: Plan, { name }: SceneDraft, known: Known): Promise<Outcome> {
+interface Sent extends Outcome {
+  calls: readonly Call[];
+}
+
+async function carryOut(siteid: string, plan: Plan, { name }: SceneDraft, known: Known): Promise<Sent> {
+  const calls = allCalls(plan);
   const refused = await sendPlan(plan);
-  if (refused.length > 0) return { problem: refusal(refused, known) };
+  if (refused.length > 0) return { calls, problem: refusal(refused, known) };
   const isNew = !plan.scene && plan.account.length > 0;
   const scene = isNew ? await findNew(siteid, known, name) : plan.scene;
-  if (isNew && !scene) return { problem: 'warning|The account has not shown the scene yet.' };
-  const late = scene && (await sendInTurn(plan.finish(scene)));
-  if (late) return { scene, problem: refusal([late], known) };
-  const names = plan.homeless.map((key) => nameAt(key, known.house));
-  return names.length > 0 ? { scene, problem: `warning|There was no free place for: ${listed(names)}.` } : { scene };
+  if (!scene) return { calls, problem: isNew ? 'warning|The account has not shown the scene yet.' : undefined };
+  const late = await sendInTurn(plan.finish(scene));
+  return { calls, scene, problem: late.length > 0 ? refusal(late, known) : undefined };
 }
 
-/** Sends what the scene lacks. `before` is the scene as it was opened, `claimed` what an attempt before has got. */
+const allCalls = ({ hubs, account, finish }: Plan, scene?: Row): readonly Call[] => [
+  ...hubs.flat(),
+  ...account,
+  ...(scene ? finish(scene) : []),
+];
+
+/** These slots as they are stored now, and all that is known beside them. */
+async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | undefined> {
+  await refreshScenes(slots);
+  return readScenes(siteid);
+}
+
+/**
+ * Sends what the scene lacks, and ends once it's stored. `before` is the scene as it was opened, `claimed` what an attempt
+ * before has got.
+ */
 export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claimed: readonly string[] = []) =>
   afterOthers(async (): Promise<Outcome> => {
     const known = await readScenes(siteid);
     if (!known) return { ...UNREAD, claimed };
-    const problem = await unreached(draft.settings, known);
+    const stored = before && sceneAt(known, keyOf(before));
+    const problem = await unreached(draft, stored, known);
     if (problem) return { ...problem, claimed };
-    const plan = planScene(draft, before && sceneAt(known, keyOf(before)), known, {
-      isLocalOnly: isLocalOnly(siteid, draft.settings),
-      claimed,
-    });
-    const outcome = await carryOut(siteid, plan, draft, known);
-    await refreshScenes(known.scenes.filter((row) => plan.claimed.includes(keyOf(row))));
-    const now = await readScenes(siteid);
+    const options = { isLocalOnly: isLocalOnly(siteid, draft.settings) };
+    const plan = planScene(draft, stored, known, { ...options, claimed });
+    const all = [...new Set([...claimed, ...plan.claimed])];
+    const slots = known.scenes.filter((row) => all.includes(keyOf(row)));
+    const sent = await carryOut(siteid, plan, draft, known);
+
+    const { calls, scene, problem: refused } = sent;
+    const left = async () => {
+      const now = await readAnew(siteid, scene ? [...slots, scene] : slots);
+      const row = now && scene && sceneAt(now, keyOf(scene));
+      return row && allCalls(planScene(draft, row, now, { ...options, claimed: all }), row);
+    };
+    const missing = refused ? [] : await untilShown(calls, left);
+    if (refused) await readAnew(siteid, slots);
     reloadLists();
-    const all = [...claimed, ...plan.claimed];
-    const stored = now && outcome.scene && sceneAt(now, keyOf(outcome.scene));
-    const left = now && stored && !outcome.problem ? planScene(draft, stored, now, { claimed: all }).hubs.flat() : [];
-    const [first] = left;
-    return { ...outcome, ...(first && known && { problem: refusal([first], known) }), claimed: all };
+    const unsaved = refused ?? (missing.length > 0 ? refusal(missing, known) : undefined);
+    if (unsaved) return { scene, problem: unsaved, claimed: scene ? [...all, keyOf(scene)] : all };
+    const homeless = plan.homeless.map((key) => nameAt(key, known.house));
+    return {
+      scene,
+      ...(homeless.length > 0 && { problem: `warning|There was no free place for: ${listed(homeless)}.` }),
+    };
   });
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
@@ -155,7 +177,7 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     const slot = known && sceneAt(known, keyOf(before));
     const favourite = favourites[before[1] ?? ''];
     if (!known || !slot || !favourite) return UNREAD;
-    const problem = await unreached(draft.settings, known);
+    const problem = await unreached(draft, slot, known);
     if (problem) return problem;
     const kept = favourite.fitting(draft.settings, known.house);
     const lost = differences(kept, draft.settings).map((key) => nameAt(key, known.house));
@@ -163,15 +185,18 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
       const isIdle = before[1] === acFavourite.group && Object.keys(kept).length === 0;
       return { problem: isIdle ? STARTS_AIR : `warning|It can't keep what is set for: ${listed(lost)}.` };
     }
-    const refused = await sendInTurn([
-      ...rename(slot, draft.name),
-      ...favourite.write(slot, kept, known.house),
-      ...setSchedule(slot, draft.schedule),
-    ]);
-    await refreshScenes([slot]);
-    await readScenes(siteid);
+    const changes = (row: Row, { house }: Known) => [
+      ...rename(row, draft.name),
+      ...favourite.write(row, kept, house),
+      ...setSchedule(row, draft.schedule),
+    ];
+    const missing = await saveAll(changes(slot, known), async () => {
+      const now = await readAnew(siteid, [slot]);
+      const row = now && sceneAt(now, keyOf(slot));
+      return row && changes(row, now);
+    });
     reloadLists();
-    return { scene: slot, problem: refused && refusal([refused], known) };
+    return { scene: slot, problem: missing.length > 0 ? refusal(missing, known) : undefined };
   });
 
 /** Resolves to the message to show when it isn't gone. */
@@ -183,8 +208,24 @@ export const deleteScene = (siteid: string, scene: Row) =>
     if (!stored) return undefined;
     const users = usersOf(stored, known).map((row) => `“${component.read(row).name}”`);
     if (users.length > 0) return `info|It also belongs to ${listed(users)}. Change or delete that first.`;
-    const refused = await sendInTurn(removal(stored, known));
-    await readScenes(siteid);
+    const own = ownParts(stored, known);
+    const missing = await saveAll(givenBack(own, known), async () => {
+      const now = await readAnew(siteid, own);
+      return now && givenBack(own, now);
+    });
     reloadLists();
-    return refused && refusal([refused], known);
+    return missing.length > 0 ? refusal(missing, known) : undefined;
+  });
+
+/** Frees what a save has claimed: nobody is going to complete it. What the scene was before goes on needing its own. */
+export const giveUp = (siteid: string, claimed: readonly string[], before?: Row): Promise<void> =>
+  afterOthers(async () => {
+    const known = await readScenes(siteid);
+    if (!known) return;
+    const stored = before && sceneAt(known, keyOf(before));
+    const kept = stored ? storedParts(stored, known).map(keyOf) : [];
+    const slots = known.scenes.filter((row) => claimed.includes(keyOf(row)) && !kept.includes(keyOf(row)));
+    await sendInTurn(givenBack(slots, known), { goesOn: true });
+    await readAnew(siteid, slots);
+    reloadLists();
   });

@@ -63,9 +63,13 @@ export const setSchedule = (row: Row, wanted: SceneSchedule): Call[] => {
   const family = familyOfScene(row);
   const held = family?.schedule(row);
   if (!family || !held) return [];
-  const isSameTime = JSON.stringify([held.times, held.days]) === JSON.stringify([wanted.times, wanted.days]);
+  const times = family.setSchedule(row, wanted.times, wanted.days);
+  const isSameTime =
+    row[1] === globalScene.group
+      ? JSON.stringify([held.times, held.days]) === JSON.stringify([wanted.times, wanted.days])
+      : needed(row, times).length === 0;
   return [
-    ...(isSameTime ? [] : [family.setSchedule(row, wanted.times, wanted.days)]),
+    ...(isSameTime ? [] : [times]),
     ...(held.enabled === wanted.enabled ? [] : [family.enableSchedule(row, wanted.enabled)]),
   ];
 };
@@ -86,8 +90,9 @@ export function emptied(row: Row, { house }: Known): Call[] {
   ];
 }
 
-/** What must be sent to delete a scene. It goes first: without it its parts are only favourites that are left over. */
-export function removal(scene: Row, known: Known): Call[] {
-  const own = ownParts(scene, known);
-  return usersOf(scene, known).length > 0 ? [] : own.flatMap((row) => emptied(row, known));
-}
+/** What must still be sent until these slots are free, and the account's records gone. */
+export const givenBack = (slots: readonly Row[], known: Known): Call[] =>
+  slots.flatMap((slot) => {
+    const row = sceneAt(known, keyOf(slot));
+    return row && !isFreeSlot(row, known) ? emptied(row, known) : [];
+  });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
@@ -7,7 +7,7 @@ import type { Row } from '../protocol';
 import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
 import type { SceneDraft } from './planScene';
-import { saveFavourite, saveScene } from './saveScene';
+import { giveUp, saveFavourite, saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
@@ -31,11 +31,23 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   const [stored, setStored] = useState(args);
   const editor = useSceneDraft(stored, known);
   const { draft, scene, forget } = editor;
-  const [claimed, setClaimed] = useState<readonly string[]>();
+  const [claimed, setClaimed] = useState<readonly string[]>([]);
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
   useWhileShown(() => void readScenes(siteid), siteid);
+
+  const isLeft = useRef(false);
+  const giveBack = useEffectEvent(() => {
+    if (claimed.length > 0) void giveUp(siteid, claimed, args);
+  });
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+      giveBack();
+    };
+  }, []);
 
   return {
     ...editor,
@@ -54,7 +66,9 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
       const saving =
         isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, claimed);
       const outcome = await during(saving);
-      setClaimed(outcome.claimed);
+      const { claimed: unfinished = [] } = outcome;
+      setClaimed(unfinished);
+      if (isLeft.current && unfinished.length > 0) void giveUp(siteid, unfinished, args);
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);
       if (outcome.problem) tell(outcome.problem);

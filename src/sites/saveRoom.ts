@@ -1,6 +1,18 @@
-import { getSiteListFn, load, pollUntil, succeeds } from '../data';
-import { type Call, component, keyOf, manageRoom, manageSite, type Row, room, roomIdOf, unpinScene } from '../protocol';
-import { reloadLists } from '../state/app';
+import { getSiteListFn, load, pollUntil, saveAll, succeeds } from '../data';
+import {
+  type Call,
+  component,
+  keyOf,
+  manageRoom,
+  manageSite,
+  type Row,
+  room,
+  roomIdOf,
+  site,
+  siteIdOf,
+  unpinScene,
+} from '../protocol';
+import { appState, reloadLists } from '../state/app';
 
 interface RoomDraft {
   name: string;
@@ -58,9 +70,17 @@ async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefine
   });
 }
 
+/** As it's stored now, and the commands that are missing until it's so. */
+async function missingFor(siteid: string, roomNo: string, draft: RoomDraft, scenes: readonly Row[]) {
+  await getSiteListFn(true);
+  const row = (await roomsOf(siteid)).find((each) => room.read(each).roomNo === roomNo);
+  const { pinnedRooms } = site.read(appState().sitelist.find((each) => siteIdOf(each) === siteid));
+  return row && roomChanges(row, readRoom(row, pinnedRooms), { ...draft, photo: undefined }, scenes);
+}
+
 /**
  * `row` is the stored room; without it a new one is made. The result is the room as it then is, if there is one, and whether
- * all was taken.
+ * all of it is stored.
  */
 export async function saveRoom(
   siteid: string,
@@ -68,15 +88,14 @@ export async function saveRoom(
   before: RoomDraft,
   draft: RoomDraft,
   scenes: readonly Row[],
-): Promise<readonly [row: Row | undefined, isTaken: boolean]> {
+): Promise<readonly [row: Row | undefined, isSaved: boolean]> {
   const target = row ?? (await addRoom(siteid, draft));
   if (!target) return [undefined, false];
   const present = row ? before : { ...emptyRoom, name: draft.name, isPinned: draft.isPinned };
-  let isTaken = true;
-  for (const command of roomChanges(target, present, draft, scenes)) {
-    if (!(await succeeds(command))) isTaken = false;
-  }
-  await getSiteListFn(true);
+  const { roomNo } = room.read(target);
+  const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
+    missingFor(siteid, roomNo, draft, scenes),
+  );
   reloadLists();
-  return [target, isTaken];
+  return [target, missing.length === 0];
 }

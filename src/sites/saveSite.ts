@@ -1,4 +1,4 @@
-import { getSiteListFn, load, setSelectedSiteIDFn, succeeds } from '../data';
+import { getSiteListFn, load, saveAll, setSelectedSiteIDFn } from '../data';
 import {
   type Call,
   globalScene,
@@ -14,7 +14,7 @@ import {
   usableSystem,
 } from '../protocol';
 import { addressIn } from '../scenes/house';
-import { reloadLists } from '../state/app';
+import { appState, reloadLists } from '../state/app';
 
 export interface SiteDraft {
   name: string;
@@ -63,24 +63,28 @@ export function leaving(id: string, { systems }: SiteDraft, usable: readonly Row
   return found;
 }
 
-/** Resolves to whether it was taken; the location is then the chosen one. `row` is the stored one. */
+/** Resolves to whether it's stored; the location is then the chosen one. `row` is the stored one. */
 export async function saveSite(
   id: string,
   row: Row | undefined,
   draft: SiteDraft,
   usable: readonly Row[],
 ): Promise<boolean> {
-  const rooms: Call[] = [];
-  for (const [siteId, systems] of leaving(id, draft, usable)) {
-    rooms.push(...emptyRooms((await load(['PinnedRooms', siteId])) ?? [], systems));
-  }
-  if (!(await succeeds(manageSite.save(recordOf(id, draft, row))))) return false;
-  let isTaken = true;
-  for (const command of [...rooms, ...(draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [])]) {
-    if (!(await succeeds(command))) isTaken = false;
-  }
-  await getSiteListFn(true);
+  const left = [...leaving(id, draft, usable)];
+  const emptied = async () => {
+    const rooms = left.map(async ([siteId, uids]) => emptyRooms((await load(['PinnedRooms', siteId])) ?? [], uids));
+    return (await Promise.all(rooms)).flat();
+  };
+  const save = manageSite.save(recordOf(id, draft, row));
+  const photo = draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [];
+  const missing = await saveAll([save, ...(await emptied()), ...photo], async () => {
+    await getSiteListFn(true);
+    const stored = appState().sitelist.find((each) => siteIdOf(each) === id);
+    const { name, systems } = readSite(stored ?? []);
+    const isStored = name === draft.name && systems.join() === draft.systems.join();
+    return [...(isStored ? [] : [save]), ...(await emptied())];
+  });
   reloadLists();
-  setSelectedSiteIDFn(id);
-  return isTaken;
+  if (missing.length === 0) setSelectedSiteIDFn(id);
+  return missing.length === 0;
 }

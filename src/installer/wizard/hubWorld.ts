@@ -1,4 +1,4 @@
-import { loadCompRow, refreshCompGroup, send, untilReady } from '../../data';
+import { loadCompRow, refreshCompGroup, sendInTurn } from '../../data';
 import { sendProbe } from '../../native';
 import { IsWallController } from '../../platform/device';
 import { deviceSystem } from '../../protocol';
@@ -8,10 +8,7 @@ import type { World } from './jobs';
 export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => ({
   ...given,
   isWallController: IsWallController,
-  async send(command) {
-    await untilReady(command.slice(1, 5));
-    return send(command);
-  },
+  send: (command) => sendInTurn([command]),
   async read(address) {
     await refreshCompGroup(address);
     return loadCompRow(address);

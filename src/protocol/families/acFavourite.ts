@@ -10,6 +10,7 @@ const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? set
 export const acFavourite = family({
   group: '2',
   types: ['SCHEDULE'],
+  asleep: '0',
   refresh: { own: 'AirconSchedules' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
@@ -24,16 +25,17 @@ export const acFavourite = family({
   },
   commands: {
     activateAirconFav: {},
-    renameAirconSchedule: { args: [text], sets: 'name' },
-    setAirconScheduleFan: { args: [int(0, 99)], sets: 'fanCode' },
-    setAirconScheduleMode: { args: [int(0, 7)], sets: 'modeCode' },
+    renameAirconSchedule: { args: [text], sets: 'name', rests: 1000 },
+    setAirconScheduleFan: { args: [int(0, 99)], sets: 'fanCode', rests: 500 },
+    setAirconScheduleMode: { args: [int(0, 7)], sets: 'modeCode', rests: 500 },
     setAirconScheduleSetpoint: {
       args: [{ ...wantedSetpoint, read: (value?: string) => setpoint.read(value) ?? 0 }],
       sets: 'setpoint',
+      rests: 500,
     },
-    setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setAirconScheduleYlmrSettings: { args: [keptCooler], sets: 'evapSettings' },
-    setAirconScheduleZoneSettings: { args: [list('|', keptZone)], sets: 'zoneSettings' },
-    toggleAirconSchedule: { args: [flag], sets: 'enabled' },
+    setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'], rests: 500 },
+    setAirconScheduleYlmrSettings: { args: [keptCooler], sets: 'evapSettings', rests: 500 },
+    setAirconScheduleZoneSettings: { args: [list('|', keptZone)], sets: 'zoneSettings', rests: 500 },
+    toggleAirconSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

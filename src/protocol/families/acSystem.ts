@@ -27,6 +27,7 @@ const cooler = ['0', '0', '2'] as const;
 export const acSystem = family({
   group: '0',
   types: ['Aircon'],
+  asleep: '0',
   refresh: { system: 'AirconSys' },
   slow: ['Aircon'],
   inRooms: true,
@@ -145,7 +146,7 @@ export const acSystem = family({
     setHalvioCtrlOnOff: { args: [flag], sets: 'permOnOff.0' },
     setHalvioCtrlSetpoint: { args: [flag], sets: 'permSetpoint.0' },
     setHomeKitUnpaired: { to: cooler },
-    setLockZoneNames: { args: [flag], sets: 'lockZoneNames' },
+    setLockZoneNames: { args: [flag], sets: 'lockZoneNames', rests: 333 },
     setMe4Fanspeed: { args: [int(0, 1)], sets: 'gasHeatType' },
     setNoOfConstants: { args: [int(0, 14)], sets: 'NoOfConstants' },
     setNoOfZones: { args: [int(0, 14)], sets: 'NoOfZones' },

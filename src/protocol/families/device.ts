@@ -13,6 +13,7 @@ const lowest = { ...percent, write: (value: number) => percent.write(Math.min(va
 export const device = family({
   group: '4',
   types: deviceTypes,
+  asleep: '3',
   refresh: { own: 'DeviceX', system: 'DevicesSys' },
   slow: ['CACRB', 'CGDO', 'CACRGD', 'CVFCGD'],
   watched: ['CGDO', 'CACRGD', 'CVFCGD'],
@@ -92,6 +93,6 @@ export const device = family({
     setWallSwitchPowerOn: { args: [int(0, 3)], sets: 'powerOn' },
     setWallSwitchType: { args: [int(0, 1)], sets: 'switchType' },
     toggleLightPower: { args: [flag], sets: 'On' },
-    setDevFavSettings: { args: [text, int(0, 8), flag, fieldTexts] }, // type code, favourite's slot, member or not
+    setDevFavSettings: { args: [text, int(0, 8), flag, fieldTexts], rests: 500 }, // type code, favourite's slot, member or not
   },
 });

@@ -7,6 +7,7 @@ import { daysFromMonday, times } from '../texts/schedule';
 export const deviceFavourite = family({
   group: '6',
   types: ['FAV'],
+  asleep: '3',
   refresh: { own: (uid, idx) => [['DevicesFavs', uid, idx, '0']], system: 'DevicesSys' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
@@ -16,9 +17,9 @@ export const deviceFavourite = family({
     deviceSettings: [11, list('|', keptDevice)], // by device index
   },
   commands: {
-    renameDevsFav: { args: [text], sets: 'name' },
-    setDevsFavDevSettings: { args: [text] }, // 245 signs, "1" where the device of that index is a member
-    setDevsFavTimeSettings: { args: [times, daysFromMonday], sets: ['times', 'days'] },
-    toggleDevsSchedule: { args: [flag], sets: 'enabled' },
+    renameDevsFav: { args: [text], sets: 'name', rests: 1000 },
+    setDevsFavDevSettings: { args: [text], rests: 3000 }, // 245 signs, "1" where the device of that index is a member
+    setDevsFavTimeSettings: { args: [times, daysFromMonday], sets: ['times', 'days'], rests: 3000 },
+    toggleDevsSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

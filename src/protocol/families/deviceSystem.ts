@@ -10,6 +10,7 @@ const colour = int(0, 255);
 export const deviceSystem = family({
   group: '3',
   types: ['Devices'],
+  asleep: '3',
   refresh: { system: 'DevicesSys' },
   only: ['0', '5'],
   fields: {

@@ -17,9 +17,9 @@ export const localScene = family({
   },
   commands: {
     activateSceneLocal: {},
-    renameSceneLocal: { args: [text], sets: 'name' },
+    renameSceneLocal: { args: [text], sets: 'name', rests: 1000 },
     setSceneLocalSchedule: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setSceneLocalSettings: { args: [memberSlots], sets: 'members' },
-    toggleSceneLocalSchedule: { args: [flag], sets: 'enabled' },
+    setSceneLocalSettings: { args: [memberSlots], sets: 'members', rests: 3000 },
+    toggleSceneLocalSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

@@ -16,10 +16,10 @@ export const program = family({
     running: [16, flag],
   },
   commands: {
-    renameReticProg: { args: [text], sets: 'name' },
+    renameReticProg: { args: [text], sets: 'name', rests: 1000 },
     setReticProgStnRuntimes: { args: [int(0, 23), int(0, 240)] }, // station, minutes
     setReticProgTimeSettings: { args: [startTime, daysFromMonday], sets: ['times', 'days'] },
     toggleReticProgram: { args: [flag], sets: 'running' },
-    toggleReticSchedule: { args: [flag], sets: 'enabled' },
+    toggleReticSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

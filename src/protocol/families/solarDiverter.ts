@@ -24,15 +24,15 @@ export const solarDiverter = family({
     loads: [17, memberSlots],
   },
   commands: {
-    renameSolarDiverter: { args: [text], sets: 'Name' },
+    renameSolarDiverter: { args: [text], sets: 'Name', rests: 1000 },
     setSolarDiverterLoadPower: { args: [int(0, 255)], sets: 'LoadPower' },
-    setSolarDiverterLoadSettings: { args: [memberSlots], sets: 'loads' },
+    setSolarDiverterLoadSettings: { args: [memberSlots], sets: 'loads', rests: 3000 },
     setSolarDiverterScheduleTimeSettings: { args: [times, daysFromMonday], sets: ['times', 'days'] },
     setSolarDiverterStartDelay: { args: [int(0, 30)], sets: 'Delays.0' },
     setSolarDiverterStartMargin: { args: [int(0, 255)], sets: 'Margins.0' },
     setSolarDiverterStopDelay: { args: [int(0, 30)], sets: 'Delays.1' },
     setSolarDiverterStopMargin: { args: [int(0, 255)], sets: 'Margins.1' },
     toggleSolarDiverter: { args: [flag], sets: 'ManualOn' },
-    toggleSolarDiverterSchedule: { args: [flag], sets: 'Enabled' },
+    toggleSolarDiverterSchedule: { args: [flag], sets: 'Enabled', rests: 500 },
   },
 });

@@ -17,9 +17,9 @@ export const splitFavourite = family({
   },
   commands: {
     activateSplitFav: {},
-    renameSplitFave: { args: [text], sets: 'name' },
-    setSplitScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setSplitScheduleUnitSettings: { args: [list('|', flag)] }, // members by unit index
-    toggleSplitSchedule: { args: [flag], sets: 'enabled' },
+    renameSplitFave: { args: [text], sets: 'name', rests: 1000 },
+    setSplitScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'], rests: 3000 },
+    setSplitScheduleUnitSettings: { args: [list('|', flag)], rests: 3000 }, // members by unit index
+    toggleSplitSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

@@ -31,6 +31,7 @@ export const splitUnit = family({
     // Favourite's slot, member or not, brand, power, mode, fan, swing, sleep timer, setpoint
     setDevFavSettings: {
       args: [int(0, 8), flag, int(1, 3), onOff, mode, fan, int(0, 3), acSleepTimer, setpoint],
+      rests: 500,
     },
     delSplitUnit: { also: { present: '' } },
     renameSplitUnit: { args: [text], sets: 'name' },

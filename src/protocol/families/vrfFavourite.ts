@@ -17,9 +17,9 @@ export const vrfFavourite = family({
   },
   commands: {
     activateVrfFavor: {},
-    renameVrfFavor: { args: [text], sets: 'name' },
+    renameVrfFavor: { args: [text], sets: 'name', rests: 1000 },
     setVrfScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
     setVrfScheduleUnitSettings: { args: [list('|', keptVrfUnit)], sets: 'unitSettings' },
-    toggleVrfSchedule: { args: [flag], sets: 'enabled' },
+    toggleVrfSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

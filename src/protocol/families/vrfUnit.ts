@@ -6,6 +6,7 @@ import { acFanSpeed, acFanType, acMode, acSleepTimer } from '../words/acNames';
 export const vrfUnit = family({
   group: '43',
   types: ['VRFFCU'],
+  asleep: '43',
   refresh: { system: 'VrfSys' },
   slow: ['VRFFCU'],
   inRooms: true,

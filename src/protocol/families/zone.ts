@@ -7,6 +7,7 @@ const percent = int(0, 100);
 export const zone = family({
   group: '1',
   types: ['ZONE'],
+  asleep: '0',
   refresh: { own: 'AirconZone', system: 'AirconSys' },
   slow: ['ZONE'],
   inRooms: true,
@@ -67,7 +68,7 @@ export const zone = family({
     resumeMode: [57, oneOf('Open', 'Closed', 'Climate')], // comes back when the AC system is switched on
   },
   commands: {
-    renameAirconZone: { args: [text], sets: 'name' },
+    renameAirconZone: { args: [text], sets: 'name', rests: 333 },
     setAirconZoneMaxAir: { args: [percent], sets: 'maxAir', wakes: true },
     setAirconZoneMinAir: { args: [percent], sets: 'minAir', wakes: true },
     setAirconZoneSetpoint: { args: [degrees(15, 30)], sets: 'setpoint', wakes: true },
@@ -83,6 +84,7 @@ export const zone = family({
       args: [int(0, 255), coded({ opcl: '1', const: '2', auto: '3' }), int(0, 255)],
       sets: ['SensType', 'ZoneType', 'Const'], // constant slot 255 unless it is a constant zone
       wakes: true,
+      rests: 333,
     },
   },
 });

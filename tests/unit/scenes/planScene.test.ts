@@ -8,7 +8,7 @@ import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
 import { type Plan, planScene, type SceneDraft } from '../../../src/scenes/planScene';
 import { type Known, readScene } from '../../../src/scenes/readScene';
-import { ownParts, removal } from '../../../src/scenes/slots';
+import { givenBack, ownParts } from '../../../src/scenes/slots';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
@@ -59,7 +59,14 @@ function carryOut({ hubs, account, scene, finish }: Plan): Row {
   return known().scenes.find((row) => keyOf(row) === keyOf(place)) ?? [];
 }
 
-const save = (draft: SceneDraft, before?: Row) => carryOut(planScene(draft, before, known()));
+/** Planned once more, nothing is left to send. */
+function save(draft: SceneDraft, before?: Row): Row {
+  const plan = planScene(draft, before, known());
+  const row = carryOut(plan);
+  const { hubs, account, finish } = planScene(draft, row, known(), plan);
+  expect([...hubs.flat(), ...account, ...finish(row)]).toEqual([]);
+  return row;
+}
 
 test.each<[what: string, group: string, settings: Record<string, Settings[string]>]>([
   ['lights', '6', { 'Living Lamp': { on: true, brightness: 40, colourTemp: 90 }, 'Reading Corner': { on: false } }],
@@ -101,7 +108,9 @@ test.each<[what: string, group: string, settings: Record<string, Settings[string
   // Saved again there is nothing to send, and deleted nothing of it remains.
   const again = planScene(draftOf('Test', settings), scene, known());
   expect([...again.hubs.flat(), ...again.account, ...again.finish(scene)]).toEqual([]);
-  send(removal(scene, known()));
+  const own = ownParts(scene, known());
+  send(givenBack(own, known()));
+  expect(givenBack(own, known())).toEqual([]);
   expect(known().scenes.filter((row) => component.read(row).name === 'Test')).toEqual([]);
 });
 
@@ -148,7 +157,7 @@ test('all other scenes stay as they are when one is deleted', () => {
     moveIn();
     const own = ownParts(sceneNamed(name), known()).map(keyOf);
     const before = others(own);
-    send(removal(sceneNamed(name), known()));
+    send(givenBack(ownParts(sceneNamed(name), known()), known()));
     expect(others(own)).toEqual(before);
   }
 });

@@ -4,7 +4,7 @@ import { globalScene, type Row } from '../../../src/protocol';
 import { familyOfScene } from '../../../src/scenes/families';
 import { houseOf } from '../../../src/scenes/house';
 import { getActivateSceneActionMapFn } from '../../../src/scenes/runScene';
-import { removal } from '../../../src/scenes/slots';
+import { givenBack, ownParts } from '../../../src/scenes/slots';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 
@@ -80,13 +80,15 @@ test('zones beyond those of the system are no sign; a local scene shows what its
 });
 
 /** What is sent to delete the first of the rows. */
-const commandsOf = (...scenes: [Row, ...Row[]]) =>
-  removal(scenes[0], { scenes, house: houseOf([]) }).map(([name, , ...rest]) => [name, ...rest].join(' '));
+function commandsOf(...scenes: [Row, ...Row[]]) {
+  const known = { scenes, house: houseOf([]) };
+  return givenBack(ownParts(scenes[0], known), known).map(([name, , ...rest]) => [name, ...rest].join(' '));
+}
 
 test('deleting gives the slots back to the hub, but for those that something else runs', () => {
   const [dinner = [], free = []] = part.deviceFavourites('a', { name: 'Dinner' });
   expect(commandsOf(dinner)).toEqual(['renameDevsFav 6 0 5 Favourite 1', 'cleanPinned  a 6 0']);
-  expect(commandsOf(free)).toEqual(['cleanPinned  a 6 1']);
+  expect(commandsOf(free)).toEqual([]);
 
   const night = only(part.localScenes('a', { name: 'Night', enabled: true, members: [15, 15, 15, 15, 15, 0] }));
   const fifteens = Array(10).fill('15').join(' ');
@@ -97,7 +99,6 @@ test('deleting gives the slots back to the hub, but for those that something els
     'cleanPinned  a 13 0',
   ];
   expect(commandsOf(night, dinner)).toEqual(gone); // a favourite with a name of its own stays
-  expect(commandsOf(dinner, night)).toEqual([]);
   const nightLights = dinner.with(7, 'Night');
   expect(commandsOf(night, nightLights)).toEqual([...gone, 'renameDevsFav 6 0 5 Favourite 1', 'cleanPinned  a 6 0']);
   const diverter = only(part.solarDiverters('a', { name: 'Pool', loads: [15, 15, 15, 15, 15, 0] }));
