@@ -31,22 +31,23 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   const [stored, setStored] = useState(args);
   const editor = useSceneDraft(stored, known);
   const { draft, scene, forget } = editor;
-  const [claimed, setClaimed] = useState<readonly string[]>([]);
+  const claimed = useRef<readonly string[]>([]);
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
   useWhileShown(() => void readScenes(siteid), siteid);
 
   const isLeft = useRef(false);
-  const giveBack = useEffectEvent(() => {
-    if (claimed.length > 0) void giveUp(siteid, claimed, args);
+  const giveBack = () => {
+    if (claimed.current.length > 0) void giveUp(siteid, claimed.current, args);
+  };
+  const leave = useEffectEvent(() => {
+    isLeft.current = true;
+    giveBack();
   });
   useEffect(() => {
     isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-      giveBack();
-    };
+    return () => leave();
   }, []);
 
   return {
@@ -64,11 +65,10 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
       }
       const wanted = { ...draft, name };
       const saving =
-        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, claimed);
+        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, claimed.current);
       const outcome = await during(saving);
-      const { claimed: unfinished = [] } = outcome;
-      setClaimed(unfinished);
-      if (isLeft.current && unfinished.length > 0) void giveUp(siteid, unfinished, args);
+      claimed.current = outcome.claimed ?? [];
+      if (isLeft.current) giveBack();
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);
       if (outcome.problem) tell(outcome.problem);
