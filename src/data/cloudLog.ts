@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../values/parse';
 import { fetchWithTimeout } from './timers';
+import { useIntervalWhileShown } from './useWhileShown';
 
 export interface CloudLog {
   /** When the period begins, in local time. */
@@ -40,22 +41,28 @@ export async function askCloudLog(
 
 /** Who steps through periods asks only for the one where they stop. */
 const PAUSE = 1000;
+/** The log of power has a sample so often. */
+const FRESH = 120_000;
 
-/** `log` is undefined while it's awaited, and when it can't be had: then `failed` is set, and `again` asks once more. */
+/**
+ * `log` is undefined while it's awaited, and when it can't be had: then `failed` is set, and `again` asks once more.
+ * That of a period which `goesOn` is read anew every now and then while people look at it; until then the last one stays.
+ */
 export function useCloudLog<Request>(
   load: (request: Request) => Promise<CloudLog | undefined>,
   request: Request | undefined,
+  goesOn = false,
 ) {
   const [attempt, setAttempt] = useState(0);
   const name = request && JSON.stringify([request, attempt]);
-  const [held, setHeld] = useState<{ name?: string; log?: CloudLog }>({});
+  const [held, setHeld] = useState<{ name?: string; log?: CloudLog; asOf?: Date }>({});
   const isFirst = held.name === undefined;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the request's name stands for it
   useEffect(() => {
     if (!name || request === undefined) return;
     let isWanted = true;
-    const ask = () => void load(request).then((log) => isWanted && setHeld({ name, log }));
+    const ask = () => void load(request).then((log) => isWanted && setHeld({ name, log, asOf: new Date() }));
     const timer = setTimeout(ask, isFirst ? 0 : PAUSE);
     return () => {
       isWanted = false;
@@ -64,8 +71,17 @@ export function useCloudLog<Request>(
   }, [name]);
 
   const isAnswered = held.name === name;
+  const refresh = async () => {
+    if (!goesOn || !isAnswered || request === undefined) return;
+    const log = await load(request);
+    if (log) setHeld((now) => (now.name === name ? { name, log, asOf: new Date() } : now));
+  };
+  useIntervalWhileShown(refresh, FRESH, name);
+
   return {
     log: isAnswered ? held.log : undefined,
+    /** When that was read. */
+    asOf: held.asOf,
     failed: isAnswered && name !== undefined && held.log === undefined,
     again: () => setAttempt(attempt + 1),
   };

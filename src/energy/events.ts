@@ -1,4 +1,5 @@
 /** What happened on a day, hour by hour, in words. */
+import { component, device, type Row } from '../protocol';
 import { isObject } from '../values/parse';
 
 export interface DayEvent {
@@ -16,7 +17,7 @@ const named =
 const degrees = (tenths: string) => `Set ${(Number(tenths) / 10).toFixed(1)}°C`;
 
 /** By kind of event. The log has codes, older entries names. */
-const texts: Readonly<Record<string, (value: string) => string>> = {
+const texts: Readonly<Record<string, (value: string, name: string) => string>> = {
   SysOn: named({ 1: 'AC On', On: 'AC On' }, 'AC Off'),
   SysMode: named(
     {
@@ -47,24 +48,36 @@ const texts: Readonly<Record<string, (value: string) => string>> = {
   MaxAir: (value) => `MaxAir ${value}%`,
   MinAir: (value) => `MinAir ${value}%`,
   WendexOn: named({ 1: 'Wendex On', On: 'Wendex On' }, 'Wendex Off'),
+  On: (value, name) => `${name} turn ${value === '1' || value === 'On' ? 'on' : 'off'}`,
 };
 
 const DAY = 86_400;
 
+const byTime = (a: DayEvent, b: DayEvent) => a.second - b.second;
+
 /** The events of one component, earliest first. Of those in the same second the first kind counts. */
-export function eventsOf(component: unknown, kinds: readonly string[]): readonly DayEvent[] {
+export function eventsOf(entry: unknown, kinds: readonly string[], name = ''): readonly DayEvent[] {
   const found = new Map<number, DayEvent>();
   for (const kind of kinds) {
-    const values = isObject(component) ? component[kind] : undefined;
+    const values = isObject(entry) ? entry[kind] : undefined;
     for (const [value, seconds] of Object.entries(isObject(values) ? values : {})) {
       for (const second of Array.isArray(seconds) ? seconds : []) {
         if (typeof second !== 'number' || second < 0 || second >= DAY || found.has(second)) continue;
-        found.set(second, { second, kind, text: texts[kind]?.(value) ?? kind });
+        found.set(second, { second, kind, text: texts[kind]?.(value, name) ?? kind });
       }
     }
   }
-  return [...found.values()].sort((a, b) => a.second - b.second);
+  return [...found.values()].sort(byTime);
 }
+
+/** What was switched on and off on a day. The log counts devices, the rows know their names. */
+export const switchedOn = (datasets: unknown, devices: readonly Row[]): readonly DayEvent[] =>
+  Object.entries(isObject(datasets) ? datasets : {})
+    .flatMap(([key, entry]) => {
+      const row = devices.find(([, sub, idx]) => sub === device.group && idx === key.split('_')[2]);
+      return eventsOf(entry, ['SysOn', ...(row ? ['On'] : [])], component.read(row).name);
+    })
+    .sort(byTime);
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const timeOf = (second: number): string =>

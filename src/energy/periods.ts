@@ -18,6 +18,29 @@ export type Period = keyof typeof numbers;
 export const periodsBack = (period: Period, day: Date, now = new Date()): number =>
   Math.max(0, numbers[period](now) - numbers[period](day));
 
+/** The first day of the period that lies so many steps from the one of a day. */
+const starts: Readonly<
+  Record<Period, (year: number, month: number, day: number, steps: number, weekday: number) => Date>
+> = {
+  day: (year, month, day, steps) => new Date(year, month, day + steps),
+  week: (year, month, day, steps, weekday) => new Date(year, month, day - weekday + 7 * steps),
+  month: (year, month, _day, steps) => new Date(year, month + steps),
+  year: (year, _month, _day, steps) => new Date(year + steps, 0),
+};
+export const startOf = (period: Period, day: Date, steps = 0): Date =>
+  starts[period](day.getFullYear(), day.getMonth(), day.getDate(), steps, day.getDay());
+
+/**
+ * A day of the period that somebody looks at: it stays the same one when midnight passes. Without one they look at the
+ * present period, whichever that is.
+ */
+export type ShownDay = Date | undefined;
+
+export const shownDay = (period: Period, day: Date): ShownDay => (periodsBack(period, day) > 0 ? day : undefined);
+
+/** As the cloud counts. */
+export const backTo = (period: Period, day: ShownDay): number => (day ? periodsBack(period, day) : 0);
+
 /** Days of which both ends count, as local midnights. */
 export interface DayRange {
   from: Date;

@@ -3,31 +3,31 @@ import { askCloudLog, type CloudLog } from '../data';
 import { settings } from '../platform/settings';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
 import { shrinkArray } from '../values/numbers';
+import { backTo, type ShownDay } from './periods';
 
 /** With the number of their samples. */
 const periods = {
-  minutes: { type: 0, count: 720 },
-  day: { type: 1, count: 24 },
-  week: { type: 2, count: 7 },
-  month: { type: 3, count: 31 },
-  year: { type: 4, count: 12 },
+  minutes: { type: 0, count: 720, span: 'day' },
+  day: { type: 1, count: 24, span: 'day' },
+  week: { type: 2, count: 7, span: 'week' },
+  month: { type: 3, count: 31, span: 'month' },
+  year: { type: 4, count: 12, span: 'year' },
 } as const;
 export type PowerPeriod = keyof typeof periods;
 
 interface PowerRequest {
   uid: string;
   period: PowerPeriod;
-  /** Periods back from now. */
-  back: number;
+  day: ShownDay;
 }
 
 /** The names of question and answer. */
 export const POWER_LOG = ['PowerLogRequest', 'PowerLogData'] as const;
 
-export const loadPowerLog = ({ uid, period, back }: PowerRequest): Promise<CloudLog | undefined> =>
+export const loadPowerLog = ({ uid, period, day }: PowerRequest): Promise<CloudLog | undefined> =>
   askCloudLog(settings.powerLogAPIURL, uid, POWER_LOG, {
     Type: periods[period].type,
-    No: Math.max(0, back),
+    No: backTo(periods[period].span, day),
     No1: 0,
   });
 
@@ -70,11 +70,12 @@ export function wholeUse(channels: readonly Row[]): readonly Row[] {
 export function measuresOf(monitor: Row | undefined) {
   const { CostOfPower = 2500, Emissions = 870 } = powerMonitor.read(monitor);
   return {
-    energy: { name: 'Energy', factor: 0.001, say: (value: number) => `${value.toFixed(2)} kWh` },
-    cost: { name: 'Cost', factor: CostOfPower / 10_000_000, say: (value: number) => `$${value.toFixed(2)}` },
+    energy: { name: 'Energy', factor: 0.001, unit: 'kWh', say: (value: number) => `${value.toFixed(2)} kWh` },
+    cost: { name: 'Cost', factor: CostOfPower / 10_000_000, unit: '$', say: (value: number) => `$${value.toFixed(2)}` },
     emissions: {
       name: 'Emissions',
       factor: Emissions / 1_000_000,
+      unit: 'kg CO₂',
       say: (value: number) => `${value.toFixed(2)} kg CO₂`,
     },
   };
@@ -112,4 +113,17 @@ export function wholeUseOf(circuits: readonly Circuit[], period: PowerPeriod): r
     const known = counted.flatMap(({ samples }) => samples[place] ?? []);
     return known.length > 0 ? totalOf(known) : undefined;
   });
+}
+
+/** The watt-hours of a home. */
+export const wholeTotal = (circuits: readonly Circuit[]): number => {
+  const whole = wholeUse(circuits.map(({ row }) => row));
+  return circuits.reduce((sum, { row, total }) => sum + (whole.includes(row) ? total : 0), 0);
+};
+
+/** Whether circuits are parts of one sum: none generates, and none measures another one, too. */
+export function addUp(some: readonly Circuit[], all: readonly Circuit[]): boolean {
+  const whole = wholeUse(all.map(({ row }) => row));
+  const counted = some.filter(({ row }) => whole.includes(row)).length;
+  return some.every(({ generates }) => !generates) && (counted === 0 || counted === some.length);
 }

@@ -37,10 +37,12 @@ interface ChartedSensor {
   /** What a reading is multiplied by. */
   factor: number;
   say(value: number): string;
+  /** Of the values. */
+  unit: string;
   /** In between people feel well. */
-  band: readonly [low: number, high: number];
-  /** Events of the AC system that explain the curve. */
-  events: readonly string[];
+  band?: readonly [low: number, high: number];
+  /** What explains the curve: kinds of events, of one log entry or several. */
+  events(idx: string): readonly (readonly [key: string, kinds: readonly string[]])[];
 }
 
 const TemperatureColdBorder = 18;
@@ -49,44 +51,60 @@ const AQIGreatBorder = 50;
 
 const system = () => AC_SYSTEM;
 const zone = (idx: string) => `halvio_zones_${idx}`;
+const splitUnit = (idx: string) => `split_units_${idx}`;
+const vrfUnit = (idx: string) => `vrf_fcus_${idx}`;
+
 const power = ['SysOn', 'SysMode', 'SysFan'];
+const ofSystem =
+  (...more: string[]): ChartedSensor['events'] =>
+  () => [[AC_SYSTEM, [...power, ...more]]];
+const ofUnit =
+  (key: ChartedSensor['key']): ChartedSensor['events'] =>
+  (idx) => [[key(idx), [...power, 'Setpoint']]];
+const ofZone: ChartedSensor['events'] = (idx) => [
+  [zone(idx), ['Mode', 'MaxAir', 'MinAir']],
+  [AC_SYSTEM, [...power, 'Setpoint']],
+];
 
 const temperature = {
   title: 'Room Temperature',
   series: [['Temp']],
   outdoors: 'Temp',
   factor: 0.1,
+  unit: '°C',
   say: (value: number) => `${value.toFixed(1)} °C`,
   band: [TemperatureColdBorder, TemperatureHotBorder],
-  events: [...power, 'Setpoint'],
+  events: ofZone,
 } as const;
 
 const humidity = {
   title: 'Indoor Relative Humidity',
   outdoors: 'RH',
   factor: 1,
+  unit: '%',
   say: (value: number) => `${Math.round(value)} %`,
   band: [35, 65],
-  events: power,
 } as const;
 
 export const chartedSensors: Readonly<Record<string, ChartedSensor>> = {
-  RetAirTemp: { ...temperature, title: 'Return Air Temperature', key: system },
+  RetAirTemp: { ...temperature, title: 'Return Air Temperature', key: system, events: ofSystem('Setpoint') },
   ZoneTempTS: { ...temperature, key: zone },
   ZoneTempQelsor: { ...temperature, key: zone },
   ZoneTempCRFS: { ...temperature, key: zone },
   ZoneTempCS: { ...temperature, key: zone },
-  SPLITUnitTemp: { ...temperature, key: (idx) => `split_units_${idx}` },
-  VRFFCUTemp: { ...temperature, key: (idx) => `vrf_fcus_${idx}` },
+  SPLITUnitTemp: { ...temperature, key: splitUnit, events: ofUnit(splitUnit) },
+  VRFFCUTemp: { ...temperature, key: vrfUnit, events: ofUnit(vrfUnit) },
   SupplyTemp: {
     ...temperature,
     title: 'Supply Air Temperature',
     key: system,
     series: [['Supply']],
     outdoors: undefined,
+    band: undefined, // it is far from what people feel
+    events: ofSystem('Setpoint'),
   },
-  RHTS: { ...humidity, key: system, series: [['InRh']] },
-  ZoneRHCRFS: { ...humidity, key: zone, series: [['Rh']] },
+  RHTS: { ...humidity, key: system, series: [['InRh']], events: ofSystem() },
+  ZoneRHCRFS: { ...humidity, key: zone, series: [['Rh']], events: ofZone },
   AQTS: {
     title: 'Indoor Air Quality',
     key: system,
@@ -96,9 +114,10 @@ export const chartedSensors: Readonly<Record<string, ChartedSensor>> = {
     ],
     outdoors: 'AQI',
     factor: 1,
+    unit: 'index',
     say: (value) => `index ${Math.round(value)}`,
     band: [0, AQIGreatBorder],
-    events: [...power, 'WendexOn'],
+    events: ofSystem('WendexOn'),
   },
 };
 

@@ -92,7 +92,7 @@ export function savingsEstimate({
   const minutes = Math.abs((run / (months > 0 ? months : 12)) * 12);
   const hours = minutes / 60;
   const tariff = `${capacity}kW x $${price.toFixed(2)}/kWh`;
-  const opening = `Assue annual run ${Math.round(hours)} hours based on history data. `;
+  const opening = `Assume annual run ${Math.round(hours)} hours based on history data. `;
   const worth = (share: number, saved: number) =>
     Math.round((Math.round(minutes) * share * saved * capacity * price * YEARS) / 60);
   const savings: Saving[] = [];
@@ -111,7 +111,7 @@ export function savingsEstimate({
     savings.push({
       title: 'Bypass',
       amount,
-      text: `${opening}Among them ${bypass}% of time bypass was activated.Assume system normally runs at 50% of its capacity, after bypass was activated, it runs at in average 20% for only cooling/heating a little bit, save 30% of running cost.\nBypass Saving = ${Math.round((hours * bypass) / 100)}hrs x ${tariff} x 30% Saving x 10 years = $${amount}`,
+      text: `${opening}Among them ${bypass}% of time bypass was activated. Assume system normally runs at 50% of its capacity, after bypass was activated, it runs at in average 20% for only cooling/heating a little bit, save 30% of running cost.\nBypass Saving = ${Math.round((hours * bypass) / 100)}hrs x ${tariff} x 30% Saving x 10 years = $${amount}`,
     });
   }
   if (sensed > 0 && busy !== undefined) {

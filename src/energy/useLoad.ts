@@ -6,7 +6,7 @@ const awaited = new Map<string, Promise<CloudLog | undefined>>();
 
 /** Today's log. All circuits of a list ask for it at the same time. */
 function loadToday(uid: string): Promise<CloudLog | undefined> {
-  const loading = awaited.get(uid) ?? loadPowerLog({ uid, period: 'minutes', back: 0 });
+  const loading = awaited.get(uid) ?? loadPowerLog({ uid, period: 'minutes', day: undefined });
   awaited.set(uid, loading);
   return loading.finally(() => awaited.delete(uid));
 }
@@ -15,6 +15,6 @@ function loadToday(uid: string): Promise<CloudLog | undefined> {
 export function useLoad(row: Row): number | undefined {
   const { uid, idx } = component.read(row);
   const { Pwr } = powerChannel.read(row);
-  const { log } = useCloudLog(loadToday, Pwr === undefined ? uid : undefined);
+  const { log } = useCloudLog(loadToday, Pwr === undefined ? uid : undefined, true);
   return Pwr ?? channelSamples(log?.datasets, Number(idx), 'minutes').findLast((sample) => sample !== undefined);
 }

@@ -50,10 +50,19 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
   };
 }
 
-/** Clear on a dark ground, and on a light one. */
+/**
+ * Clear on a dark ground, the older interface's blue included, and on a light one. Who doesn't see red or green tells any
+ * two of them apart by lightness and by how blue they are; neighbours, and the first six, most clearly.
+ */
 const series = {
-  dark: ['#ffca28', '#80deea', '#ff8a65', '#aed581', '#f48fb1', '#ffffff', '#ce93d8', '#bcaaa4'],
-  light: ['#ef6c00', '#1565c0', '#c62828', '#2e7d32', '#ad1457', '#00838f', '#6a1b9a', '#795548'],
+  dark: [
+    ...['#4ba596', '#2df02d', '#e1b4ff', '#f0690f', '#ff00ff', '#ffffc3', '#b4b4b4', '#ffff3c'],
+    ...['#0fa52d', '#00f0c3', '#6987ff', '#ff4b78', '#b4f0ff', '#96c34b', '#c387d2', '#ffc396'],
+  ],
+  light: [
+    ...['#2d9696', '#0000d2', '#1e4b00', '#b45aff', '#e15a0f', '#780078', '#7896e1', '#5a3c4b'],
+    ...['#ff4bc3', '#785a0f', '#2d5ac3', '#4b0000', '#875a96', '#0f1e4b', '#690fff', '#e1005a'],
+  ],
 };
 
 /** Tells apart what charts and lists show side by side: each has the same colour everywhere. */

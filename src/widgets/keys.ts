@@ -1,7 +1,7 @@
 interface KeyEvent {
   /** Only browsers send such events. */
   currentTarget: HTMLElement;
-  nativeEvent: { key: string };
+  nativeEvent: Pick<KeyboardEvent, 'key' | 'ctrlKey' | 'metaKey' | 'altKey'>;
   preventDefault: () => void;
 }
 
@@ -11,8 +11,9 @@ type KeyAction = (from: HTMLElement) => void;
 export function onKeys(actions: Readonly<Record<string, KeyAction | undefined>>): object {
   return {
     onKeyDown: (event: KeyEvent) => {
-      const action = actions[event.nativeEvent.key];
-      if (!action) return;
+      const { key, ctrlKey, metaKey, altKey } = event.nativeEvent;
+      const action = actions[key];
+      if (!action || ctrlKey || metaKey || altKey) return; // with those the browser itself is meant
       event.preventDefault();
       action(event.currentTarget);
     },

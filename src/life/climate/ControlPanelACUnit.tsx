@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { acUnitFault } from '../../climate/acUnitFault';
 import { loadPerformance, type Performance } from '../../climate/performance';
 import { useSleepCountdown } from '../../climate/sleepCountdown';
@@ -12,12 +12,12 @@ import { acSystem } from '../../protocol';
 import { isCooler } from '../../protocol/words/acNames';
 import { about, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
 import { ModalGemPerf } from './adviceCards';
 import { ClimatePanel } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
 import { NoteLine } from './NoteLine';
+import { PageLink } from './PageLink';
 import { useACUnitTabs } from './useACUnitTabs';
 
 /** The way to the system's first zone, from which it goes on to the others. Undefined when there is none. */
@@ -28,15 +28,6 @@ function useZones(): (() => void) | undefined {
   const { uid, NoOfZones = 0 } = unit;
   if (inScene || isCooler(unit) || NoOfZones === 0) return undefined;
   return () => openZone(uid, 0);
-}
-
-function PageLink({ to, onPress }: { to: string; onPress: () => void }) {
-  const { styles, constants } = useLife();
-  return (
-    <Touch label={to} role="link" onPress={onPress} style={[styles.row, { minHeight: constants.touch }]}>
-      <Text style={[styles.value, { color: constants.activeInkColor }]}>{`${to}   ›`}</Text>
-    </Touch>
-  );
 }
 
 /** What belongs to the unit and has pages of its own. */

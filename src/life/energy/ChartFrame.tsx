@@ -1,8 +1,8 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { type Period, periodsBack } from '../../energy/periods';
-import { IconLeft, IconLoading, IconRight, IconWarning } from '../../icons/life';
+import { type Period, type ShownDay, shownDay, startOf } from '../../energy/periods';
+import { IconCalendar, IconLeft, IconLoading, IconRight, IconWarning } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { prettyDateText } from '../../values/dates';
 import { ModalCalendar } from '../../widgets/ModalCalendar';
@@ -39,9 +39,8 @@ interface Props extends Omit<AwaitedProps, 'isThere'> {
   start?: Date;
   /** What one step is. */
   period: Period;
-  /** Periods back from now. */
-  back: number;
-  setBack: (back: number) => void;
+  day: ShownDay;
+  setDay: (day: ShownDay) => void;
   /** Below the chart. */
   actions?: ReactNode;
 }
@@ -49,10 +48,11 @@ interface Props extends Omit<AwaitedProps, 'isThere'> {
 const periodNames = { day: 'Day', week: 'Week', month: 'Month', year: 'Year' } as const;
 
 /** What all charts have in common: a way through time above the chart, and what to do about it below. */
-export function ChartFrame({ start, period, back, setBack, actions, children, ...figures }: PropsWithChildren<Props>) {
+export function ChartFrame({ start, period, day, setDay, actions, children, ...figures }: PropsWithChildren<Props>) {
   const { styles, constants } = useLife();
   const [isCalendarOpen, openCalendar] = useState(false);
-  const isNow = back === 0;
+  const isNow = day === undefined;
+  const step = (steps: number) => setDay(shownDay(period, startOf(period, day ?? start ?? new Date(), steps)));
   const title = start && prettyDateText(start.getTime() / 1000, periodNames[period]);
   return (
     <ScrollView
@@ -60,23 +60,28 @@ export function ChartFrame({ start, period, back, setBack, actions, children, ..
       contentContainerStyle={{ alignItems: 'center', gap: constants.space.m }}
     >
       <View style={[styles.row, { width: styles.main_chartpanel_chart.width }]}>
-        <Touch label={`The ${period} before`} hitSlop={20} onPress={() => setBack(back + 1)} style={styles.touch}>
+        <Touch label={`The ${period} before`} hitSlop={20} onPress={() => step(-1)} style={styles.touch}>
           <IconLeft style={styles.icon} />
         </Touch>
         <Touch
           label={title ? `${title}, choose another date` : 'Choose a date'}
           onPress={() => openCalendar(true)}
-          style={[styles.fill, styles.centred, { minHeight: constants.touch }]}
+          style={[
+            styles.row,
+            styles.fill,
+            { minHeight: constants.touch, justifyContent: 'center', gap: constants.space.s },
+          ]}
         >
           <Text role="status" style={styles.strong}>
             {title ?? (figures.failed ? 'No figures' : 'Loading...')}
           </Text>
+          <IconCalendar style={[styles.icon, { color: constants.secondaryTextColor }]} />
         </Touch>
         <Touch
           label={`The ${period} after`}
           hitSlop={20}
           disabled={isNow}
-          onPress={() => setBack(back - 1)}
+          onPress={() => step(1)}
           style={[styles.touch, isNow && { opacity: 0.3 }]}
         >
           <IconRight style={styles.icon} />
@@ -92,7 +97,7 @@ export function ChartFrame({ start, period, back, setBack, actions, children, ..
           setVisibleFn={openCalendar}
           today={new Date()}
           selectedDate={start ?? new Date()}
-          setSelectDateFn={(day) => setBack(periodsBack(period, day))}
+          setSelectDateFn={(chosen) => setDay(shownDay(period, chosen))}
         />
       )}
     </ScrollView>

@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import { performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, useSystemLog } from '../../data';
-import { periodsBack } from '../../energy/periods';
+import { backTo, type ShownDay, startOf } from '../../energy/periods';
 import { totalOf } from '../../energy/powerLog';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -27,14 +27,12 @@ const periods = [
 ] as const;
 type ShownPeriod = (typeof periods)[number][0];
 
-/** The first day of the period that lies so far back, and how many days it has. */
-function spanOf(period: ShownPeriod, back: number): readonly [first: Date, days: number] {
-  const now = new Date();
-  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
-  if (period === 'day') return [new Date(year, month, day - back), 1];
-  if (period === 'week') return [new Date(year, month, day - now.getDay() - 7 * back), 7];
-  return [new Date(year, month - back), new Date(year, month - back + 1, 0).getDate()];
-}
+const daysIn = (period: ShownPeriod, first: Date): number =>
+  ({ day: 1, week: 7, month: new Date(first.getFullYear(), first.getMonth() + 1, 0).getDate() })[period];
+
+/** The log has the months before and after the one that is asked for, too. */
+const loadUsage = ({ uid, day }: { uid: string; day: ShownDay }) =>
+  loadSystemLog({ uid, type: 'usage', back: backTo('month', day) });
 
 const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(minutes / 60).toFixed(1)} hours`);
 
@@ -92,10 +90,11 @@ function Savings({ row }: { row: Row }) {
 function Dashboard({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const [period, setPeriod] = useState<ShownPeriod>('week');
-  const [back, setBack] = useState(0);
+  const [day, setDay] = useState<ShownDay>();
   const { uid, idx, Type, name } = component.read(row);
-  const [first, days] = spanOf(period, back);
-  const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'usage', back: periodsBack('month', first) });
+  const { log, asOf = new Date(), failed, again } = useCloudLog(loadUsage, { uid, day }, !day);
+  const first = startOf(period, day ?? asOf);
+  const days = daysIn(period, first);
   const usage = readUsage(log);
   const key = Type === 'ZONE' ? `halvio_zones_${idx}` : AC_SYSTEM;
   const samples = usage ? (days === 1 ? dayUsage(usage, key, first) : daysUsage(usage, key, first, days)) : [];
@@ -103,13 +102,13 @@ function Dashboard({ row }: { row: Row }) {
   const labels = {
     day: chartLabels.dayHours,
     week: chartLabels.weekdayAbbrs,
-    month: chartLabels.monthDays.map((day) => Number(day) + 1),
+    month: chartLabels.monthDays.map((index) => Number(index) + 1),
   };
 
   return (
     <ChartFrame
       start={usage && first}
-      {...{ period, back, setBack, again }}
+      {...{ period, day, setDay, again }}
       failed={failed || (log !== undefined && !usage)}
       actions={
         <View style={{ gap: constants.space.l, paddingBottom: constants.space.xl }}>
@@ -119,7 +118,7 @@ function Dashboard({ row }: { row: Row }) {
             chosen={period}
             onChoose={(next) => {
               setPeriod(next);
-              setBack(0);
+              setDay(undefined);
             }}
           />
           {usage && (
@@ -134,8 +133,9 @@ function Dashboard({ row }: { row: Row }) {
       }
     >
       <Chart
-        key={`${period} ${back}`}
+        key={`${period} ${day}`}
         label="Run time"
+        unit={days === 1 ? 'min' : 'hours'}
         kind="bars"
         series={[
           {

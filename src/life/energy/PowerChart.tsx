@@ -1,8 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 
-import { useCloudLog } from '../../data';
+import { useCloudLog, useLoadComponents } from '../../data';
+import { type DayEvent, switchedOn } from '../../energy/events';
+import type { ShownDay } from '../../energy/periods';
 import {
+  addUp,
   type Circuit,
   circuitsOf,
   isUsed,
@@ -10,17 +13,21 @@ import {
   type Measure,
   measuresOf,
   type PowerPeriod,
+  wholeTotal,
   wholeUseOf,
 } from '../../energy/powerLog';
+import { useDayLog } from '../../energy/useDayLog';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { component, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart } from '../../widgets/charts/Chart';
-import { Touch } from '../../widgets/Touch';
+import { Button, Touch } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
+import { markOf } from './markOf';
 import { UseBar } from './UseBar';
 
 const periods = [
@@ -35,7 +42,10 @@ const periods = [
 const samplesOf = { minutes: 'minute', day: 'hour', week: 'day', month: 'day', year: 'month' } as const;
 
 /** What flows at a time, where the others tell what has flowed in an hour, a day, a month. */
-const power = { name: 'Power', factor: 0.001, say: (value: number) => `${value.toFixed(2)} kW` };
+const power = { name: 'Power', factor: 0.001, unit: 'kW', say: (value: number) => `${value.toFixed(2)} kW` };
+
+/** So many circuits have lines without gaps. */
+const STROKES = 8;
 
 interface CircuitLineProps {
   circuit: Circuit;
@@ -67,23 +77,38 @@ function CircuitLine({ circuit: { row, name, generates }, text, part, isChosen, 
   );
 }
 
-/** What the house uses, when, and what of it costs most. Of a single channel only that. */
+/** What was switched on and off on the day that is shown. */
+function useSwitched(uid: string, start: Date | undefined, isToday: boolean): readonly DayEvent[] {
+  const siteid = useApp((app) => app.selectedsiteid);
+  const [components] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const events = useDayLog(uid, 'events', start, isToday);
+  return switchedOn(
+    events,
+    components.filter((each) => each[0] === uid),
+  );
+}
+
+/** What the house uses, when, why, and what of it costs most. Of a single channel only that. */
 export function PowerChart({ row, first }: { row: Row; first?: string }) {
   const { styles, constants } = useLife();
   const [period, setPeriod] = useState<PowerPeriod>(periods.find(([name]) => name === first)?.[0] ?? 'day');
   const [chosenMeasure, setMeasure] = useState<Measure>('energy');
-  const [back, setBack] = useState(0);
+  const [day, setDay] = useState<ShownDay>();
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const { uid, idx, Type } = component.read(row);
+  const [explores, setExplores] = useState(false);
+  const { uid, idx, Type, name: ownName } = component.read(row);
   const isMonitor = Type === 'Monitor';
 
   const { monitor, channels } = usePowerMonitor(uid);
-  const { log, failed, again } = useCloudLog(loadPowerLog, { uid, period, back });
+  const { log, failed, again } = useCloudLog(loadPowerLog, { uid, period, day }, !day);
   const measures = measuresOf(monitor);
   const isPower = period === 'minutes';
+  const isDay = isPower || period === 'day';
+  const switched = useSwitched(uid, isDay ? log?.start : undefined, !day);
   const measure = measures[isPower ? 'energy' : chosenMeasure];
-  const { name: title, factor, say } = isPower ? power : measure;
+  const { name: title, factor, unit, say } = isPower ? power : measure;
   const [, , labels, when] = periods.find(([name]) => name === period) ?? periods[0];
+  const sayTotal = (wattHours: number) => measure.say(wattHours * measure.factor);
 
   const measured = isMonitor ? channels : channels.filter((each) => each[2] === idx);
   const circuits = circuitsOf(log?.datasets, measured, period).filter(({ samples }) => !isMonitor || isUsed(samples));
@@ -94,28 +119,35 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
     shown.length === 0
       ? [{ samples: wholeUseOf(circuits, period), colour }]
       : shown.map(({ row: [, , channel], name, samples }) => ({
-          name: shown.length > 1 ? name : undefined,
+          name: isMonitor ? name : undefined,
           samples,
           colour: (isMonitor && seriesColor(constants, Number(channel))) || colour,
+          dashed: isMonitor && Number(channel) >= STROKES, // thin lines show less of their colours
         }));
   const toggle = (channel: string) =>
     setChosen(chosen.includes(channel) ? chosen.filter((each) => each !== channel) : [...chosen, channel]);
 
   const { width } = styles.main_chartpanel_chart;
+  const kind = isPower ? 'lines' : shown.length > 1 && addUp(shown, circuits) ? 'stack' : 'bars';
+  const [only] = isMonitor ? [] : circuits;
+  const total = only
+    ? `${ownName} has ${only.generates ? 'generated' : 'used'} ${sayTotal(only.total)}.`
+    : `The house has used ${sayTotal(wholeTotal(circuits))}.`;
   return (
     <ChartFrame
       start={log?.start}
       period={isPower ? 'day' : period}
-      {...{ back, setBack, failed, again }}
+      {...{ day, setDay, failed, again }}
       actions={
         <View style={{ width, gap: constants.space.m, paddingBottom: constants.space.xl }}>
+          {log && <Text style={[styles.strong, { textAlign: 'center' }]}>{total}</Text>}
           <ChoiceRow
             label="Period"
             choices={periods}
             chosen={period}
             onChoose={(next) => {
               setPeriod(next);
-              setBack(0);
+              setDay(undefined);
             }}
           />
           {!isPower && (
@@ -126,6 +158,13 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
               onChoose={setMeasure}
             />
           )}
+          {switched.length > 0 && (
+            <Button
+              title={explores ? 'Only power' : 'Explore'}
+              aria-pressed={explores}
+              onPress={() => setExplores(!explores)}
+            />
+          )}
           {log &&
             isMonitor &&
             circuits.map((circuit) => {
@@ -134,7 +173,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
                 <CircuitLine
                   key={channel}
                   circuit={circuit}
-                  text={measure.say(circuit.total * measure.factor)}
+                  text={sayTotal(circuit.total)}
                   part={most > 0 ? circuit.total / most : 0}
                   isChosen={chosen.includes(channel)}
                   onPress={() => toggle(channel)}
@@ -145,13 +184,15 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
       }
     >
       <Chart
-        key={`${period} ${back}`}
+        key={`${period} ${day}`}
         label={`${title} by ${samplesOf[period]}`}
-        kind={isPower ? 'lines' : 'bars'}
+        kind={kind}
         series={series.map((each) => ({ ...each, samples: each.samples.map((value) => value && value * factor) }))}
         labels={labels}
         when={when}
+        unit={unit}
         say={say}
+        marks={explores ? switched.map(markOf(labels.length)) : []}
       />
     </ChartFrame>
   );

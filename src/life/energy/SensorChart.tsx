@@ -1,46 +1,30 @@
 import { useState } from 'react';
 
-import { AC_SYSTEM, type LogRequest, loadSystemLog, useCloudLog } from '../../data';
-import { type DayEvent, eventsOf, sunEvent, timeOf } from '../../energy/events';
+import { useCloudLog } from '../../data';
+import { eventsOf, sunEvent } from '../../energy/events';
+import type { ShownDay } from '../../energy/periods';
 import { chartedSensor, outdoorReadings, ownReadings } from '../../energy/readings';
-import { IconAircon, IconPlug, IconSunRise, IconSunSet, IconThermometer } from '../../icons/life';
+import { loadDay, useDayLog } from '../../energy/useDayLog';
 import { component, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { isObject } from '../../values/parse';
 import { Chart } from '../../widgets/charts/Chart';
-import type { Mark } from '../../widgets/charts/plot';
 import { Button } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
+import { markOf } from './markOf';
 
-const eventIcons: Readonly<Record<string, Mark['icon']>> = {
-  Setpoint: IconThermometer,
-  WendexOn: IconPlug,
-  Sunrise: IconSunRise,
-  Sunset: IconSunSet,
-};
-
-const markOf = (event: DayEvent): Mark => ({
-  at: Math.floor(event.second / 3600),
-  icon: eventIcons[event.kind] ?? IconAircon,
-  text: `${timeOf(event.second)} ${event.text}`,
-});
-
-/** The log of the same day as another one; the weather and the events come by requests of their own. */
-function useDayLog(uid: string, type: LogRequest['type'], back: number, day: Date | undefined) {
-  const { log } = useCloudLog(loadSystemLog, day && { uid, type, back });
-  return log && day && log.start.getTime() === day.getTime() ? log.datasets : undefined;
-}
+const HOURS = 24;
 
 /** A day of a sensor, hour by hour; beside it what was measured outside, and what the AC system did. */
 export function SensorChart({ row }: { row: Row }) {
   const { constants } = useLife();
-  const [back, setBack] = useState(0);
+  const [day, setDay] = useState<ShownDay>();
   const [explores, setExplores] = useState(false);
   const { uid, idx } = component.read(row);
-  const { log, failed, again } = useCloudLog(loadSystemLog, { uid, type: 'readings', back });
-  const weather = useDayLog(uid, 'weather', back, log?.start);
-  const events = useDayLog(uid, 'events', back, log?.start);
+  const { log, failed, again } = useCloudLog(loadDay, { uid, type: 'readings', day }, !day);
+  const weather = useDayLog(uid, 'weather', log?.start, !day);
+  const events = useDayLog(uid, 'events', log?.start, !day);
   const sensor = chartedSensor(row);
   if (!sensor) return null;
 
@@ -48,16 +32,18 @@ export function SensorChart({ row }: { row: Row }) {
   const outdoors = outdoorReadings(sensor, weather);
   const canExplore =
     Boolean(weather || events) && own.some(({ samples }) => samples.some((sample) => sample !== undefined));
-  const system = isObject(events) ? events[AC_SYSTEM] : undefined;
   const sun = sensor.outdoors ? [sunEvent(weather, 'Sunrise'), sunEvent(weather, 'Sunset')] : [];
-  const happened = [...eventsOf(system, sensor.events), ...sun].filter((event) => event !== undefined);
+  const done = sensor
+    .events(idx)
+    .flatMap(([key, kinds]) => eventsOf(isObject(events) ? events[key] : undefined, kinds));
+  const happened = [...done, ...sun].filter((event) => event !== undefined);
   const colours = [constants.activeInkColor, constants.warnColor];
 
   return (
     <ChartFrame
       start={log?.start}
       period="day"
-      {...{ back, setBack, failed, again }}
+      {...{ day, setDay, failed, again }}
       actions={
         canExplore && (
           <Button
@@ -69,7 +55,7 @@ export function SensorChart({ row }: { row: Row }) {
       }
     >
       <Chart
-        key={String(back)}
+        key={String(day)}
         label={sensor.title}
         kind="lines"
         series={[
@@ -84,8 +70,9 @@ export function SensorChart({ row }: { row: Row }) {
         ]}
         labels={chartLabels.dayHours}
         when={(hour) => `${hour}:00`}
+        unit={sensor.unit}
         say={sensor.say}
-        marks={explores ? happened.map(markOf) : []}
+        marks={explores ? happened.map(markOf(HOURS)) : []}
         band={explores ? sensor.band : undefined}
       />
     </ChartFrame>

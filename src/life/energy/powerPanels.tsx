@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { useCloudLog } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
+import { startOf } from '../../energy/periods';
 import { loadPowerLog, wholeUse } from '../../energy/powerLog';
 import { useLoad } from '../../energy/useLoad';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
@@ -59,9 +60,12 @@ const verdicts = ['Good', 'Check', 'Warning'] as const;
 function useToday(row: Row): { today?: DaySummary; failed?: boolean } {
   const { uid } = component.read(row);
   const { channels } = usePowerMonitor(uid);
-  const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 0 });
-  const yesterday = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 1 });
-  const before = useCloudLog(loadPowerLog, { uid, period: 'minutes', back: 2 });
+  const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', day: undefined }, true);
+  const start = today.log?.start;
+  const dayBefore = (steps: number) =>
+    start && ({ uid, period: 'minutes', day: startOf('day', start, -steps) } as const);
+  const yesterday = useCloudLog(loadPowerLog, dayBefore(1));
+  const before = useCloudLog(loadPowerLog, dayBefore(2));
   const generating = channels.filter((each) => powerChannel.read(each).Generate);
   const numbersOf = (rows: readonly Row[]) => rows.map(([, , idx]) => Number(idx));
   if (!today.log || channels.length === 0) return { failed: today.failed };

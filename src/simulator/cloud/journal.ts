@@ -33,13 +33,19 @@ export function note(home: Home, row: Row, kind: string, value: number): void {
 type Meaning = readonly [kind: string, value: (text: string) => number];
 const codeIn = (codes: Readonly<Record<string, string>>) => (name: string) => Number(codes[name] ?? 0);
 const isWord = (word: string) => (text: string) => Number(text === word);
+const power: Meaning = ['SysOn', isWord('On')];
+const setpoint: Meaning = ['Setpoint', (degrees) => Math.round(10 * Number(degrees))];
 
 /** Commands that the log knows, and what it makes of them. */
 const meanings: Readonly<Record<string, Meaning>> = {
-  toggleAirconPower: ['SysOn', isWord('On')],
+  toggleAirconPower: power,
+  toggleSplitUnitPower: power,
+  toggleVrfUnitPower: power,
   toggleAirconMode: ['SysMode', codeIn(acunitModeIntMap)],
   toggleAirconFanspeed: ['SysFan', codeIn(acunitFanIntMap)],
-  setAirconSetpoint: ['Setpoint', (degrees) => Math.round(10 * Number(degrees))],
+  setAirconSetpoint: setpoint,
+  setSplitUnitSetpoint: setpoint,
+  setVrfUnitSetpoint: setpoint,
   toggleAirconWendexOnOff: ['WendexOn', isWord('WendexOn')],
   setZoneMode: ['Mode', codeIn({ Open: '1', Closed: '2', Climate: '3' })],
   setAirconZoneMaxAir: ['MaxAir', Number],

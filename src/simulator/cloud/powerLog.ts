@@ -42,7 +42,7 @@ function readChannels(rows: readonly Row[]): Channel[] {
   return channels.map((channel) => (isWhole(channel) ? { ...channel, others } : channel));
 }
 
-/** Average watts in an hour that begins at `time`. */
+/** On the average around `time`. */
 const watts = (channel: Channel, time: number): number =>
   [channel, ...channel.others].reduce((sum, part) => sum + ownWatts(part, time), 0);
 
@@ -89,8 +89,11 @@ const sampleStart = (start: Date, step: Step, index: number): Date => {
 
 function wattHours(channel: Channel, from: number, to: number): number {
   let sum = 0;
-  for (let time = from; time < to; time += HOUR) if (!isUnknown(new Date(time))) sum += watts(channel, time);
-  return sum;
+  for (let time = from; time < to; time += HOUR) {
+    const span = Math.min(HOUR, to - time); // the present hour isn't over yet
+    if (!isUnknown(new Date(time))) sum += (span / HOUR) * watts(channel, time + span / 2);
+  }
+  return Math.round(sum);
 }
 
 function samples(channel: Channel, { step, count }: Period, start: Date, now: number): number[] {

@@ -129,6 +129,14 @@ function events(home: Home, uid: string, day: Day): Datasets {
   const [system] = home.rows.list(acSystem.group, uid);
   const { mode = 'Cool', setpoint = 23 } = acSystem.read(system ?? []);
   const evening = 17 + late(2);
+  const evenings = (row: Row, setpoint = 23) => {
+    const start = 16 + 2 * late(20 + Number(row[2]));
+    return eventsOf(home, row, day, [
+      ['SysOn', 1, start],
+      ['Setpoint', setpoint * 10, start + 0.1],
+      ['SysOn', 0, 21.5 + late(30 + Number(row[2]))],
+    ]);
+  };
   return {
     ...(system && {
       halvio_systemsettings_0: eventsOf(home, system, day, [
@@ -147,6 +155,10 @@ function events(home: Home, uid: string, day: Day): Datasets {
         ['Mode', 2, 21 + late(Number(row[2]))],
       ]),
     ),
+    ...byIndex(home.rows.list(splitUnit.group, uid), 'split_units', (row) =>
+      evenings(row, splitUnit.read(row).Setpoint),
+    ),
+    ...byIndex(home.rows.list(vrfUnit.group, uid), 'vrf_fcus', (row) => evenings(row, vrfUnit.read(row).FCUSetpoint)),
     ...byIndex(home.rows.list(device.group, uid), 'lumbrel_lamps', (row) =>
       eventsOf(home, row, day, [
         ['On', 1, 18 + 2 * late(50 + Number(row[2]))],

@@ -1,17 +1,22 @@
-/** One chart for lines, bars and stacked bars: fingers draw it apart and move it, a tap or the arrow keys tell its figures. */
+/** One chart for lines, bars and stacked bars: drawn apart and moved by fingers, wheel or keys; a tap or the arrow keys tell its figures. */
 import { Text, View } from 'react-native';
 
 import { Svg } from '../../icons/drawing/svg';
+import { IconMinus, IconPlus, type LifeIconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { barPace, linePace, scaleOf } from './chartView';
+import { Touch } from '../Touch';
+import { barStretch, isDense, lineStretch, scaleOf } from './chartView';
 import {
   type ChartKind,
   Drawn,
   EDGE,
   Ground,
   isKnown,
+  LEFT,
+  Legend,
   type Mark,
   Marks,
+  marksAt,
   type Plot,
   type Samples,
   type Series,
@@ -29,6 +34,8 @@ interface Props {
   labels: readonly (string | number)[];
   /** A sample's time as a person says it; by default its label. */
   when?(place: number): string;
+  /** Of the values, above their scale. */
+  unit: string;
   /** A value as a person says it: "23.5 °C". */
   say(value: number): string;
   marks?: readonly Mark[];
@@ -36,25 +43,32 @@ interface Props {
   band?: readonly [low: number, high: number];
 }
 
+const sumAt = (place: number, series: readonly Series[]): number =>
+  series.reduce((sum, { samples }) => sum + (samples[place] ?? 0), 0);
+
 /** What the scale has to hold: of a stack, the heights of its columns. */
 function heights({ series, kind }: Pick<Props, 'series' | 'kind'>, [from, to]: readonly [number, number]): Samples {
-  const inView = series.map(({ samples }) => samples.slice(from, to));
-  if (kind !== 'stack') return inView.flat();
-  return Array.from({ length: to - from }, (_, i) => inView.reduce((sum, samples) => sum + (samples[i] ?? 0), 0));
+  if (kind !== 'stack') return series.flatMap(({ samples }) => samples.slice(from, to));
+  return Array.from({ length: to - from }, (_, i) => sumAt(from + i, series));
 }
 
-/** The figures of one time as a person says them. */
-const figuresAt = (place: number, { series, say }: Pick<Props, 'series' | 'say'>): string =>
-  series
-    .flatMap(({ name, samples }) => {
-      const value = samples[place];
-      return isKnown(value) ? [[name, say(value)].filter(Boolean).join(' ')] : [];
-    })
-    .join(', ') || 'nothing measured';
-
-/** Room for the scale's figures, and for the times below. */
-const LEFT = 40;
+/** For the times below. */
 const BELOW = 22;
+
+interface ZoomProps {
+  label: string;
+  icon: (props: LifeIconProps) => React.ReactNode;
+  onPress?: () => void;
+}
+
+function ZoomButton({ label, icon: Icon, onPress }: ZoomProps) {
+  const { styles } = useLife();
+  return (
+    <Touch label={label} disabled={!onPress} onPress={onPress} style={[styles.touch, !onPress && { opacity: 0.3 }]}>
+      <Icon style={styles.icon} />
+    </Touch>
+  );
+}
 
 export function Chart({
   label,
@@ -62,6 +76,7 @@ export function Chart({
   series,
   labels,
   when = (place) => String(labels[place]),
+  unit,
   say,
   marks = [],
   band,
@@ -70,9 +85,8 @@ export function Chart({
   const { width, height } = styles.main_chartpanel_chart;
   const count = Math.max(1, ...series.map(({ samples }) => samples.length));
   const inner = { width: width - LEFT - EDGE, height: height - BELOW - EDGE };
-  const pace = kind === 'lines' ? linePace : barPace;
-  const { window, tagged, gesture } = useChartGesture({ count, width: inner.width, pace });
-  const { style, ...touches } = gesture;
+  const stretch = kind === 'lines' ? lineStretch : barStretch;
+  const { window, tagged, zoomIn, zoomOut, style, gesture } = useChartGesture({ count, width: inner.width, stretch });
   const [from, to] = window;
 
   const scale = scaleOf(heights({ series, kind }, window), kind !== 'lines');
@@ -84,10 +98,26 @@ export function Chart({
     x: (place) => (place - from + 0.5) * step,
     y: (value) => inner.height * (1 - (value - scale.low) / (scale.high - scale.low)),
   };
-  const happened = marks.filter(({ at }) => at === tagged).map(({ text }) => text);
+
+  const figure = ({ samples }: Series) => {
+    const value = tagged === undefined ? undefined : samples[tagged];
+    return isKnown(value) ? say(value) : '';
+  };
+  const known = series.filter((each) => figure(each));
+  const hasNames = series.some(({ name }) => name);
   const isEmpty = !series.some(({ samples }) => samples.some(isKnown));
+  /** The chosen time, and what it needs no name for: the others stand beside theirs. */
+  const title = () => {
+    if (tagged === undefined) return isEmpty ? 'Nothing was measured.' : 'Touch the chart to see its figures.';
+    const [first] = known;
+    if (!first) return `${when(tagged)}: nothing measured`;
+    if (kind === 'stack' && known.length > 1) return `${when(tagged)}: ${say(sumAt(tagged, series))}`;
+    return hasNames ? when(tagged) : `${when(tagged)}: ${figure(first)}`;
+  };
+  const happened = tagged === undefined ? [] : marksAt(tagged, marks, plot).map(({ text }) => text);
+  const figures = known.map((each) => [each.name, figure(each)].filter(Boolean).join(' ')).join(', ');
   const told =
-    tagged === undefined ? '' : [`${when(tagged)}: ${figuresAt(tagged, { series, say })}`, ...happened].join('. ');
+    tagged === undefined ? '' : [`${when(tagged)}: ${figures || 'nothing measured'}`, ...happened].join('. ');
 
   return (
     <View style={{ width, gap: constants.space.s }}>
@@ -101,22 +131,27 @@ export function Chart({
         aria-valuenow={tagged ?? 0}
         aria-valuetext={told || 'Choose a time to hear its figures'}
         style={[{ marginLeft: LEFT, width: inner.width, height }, style]}
-        {...touches}
+        {...gesture}
       >
         <Svg
           style={{ position: 'absolute', left: -LEFT, top: 0, width, height }}
           viewBox={`${-LEFT} ${-EDGE} ${width} ${height}`}
         >
-          <Ground {...{ plot, scale, band }} />
+          <Ground {...{ plot, scale, unit, band }} />
           {tagged !== undefined && <Tagged {...{ plot, series, kind }} place={tagged} />}
           <Drawn {...{ plot, series, kind }} />
           <Times {...{ plot, labels }} />
         </Svg>
         <Marks {...{ plot, marks }} samples={series[0]?.samples} />
       </View>
-      <Text role="status" style={[styles.value, { textAlign: 'center', minHeight: 3 * constants.font.text }]}>
-        {told || (isEmpty && 'Nothing was measured.')}
-      </Text>
+      {hasNames && <Legend {...{ series, kind }} say={figure} />}
+      <View style={[styles.row, { minHeight: constants.touch }]}>
+        {isDense(count) && <ZoomButton label="Show more time" icon={IconMinus} onPress={zoomOut} />}
+        <Text role="status" style={[styles.value, styles.fill, { textAlign: 'center' }]}>
+          {[title(), ...happened].join('\n')}
+        </Text>
+        {isDense(count) && <ZoomButton label="Show less time" icon={IconPlus} onPress={zoomIn} />}
+      </View>
     </View>
   );
 }

@@ -8,13 +8,14 @@ export interface View {
   start: number;
 }
 
-/** How far a kind of chart can be drawn apart, and how much slower than the finger it moves. */
-export interface Pace {
+/** How a kind of chart is drawn apart. */
+export interface Stretch {
   maxZoom: number;
-  panDivisor: number;
+  /** Fingers that are so far apart, in points, show it as it was; by default those that are as far apart as at first. */
+  usual?: number;
 }
-export const barPace: Pace = { maxZoom: 8, panDivisor: 3 };
-export const linePace: Pace = { maxZoom: 10, panDivisor: 2.2 };
+export const barStretch: Stretch = { maxZoom: 8, usual: 150 };
+export const lineStretch: Stretch = { maxZoom: 10 };
 
 export const wholeView: View = { zoom: 1, start: 0 };
 
@@ -26,21 +27,17 @@ export function windowOf({ zoom, start }: View, count: number): readonly [from: 
 }
 
 const startingAt = (start: number, zoom: number, count: number): number =>
-  clamp(start, 0, Math.max(0, count - visible(count, zoom)));
+  clamp(Math.round(start), 0, Math.max(0, count - visible(count, zoom)));
 
-/** Fingers that are so far apart, in points, show the chart as it was when they came down. */
-const PINCH = 150;
-
-/** Draws the samples apart around the one that lies between the fingers. */
-export function pinched(base: View, distance: number, centre: number, count: number, { maxZoom }: Pace): View {
-  const zoom = clamp((distance / PINCH) * base.zoom, 1, maxZoom);
-  return { zoom, start: startingAt(Math.round(centre - count / zoom / 2), zoom, count) };
+/** Draws the samples apart. What lies at this part of the width, from 0 to 1, stays there. */
+export function zoomed(view: View, factor: number, at: number, count: number, { maxZoom }: Stretch): View {
+  const zoom = clamp(view.zoom * factor, 1, maxZoom);
+  return { zoom, start: startingAt(view.start + at * (visible(count, view.zoom) - visible(count, zoom)), zoom, count) };
 }
 
-/** A finger that moves to the left brings later samples. */
-export function panned(base: View, way: number, width: number, count: number, { panDivisor }: Pace): View {
-  const [, end] = windowOf(base, count);
-  return { ...base, start: startingAt(Math.round(base.start - (way * end) / width / panDivisor), base.zoom, count) };
+/** Moves the samples by a part of the width: to the left brings later ones. */
+export function panned(view: View, way: number, count: number): View {
+  return { ...view, start: startingAt(view.start - way * visible(count, view.zoom), view.zoom, count) };
 }
 
 /** A finger must go so far, and take so long, before it moves the chart; all else is a tap. */
@@ -72,9 +69,16 @@ export function scaleOf(values: readonly (number | undefined)[], fromZero: boole
   return { low, high: marks.at(-1) ?? 1, marks };
 }
 
+/** So many samples lie between two labels: round hours and days, and in a day's log of two minutes each round times. */
+const usualSteps = [1, 2, 3, 4, 6, 12];
+const minuteSteps = [1, 5, 15, 30, 60, 90, 120, 180, 360];
+
 /** The places of the labels that have room below the samples in view. */
-export function labelled([from, to]: readonly [number, number], most: number): readonly number[] {
+export function labelled([from, to]: readonly [number, number], most: number, isDense: boolean): readonly number[] {
   const count = to - from;
-  const every = Math.max(1, Math.ceil(count / most));
+  const every = (isDense ? minuteSteps : usualSteps).find((step) => step * most >= count) ?? count;
   return Array.from({ length: count }, (_, i) => from + i).filter((place) => place % every === 0);
 }
+
+/** More samples than can be told apart on a small screen. */
+export const isDense = (count: number): boolean => count > 100;

@@ -1,11 +1,11 @@
 /** What a chart is drawn of. */
 import type { ComponentType } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 
-import { Circle, G, Line, Path, Rect, SvgText } from '../../icons/drawing/svg';
+import { Circle, G, Line, Path, Rect, Svg, SvgText } from '../../icons/drawing/svg';
 import type { LifeIconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { labelled, type Scale } from './chartView';
+import { isDense, labelled, type Scale } from './chartView';
 
 export type Samples = readonly (number | undefined)[];
 
@@ -39,6 +39,8 @@ export interface Plot {
 
 /** Room above the drawing, and on its right. */
 export const EDGE = 18;
+/** For the scale's figures. */
+export const LEFT = 40;
 
 export const isKnown = (value: number | undefined): value is number => value !== undefined;
 
@@ -63,19 +65,32 @@ interface DrawnProps {
   kind: ChartKind;
 }
 
+/** Known samples between gaps: a line that ends where it begins can't be seen. */
+const lonePoints = (samples: Samples, { window: [from, to] }: Plot): readonly number[] =>
+  samples.flatMap((value, i) =>
+    isKnown(value) && !isKnown(samples[i - 1]) && !isKnown(samples[i + 1]) && i >= from && i < to ? [i] : [],
+  );
+
+const LINE = 2.5;
+const dashes = '2 6';
+
 function Lines({ series, plot }: DrawnProps) {
   return series.map(({ samples, colour, dashed }, i) => (
-    <Path
-      // biome-ignore lint/suspicious/noArrayIndexKey: a chart's series keep their places
-      key={i}
-      d={linePath(samples, plot)}
-      fill="none"
-      stroke={colour}
-      strokeWidth={2.5}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-      strokeDasharray={dashed ? '2 6' : undefined}
-    />
+    // biome-ignore lint/suspicious/noArrayIndexKey: a chart's series keep their places
+    <G key={i}>
+      <Path
+        d={linePath(samples, plot)}
+        fill="none"
+        stroke={colour}
+        strokeWidth={LINE}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        strokeDasharray={dashed ? dashes : undefined}
+      />
+      {lonePoints(samples, plot).map((place) => (
+        <Circle key={place} cx={plot.x(place)} cy={plot.y(samples[place] ?? 0)} r={1.2 * LINE} fill={colour} />
+      ))}
+    </G>
   ));
 }
 
@@ -126,12 +141,13 @@ export const Drawn = (props: DrawnProps) => (props.kind === 'lines' ? <Lines {..
 interface GroundProps {
   plot: Plot;
   scale: Scale;
+  unit: string;
   /** Between these values all is well. */
   band?: readonly [low: number, high: number];
 }
 
 /** What all figures are read against: the scale's lines, and where all is well. */
-export function Ground({ plot, scale, band }: GroundProps) {
+export function Ground({ plot, scale, unit, band }: GroundProps) {
   const { secondaryTextColor, secondaryTextColorDim, btnActiveBgColor15 } = useLife().constants;
   const [low = 0, high = 0] = band ?? [];
   const top = Math.max(0, plot.y(high));
@@ -146,6 +162,9 @@ export function Ground({ plot, scale, band }: GroundProps) {
           fill={btnActiveBgColor15}
         />
       )}
+      <SvgText x={4 - LEFT} y={-8} fontSize={11} fontWeight="bold" fill={secondaryTextColor}>
+        {unit}
+      </SvgText>
       {scale.marks.map((mark) => (
         <G key={mark}>
           <Line
@@ -168,7 +187,7 @@ export function Ground({ plot, scale, band }: GroundProps) {
 /** The times below, as many as have room. */
 export function Times({ plot, labels }: { plot: Plot; labels: readonly (string | number)[] }) {
   const { constants } = useLife();
-  return labelled(plot.window, Math.floor(plot.width / 38)).map((place) => (
+  return labelled(plot.window, Math.floor(plot.width / 38), isDense(labels.length)).map((place) => (
     <SvgText
       key={place}
       x={plot.x(place)}
@@ -186,9 +205,10 @@ export function Times({ plot, labels }: { plot: Plot; labels: readonly (string |
 export function Tagged({ plot, place, series, kind }: DrawnProps & { place: number }) {
   const { constants } = useLife();
   const { x, y, step } = plot;
+  const width = Math.max(1.5, step);
   return (
     <>
-      <Rect x={x(place) - step / 2} y={0} width={step} height={plot.height} fill={constants.btnActiveBgColor15} />
+      <Rect x={x(place) - width / 2} y={0} width={width} height={plot.height} fill={constants.btnActiveBgColorHT} />
       {kind === 'lines' &&
         series.map(({ samples, colour, name }) => {
           const value = samples[place];
@@ -198,12 +218,27 @@ export function Tagged({ plot, place, series, kind }: DrawnProps & { place: numb
   );
 }
 
+/** Across a mark. */
+const MARK = 20;
+
+/** What is marked at a sample, or so near that one finger touches both. */
+export const marksAt = (place: number, marks: readonly Mark[], { x, step }: Plot): readonly Mark[] =>
+  marks.filter(({ at }) => Math.abs(x(at) - x(place)) < Math.max(step, MARK) / 2);
+
+/** Those in view; of several that would hide each other the first one. */
+function clearMarks(marks: readonly Mark[], { x, window: [from, to] }: Plot): readonly Mark[] {
+  const clear: Mark[] = [];
+  for (const mark of marks.filter(({ at }) => at >= from && at < to).sort((a, b) => a.at - b.at)) {
+    const last = clear.at(-1);
+    if (!last || x(mark.at) - x(last.at) >= MARK / 2) clear.push(mark);
+  }
+  return clear;
+}
+
 /** What has happened, on the first series. */
 export function Marks({ plot, marks, samples = [] }: { plot: Plot; marks: readonly Mark[]; samples?: Samples }) {
   const { styles, constants } = useLife();
-  const [from, to] = plot.window;
-  const inView = marks.filter(({ at }) => at >= from && at < to);
-  return inView.map(({ at, icon: Icon, text }) => {
+  return clearMarks(marks, plot).map(({ at, icon: Icon, text }) => {
     const value = samples[at];
     return (
       <View
@@ -211,11 +246,11 @@ export function Marks({ plot, marks, samples = [] }: { plot: Plot; marks: readon
         style={{
           position: 'absolute',
           pointerEvents: 'none',
-          left: plot.x(at) - 10,
-          top: EDGE + (isKnown(value) ? plot.y(value) : plot.height) - 10,
-          width: 20,
-          height: 20,
-          borderRadius: 10,
+          left: plot.x(at) - MARK / 2,
+          top: EDGE + (isKnown(value) ? plot.y(value) : plot.height) - MARK / 2,
+          width: MARK,
+          height: MARK,
+          borderRadius: MARK / 2,
           ...styles.centred,
           backgroundColor: constants.appBgColor,
         }}
@@ -224,4 +259,42 @@ export function Marks({ plot, marks, samples = [] }: { plot: Plot; marks: readon
       </View>
     );
   });
+}
+
+interface LegendProps {
+  series: readonly Series[];
+  kind: ChartKind;
+  /** Beside a name: what is shown of it at the chosen time. */
+  say(series: Series): string;
+}
+
+/** Which line is which. */
+export function Legend({ series, kind, say }: LegendProps) {
+  const { styles, constants } = useLife();
+  const size = { width: 22, height: 12 };
+  return (
+    <View style={[styles.row, { flexWrap: 'wrap', justifyContent: 'center', columnGap: constants.space.m }]}>
+      {series.map((each) => (
+        <View key={each.name} style={[styles.row, { gap: constants.space.xs }]}>
+          <Svg style={size} viewBox="0 0 22 12">
+            {kind === 'lines' ? (
+              <Line
+                x1={2}
+                x2={20}
+                y1={6}
+                y2={6}
+                stroke={each.colour}
+                strokeWidth={LINE + 0.5}
+                strokeLinecap="round"
+                strokeDasharray={each.dashed ? dashes : undefined}
+              />
+            ) : (
+              <Rect x={5} y={0} width={12} height={12} rx={2.5} fill={each.colour} />
+            )}
+          </Svg>
+          <Text style={styles.value}>{[each.name, say(each)].filter(Boolean).join(' ')}</Text>
+        </View>
+      ))}
+    </View>
+  );
 }

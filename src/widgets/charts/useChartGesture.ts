@@ -1,73 +1,104 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { GestureResponderEvent, View as NativeView } from 'react-native';
 
+import { watchWheel } from '../../platform/wheel';
 import { clamp } from '../../values/numbers';
 import { useStillPage } from '../ControlsScroll';
 import { onKeys } from '../keys';
-import { isPan, type Pace, panned, pinched, type View, wholeView, windowOf } from './chartView';
+import { isPan, panned, type Stretch, type View, wholeView, windowOf, zoomed } from './chartView';
 
 interface Options {
   /** Samples. */
   count: number;
   /** Of what is drawn, in points. */
   width: number;
-  pace: Pace;
+  stretch: Stretch;
 }
 
 interface Touch {
   x: number;
   since: number;
+  /** As it was when the finger came down, and again when a second one did. */
   base: View;
-  mode?: 'pinch' | 'pan';
-  /** The sample between two fingers. */
-  centre?: number;
+  isPan?: boolean;
+  pinch?: { distance: number; at: number };
 }
 
-/** Two fingers draw the samples apart, one moves them, a tap or the arrow keys choose one. */
-export function useChartGesture({ count, width, pace }: Options) {
+/** Fingers that touch each other would draw a chart apart at the first move. */
+const CLOSE = 40;
+/** What a key or a button draws the samples apart by. */
+const STEP = 1.6;
+
+/** Two fingers, the wheel or keys draw the samples apart, one finger moves them, a tap or the arrow keys choose one. */
+export function useChartGesture({ count, width, stretch }: Options) {
   const [view, setView] = useState(wholeView);
   const [tagged, setTagged] = useState<number>();
   const touch = useRef<Touch>(undefined);
   const drawing = useRef<NativeView>(null);
   const [from, to] = windowOf(view, count);
 
-  const left = () => drawing.current?.getBoundingClientRect().left ?? 0;
-  const sampleAt = (x: number) => clamp(Math.floor(from + (x / width) * (to - from)), from, to - 1);
+  /** Where on the drawing's width, from 0 to 1. */
+  const partAt = (pageX: number) => clamp((pageX - (drawing.current?.getBoundingClientRect().left ?? 0)) / width, 0, 1);
+  const sampleAt = (pageX: number) => clamp(Math.floor(from + partAt(pageX) * (to - from)), from, to - 1);
 
   const move = ({ nativeEvent: { touches = [], pageX, timestamp } }: GestureResponderEvent) => {
     const held = touch.current;
     if (!held) return;
     const [one, other] = touches;
     if (one && other) {
-      held.mode = 'pinch';
-      held.centre ??= sampleAt((one.pageX + other.pageX) / 2 - left());
-      const distance = Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY);
-      setView(pinched(held.base, distance, held.centre, count, pace));
-    } else if (held.mode !== 'pinch' && (held.mode === 'pan' || isPan(pageX - held.x, timestamp - held.since))) {
-      held.mode = 'pan';
-      setView(panned(held.base, pageX - held.x, width, count, pace));
+      const distance = Math.max(CLOSE, Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY));
+      if (!held.pinch) {
+        held.base = view;
+        held.pinch = { distance, at: partAt((one.pageX + other.pageX) / 2) };
+      }
+      const { pinch, base } = held;
+      setView(zoomed(base, distance / (stretch.usual ?? pinch.distance), pinch.at, count, stretch));
+    } else if (!held.pinch && (held.isPan || isPan(pageX - held.x, timestamp - held.since))) {
+      held.isPan = true;
+      setView(panned(held.base, (pageX - held.x) / width, count));
     }
   };
 
+  const turnWheel = useEffectEvent(({ x, y, pageX, isPinch }: Parameters<Parameters<typeof watchWheel>[1]>[0]) => {
+    const isSideways = Math.abs(x) > Math.abs(y);
+    const next = isSideways
+      ? panned(view, -x / width, count)
+      : zoomed(view, Math.exp(-y * (isPinch ? 0.01 : 0.002)), partAt(pageX), count, stretch);
+    setView(next);
+    // Who scrolls down the page, and comes by a chart that shows all it has, goes on scrolling.
+    return isPinch || next.zoom > 1 || view.zoom > 1;
+  });
+  useEffect(() => watchWheel(drawing.current, (turn) => turnWheel(turn)), []);
+
+  /** Around the chosen sample, if it is in view. */
+  const zoom = (factor: number) => {
+    const isInView = tagged !== undefined && tagged >= from && tagged < to;
+    setView(zoomed(view, factor, isInView ? (tagged - from) / (to - from) : 0.5, count, stretch));
+  };
   const step = (way: number) => {
     const next = clamp((tagged ?? from - (way > 0 ? 1 : 0)) + way, 0, count - 1);
     setTagged(next);
     if (next < from || next >= to) setView({ ...view, start: clamp(next - (to - from) + 1, 0, next) });
   };
 
+  const { style, ...still } = useStillPage(({ nativeEvent: { pageX, timestamp } }: GestureResponderEvent) => {
+    touch.current = { x: pageX, since: timestamp, base: view };
+  });
   return {
     window: [from, to] as const,
     /** The sample whose figures are shown. */
     tagged: tagged !== undefined && tagged < count ? tagged : undefined,
+    /** Undefined where the chart can't be drawn further apart, or together. */
+    zoomIn: view.zoom < stretch.maxZoom ? () => zoom(STEP) : undefined,
+    zoomOut: view.zoom > 1 ? () => zoom(1 / STEP) : undefined,
+    style: { ...style, touchAction: 'none' } as object, // in a browser two fingers would enlarge the page
     gesture: {
       ref: drawing,
       onStartShouldSetResponder: () => true,
-      ...useStillPage(({ nativeEvent: { pageX, timestamp } }: GestureResponderEvent) => {
-        touch.current = { x: pageX, since: timestamp, base: view };
-      }),
+      ...still,
       onResponderMove: move,
       onResponderRelease({ nativeEvent: { pageX } }: GestureResponderEvent) {
-        if (!touch.current?.mode) setTagged(sampleAt(pageX - left()));
+        if (touch.current && !touch.current.pinch && !touch.current.isPan) setTagged(sampleAt(pageX));
         touch.current = undefined;
       },
       onResponderTerminate() {
@@ -78,6 +109,9 @@ export function useChartGesture({ count, width, pace }: Options) {
         ArrowRight: () => step(1),
         Home: () => step(-count),
         End: () => step(count),
+        '+': () => zoom(STEP),
+        '=': () => zoom(STEP), // the same key without shift
+        '-': () => zoom(1 / STEP),
         Escape: () => setTagged(undefined),
       }),
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],

@@ -8,13 +8,15 @@ import { weekMinutes } from '../../../src/energy/stationRuns';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
 import { powerChannel } from '../../../src/protocol';
 import {
-  barPace,
-  linePace,
+  barStretch,
+  isDense,
+  labelled,
+  lineStretch,
   panned,
-  pinched,
   scaleOf,
   wholeView,
   windowOf,
+  zoomed,
 } from '../../../src/widgets/charts/chartView';
 
 test.each([
@@ -27,15 +29,24 @@ test.each([
   expect(scaleOf(values, fromZero).marks).toEqual(marks);
 });
 
-test('fingers draw a chart apart around what lies between them, and never beyond its ends', () => {
-  const near = pinched(wholeView, 600, 20, 24, barPace);
-  expect([near.zoom, windowOf(near, 24)]).toEqual([4, [17, 23]]);
-  expect(pinched(wholeView, 9000, 0, 24, barPace).zoom).toBe(8);
-  expect(pinched(wholeView, 9000, 0, 24, linePace).zoom).toBe(10);
-  expect(pinched(near, 10, 3, 24, barPace)).toEqual(wholeView);
-  expect(panned(near, -5000, 300, 24, barPace).start).toBe(18);
-  expect(panned(near, 5000, 300, 24, barPace).start).toBe(0);
-  expect(panned(wholeView, -200, 300, 24, barPace)).toEqual(wholeView);
+test('a chart is drawn apart around what lies between the fingers, and never beyond its ends', () => {
+  const near = zoomed(wholeView, 4, 0.75, 24, barStretch);
+  expect([near.zoom, windowOf(near, 24)]).toEqual([4, [14, 20]]);
+  expect(zoomed(near, 4, 0, 24, barStretch)).toEqual({ zoom: 8, start: 14 });
+  expect(zoomed(wholeView, 60, 1, 720, lineStretch)).toEqual({ zoom: 10, start: 648 });
+  expect(zoomed(near, 0.1, 0.3, 24, barStretch)).toEqual(wholeView);
+  expect([-0.5, -9, 9].map((way) => panned(near, way, 24).start)).toEqual([17, 18, 0]);
+  expect(panned(wholeView, -0.5, 24)).toEqual(wholeView);
+});
+
+test.each([
+  ['a day of two minutes each', [0, 720], 7, [0, 120, 240, 360, 480, 600]],
+  ['the same on a wall', [0, 720], 27, Array.from({ length: 24 }, (_, hour) => 30 * hour)],
+  ['the same, drawn apart', [100, 172], 7, [105, 120, 135, 150, 165]],
+  ['hours', [0, 24], 7, [0, 4, 8, 12, 16, 20]],
+  ['days of a month', [0, 31], 7, [0, 6, 12, 18, 24, 30]],
+] as const)('the times below %s are round', (_, window, most, places) => {
+  expect(labelled(window, most, isDense(window[1]))).toEqual(places);
 });
 
 test('channels count through all devices; what is missing, or no list, stays a gap', () => {
