@@ -1,6 +1,8 @@
 /** What the house has used and measured: from the list to the figures, through time, with keys, and without the cloud. */
 import { type App, button, walk } from './walk';
 
+const MONITOR = 'charts/a1b2c3d4e_10_0_125_Monitor';
+
 async function openChart({ page }: App, category: string, name: string) {
   await button(page, category).click();
   await button(page, name).first().click();
@@ -45,4 +47,63 @@ walk('a sensor beside the weather; a cloud that is away can be asked again', asy
   await page.keyboard.press('ArrowRight');
   expect(await figures(app)).toMatch(/^0:00: inside [\d.]+ °C, outside [\d.]+ °C/);
   await shoot('chart-sensor');
+});
+
+walk('two fingers, the wheel and keys draw a day apart, and leave the page as it is', async ({ openApp, expect }) => {
+  const { page, shoot } = await openApp({ path: MONITOR });
+  await page.getByRole('radio', { name: '2 Mins' }).click();
+  const chart = page.getByRole('slider').filter({ visible: true });
+  await page.getByText('00:00').waitFor();
+  /** Minutes between two times below the chart. */
+  const step = async () => {
+    const times = (await page.locator('svg text').allTextContents()).filter((text) => /^\d\d:\d\d$/.test(text));
+    const [first = 0, second = 0] = times.map((time) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3)));
+    return second - first;
+  };
+  expect(await step()).toBe(180);
+
+  const { x, y, width } = (await chart.boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: places.map((apart, id) => ({ id, x: x + width / 2 + apart, y: y + 90 })),
+    });
+  await touch('touchStart', -20);
+  await touch('touchStart', -20, 20);
+  for (const apart of [40, 80, 120]) await touch('touchMove', -apart, apart);
+  await touch('touchEnd');
+  await expect.poll(step).toBe(60);
+  expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
+  await shoot('chart-apart');
+
+  await page.mouse.move(x + width / 2, y + 90);
+  await page.mouse.wheel(0, 200);
+  await expect.poll(step).toBe(120);
+  await chart.focus();
+  for (const key of '+++') await page.keyboard.press(key);
+  await expect.poll(step).toBe(30);
+  for (let i = 0; i < 4; i++) await button(page, 'Show more time').click();
+  await expect.poll(step).toBe(180);
+});
+
+walk("today's figures go on while one looks at them, also over midnight", async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: MONITOR });
+  await page.clock.install({ time: new Date(2027, 4, 3, 23, 30) });
+  await page.reload();
+  const pass = (minutes: number) => page.clock.runFor(minutes * 60_000);
+  const used = page.getByText('The house has used');
+  const figure = async () => Number((await used.innerText()).match(/[\d.]+/)?.[0]);
+  const day = () => page.getByRole('button', { name: 'choose another date' }).innerText();
+  await pass(0.1);
+  await used.waitFor();
+  const before = await figure();
+  await pass(10);
+  await expect.poll(figure).toBeGreaterThan(before);
+  await pass(40);
+  await expect.poll(day).toBe('May 4,2027');
+  expect(await figure()).toBeLessThan(before);
+  await button(page, 'The day before').click();
+  await pass(0.1);
+  await expect.poll(day).toBe('May 3,2027');
 });

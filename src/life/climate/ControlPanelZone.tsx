@@ -24,12 +24,11 @@ import {
 } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
-import { about, useLifeNavigation } from '../../state/navigation';
+import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { useSwipe } from '../../widgets/useSwipe';
 import { AirflowPage, airflowSteps, MinimumAirflow } from './AirflowPage';
-import { PageLink } from './PageLink';
 import { SystemCapsule } from './SystemCapsule';
 import { SetpointPage } from './unitPages';
 import { ZoneNotes } from './ZoneNotes';
@@ -125,9 +124,7 @@ interface Props {
 }
 
 function ZonePanel({ unit, tabs, system }: Props) {
-  const { row, reported, inScene } = usePanel();
-  const { push } = useLifeNavigation();
-  const { space } = useLife().constants;
+  const { row, inScene } = usePanel();
   const OwnPanel = useOwnPanel('zone');
   const isOff = unit.mode === 'Off';
   if (OwnPanel) {
@@ -159,14 +156,7 @@ function ZonePanel({ unit, tabs, system }: Props) {
           />
         )
       }
-      head={
-        !inScene && (
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: space.l }}>
-            <SystemCapsule system={system} />
-            <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />
-          </View>
-        )
-      }
+      head={!inScene && <SystemCapsule system={system} />}
       note={(page) =>
         !inScene && <ZoneNotes system={system}>{page === AIRFLOW && <MinimumAirflow unit={unit} />}</ZoneNotes>
       }

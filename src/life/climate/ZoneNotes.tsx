@@ -5,8 +5,9 @@ import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
 import { type Row, zone } from '../../protocol';
-import { useOpenComponent } from '../../state/navigation';
+import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { NoteLine } from './NoteLine';
+import { PageLink } from './PageLink';
 
 interface Props {
   system: Row;
@@ -17,7 +18,8 @@ interface Props {
 /** What there is to know of a zone besides its settings. */
 export function ZoneNotes({ system, children }: Props) {
   const open = useOpenComponent();
-  const { row } = usePanel();
+  const { row, reported } = usePanel();
+  const { push } = useLifeNavigation();
   const isConstant = isConstantActive(row) || zone.read(row).actsAsConstant;
   return (
     <NoteLine>
@@ -31,6 +33,7 @@ export function ZoneNotes({ system, children }: Props) {
           onPress={() => open(sensorOf(system, 'AQTS'))}
         />
       )}
+      <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />
     </NoteLine>
   );
 }

@@ -1,5 +1,6 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
 import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import type { Home } from '../home';
 import { chance, hill, isUnknown, seedOf } from './chance';
 import { entriesOf } from './journal';
@@ -124,6 +125,9 @@ function eventsOf(home: Home, row: Row, { start, hours }: Day, habits: readonly 
 
 const modeCodes = ['NotSet', 'Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
 
+const isSwitched = (row: Row) =>
+  ['colourLight', 'dimmer', 'switched'].includes(deviceKind(device.read(row).Type) ?? '');
+
 function events(home: Home, uid: string, day: Day): Datasets {
   const late = (seed: number) => chance(day.number, seed);
   const [system] = home.rows.list(acSystem.group, uid);
@@ -159,7 +163,7 @@ function events(home: Home, uid: string, day: Day): Datasets {
       evenings(row, splitUnit.read(row).Setpoint),
     ),
     ...byIndex(home.rows.list(vrfUnit.group, uid), 'vrf_fcus', (row) => evenings(row, vrfUnit.read(row).FCUSetpoint)),
-    ...byIndex(home.rows.list(device.group, uid), 'lumbrel_lamps', (row) =>
+    ...byIndex(home.rows.list(device.group, uid).filter(isSwitched), 'lumbrel_lamps', (row) =>
       eventsOf(home, row, day, [
         ['On', 1, 18 + 2 * late(50 + Number(row[2]))],
         ['On', 0, 21 + 2 * late(90 + Number(row[2]))],

@@ -142,7 +142,7 @@ export function Chart({
           <Drawn {...{ plot, series, kind }} />
           <Times {...{ plot, labels }} />
         </Svg>
-        <Marks {...{ plot, marks }} samples={series[0]?.samples} />
+        <Marks {...{ plot, marks }} samples={kind === 'lines' ? series[0]?.samples : undefined} />
       </View>
       {hasNames && <Legend {...{ series, kind }} say={figure} />}
       <View style={[styles.row, { minHeight: constants.touch }]}>

@@ -235,11 +235,12 @@ function clearMarks(marks: readonly Mark[], { x, window: [from, to] }: Plot): re
   return clear;
 }
 
-/** What has happened, on the first series. */
-export function Marks({ plot, marks, samples = [] }: { plot: Plot; marks: readonly Mark[]; samples?: Samples }) {
+/** What has happened, on these samples; above bars. */
+export function Marks({ plot, marks, samples }: { plot: Plot; marks: readonly Mark[]; samples?: Samples }) {
   const { styles, constants } = useLife();
   return clearMarks(marks, plot).map(({ at, icon: Icon, text }) => {
-    const value = samples[at];
+    const value = samples?.[at];
+    const foot = samples ? plot.height : 0;
     return (
       <View
         key={`${at} ${text}`}
@@ -247,7 +248,7 @@ export function Marks({ plot, marks, samples = [] }: { plot: Plot; marks: readon
           position: 'absolute',
           pointerEvents: 'none',
           left: plot.x(at) - MARK / 2,
-          top: EDGE + (isKnown(value) ? plot.y(value) : plot.height) - MARK / 2,
+          top: EDGE + (isKnown(value) ? plot.y(value) : foot) - MARK / 2,
           width: MARK,
           height: MARK,
           borderRadius: MARK / 2,
