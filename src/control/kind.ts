@@ -3,7 +3,7 @@
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
 import type { Control, Shown } from '../data';
-import { component, hub, type Row, type TypeCode, tablet, wallSwitch } from '../protocol';
+import { component, familyOf, hub, type Row, type TypeCode, tablet, wallSwitch } from '../protocol';
 import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
 
@@ -46,7 +46,7 @@ export interface Kind<T extends string = string> {
   category: CategoryKey | false;
   /** Others belong to it: headings have its name. */
   isSystem?: true;
-  /** False for a row that stands for nothing: a free place. */
+  /** False for a row that stands for nothing, such as a free place, or for something of another kind. */
   isThere?(row: Row): boolean;
   /** False for a row without a line of its own. */
   isListed?(row: Row): boolean;
@@ -75,13 +75,14 @@ export interface Kind<T extends string = string> {
   sendsInOldScenes?: boolean;
 }
 
-/** These keep something else where others tell how their hub is reached. */
-const withoutLink: readonly string[] = [hub.group, tablet.group, wallSwitch.group];
+/** These keep something else where others tell how their hub is reached, and so do the sensors in them. */
+const withoutLink: readonly unknown[] = [hub, tablet, wallSwitch];
 const UNREACHED = '0';
 
 /** False: what is shown of it may be old. Its hub isn't reached, neither at home nor through the cloud, or has lost it. */
 export const isInContact = (row: Row, known?: Pick<Kind, 'answers'>): boolean =>
-  (withoutLink.includes(row[1] ?? '') || component.read(row).linkCode !== UNREACHED) && (known?.answers?.(row) ?? true);
+  (withoutLink.includes(familyOf(row)) || component.read(row).linkCode !== UNREACHED) &&
+  (known?.answers?.(row) ?? true);
 
 /** Does what is wanted of a component, or tells why it may not be done. */
 export function unlessRefused({ refusal }: Pick<Kind, 'refusal'>, row: Row, action: () => unknown): void {

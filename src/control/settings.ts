@@ -21,6 +21,8 @@ import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } fr
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
 interface Line<Facts> {
   title: string;
+  /** What people hear in its place, where others on the page are called the same. */
+  spoken?: string;
   /** Stands above the first of those that share it. */
   heading?: string;
   /** A detail of the line above. */

@@ -7,7 +7,7 @@ import { usePanel } from './panel';
 import type { Changeable, Held, SettingsPage } from './settings';
 
 const FOR_INSTALLERS = 'info|Only an installer can change this.';
-const TOO_FAR = 'info|Please connect to the same network as your hub to change this.';
+export const TOO_FAR = 'info|Please connect to the same network as your hub to change this.';
 
 /** What its lines go by. */
 export interface OpenPage {

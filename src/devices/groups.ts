@@ -72,14 +72,23 @@ const titles: readonly (readonly [title: string, ...types: readonly string[]])[]
 
 const LIGHT_SENSOR = 16;
 const OCCUPANCY_SENSOR = 8;
-const SENSORS = '34';
+/** Sensors are copies of the row of what they are built into. */
+export const SENSORS = '34';
+
+/** A door contact is a wall switch without buttons. People know it as the sensor that it is. */
+export const isContact = (row: Row): boolean => row[1] === wallSwitch.group && wallSwitch.read(row).NoBut === 0;
+
+const sensorIn = (row: Row, Type: string): Row => wallSwitch.write({ sub: SENSORS, Type }, row);
+
+/** As it is listed. */
+export const asKnown = (row: Row): Row => (isContact(row) ? sensorIn(row, 'Reed') : row);
 
 /** What of a wall switch works on the group: its buttons, and each of its sensors as a component of its own. */
 function partsOf(row: Row): readonly Row[] {
   if (row[1] !== wallSwitch.group) return [row];
-  const { sensors = 0, NoBut = 0 } = wallSwitch.read(row);
-  const sensor = (type: string) => row.with(1, SENSORS).with(component.at.Type, type);
-  if (NoBut === 0) return [sensor('Reed')];
+  if (isContact(row)) return [asKnown(row)];
+  const { sensors = 0 } = wallSwitch.read(row);
+  const sensor = (type: string) => sensorIn(row, type);
   return [
     ...(sensors >= LIGHT_SENSOR ? [sensor('LiWS')] : []),
     ...(sensors & OCCUPANCY_SENSOR ? [sensor('OccWS')] : []),

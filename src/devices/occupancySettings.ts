@@ -16,10 +16,19 @@ const stage = (title: string, delay: 'occDelay1' | 'occDelay2', level: 'occLevel
       set: 'setOccSensStrategy',
       field: delay,
       title: 'Silent time',
+      spoken: `${title} silent time`,
       unit: 'mins',
       among: [3, 5, 10, 15, 20, 30, 60],
     },
-    { kind: 'stepper', set: 'setOccSensStrategy', field: level, title: 'Dim to', unit: '%', step: 5 },
+    {
+      kind: 'stepper',
+      set: 'setOccSensStrategy',
+      field: level,
+      title: 'Dim to',
+      spoken: `${title} dim to`,
+      unit: '%',
+      step: 5,
+    },
   ],
 });
 

@@ -1,11 +1,11 @@
 /** What the buttons of wall switches and the sensors in them are made to do. */
 import { batteries } from '../climate/sensorSettings';
-import { type SettingsLine, type SettingsPage, settings } from '../control/settings';
+import { type Removal, type SettingsLine, type SettingsPage, settings } from '../control/settings';
 import { type Row, wallSwitch } from '../protocol';
 import { openSettings } from '../state/navigation';
-import { labelOf } from '../state/selection';
+import { wordsFor } from '../state/selection';
 import { bind, bindingChoice, boundTo, type Place } from './bindings';
-import { sensorsIn } from './groups';
+import { SENSORS, sensorsIn } from './groups';
 import { useHouse } from './useHouse';
 
 type Line = SettingsLine<readonly Row[]>;
@@ -36,13 +36,25 @@ function sensorLine(title: string, type: keyof typeof places): Line {
     if: (row) => !!own(row),
     says(row, house) {
       const sensor = own(row) ?? [];
-      return labelOf(bindingChoice(sensor, house).options, boundTo(sensor, places[type])) ?? '';
+      return wordsFor(bindingChoice(sensor, house), boundTo(sensor, places[type]));
     },
     open: ({ row }) => openSettings(own(row) ?? row),
   };
 }
 
 const LOW = 2;
+const battery: SettingsLine = {
+  kind: 'fact',
+  title: 'Battery',
+  says: (row) => batteries[wallSwitch.read(row).Batt ?? 0] ?? '',
+  warns: (row) => (wallSwitch.read(row).Batt ?? 0) >= LOW,
+};
+
+const remove: Removal = {
+  command: (row) => wallSwitch.command('deleteSwitch', row),
+  // Its sensors have the same index.
+  gone: (row) => [wallSwitch.group, SENSORS].map((sub) => wallSwitch.write({ sub }, row)),
+};
 
 export const wallSwitchSettings = settings(wallSwitch, {
   about: {
@@ -62,32 +74,24 @@ export const wallSwitchSettings = settings(wallSwitch, {
         target('Button 3', { sys: 'But3Sys', no: 'But3No' }, { if: hasButton(3) }),
         sensorLine('Light Sensor', 'LiWS'),
         sensorLine('Occupancy Sensor', 'OccWS'),
-        {
-          kind: 'fact',
-          title: 'Battery',
-          says: (row) => batteries[wallSwitch.read(row).Batt ?? 0] ?? '',
-          warns: (row) => (wallSwitch.read(row).Batt ?? 0) >= LOW,
-        },
+        battery,
       ],
     },
   ],
-  remove: {
-    command: (row) => wallSwitch.command('deleteSwitch', row),
-    // Its sensors have the same index.
-    gone: (row) => [row, row.with(1, '34')],
-  },
+  remove,
 });
 
-const sensor = (Category: string, place: Place) =>
+const sensor = (Category: string, place: Place, lines: readonly SettingsLine[] = []) =>
   settings(wallSwitch, {
     about: { Category },
     hasPlace: true,
     useFacts: useHouse,
-    sections: [{ lines: [target('Target Device', place)] }],
+    sections: [{ lines: [target('Target Device', place), ...lines] }],
   });
 
 const sensorPages = {
-  Reed: sensor('Reed Switch', places.Reed),
+  /** It is all that there is of its wall switch. */
+  Reed: { ...sensor('Reed Switch', places.Reed, [battery]), remove },
   LiWS: sensor('Auto Brightness Sensor', places.LiWS),
   OccWS: sensor('Occupancy Sensor', places.OccWS),
 };

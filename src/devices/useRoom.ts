@@ -1,6 +1,6 @@
 import { usePanel } from '../control/panel';
 import { useLoadRoom } from '../data';
-import { component, manageRoom, roomIdOf, splitRoomId } from '../protocol';
+import { component, familyOf, manageRoom, roomIdOf, splitRoomId, wallSwitch } from '../protocol';
 import { openSelection } from '../state/navigation';
 import { useSiteOf } from '../state/site';
 import { deviceRoom } from './choices';
@@ -17,11 +17,14 @@ export function useRoom() {
   const { roomName, rooms } = useLoadRoom(place);
   const field = component.at.roomId;
 
+  // The sensors in a wall switch stand where it does.
+  const standing = familyOf(row) === wallSwitch ? wallSwitch.write({ sub: wallSwitch.group }, row) : row;
+
   const move = (to: string) => {
-    const leave = manageRoom.takeOut(roomId, row);
+    const leave = manageRoom.takeOut(roomId, standing);
     const next = roomIdOf(siteid, to);
     if (to === NO_ROOM) change(leave, { field, operator: '!=', value: roomId, shown: { [field]: NO_ROOM } });
-    else change(manageRoom.putIn(next, row), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
+    else change(manageRoom.putIn(next, standing), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
   };
   return {
     name: roomName,

@@ -2,6 +2,7 @@
 import { kind } from '../control/kind';
 import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead, usePolled } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
+import { isContact } from './groups';
 import { switchSensorSettings, wallSwitchSettings } from './switchSettings';
 
 /** What a button or sensor works on, as its row names it. */
@@ -69,6 +70,7 @@ export const wallSwitchKind = kind({
   types: ['SWITCH'],
   category: 'Switch',
   title: 'Wall Switch',
+  isThere: (row) => !isContact(row),
   name: (row) => `Switch ${numberOf(row)}`,
   settings: wallSwitchSettings,
 });

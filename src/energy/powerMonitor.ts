@@ -19,7 +19,7 @@ export const powerChannelKind = kind({
   subtitle: '',
   answers(row) {
     const { Pwr, Enabled, battery } = powerChannel.read(row);
-    return Pwr === undefined || (Enabled && !!battery);
+    return Pwr === undefined || !Enabled || !!battery;
   },
   settings: powerChannelSettings,
 });

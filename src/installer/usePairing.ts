@@ -53,16 +53,19 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
     place,
     /** In the words of the page that offers it. */
     placeName: options.find(({ value }) => place && rowKey(value) === rowKey(place))?.label,
-    choosePlace: (onChoose: (row: Row) => void = () => {}) =>
+    choosePlace(onChoose: (row: Row) => void = () => {}) {
+      const choice = places.choice(found ?? []);
       openSelection({
         title: places.title,
-        choice: places.choice(found ?? []),
-        value: place,
+        choice,
+        // Each time the options are new rows.
+        value: choice.options.find(({ value }) => place && rowKey(value) === rowKey(place))?.value,
         onChoose(row) {
           setChosen(row);
           onChoose(row);
         },
-      }),
+      });
+    },
     isBusy,
     /** Undefined when the page has gone meanwhile: there is nobody left to tell. */
     async pair(row: Row, run: Run): Promise<Outcome | undefined> {

@@ -1,5 +1,7 @@
 /** What belongs to each kind of system, for the lists of both interfaces. */
+
 import { zoneCount } from '../climate/zoneCount';
+import { asKnown } from '../devices/groups';
 import { deviceSystem, irrigationSystem, type Query, type Row, splitSystem, type TypeCode } from '../protocol';
 
 export interface SystemList {
@@ -9,6 +11,8 @@ export interface SystemList {
   empty: string;
   /** Of those that the query finds; by default all. */
   has?: (row: Row) => boolean;
+  /** A row as that of what people know it as. */
+  asKnown?: (row: Row) => Row;
   /** What a line tells besides what kind of thing it is. */
   adds?: (row: Row) => string;
 }
@@ -47,6 +51,7 @@ export const systemLists = {
     title: 'Wall Switches',
     query: (row) => ['Switches', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
     empty: 'No wall switch has been added.',
+    asKnown,
   },
   stations: {
     title: 'Stations',

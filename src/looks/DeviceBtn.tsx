@@ -1,16 +1,27 @@
+import { nameOf } from '../control/kind';
 import { deviceBtn, type TileProps } from '../frames/lists/tile';
-import { IconWarning } from '../icons/life';
+import { type IconStyle, IconWarning } from '../icons/life';
+import { kindOf } from '../kinds';
+import type { Row } from '../protocol';
 import { Boundary } from '../widgets/Boundary';
 import { lookOf } from '.';
 
-/** For a component that has no tile, or can't be drawn. */
-const UnknownTile = deviceBtn({ icon: IconWarning, opensSettings: true });
+function KnownIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const Icon = lookOf(row)?.icon ?? IconWarning;
+  return <Icon row={row} style={style} />;
+}
+
+/** For a component that has no tile: a wall switch can stand in a room, too. */
+const PlainTile = deviceBtn({ icon: KnownIcon, name: (row) => nameOf(row, kindOf(row)), opensSettings: true });
+
+/** For one that can't be drawn. */
+const FaultyTile = deviceBtn({ icon: IconWarning, opensSettings: true });
 
 /** A component as a tile of the home or of a room: a tap switches it, a long press opens it. */
 export function DeviceBtn(props: TileProps) {
-  const Tile = lookOf(props.data)?.Tile ?? UnknownTile;
+  const Tile = lookOf(props.data)?.Tile ?? PlainTile;
   return (
-    <Boundary subject={props.data} instead={<UnknownTile {...props} />}>
+    <Boundary subject={props.data} instead={<FaultyTile {...props} />}>
       <Tile {...props} />
     </Boundary>
   );

@@ -65,7 +65,7 @@ export function MemberLine({ row, says, isOpen, warning, tick, control, onOpen, 
   const press = isMember ? onOpen : tick?.toggle;
   return (
     <BinRow label={`Remove ${name}`} onRemove={tick ? undefined : onRemove} isOnlyToRemove={!row}>
-      {(bin, hide) => (
+      {(bin, hide, actions) => (
         <View>
           <View style={styles.row}>
             {tick && <TickBox name={name} tick={tick} />}
@@ -77,6 +77,7 @@ export function MemberLine({ row, says, isOpen, warning, tick, control, onOpen, 
                 control={bin ?? mark}
                 asis={!onOpen}
                 onPress={bin ? hide : press}
+                actions={actions}
               />
             </View>
           </View>

@@ -6,7 +6,14 @@ import { useControl } from '../data';
 import { isPowered } from '../devices/switched';
 import { switchSensorKind, useTarget, wallSwitchKind } from '../devices/wallSwitch';
 import { CellFrame, type CellProps } from '../frames/lists/cell';
-import { IconBright, IconMotion, IconReedSensor, IconWallSwitch, type LifeIconProps } from '../icons/life';
+import {
+  IconBright,
+  IconMotion,
+  IconReedSensor,
+  type IconStyle,
+  IconWallSwitch,
+  type LifeIconProps,
+} from '../icons/life';
 import { acSystem, component, device, type Row, wallSwitch, zone } from '../protocol';
 import { useWayTo } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -79,8 +86,13 @@ export const wallSwitchRow = drawn(wallSwitchKind, {
   panel: false,
 });
 
+function SensorIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const Icon = sensors[component.read(row).Type]?.icon ?? IconMotion;
+  return <Icon style={style} />;
+}
+
 export const switchSensor = drawn(switchSensorKind, {
-  icon: IconMotion,
+  icon: SensorIcon,
   cell: SwitchSensorCell,
   tile: false,
   panel: false,

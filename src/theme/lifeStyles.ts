@@ -26,6 +26,8 @@ function kinds(c: LifeConstants) {
     row,
     centred,
     line,
+    /** In the middle of wide screens: the eye follows a line from its name to its value. */
+    column: { width: '100%', maxWidth: 720 * c.zoomfactor, alignSelf: 'center' },
     /** Room for a finger around an icon. */
     touch: { ...centred, width: c.touch, height: c.touch },
     card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },

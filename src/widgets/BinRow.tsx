@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { IconBin } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { onKeys } from './keys';
-import { Touch } from './Touch';
+import { spokenAction, Touch, type TouchProps } from './Touch';
 import { useSwipe } from './useSwipe';
 
 /** How far a finger must draw the line. */
@@ -17,11 +17,11 @@ interface Props {
   onRemove?: () => void;
   /** The bin is there from the start: nothing else can be done with the line. */
   isOnlyToRemove?: boolean;
-  /** The line; `bin` stands in place of its control while there is one. */
-  children: (bin: ReactElement | undefined, hide: () => void) => ReactElement;
+  /** The line; `bin` stands in place of its control while there is one, and what is pressed takes `actions`. */
+  children: (bin: ReactElement | undefined, hide: () => void, actions?: Partial<TouchProps>) => ReactElement;
 }
 
-/** A line that shows a bin when it's drawn to the left. Keyboards have their own key for it. */
+/** A line that shows a bin when it's drawn to the left. Keyboards have their own key for it, screen readers an action. */
 export function BinRow({ label, onRemove, isOnlyToRemove, children }: Props) {
   const { styles, constants } = useLife();
   const [isShown, setShown] = useState(false);
@@ -35,7 +35,7 @@ export function BinRow({ label, onRemove, isOnlyToRemove, children }: Props) {
   );
   return (
     <View {...swipe} {...onKeys({ Delete: onRemove })}>
-      {children(isShown || isOnlyToRemove ? bin : undefined, hide)}
+      {children(isShown || isOnlyToRemove ? bin : undefined, hide, spokenAction('remove', label, onRemove))}
     </View>
   );
 }

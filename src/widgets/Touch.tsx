@@ -41,13 +41,18 @@ interface MenuEvent {
   preventDefault: () => void;
 }
 
+/** Props of an action that screen readers offer besides a press. */
+export const spokenAction = (name: string, label: string, act: () => void) => ({
+  accessibilityActions: [{ name, label }],
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => nativeEvent.actionName === name && act(),
+});
+
 /**
  * Props that bring a long press about by other means, too: the right mouse button, the context menu key, and an action
  * that screen readers offer by this name.
  */
 export const longPressAction = (label: string, act: () => void) => ({
-  accessibilityActions: [{ name: 'longpress', label }],
-  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => nativeEvent.actionName === 'longpress' && act(),
+  ...spokenAction('longpress', label, act),
   onContextMenu(event: MenuEvent) {
     const isByFinger = event.defaultPrevented || event.nativeEvent.pointerType === 'touch';
     event.preventDefault();

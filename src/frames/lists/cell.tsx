@@ -8,7 +8,7 @@ import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons
 import type { Row } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Touch } from '../../widgets/Touch';
+import { Touch, type TouchProps } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
 import { spoken, TROUBLE, unsaidKind } from './spoken';
 import { ToggleSwitch } from './ToggleSwitch';
@@ -56,6 +56,8 @@ interface FrameProps {
   asis?: boolean;
   hasTrouble?: boolean;
   onPress?: () => void;
+  /** What else screen readers offer. */
+  actions?: Partial<TouchProps>;
 }
 
 /** The look that all lines share. Kinds that need more than a record draw themselves with it. */
@@ -71,6 +73,7 @@ export function CellFrame({
   asis,
   hasTrouble,
   onPress,
+  actions,
 }: FrameProps) {
   const { styles, constants } = useLife();
   const mark = {
@@ -104,6 +107,7 @@ export function CellFrame({
       label={spoken(name, is, hasTrouble && TROUBLE, note, reading, says)}
       disabled={!onPress}
       onPress={onPress}
+      {...actions}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
     >
       {hasTrouble ? <IconWarning style={styles.main_categorylist_row_icon} /> : icon}

@@ -1,14 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { agrees } from '../../control/questions';
+import { agrees, agreesToLose } from '../../control/questions';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useBusy } from '../../control/useBusy';
+import { TOO_FAR } from '../../control/useSettingsPage';
 import { reportFailure, useNativeEvent } from '../../data';
 import { type HubNetwork, loadNetwork, saveNetwork } from '../../devices/hubNetwork';
-import { LineFrame } from '../../frames/form/LineFrame';
+import { leaveWifi } from '../../devices/hubWifi';
+import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
+import { hub, type Row } from '../../protocol';
+import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ipToInt } from '../../values/numbers';
 import { ModalRoomNames } from '../../widgets/choices';
@@ -27,6 +31,11 @@ const addresses = [
 
 /** A second name server may be left out. */
 const isWrong = (name: string, address: string) => ipToInt(address) === 0 && !(name === 'SecDns' && address === '');
+
+const SILENT = "Doesn't answer. Try again";
+
+/** It is reached through the cloud, if at all. */
+const isFar = (row: Row) => hub.read(row).IP === '';
 
 /** With addresses of its own the hub is always found at the same place. */
 function NetworkForm({ network }: { network: HubNetwork }) {
@@ -66,16 +75,44 @@ function NetworkForm({ network }: { network: HubNetwork }) {
   );
 }
 
+const LEAVE =
+  'Without Wi-Fi the hub is reached only by cable or through its own hotspot, until it joins a network again. Would you like to proceed?';
+
+/** Nobody could get a hub back that was cut off from afar, or through its own hotspot. */
+function LeaveWifiLine() {
+  const { row, tell } = usePanel();
+  const viaHotspot = useApp((app) => app.viaHotspot);
+  const [isBusy, during] = useBusy();
+  const leave = async () => {
+    if (isBusy) return;
+    if (isFar(row)) return tell(TOO_FAR);
+    if (!(await agreesToLose('Disable WiFi?', LEAVE, 'No'))) return;
+    if (await during(leaveWifi(row))) tell('info|The Wi-Fi of the hub is off.');
+    else reportFailure(row);
+  };
+  if (viaHotspot) return null;
+  return (
+    <LineFrame title="Disable Wi-Fi" onPress={() => void leave()}>
+      <ValueText text="" waits={isBusy} />
+    </LineFrame>
+  );
+}
+
 /** How the panel's hub is on its network, and on which Wi-Fi. */
 export function HubNetworkPage() {
+  const { styles, constants } = useLife();
   const { row } = usePanel();
   const [network, setNetwork] = useState<HubNetwork | 'unknown'>();
   const [names, setNames] = useState<readonly string[]>([]);
   const [chosen, setChosen] = useState('');
   const [shown, setShown] = useState<'names' | 'wifi'>();
 
+  const read = async () => {
+    setNetwork(undefined);
+    setNetwork((await loadNetwork(row)) ?? 'unknown');
+  };
   useNativeEvent('onRecvDravel2gWifilist', ({ SSIDS }) => setNames([...new Set(SSIDS)]));
-  useAtFirst(async () => setNetwork((await loadNetwork(row)) ?? 'unknown'));
+  useAtFirst(read);
 
   if (!network) return <ControlPanelLoading />;
   const join = (name = '') => {
@@ -84,9 +121,24 @@ export function HubNetworkPage() {
   };
   const close = (visible: boolean) => !visible && setShown(undefined);
   return (
-    <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
-      <LineFrame title="Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.column}
+    >
+      <LineFrame title="Join a Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
+      <LeaveWifiLine />
       {network !== 'unknown' && <NetworkForm network={network} />}
+      {network === 'unknown' && !isFar(row) && (
+        <LineFrame title="Addresses" says={SILENT} onPress={() => void read()}>
+          <ValueText text={SILENT} />
+        </LineFrame>
+      )}
+      {network === 'unknown' && isFar(row) && (
+        <Text style={[styles.note, { padding: constants.space.m }]}>
+          The addresses of the hub can be seen and changed on its own network.
+        </Text>
+      )}
       <ModalRoomNames
         nameType="SSID"
         extArr={names}

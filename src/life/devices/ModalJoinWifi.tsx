@@ -5,15 +5,14 @@ import { brand } from '../../brand/brand';
 import { agrees, ask } from '../../control/questions';
 import { useLastOf, useShownValue } from '../../control/shownValue';
 import { useBusy } from '../../control/useBusy';
-import { joinWifi, leaveWifi } from '../../devices/hubWifi';
+import { joinWifi } from '../../devices/hubWifi';
 import { IconEye, IconPassword, IconWifi } from '../../icons/life';
 import { Form } from '../../platform/Form';
-import { hub, type Row } from '../../protocol';
+import type { Row } from '../../protocol';
 import { useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { type CardProps, ModalCard } from '../../widgets/layers';
-import { RichSwitch } from '../../widgets/RichSwitch';
 import { Button } from '../../widgets/Touch';
 
 const CAUTION =
@@ -21,13 +20,14 @@ const CAUTION =
 const JOINED = 'WiFi config set, please allow the hub to take effect.';
 const REFUSED = "The hub hasn't taken the Wi-Fi settings. Please try again.";
 
-interface HubProps {
+interface FormProps {
   /** The hub's. */
   row: Row;
   close: () => void;
+  presetssid: string;
 }
 
-function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string }) {
+function JoinForm({ row, close, presetssid }: FormProps) {
   const { styles, constants } = useLife();
   const viaHotspot = useApp((app) => app.viaHotspot);
   // A network that turns up later takes the place of what was typed.
@@ -83,21 +83,6 @@ function JoinForm({ row, close, presetssid }: HubProps & { presetssid: string })
   );
 }
 
-function LeaveSwitch({ row, close }: HubProps) {
-  const { styles, constants } = useLife();
-  const [isBusy, during] = useBusy();
-  const leave = async () => {
-    const isTaken = await during(leaveWifi(row));
-    close();
-    if (!isTaken) void ask(REFUSED);
-  };
-  return (
-    <View style={[styles.centred, { padding: constants.space.l }]}>
-      <RichSwitch label="Wi-Fi" value loading={isBusy} onChangeFn={() => void leave()} />
-    </View>
-  );
-}
-
 interface Props extends CardProps {
   /** The hub's. */
   row: Row;
@@ -105,20 +90,18 @@ interface Props extends CardProps {
   presetssid?: string;
 }
 
-/** Puts a hub on a Wi-Fi network, or takes it off the one that it is in. */
+/** Puts a hub on a Wi-Fi network. */
 export function ModalJoinWifi({ row, presetssid = '', modalVisible, setVisibleFn }: Props) {
-  const viaHotspot = useApp((app) => app.viaHotspot);
-  const canJoin = viaHotspot || hub.read(row).hotspot;
   const close = () => setVisibleFn(false);
   return (
     <ModalCard
       visible={modalVisible}
-      title={canJoin ? 'Wi-Fi Network' : 'Disable WiFi?'}
-      subtitle={canJoin ? `Connect ${brand.brandName} Hub to 2.4G Wi-Fi` : undefined}
+      title="Wi-Fi Network"
+      subtitle={`Connect ${brand.brandName} Hub to 2.4G Wi-Fi`}
       canClose
       onBack={close}
     >
-      {canJoin ? <JoinForm row={row} close={close} presetssid={presetssid} /> : <LeaveSwitch row={row} close={close} />}
+      <JoinForm row={row} close={close} presetssid={presetssid} />
     </ModalCard>
   );
 }

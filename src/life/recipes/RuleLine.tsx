@@ -27,12 +27,13 @@ export function RuleLine({ side, rule, member, note, onOpen, onRemove }: Props) 
   const text = textOf(side, rule);
   return (
     <BinRow label={`Remove ${text}`} onRemove={onRemove}>
-      {(bin, hide) => {
+      {(bin, hide, actions) => {
         const line = (
           <Touch
             label={[name, room, text, note].filter(Boolean).join(', ')}
             disabled={!onOpen}
             onPress={bin ? hide : onOpen}
+            {...actions}
             style={[styles.row, styles.fill, { gap: constants.space.m }]}
           >
             <RuleIcon side={side} rule={rule} />

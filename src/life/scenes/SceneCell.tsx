@@ -62,7 +62,7 @@ export function SceneCell({ row, onOpen }: Props) {
 
   return (
     <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void remove(row)}>
-      {(bin, hide) => (
+      {(bin, hide, actions) => (
         <CellFrame
           icon={<SceneIcon row={row} style={styles.main_categorylist_row_icon} />}
           name={name}
@@ -79,6 +79,7 @@ export function SceneCell({ row, onOpen }: Props) {
             )
           }
           onPress={bin ? hide : onOpen}
+          actions={actions}
         />
       )}
     </BinRow>

@@ -24,7 +24,7 @@ export function SelectionPage({ selection }: { selection: Selection<unknown> }) 
     page.current?.scrollTo({ y: layout.y - devHeight / 3, animated: false });
   return (
     <View style={styles.fill}>
-      <ScrollView ref={page} showsVerticalScrollIndicator={false}>
+      <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
         <Text style={[styles.value, { padding: space.m, paddingTop: space.xl }]}>{intro}</Text>
         <View role="radiogroup" aria-label={selection.title}>
           {options.map((option, index) => (

@@ -23,12 +23,13 @@ export function MembersPage() {
   );
 }
 
-export function Members({ list: { title, query, empty, has, adds } }: { list: SystemList }) {
+export function Members({ list: { title, query, empty, has, asKnown, adds } }: { list: SystemList }) {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
   const open = useOpenComponent();
   const [rows, isLoaded] = useLoadWhenShown(query(reported));
-  const there = rows.filter((row) => (has?.(row) ?? true) && (kindOf(row)?.isThere?.(row) ?? true));
+  const known = asKnown ? rows.map(asKnown) : rows;
+  const there = known.filter((row) => (has?.(row) ?? true) && (kindOf(row)?.isThere?.(row) ?? true));
   return (
     <View>
       <ListHeading title={title} />

@@ -23,7 +23,7 @@ interface Props {
 /** All that can be set of the panel's component. What else belongs there stands beneath. */
 export function SettingsPage({ page, above, children }: PropsWithChildren<Props>) {
   const { head, hasPlace, canBePinned, sections = [], remove } = page;
-  const { constants } = useLife();
+  const { styles, constants } = useLife();
   const { row } = usePanel();
   const open = useSettingsPage(page);
   return (
@@ -31,12 +31,7 @@ export function SettingsPage({ page, above, children }: PropsWithChildren<Props>
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{
-        width: '100%',
-        maxWidth: 720 * constants.zoomfactor, // the eye follows a line from its name to its value
-        alignSelf: 'center',
-        paddingBottom: constants.space.xl,
-      }}
+      contentContainerStyle={[styles.column, { paddingBottom: constants.space.xl }]}
     >
       {above}
       <Lines lines={head} page={open} />

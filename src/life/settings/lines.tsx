@@ -69,7 +69,7 @@ function SwitchLine({ line, page, ...look }: Props<Switch<unknown>>) {
 }
 
 function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
-  const { title, step, range } = line;
+  const { title, spoken = title, step, range } = line;
   const { row } = usePanel();
   const { value, waits, set } = useSettingsLine(line, page);
   return (
@@ -77,7 +77,7 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
       <ValueText text={value === undefined ? '–' : measured(line, value)} isShort />
       {value !== undefined && (
         <AdjustBtns
-          label={title.toLowerCase()}
+          label={spoken.toLowerCase()}
           step={step}
           loading={waits}
           actionfn={(change) => {

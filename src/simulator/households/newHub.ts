@@ -12,6 +12,6 @@ export const newHub = (): Row[] => [
     ...[1, 2, 3, 4].map((number) => ({ name: `Zone ${number}`, Mode: 'Off' as const, temperature: 21 + number / 2 })),
   ),
   ...part.acFavourites(NEW_HUB),
-  ...part.deviceSystem(NEW_HUB, { name: '', cpuId: '418213378' }),
+  ...part.deviceSystem(NEW_HUB, { name: '', cpuId: '418213378', hotspot: true }),
   ...part.deviceFavourites(NEW_HUB),
 ];
