@@ -168,3 +168,55 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();
   expect((await home.calls()).filter(([name = '']) => /^set(NoOf|Scr)/.test(name))).toEqual([]);
 });
+
+walk.for(['0', '1'])(
+  'a hub whose hotspot is %s joins the Wi-Fi that is chosen',
+  async (hotspot, { openApp, expect }) => {
+    const { page, home } = await openApp({ path: `settings/${HUB}_35_0_0_Bridge` });
+    await home.patch(HUB, '3', '0', { hotspot });
+    await button(page, 'Network').click();
+    await button(page, 'Join a Wi-Fi').waitFor();
+    await home.emit('onRecvDravel2gWifilist', JSON.stringify({ SSIDS: 'Upstairs||Guests||Upstairs' }));
+    await button(page, 'Join a Wi-Fi').click();
+    await button(page, 'Guests').click();
+    await page.getByLabel('Wi-Fi Password', { exact: true }).fill('Gum-Tree-5');
+    await button(page, 'Join').click();
+    await answer(page, 'Yes');
+    await answer(page, 'OK');
+    const sent = async () =>
+      (await home.calls()).filter(([name = '']) => /Wifi$/.test(name)).map(([name, , , , , ssid]) => [name, ssid]);
+    expect(await sent()).toEqual([['joinWifi', 'Guests']]);
+
+    await button(page, 'Disable Wi-Fi').click();
+    await answer(page, 'No');
+    await home.behave('*', { reach: 'cloud' });
+    await visible(page, 'The addresses of the hub can be seen and changed on its own network.').waitFor();
+    await button(page, 'Disable Wi-Fi').click();
+    await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
+    expect(await sent()).toHaveLength(1);
+  },
+);
+
+walk('a sensor stands in the room of its wall switch', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${HUB}_34_0_5_OccWS` });
+  await choose(page, 'Room', 'Study');
+  await button(page, 'Room, Study').waitFor();
+  expect((await home.row(HUB, '5', '0'))?.[5]).toBe('9106');
+  await button(page, 'ROOM').click();
+  await button(page, 'Study').click();
+  await button(page, 'Switch 1').waitFor();
+});
+
+walk('who begins a group gets a number that no old button works on, and no fire joins', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${HUB}_4_4_5_CACD` });
+  // Switch 3 still works group 4, which nothing belongs to any more.
+  for (const idx of ['4', '6', '7']) await home.patch(HUB, '4', idx, { Group: '255' });
+  await button(page, 'Group').click();
+  await button(page, 'Add to Group').click();
+  await page.getByRole('radio', { name: 'Side Gate' }).waitFor();
+  expect(await page.getByRole('radio', { name: 'Fireplace' }).count()).toBe(0);
+  await page.getByRole('radio', { name: 'Side Gate' }).click();
+  await button(page, 'Add to Group').click();
+  await visible(page, 'Door Strike').waitFor();
+  expect(await orders(home)).toEqual(['setLightGrNo 246', 'setLightGrNo 246']);
+});

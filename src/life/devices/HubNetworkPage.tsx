@@ -128,16 +128,16 @@ export function HubNetworkPage() {
     >
       <LineFrame title="Join a Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
       <LeaveWifiLine />
-      {network !== 'unknown' && <NetworkForm network={network} />}
-      {network === 'unknown' && !isFar(row) && (
-        <LineFrame title="Addresses" says={SILENT} onPress={() => void read()}>
-          <ValueText text={SILENT} />
-        </LineFrame>
-      )}
-      {network === 'unknown' && isFar(row) && (
+      {isFar(row) && (
         <Text style={[styles.note, { padding: constants.space.m }]}>
           The addresses of the hub can be seen and changed on its own network.
         </Text>
+      )}
+      {!isFar(row) && network !== 'unknown' && <NetworkForm network={network} />}
+      {!isFar(row) && network === 'unknown' && (
+        <LineFrame title="Addresses" says={SILENT} onPress={() => void read()}>
+          <ValueText text={SILENT} />
+        </LineFrame>
       )}
       <ModalRoomNames
         nameType="SSID"
