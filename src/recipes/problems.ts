@@ -1,7 +1,7 @@
 /** What keeps a recipe from working: it would never run, or says the same thing twice. */
 import { isEvent, isSameMember, type Rule } from '../protocol/texts/rule';
 import { delayOf } from '../rules/actions';
-import { daysOf } from '../rules/triggers';
+import { daysOf, triggerOptionOf } from '../rules/triggers';
 import { NO_PLACE, type Recipe, triggerText } from './recipe';
 
 type Span = readonly [low: number, high: number];
@@ -30,6 +30,16 @@ const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);
 const never = (a: Rule, b: Rule) =>
   `"${triggerText(a)}" and "${triggerText(b)}" are never so at the same time. The recipe wouldn't run.`;
 
+/** Nothing is worse than the worst level, and nothing gets worse until it is the best. */
+function isImpossible(rule: Rule): boolean {
+  const { picker } = triggerOptionOf(rule) ?? {};
+  const [, operator = '', value] = rule.fields;
+  if (!picker || !('levels' in picker)) return false;
+  const [best, worst] = [picker.levels[0]?.[1], picker.levels.at(-1)?.[1]];
+  const [ofWorse, ofBetter] = isEvent(rule) ? [best, worst] : [worst, best];
+  return value === { '<': ofWorse, '>': ofBetter }[operator];
+}
+
 function triggerConflict(a: Rule, b: Rule): string | undefined {
   if (isEvent(a) && isEvent(b))
     return 'An event trigger already exists. Each recipe can have at most one event trigger.';
@@ -55,8 +65,11 @@ function firstConflict(rules: readonly Rule[], conflict: (a: Rule, b: Rule) => s
 }
 
 /** What is wrong with what has been chosen so far. */
-export const conflictOf = ({ triggers, actions }: Recipe): string | undefined =>
-  firstConflict(triggers, triggerConflict) ?? firstConflict(actions, actionConflict);
+export function conflictOf({ triggers, actions }: Recipe): string | undefined {
+  const impossible = triggers.find(isImpossible);
+  if (impossible) return `"${triggerText(impossible)}" is never so. The recipe wouldn't run.`;
+  return firstConflict(triggers, triggerConflict) ?? firstConflict(actions, actionConflict);
+}
 
 /** What keeps a recipe from being saved. */
 export function problemOf(recipe: Recipe): string | undefined {

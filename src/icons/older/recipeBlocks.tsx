@@ -1,4 +1,7 @@
 /** What recipes are made of. Each part has a picture that tells its value too: a lamp that goes off is dark. */
+import type { ActionKey } from '../../rules/actions';
+import type { Category } from '../../rules/members';
+import type { TriggerKey } from '../../rules/triggers';
 import type { IconProps } from '../drawing/iconStyle';
 import type { VectorImage } from '../drawing/Picture';
 import { sheet } from './backs';
@@ -40,8 +43,10 @@ const garageDoor: Look = (value) => shape(images.garagedoor, isClosed(value) ? '
 const notice = gear('darkgrey');
 const wallButton = shape(images.touchbtn, 'db+df')('palegoldenrod');
 
-/** By what a recipe has to do with, then by the title of the option; '' is all others. */
-const blocks: Readonly<Record<string, Readonly<Record<string, Look>> & { '': Look }>> = {
+type Blocks = Readonly<Partial<Record<TriggerKey | ActionKey, Look>>> & { readonly '': Look };
+
+/** By what a recipe has to do with, then by its option; '' is all others. */
+const blocks: Readonly<Record<Category | 'Device', Blocks>> = {
   Time: {
     Sunrise: shape(images.wxAstronomy, 'd+d1')('orange'),
     Sunset: shape(images.wxAstronomy, 'd+d2')('orange'),
@@ -92,7 +97,7 @@ const blocks: Readonly<Record<string, Readonly<Record<string, Look>> & { '': Loo
   'Wall Switch': { '': wallButton },
   Irrigation: {
     Power: (value) => power(isOff(value) ? 'darkgrey' : 'orange'),
-    'Rain Wait': shape(images.sprinkler, 'd0+d2')('mediumseagreen'),
+    'Rain Wait': rain('lightgrey'),
     'Water Ratio': sprinkler('deepskyblue'),
     'Controller Error': notice,
     'Error Code': notice,
@@ -122,13 +127,14 @@ const blocks: Readonly<Record<string, Readonly<Record<string, Look>> & { '': Loo
 
 interface Props extends IconProps {
   category?: string;
+  /** Of the option. */
   title?: string;
   /** What it's set to, in words: "off", "Half open". */
   value?: string;
 }
 
 export function IconRecipeBlock({ category = '', title = '', value = '', style }: Props) {
-  const looks = blocks[category];
+  const looks = (blocks as Readonly<Record<string, Readonly<Record<string, Look>>>>)[category];
   const look = looks?.[title] ?? looks?.[''] ?? gear('lightgrey');
   return (
     <Tile

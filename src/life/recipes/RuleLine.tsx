@@ -23,14 +23,14 @@ interface Props {
 /** A trigger or an action of a recipe. Drawn to the left it shows a bin. */
 export function RuleLine({ side, rule, member, note, onOpen, onRemove }: Props) {
   const { styles, constants } = useLife();
-  const { name, room } = member;
+  const { name, where } = member;
   const text = textOf(side, rule);
   return (
     <BinRow label={`Remove ${text}`} onRemove={onRemove}>
       {(bin, hide, actions) => {
         const line = (
           <Touch
-            label={[name, room, text, note].filter(Boolean).join(', ')}
+            label={[name, where, text, note].filter(Boolean).join(', ')}
             disabled={!onOpen}
             onPress={bin ? hide : onOpen}
             {...actions}
@@ -39,7 +39,7 @@ export function RuleLine({ side, rule, member, note, onOpen, onRemove }: Props) 
             <RuleIcon side={side} rule={rule} />
             <View style={styles.fill}>
               <Text style={styles.strong}>{name}</Text>
-              {!!room && <Text style={styles.note}>{room}</Text>}
+              {!!where && <Text style={styles.note}>{where}</Text>}
               <Text style={styles.value}>{text}</Text>
               {!!note && <Text style={styles.note}>{note}</Text>}
             </View>

@@ -128,11 +128,6 @@ function Threshold({ option, row, range, setting, onChange }: PickerProps & Part
   );
 }
 
-/** Nothing is worse than the worst level, and nothing better than the best. */
-function levelRange(levels: readonly (readonly [label: string, value: string])[], operator: string) {
-  return { min: operator === '>' ? 1 : 0, max: levels.length - (operator === '<' ? 2 : 1) };
-}
-
 function Message({ option, rule, setting, placeholder, onChange }: PickerProps & Parts) {
   const { constants } = useLife();
   const [receiver = '', message = ''] = valuesOf(rule);
@@ -240,7 +235,8 @@ export function RulePicker(props: PickerProps) {
       <ThresholdDial
         label={titleOf(option)}
         value={place < 0 ? Number.NaN : place}
-        {...levelRange(levels, setting.operator)}
+        min={0}
+        max={levels.length - 1}
         step={1}
         say={(level) => levels[Math.round(level)]?.[0] ?? ''}
         colours={['purple', 'skyblue', 'lime']}

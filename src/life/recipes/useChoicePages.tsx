@@ -68,7 +68,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
     const isTime = placeOf(rule.key)?.category === 'Time';
     return {
       title: member.name || `${side.name} Setting`,
-      subtitle: member.room || `${side.name} Setting`,
+      subtitle: member.where || `${side.name} Setting`,
       children: (
         <RulePage
           {...{ side, place, rule, member, canEmail }}

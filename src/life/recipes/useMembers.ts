@@ -23,7 +23,8 @@ export interface Member {
   row?: Row;
   /** Over what it does: "Ceiling Light", "Weather, Yallingup". */
   name: string;
-  room?: string;
+  /** Under the name: the room, or the address of a place. */
+  where?: string;
   /** Within a sentence: "Ceiling Light in Kitchen"; "" for what needs no name there. */
   said: string;
   isGone?: boolean;
@@ -84,12 +85,15 @@ export function useMembers(siteid: string, recipes: readonly Recipe[], usable: U
       const place = skies.get(rule.key[3] ?? '') ?? '';
       return { name: [service, place].filter(Boolean).join(', '), said: skies.size > 1 ? place : '' };
     }
-    if (service) return { name: service, said: places.get(positionOf(rule)) ?? positionOf(rule) };
+    if (service) {
+      const place = places.get(positionOf(rule)) ?? positionOf(rule);
+      return { name: service, where: place, said: place };
+    }
     const address = addressOf(rule);
     const row = found.get(address);
     if (!row) return { name: found.has(address) ? 'Device that is gone' : '', said: '', isGone: found.has(address) };
     const name = nameOf(row, kindOf(row));
     const room = inRoom(component.read(row).roomId);
-    return { row, name, room, said: withRoom(name, room) };
+    return { row, name, where: room, said: withRoom(name, room) };
   };
 }

@@ -51,7 +51,7 @@ const rules = () =>
     },
     {
       name: 'Porch light at sunset',
-      when: [`${CLOUD}_clock_sunset_0_0|||%2t||=||-10||127||0||0`],
+      when: [`${CLOUD}_clock_sunset_0_8|||%2t||=||-10||127||0||0`],
       does: [`${HOME}_lumbrel_lamps_12_power_%0|||%0||1`, `${HOME}_lumbrel_lamps_12_brightness_%0|||%0||60`],
     },
     {

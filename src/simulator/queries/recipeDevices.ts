@@ -18,19 +18,22 @@ import {
 } from '../../protocol';
 import { isVentilation } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
+import type { ActionKey } from '../../rules/actions';
+import type { Category } from '../../rules/members';
+import type { TriggerKey } from '../../rules/triggers';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 
 interface Usable {
-  category: string;
-  triggers?: readonly (string | false)[];
-  actions?: readonly (string | false)[];
+  category: Category | 'Air Quality' | 'Air Purifier';
+  triggers?: readonly (TriggerKey | false)[];
+  actions?: readonly (ActionKey | false)[];
 }
 
 const schedule: Usable = { category: 'Schedule', actions: ['Activate', 'Schedule'] };
-const tempControl: Usable = { category: 'Temp Control Switch', actions: ['Power', 'Switch Setpoint'] };
-const light = (...colours: string[]): Usable => ({
+const tempControl: Usable = { category: 'Temp Control Switch', actions: ['Power', 'Setpoint'] };
+const light = (...colours: ActionKey[]): Usable => ({
   category: 'Lighting',
   triggers: ['On/Off'],
   actions: ['Power', 'Brightness', ...colours],
@@ -97,9 +100,9 @@ const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined
     };
   },
   [device.group]: (row) => usableDevices[deviceKind(device.read(row).Type) ?? 'fireplace'],
-  [wallSwitch.group](row) {
+  [wallSwitch.group](row): Usable | undefined {
     const { NoBut = 0 } = wallSwitch.read(row);
-    const buttons = ['Button 1', 'Button 2', 'Button 3'].slice(0, NoBut);
+    const buttons = (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, NoBut);
     return NoBut > 0 ? { category: 'Wall Switch', triggers: buttons } : undefined;
   },
   '7': {
@@ -107,16 +110,16 @@ const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined
     triggers: ['Program Running', 'Controller Error'],
     actions: ['Power', 'Rain Wait', 'Water Ratio'],
   },
-  '8': { category: 'Irrigation', triggers: ['Station State', 'Station Error'], actions: ['Station Mode'] },
+  '8': { category: 'Irrigation', triggers: ['Station State', 'Error Code'], actions: ['Station Mode'] },
   '10': { category: 'Power Monitor', triggers: ['Device Battery'] },
   [powerChannel.group]: { category: 'Power Monitor', triggers: ['Daily Power', 'Instant Power'] },
   '20': { category: 'Security', triggers: ['Armed'], actions: ['Arm', 'Alarm All'] },
-  [camera.group](row) {
+  [camera.group](row): Usable | undefined {
     const { model } = camera.read(row);
     return {
       category: 'Security',
       triggers: [model.startsWith('DBL') && 'Ring', 'Detect Human', 'Detect Motion', 'Detect Sound'],
-      actions: ['Alarm', ...(model === 'CAMBX1Q' ? ['Chime', 'Light'] : [])],
+      actions: ['Alarm', model === 'CAMBX1Q' && 'Chime', model === 'CAMBX1Q' && 'Light'],
     };
   },
   '2': schedule,
@@ -127,8 +130,6 @@ const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined
   '44': schedule,
   '19': { category: 'Entertainment', actions: ['Play', 'Pause', 'Volume'] },
 };
-
-const AIR_PURIFIER: Usable = { category: 'Air Purifier', actions: ['Air Purifier'] };
 
 /** The account's address for posts to itself. */
 const POSTING_KEY = 'cG9zdGluZw==';
@@ -147,8 +148,8 @@ function servicesOf(home: Source): Listed[] {
   const places = new Map(home.rows.list('12').map((row) => [row[weather.at.placeKey] ?? '', weather.read(row)]));
   const controllers = home.rows.list(acSystem.group).map(acSystem.read);
   return [
-    { group: '26', placeKey: '0', category: 'Time', name: 'Clock', key: '0', triggers: ['Time', 'Sunrise', 'Sunset'] },
-    ...[...places].flatMap(([placeKey, { place }]) => [
+    { group: '26', placeKey: '8', category: 'Time', name: 'Clock', key: '0', triggers: ['Time', 'Sunrise', 'Sunset'] },
+    ...[...places].flatMap(([placeKey, { place }]): Listed[] => [
       {
         group: '12',
         placeKey,
@@ -174,13 +175,15 @@ function servicesOf(home: Source): Listed[] {
         triggers: ['Outdoor Air Quality', 'Outdoor Humidity'],
       },
     ]),
-    ...controllers.flatMap(({ uid, idx, name, eco2 = 0, airPurifier, row }) => {
-      const indoors = { uid, group: '16', idx, category: 'Air Quality', name };
+    ...controllers.flatMap(({ uid, idx, name, eco2 = 0, airPurifier, row }): Listed[] => {
+      const isMeasured = eco2 > 399;
+      const hasPurifier = airPurifier || row[acSystem.at.airPurifier] === '0';
       return [
-        ...(eco2 > 399 ? [{ ...indoors, triggers: ['Indoor Air Quality', 'Indoor Humidity'] }] : []),
-        ...(airPurifier || row[acSystem.at.airPurifier] === '0'
-          ? [{ uid, group: '31', idx, name, ...AIR_PURIFIER }]
-          : []),
+        {
+          ...{ uid, group: '16', idx, category: 'Air Quality', name },
+          triggers: [isMeasured && 'Indoor Air Quality', isMeasured && 'Indoor Humidity'],
+        },
+        { uid, group: '31', idx, name, category: 'Air Purifier', actions: [hasPurifier && 'Air Purifier'] },
       ];
     }),
     { group: '32', category: 'Duror', name: 'Places', key: '0', triggers: ['Arrive at a place', 'Leave a place'] },

@@ -66,7 +66,7 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
       d={arc(from, to, ring)}
       fill="none"
       stroke={styles.modal_sites.backgroundColor}
-      strokeWidth={width}
+      strokeWidth={width + 2} // no rim of colour shows beside it
       strokeLinecap="round"
     />
   );

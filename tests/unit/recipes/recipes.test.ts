@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 
+import { titlePicture } from '../../../src/icons/life/recipePictures';
 import type { Row } from '../../../src/protocol';
 import { formatRule, parseRule, type Rule, valuesOf } from '../../../src/protocol/texts/rule';
 import { getActionSelection, getTriggerSelection, limitsOf } from '../../../src/recipes/offers';
@@ -84,6 +85,11 @@ describe('every option of every component in the home', () => {
       expect([option.key, value >= min && value <= max]).toEqual([option.key, true]);
     }
   });
+});
+
+test('every option has a picture of its own kind', () => {
+  const keys = [...triggerOptions, ...actionOptions].map(({ key }) => key);
+  expect(keys.filter((key) => titlePicture(key) === titlePicture('none'))).toEqual([]);
 });
 
 test.each([
@@ -211,6 +217,7 @@ test('a recipe: the event first; at once or later; as the cloud keeps it', () =>
 });
 
 const time = (text: string) => rule(`clock_time_0_2570|||${text}||0||0`);
+const air = (text: string) => rule(`halvio2_systemsettings_0_IndoorAQ|||${text}`);
 const room = (text: string) => rule(`halvio2_zones_1_Temp|||${text}`);
 test.each([
   ['nothing to start it', [], [turnOn], 'Please set a trigger first.'],
@@ -225,6 +232,8 @@ test.each([
   ['hot and cold', [room('%2i||>=||2400'), room('%i||<=||2300')], [turnOn], 'never so'],
   ['in the evening', [time('%t||>||1800||127'), time('%t||<||2300||127')], [turnOn], undefined],
   ['after the morning, before it', [time('%t||>||2200||127'), time('%t||<||600||127')], [turnOn], 'never so'],
+  ['worse than the worst', [air('%aql||<||poor')], [turnOn], 'is never so'],
+  ['worse until it is the worst', [air('%2aql||<||poor')], [turnOn], undefined],
   ['on and off at once', [light], [turnOn, changeAction(turnOn, ['0'])], 'A same action already exists'],
   ['on, and off later', [light], [turnOn, withDelay(changeAction(turnOn, ['0']), '60')], undefined],
 ])('%s: what keeps a recipe from being saved', (_, triggers, actions, problem) => {

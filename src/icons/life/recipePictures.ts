@@ -1,0 +1,70 @@
+/** Which picture stands beside each option of recipes. */
+import { joined, type VectorImage } from '../drawing/Picture';
+import { vectorImages as images } from './vectorImages';
+
+/** Tells by a word what to show; several words may share a row. */
+export function chooser<T>(rows: readonly (readonly [words: string, shown: T])[], otherwise: T) {
+  const table = new Map(rows.flatMap(([words, shown]) => words.split(', ').map((word) => [word, shown] as const)));
+  return (word?: string) => table.get(word ?? '') ?? otherwise;
+}
+
+export const titlePicture = chooser<VectorImage>(
+  [
+    ['Sunrise', images.sunrise],
+    ['Sunset', images.sunset],
+    ['Clock, Time of day, Time', images.clock],
+    ['Arrive at a place', images.enter],
+    ['Leave a place', images.exit],
+    ['Repeat, Delay', images.repeat],
+    ['Counts', images.sandtimer],
+    ['Condition, Forecast Weather, Weather', images.wx],
+    ['Power, Enable, All On, All Off', images.power],
+    ['Mode', images.snowflake],
+    ['Temp, Current Temp', images.thermometer],
+    ['Setpoint, Max Temp, Forecast Max Temp, Supply Temp', images.tempup],
+    ['Min Temp, Forecast Min Temp', images.tempdown],
+    ['Forecast Condition, Rain Wait, Precipitation', images.rainy],
+    ['Outdoor Air Quality, Indoor Air Quality', images.leaf],
+    ['Humidity, Outdoor Humidity, Indoor Humidity', images.water],
+    ['UV Index, Max UV Index', images.beach],
+    ['Tide', images.tide],
+    ['Warning, Error Code, Damper Fault, Sensor Fault, Left Unclosed, Detect Motion, Controller Error', images.warning],
+    ['Filter Clean', images.zones],
+    ['Zone Mode', images.zonedamper],
+    ['Sensor Battery, Device Battery, Battery', images.battwarn],
+    ['Blind, Open-Close', images.blind],
+    ['Garage, Open/Close', images.garageopen],
+    ['Airflow, Wendex, Free Air, Fan Speed, Split Fan Speed, Swing, Zone max airflow%, Air Purifier', images.wind],
+    ['Notification, Ask every time', images.notif],
+    ['Email', images.email],
+    ['Doorbell', images.videodoorbell],
+    ['Camera', images.indoorcam],
+    ['Powermonitor', images.monitor],
+    ['Light, On/Off, All Lights, Color Temperature', images.bulb],
+    ['Retic, Station State, Station Mode, Water Ratio', images.sprinkler],
+    ['Aircon, AC Unit', images.aircon],
+    ['Device', images.device],
+    ['Plug, Temp Control Switch, On-Off', images.plug],
+    ['Scene, Program Running', images.scene],
+    ['Ring', images.call],
+    ['Detect Human', images.motion],
+    ['Detect Sound', images.soundwave],
+    ['Brightness', images.bright],
+    ['Effect Speed', images.colorplate],
+    ['Button 1, Button 2, Button 3', images.wallswitch],
+    ['Pause, Pause All', images.pause],
+    ['Volume, Volume All', images.speaker],
+    ['Color', images.colorplate],
+    ['Holiday Mode', images.holiday],
+    ['Immediate', images.immediate],
+    ['Always Ask', images.askme],
+    ['Arm, Armed', images.lock],
+    ['Alarm, Alarm All', joined(images.siren, 'd+d1')],
+    ['Chime', images.bell],
+    ['Daily Power, Daily Power Change, Instant Power', images.bolt],
+    ['Activate, Play, Play All', images.play],
+    ['Schedule', images.calendar],
+    ['Sleep Timer', images.sleeptimer],
+  ],
+  images.recipe,
+);
