@@ -24,7 +24,7 @@ import {
   triggerOptions,
   triggerTexts,
 } from '../rules/triggers';
-import { getActionSelection, getTriggerSelection, serviceActions, serviceTriggers } from './offers';
+import { getActionSelection, getTriggerSelection, hasChoice, serviceActions, serviceTriggers } from './offers';
 import {
   eventOf,
   MaxActionsPerRecipe,
@@ -150,6 +150,13 @@ export const textOf = (side: Side, rule: Rule, name = ''): string => inWords(sid
 export function chosenOf(side: Side, rule: Rule, choices: readonly Choice[]): Choice | undefined {
   const { holds, choose } = side.settingOf(rule);
   return choices.find(holds) ?? choices.find((one) => textOf(side, choose(one)) === textOf(side, rule));
+}
+
+/** What one component does another one of its kind may not: a cooler can't heat. */
+export function isPossible(action: Rule, row: Row | undefined): boolean {
+  const { key = '', picker } = actionOptionOf(action) ?? {};
+  const choice = picker && 'choices' in picker && chosenOf(actionSide, action, picker.choices);
+  return !choice || hasChoice(row, key, choice);
 }
 
 /** The recipe's event, unless this rule is it: then it may become another one. */

@@ -38,6 +38,34 @@ walk('a recipe from device to device, which the house then follows', async ({ op
   await expect.poll(() => isOn('Bathroom Mirror'), { timeout: 15_000 }).toBe(true);
 });
 
+walk('a recipe that contradicts itself is told of, and saved once it is mended', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'recipes', size: 'small' });
+  const add = async (...names: readonly string[]) => {
+    for (const name of names) await button(page, name).click();
+  };
+  await add('Add Recipe', 'Add Trigger', 'Device', 'Study Downlight', 'Back');
+  await page.getByText('What shall start it?').waitFor(); // it was only looked at
+  await add('Add Trigger', 'Device', 'Study Downlight', 'On/Off', 'Apply', 'Back');
+  await add('Add Trigger', 'Device', 'Study Downlight', 'On/Off');
+  // There is an event already: only what lasts can be added to it.
+  await expect.poll(() => page.getByRole('radio').allTextContents()).toEqual(['is on', 'is off']);
+  await page.getByRole('radio', { name: 'is off' }).click();
+  await button(page, 'Apply').click();
+  const told = page.getByText('A same trigger already exists');
+  await told.click();
+  await button(page, 'Back').click();
+  await add('Add Action', 'Notification', 'Email', 'Apply');
+  await answer(page, 'Yes'); // a message without words
+  await add('Back', 'Save Recipe');
+  await told.click();
+
+  await page.getByRole('button', { name: /Light is off/ }).click();
+  await add('Remove Trigger', 'Save Recipe');
+  await button(page, 'When Study Downlight turned on, email me: Study Downlight turned on.').waitFor();
+  const posts = (await home.query(['Recipes'])).flat().filter((text) => text.includes('_email'));
+  expect(posts.at(-1)).toMatch(/\|\|\|%0\|\|\|Study Downlight turned on$/);
+});
+
 walk('a stored recipe: changes are kept or asked about, it pauses and goes', async ({ openApp, expect }) => {
   const { page, shoot } = await openApp({ path: 'recipes', scheme: 'dark', size: 'tablet' });
   await button(page, 'Porch light at sunset').click();

@@ -101,7 +101,7 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
   const change = (next: Rule) => {
     const changed = side.put(recipe, place, next);
     const conflict = conflictOf(changed);
-    if (conflict) tell(`warning|${conflict}`);
+    if (conflict && conflict !== conflictOf(recipe)) tell(`warning|${conflict}`);
     answers.onChange(changed, next);
   };
   const choose = (option: Option) => {

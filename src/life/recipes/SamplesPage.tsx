@@ -4,6 +4,7 @@ import { IconLoading, IconWarning } from '../../icons/life';
 import { newRecipe, type Recipe, renamed } from '../../recipes/recipe';
 import type { Sample } from '../../recipes/samples';
 import type { UsableRows } from '../../recipes/services';
+import { isPossible } from '../../recipes/sides';
 import { useSamples } from '../../recipes/useSamples';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
@@ -46,7 +47,7 @@ export function SamplesPage({ siteid, usable, onChoose }: Props) {
         ...samples.map((sample) => {
           const { name, fits } = sample;
           const recipe = asRecipe(sample);
-          return fits ? (
+          return fits && sample.actions.every((rule) => isPossible(rule, memberOf(rule).row)) ? (
             <RecipeCard
               key={`${title} ${name}`}
               recipe={recipe}
