@@ -6,6 +6,7 @@ import { acSystem, type Row, zone } from '../protocol';
 import { isCooler, isVentilation } from '../protocol/words/acNames';
 import { isRestarting } from './acUnitFault';
 import { acUnitSettings } from './acUnitSettings';
+import { acUnitOf, acUnitRefusal } from './systemLock';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
 
@@ -15,18 +16,13 @@ export const toggleACUnit = ({ row, change }: Changeable) => change(genToggleACU
 export const hasPurifier = (row: Row): boolean =>
   !isCooler(acSystem.read(row)) && /^[01]$/.test(row[acSystem.at.airPurifier] ?? '');
 
-const LOCKED = 'warning|The AC system is locked. Please contact your installer.';
-
-/** Also for what has the system's row under another address. */
-export const acUnitRefusal = (row?: Row) => (acSystem.read(row).locked ? LOCKED : undefined);
-
 /** Asked when something is wanted of a unit that is off. "No" is for what is done all the same. */
 export const wantsUnitOn = (otherwise?: 'No') =>
   agrees('AC Unit is OFF', 'Would you like to turn AC Unit ON?', otherwise);
 
 /** The same for a part of an AC system. Nobody is asked whether to do what may not be done. */
-export async function wantsACUnitOn([uid]: Row, otherwise?: 'No'): Promise<boolean> {
-  const reason = acUnitRefusal(await loadCompRow([uid, acSystem.group, '0']));
+export async function wantsACUnitOn(row: Row, otherwise?: 'No'): Promise<boolean> {
+  const reason = acUnitRefusal(await loadCompRow(acUnitOf(row)));
   if (reason) tell(reason);
   return !reason && wantsUnitOn(otherwise);
 }

@@ -5,6 +5,7 @@ import { acSystem, component, type Row, vrfUnit, zone } from '../protocol';
 import { type AirLevel, airLevel, airMeasures } from './airLevels';
 import { zoneSensorSettings } from './sensorSettings';
 import { splitTemperature } from './splitUnit';
+import { lockedWithUnit } from './systemLock';
 import { isZoneSensorSilent } from './zone';
 
 type Gas = 'VOCs' | 'CO2';
@@ -145,6 +146,7 @@ export const zoneSensorKind = kind({
   category: 'Sensor',
   title: (row) => (component.read(row).Type === 'ZoneRHCRFS' ? 'Relative Humidity' : 'Temperature Sensor'),
   subtitle: (row) => zoneSensors[component.read(row).Type] ?? '',
+  ...lockedWithUnit,
   settings: zoneSensorSettings,
 });
 

@@ -19,7 +19,7 @@ export type Zone = ReturnType<typeof useZone>;
 export function useZone() {
   const panel = usePanel();
   const setting = useSettings(zone);
-  const { row, inScene, waitsFor, change } = panel;
+  const { row, refusal, inScene, waitsFor, change, tell } = panel;
   const { Mode, maxAir = 100, minAir = 0 } = zone.read(row);
   const canClimate = hasClimate(row);
   const isChanging = waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode);
@@ -30,6 +30,7 @@ export function useZone() {
     return true;
   };
   const setMode = async (mode: ZoneMode) => {
+    if (refusal) return tell(refusal);
     if (inScene) return change(zone.command('setZoneMode', row, mode));
     if (mode === 'Climate' && (await lacksReading())) return;
     await setZoneMode(panel, mode);
@@ -45,7 +46,7 @@ export function useZone() {
     pendingMode: isChanging ? chosenZoneMode(row) : undefined,
     setMode,
     temperature: zoneTemperature(row),
-    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), precision: 0.5 },
+    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), precision: 0.5, isLocked: !!refusal },
     maxAirflow: { ...setting('setAirconZoneMaxAir'), min: minAir, max: 100 },
     minAirflow: { ...setting('setAirconZoneMinAir'), min: 0, max: maxAir },
 

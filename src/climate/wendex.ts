@@ -5,7 +5,8 @@ import { agrees } from '../control/questions';
 import type { Changeable } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { about, navigation } from '../state/navigation';
-import { acUnitRefusal, turnACUnitOn, wantsACUnitOn } from './acUnit';
+import { turnACUnitOn, wantsACUnitOn } from './acUnit';
+import { acUnitRefusal } from './systemLock';
 import { wendexSettings } from './wendexSettings';
 
 export function isWendexOn(row: Row): boolean {

@@ -1,3 +1,4 @@
+import { tell } from '../control/infoMessage';
 import { PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
@@ -106,23 +107,29 @@ export async function setZoneMode(control: Changeable, mode: ZoneMode) {
   if (isOff && mode !== 'Closed' && (await wantsACUnitOn(control.row, 'No'))) turnACUnitOn(control);
 }
 
+const unlessBypass =
+  (toggle: (control: Changeable) => unknown) =>
+  (control: Changeable): unknown =>
+    isBypass(control.row) ? tell('info|The AC system itself opens and closes the bypass.') : toggle(control);
+
 /** One tap leads to the next mode. Of a whole run of taps only the last one is sent: no question comes in between. */
-export function stepZoneMode(control: Changeable): void {
+export const stepZoneMode = unlessBypass((control) => {
   const { row } = control;
   const modes = zoneModes(row).filter((mode) => mode !== 'Climate' || canKeepTemperature(row));
   orderZoneMode(control, nextOf(modes, chosenZoneMode(row)) ?? 'Open', PAUSE);
-}
+});
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');
 
-export const toggleZone = (control: Changeable) =>
-  setZoneMode(control, isZoneOpen(control.row) ? 'Closed' : openMode(control.row));
+export const toggleZone = unlessBypass((control) =>
+  setZoneMode(control, isZoneOpen(control.row) ? 'Closed' : openMode(control.row)),
+);
 
 /** As `toggleZone`, for places that show an AC system that is off as such: there a zone can only be opened, and with it. */
-export async function toggleAir(control: Changeable) {
+export const toggleAir = unlessBypass(async (control) => {
   const { row, change } = control;
   const isOff = zone.read(row).Mode === 'Off';
   if (isOff && !(await wantsACUnitOn(row))) return;
   if (isOff) turnACUnitOn(control);
   change(zone.command('setZoneMode', row, getsAir(row) ? 'Closed' : openMode(row)));
-}
+});

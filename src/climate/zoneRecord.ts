@@ -1,5 +1,6 @@
 import { kind } from '../control/kind';
 import { INSTALLER_SITE, zone } from '../protocol';
+import { lockedWithUnit } from './systemLock';
 import { isBypass, isZoneOpen, toggleZone } from './zone';
 import { zoneSettings } from './zoneSettingsPage';
 
@@ -10,7 +11,7 @@ export const zoneKind = kind({
   title: 'Zone',
   word: 'AC',
   isOn: isZoneOpen,
-  refusal: (row) => (isBypass(row) ? 'info|The AC system itself opens and closes the bypass.' : undefined),
+  ...lockedWithUnit,
   toggle: toggleZone,
   settings: zoneSettings,
 });

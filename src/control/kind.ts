@@ -2,7 +2,7 @@
  * What is known of one kind of component, whatever it looks like: lists, tiles, panels, settings, scenes and pickers of
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
-import type { Control, Shown } from '../data';
+import { type Control, loadCompRow, type Shown } from '../data';
 import { component, familyOf, hub, type Row, type TypeCode, tablet, wallSwitch } from '../protocol';
 import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
@@ -65,8 +65,10 @@ export interface Kind<T extends string = string> {
   motion?(shown: Shown): Motion;
   /** False: it's out of contact or in trouble. */
   answers?(row: Row): boolean;
-  /** Why nothing of it may be changed at present, as the message bar tells it. Line, tile, panel and header ask here. */
-  refusal?(row: Row): string | undefined;
+  /** Where the system that it belongs to has a say in whether it may be changed: the address of that. */
+  system?(row: Row): Row;
+  /** Why nothing of it may be changed at present, as the message bar tells it. Whatever changes it asks here. */
+  refusal?(row: Row, system?: Row): string | undefined;
   /** What a press on it does. Without it, it is opened. */
   toggle?(control: Control): unknown;
   /** What can be set of it. */
@@ -85,10 +87,14 @@ export const isInContact = (row: Row, known?: Pick<Kind, 'answers'>): boolean =>
   (known?.answers?.(row) ?? true);
 
 /** Does what is wanted of a component, or tells why it may not be done. */
-export function unlessRefused({ refusal }: Pick<Kind, 'refusal'>, row: Row, action: () => unknown): void {
-  const reason = refusal?.(row);
-  if (reason) tell(reason);
-  else void action();
+export function unlessRefused(known: Pick<Kind, 'system' | 'refusal'>, row: Row, action: () => unknown): void {
+  const answer = (system?: Row) => {
+    const reason = known.refusal?.(row, system);
+    if (reason) tell(reason);
+    else void action();
+  };
+  if (known.system) void loadCompRow(known.system(row)).then(answer);
+  else answer(); // at once: of a run of taps each counts on from what is shown
 }
 
 /** A type code that no family has doesn't compile. */

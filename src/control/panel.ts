@@ -1,8 +1,9 @@
 /** What a control panel works with, whatever kind of component it shows. */
 import { createContext, use, useEffect, useEffectEvent } from 'react';
 
-import type { ChangeOptions } from '../data';
+import type { Changeable, ChangeOptions } from '../data';
 import type { Call, Row } from '../protocol';
+import { tell } from './infoMessage';
 import type { Kind } from './kind';
 
 export type HeaderIcon =
@@ -36,6 +37,8 @@ export interface Panel {
   isMissing: boolean;
   /** What is known of such components; undefined: nothing. */
   kind?: Kind;
+  /** Why nothing of it may be changed at present: "warning|…". Who changes it all the same only hears that. */
+  refusal?: string;
   /** A command waits for its confirmation. */
   loading: boolean;
   /** Whether a change of this field waits. Its control shows the spinner. */
@@ -58,6 +61,10 @@ export interface Panel {
   header: HeaderParts;
   setHeader(parts: HeaderParts): void;
 }
+
+/** A component that for this reason takes no changes: whoever tries is told. */
+export const refusing = <C extends Changeable>(control: C, reason: string | undefined): C =>
+  reason ? { ...control, change: () => tell(reason) } : control;
 
 const Context = createContext<Panel | undefined>(undefined);
 export const PanelContext = Context.Provider;

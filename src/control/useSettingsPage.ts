@@ -42,8 +42,9 @@ export function useRefusal(
 export function useSettingsLine<Value>(line: Held<Value, unknown>, page: OpenPage) {
   const { facts } = page;
   const panel = usePanel();
-  const { row, reported, loading } = panel;
-  const isRefused = useRefusal(line, page);
+  const { row, reported, refusal, loading } = panel;
+  const refuses = () => refusal ?? line.refuses?.(row, facts);
+  const isRefused = useRefusal({ ...line, refuses }, page);
   // A page to choose on answers later: what is sent along must be right then.
   const now = useRef(panel);
   useEffect(() => {

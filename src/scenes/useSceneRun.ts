@@ -1,7 +1,17 @@
+import { acUnitOf, acUnitRefusal } from '../climate/systemLock';
+import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
-import { useActionCheckReload } from '../data';
-import type { Row } from '../protocol';
+import { type ActionList, loadCompRow, useActionCheckReload } from '../data';
+import { acFavourite, type Row } from '../protocol';
 import { getActivateSceneActionMapFn } from './runScene';
+
+/** Nothing, and people are told why, where it's about an AC system that is locked. */
+async function actionsOf(row: Row): Promise<ActionList> {
+  const refusal = row[1] === acFavourite.group && acUnitRefusal(await loadCompRow(acUnitOf(row)));
+  if (!refusal) return getActivateSceneActionMapFn(row);
+  tell(refusal);
+  return {};
+}
 
 /** Runs a scene, and only once at a time: who presses twice doesn't want its doors to open and shut again. */
 export function useSceneRun(row: Row, options?: { polls?: boolean }) {
@@ -9,7 +19,7 @@ export function useSceneRun(row: Row, options?: { polls?: boolean }) {
   const [isPressed, during] = useBusy();
   const isBusy = loading || isPressed;
   const run = async (onDone?: () => void) => {
-    if (!isBusy) actionCheckReload(await during(getActivateSceneActionMapFn(row)), onDone);
+    if (!isBusy) actionCheckReload(await during(actionsOf(row)), onDone);
   };
   return { isBusy, hasRun: finished, run: (onDone?: () => void) => void run(onDone) };
 }

@@ -1,4 +1,4 @@
-import { acSystem, addressOf, deviceSystem, keyOf, type Row } from '../protocol';
+import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, zone } from '../protocol';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
@@ -20,6 +20,10 @@ const REPORT = 500;
 
 /** Commands by which the app finds out whether a hub answers: their reply says so, whatever they carry. */
 export const probes = ['dismissFilterAlert', 'changePageName', 'setVrfUnitSetpoint'];
+
+const climateGroups = [acSystem.group, zone.group, acFavourite.group];
+/** What an AC system answers while it's locked: besides the probes its versions, and its code. */
+const takenLocked = ['infoHwlist', 'infoPing', 'setACSysLock', ...probes];
 
 /** Commands to these groups also reach a hub that has no such system: it answers for itself. */
 const hubItself = [acSystem.group, deviceSystem.group];
@@ -176,6 +180,7 @@ export class SimulatedHome implements Home {
     if (!row && !(effect && (hubItself.includes(sub) || toPlaces.includes(name)))) return 'ERR';
 
     const isProbe = probes.includes(name);
+    if (climateGroups.includes(sub) && !takenLocked.includes(name) && this.isLocked(uid)) return 'ERR';
     const changed = row && taker?.apply(name, row, args);
     if (row && taker && !changed) return isProbe ? '{OK}' : 'ERR';
     if (changed) this.rows.add(changed);
@@ -185,6 +190,8 @@ export class SimulatedHome implements Home {
     else if (row) noteCommand(this, row, name, args[0]);
     return reply ?? (isProbe ? '{OK}' : 'OK');
   }
+
+  private isLocked = (uid: string): boolean => acSystem.read(this.rows.find(uid, acSystem.group)).locked;
 
   /** Commands to no single component, and the account methods of the library. */
   serve(name: string, ...args: string[]): Reply {

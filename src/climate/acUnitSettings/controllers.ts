@@ -2,6 +2,7 @@ import { agrees } from '../../control/questions';
 import { acSystem, deviceSystem } from '../../protocol';
 import { isRestarting, RESTARTING } from '../acUnitFault';
 import * as choices from '../choices';
+import { acUnitRefusal } from '../systemLock';
 import { keptSwitch, type Line } from './line';
 
 const { at, read } = acSystem;
@@ -46,7 +47,8 @@ export const controllers: readonly Line[] = [
     kind: 'fact',
     title: 'Reset CPU',
     if: (row) => read(row).useInductEnergy !== undefined,
-    refuses: (row) => isRestarting(row) && 'info|The controller is restarting. It takes about a minute.',
+    refuses: (row) =>
+      acUnitRefusal(row) ?? (isRestarting(row) && 'info|The controller is restarting. It takes about a minute.'),
     says: (row) => (isRestarting(row) ? 'Restarting' : ''),
     async open({ row, change }) {
       if (!(await agrees('Reset CPU', 'The air conditioning stops for about a minute. Would you like to proceed?')))

@@ -13,15 +13,17 @@ import { zones } from './zones';
 
 const { read } = acSystem;
 
+const systemLock: Line = {
+  kind: 'fact',
+  title: 'System Lock',
+  open: ({ row }) => openExtra(row, 'SystemLock'),
+};
+/** Only installers lock. Whoever has the code may open, from anywhere. */
+const opensLock: Line = { ...systemLock, if: (row) => read(row).locked, fromAfar: true, says: () => 'Locked' };
+
 const service: readonly Line[] = [
   { ...setupWizard, if: (row) => isNewController(row) && !IsWallController },
-  {
-    kind: 'fact',
-    title: 'System Lock',
-    if: isNewController,
-    says: (row) => (read(row).locked ? 'Locked' : ''),
-    open: ({ row }) => openExtra(row, 'SystemLock'),
-  },
+  { ...systemLock, if: (row) => isNewController(row) && !read(row).locked },
   configPassword,
   { kind: 'fact', title: 'Fault History', open: ({ row }) => openExtra(row, 'FaultHistory') },
 ];
@@ -35,7 +37,7 @@ export const acUnitSettings = settings(acSystem, {
   isLocal: true,
   useFacts,
   sections: [
-    { lines: general },
+    { lines: [opensLock, ...general] },
     { title: 'Pad Washing', if: cools, lines: washing },
     {
       for: 'installer',

@@ -7,6 +7,7 @@ import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { openExtra, openWizard } from '../../state/navigation';
 import { isNewController } from '../oldControllers';
+import { acUnitRefusal } from '../systemLock';
 import { useVirtualVrfName } from '../useVirtualVrfName';
 import { zoneCount } from '../zoneCount';
 
@@ -79,4 +80,9 @@ export const keptSwitch = (
   set: ({ row }, on, { kept }) => kept.order(acSystem.command(command, row, on)),
 });
 
-export const setupWizard: Line = { kind: 'fact', title: 'Setup Wizard', open: ({ row }) => openWizard(row) };
+export const setupWizard: Line = {
+  kind: 'fact',
+  title: 'Setup Wizard',
+  refuses: acUnitRefusal,
+  open: ({ row }) => openWizard(row),
+};

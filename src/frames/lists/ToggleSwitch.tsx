@@ -4,7 +4,7 @@ import { RichSwitch } from '../../widgets/RichSwitch';
 
 interface Props {
   label: string;
-  kind: Pick<Kind, 'isOn' | 'answers' | 'refusal' | 'toggle'>;
+  kind: Pick<Kind, 'isOn' | 'answers' | 'system' | 'refusal' | 'toggle'>;
   control: Control;
 }
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
 import { isInContact } from '../../control/kind';
-import { type HeaderParts, PanelContext } from '../../control/panel';
+import { type HeaderParts, PanelContext, refusing } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl, useWhileShown } from '../../data';
 import { kindOf } from '../../kinds';
@@ -26,6 +26,8 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const { reported, isRead } = control;
   const kind = kindOf(member?.row ?? reported);
   const edited = useSceneMember(member, kind, control);
+  const { row: system } = useControl(kind?.system?.(reported) ?? args, { polls: !!kind?.system && !member });
+  const refusal = edited ? undefined : kind?.refusal?.(reported, system);
 
   const answers = !!member || !isRead || isInContact(reported, kind);
   useWhileShown(() => {
@@ -36,7 +38,12 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (
-    <PanelContext value={{ ...control, ...edited, kind, entrypage, inScene: !!edited, tell, header, setHeader }}>
+    <PanelContext
+      value={{
+        ...(edited ?? refusing(control, refusal)),
+        ...{ kind, refusal, entrypage, inScene: !!edited, tell, header, setHeader },
+      }}
+    >
       {children}
     </PanelContext>
   );

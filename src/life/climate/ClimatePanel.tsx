@@ -48,12 +48,11 @@ export function useUnitTabs(unit: ClimateUnit) {
 /** The control panel of every kind of air conditioner. */
 export function ClimatePanel(props: Omit<UnitPanelProps, 'guard' | 'actions'>) {
   const { unit, tabs, offTitle, countdown, ...frame } = props;
-  const { row, kind, inScene, tell } = usePanel();
+  const { refusal, inScene, tell } = usePanel();
   const { power, quiet, temperature } = unit;
   const OwnPanel = useOwnPanel('unit');
   const isOff = !power.value && !inScene;
 
-  const refusal = kind?.refusal?.(row);
   const guard = (action: () => void) => () => (refusal ? tell(refusal) : action());
 
   const wake = async () => {

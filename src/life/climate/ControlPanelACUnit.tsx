@@ -7,15 +7,16 @@ import { type ACUnit, useACUnit } from '../../climate/useACUnit';
 import { useOpenZone } from '../../climate/useOpenZone';
 import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
-import { IconActivity, IconLoading, IconPassword, IconZone } from '../../icons/life';
+import { IconActivity, IconLoading, IconZone } from '../../icons/life';
 import { acSystem } from '../../protocol';
 import { isCooler } from '../../protocol/words/acNames';
-import { about, openExtra, useLifeNavigation } from '../../state/navigation';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useSwipe } from '../../widgets/useSwipe';
 import { ModalGemPerf } from './adviceCards';
 import { ClimatePanel } from './ClimatePanel';
 import { EnergyNotes } from './EnergyNotes';
+import { LockedNote } from './LockedNote';
 import { NoteLine } from './NoteLine';
 import { PageLink } from './PageLink';
 import { useACUnitTabs } from './useACUnitTabs';
@@ -93,13 +94,7 @@ function Notes({ unit }: { unit: ACUnit }) {
   const isOn = unit.power.value;
   return (
     <NoteLine>
-      {locked && (
-        <NotePill
-          text="Locked"
-          icon={(style) => <IconPassword style={style} />}
-          onPress={() => openExtra(row, 'SystemLock')}
-        />
-      )}
+      {locked && <LockedNote system={row} />}
       {fault && <FaultPill fault={fault} />}
       {isOn && <ControlZoneNote unit={unit} />}
       {isWell && (isOn ? <EnergyNotes unit={unit} /> : <PerformanceNote />)}

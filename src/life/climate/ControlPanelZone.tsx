@@ -50,7 +50,8 @@ function usePaging() {
 }
 
 function useTabs(unit: Zone, system: Row): Tab[] {
-  const { row } = usePanel();
+  const { row, refusal, tell } = usePanel();
+  const refuse = refusal ? () => tell(refusal) : undefined;
   const { mode = '', unitBrand } = acSystem.read(system);
   const { value: degrees } = unit.setpoint;
   const { value: percent = 0 } = unit.maxAirflow;
@@ -66,7 +67,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={systemMode} />,
       onStep: setpointSteps(unit, unit.setpoint.precision),
-      ask: unit.mode === 'Climate' ? undefined : unit.askToClimateMode,
+      ask: refuse ?? (unit.mode === 'Climate' ? undefined : unit.askToClimateMode),
     },
     {
       name: AIRFLOW,
@@ -75,7 +76,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
       waits: unit.maxAirflow.waits,
       page: <AirflowPage unit={unit} />,
       onStep: airflowSteps(unit),
-      ask: unit.isIdle ? unit.askToAdaptiveOpenZone : undefined,
+      ask: refuse ?? (unit.isIdle ? unit.askToAdaptiveOpenZone : undefined),
     },
     humidity > 0 && {
       name: 'Humidity',
@@ -124,7 +125,7 @@ interface Props {
 }
 
 function ZonePanel({ unit, tabs, system }: Props) {
-  const { row, inScene } = usePanel();
+  const { row, refusal, inScene } = usePanel();
   const OwnPanel = useOwnPanel('zone');
   const isOff = unit.mode === 'Off';
   if (OwnPanel) {
@@ -142,7 +143,7 @@ function ZonePanel({ unit, tabs, system }: Props) {
       tabs={tabs}
       hasTiles={!inScene}
       idle={
-        unit.isIdle && (
+        (unit.isIdle || refusal) && (
           <StateDisc
             title={unit.mode ?? 'Not Set'}
             note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}

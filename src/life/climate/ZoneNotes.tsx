@@ -4,8 +4,9 @@ import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../clim
 import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
-import { type Row, zone } from '../../protocol';
+import { acSystem, type Row, zone } from '../../protocol';
 import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
+import { LockedNote } from './LockedNote';
 import { NoteLine } from './NoteLine';
 import { PageLink } from './PageLink';
 
@@ -23,6 +24,7 @@ export function ZoneNotes({ system, children }: Props) {
   const isConstant = isConstantActive(row) || zone.read(row).actsAsConstant;
   return (
     <NoteLine>
+      {acSystem.read(system).locked && <LockedNote system={system} />}
       {isZoneSensorSilent(row) && <FaultPill fault="No Comms" />}
       {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
       {children}

@@ -5,7 +5,7 @@ import { ScrollView, Text } from 'react-native';
 import { brand } from '../../brand/brand';
 import { areaText, isBypass } from '../../climate/zone';
 import { recountConstantArea } from '../../climate/zoneSettings';
-import { usePanel } from '../../control/panel';
+import { refusing, usePanel } from '../../control/panel';
 import { type Control, useControl } from '../../data';
 import { HelpLink } from '../../frames/form/HelpLink';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
@@ -22,7 +22,8 @@ interface LineProps {
 
 function ZoneLine({ address, Line }: { address: Row; Line: ComponentType<LineProps> }) {
   const control = useControl(address);
-  if (control.isRead) return <Line control={control} />;
+  const { refusal } = usePanel();
+  if (control.isRead) return <Line control={refusing(control, refusal)} />;
   return (
     <LineFrame title={`Zone ${Number(address[2]) + 1}`}>
       <ValueText text="" waits />
@@ -66,7 +67,10 @@ function PortLine({ control: { row, waitsFor, change } }: LineProps) {
         label={name}
         value={DamperSkip}
         loading={waitsFor(zone.at.DamperSkip)}
-        onChangeFn={() => change(zone.command('setDamperSkip', row, !DamperSkip))}
+        onChangeFn={(undo) => {
+          undo(); // it shows what the zone says
+          change(zone.command('setDamperSkip', row, !DamperSkip));
+        }}
       />
     </LineFrame>
   );
