@@ -1,6 +1,7 @@
 import { kind } from '../control/kind';
 import { type Changeable, genToggleVrfUnitPower } from '../data';
 import { type Row, vrfUnit } from '../protocol';
+import { lockedWithUnit } from './systemLock';
 import { vrfUnitSettings } from './unitSettings';
 
 const isVrfUnitOn = (row: Row): boolean => vrfUnit.read(row).On;
@@ -32,6 +33,7 @@ export const vrfUnitKind = kind({
   types: ['VRFFCU'],
   category: 'Airconditioning',
   isListed: ([, , idx]) => Number(idx) !== 0, // the AC system's own line stands for the first unit
+  ...lockedWithUnit,
   title: 'AC Unit Control',
   word: 'FCU',
   isOn: isVrfUnitOn,

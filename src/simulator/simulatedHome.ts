@@ -1,4 +1,4 @@
-import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, zone } from '../protocol';
+import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, vrfUnit, zone } from '../protocol';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
@@ -21,7 +21,7 @@ const REPORT = 500;
 /** Commands by which the app finds out whether a hub answers: their reply says so, whatever they carry. */
 export const probes = ['dismissFilterAlert', 'changePageName', 'setVrfUnitSetpoint'];
 
-const climateGroups = [acSystem.group, zone.group, acFavourite.group];
+const climateGroups = [acSystem.group, zone.group, acFavourite.group, vrfUnit.group];
 /** What an AC system answers while it's locked: besides the probes its versions, and its code. */
 const takenLocked = ['infoHwlist', 'infoPing', 'setACSysLock', ...probes];
 

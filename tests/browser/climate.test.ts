@@ -181,6 +181,61 @@ walk('a unit that is locked, off or out of contact says so', async ({ openApp, e
   await page.getByRole('alert').filter({ hasText: 'likely unpowered' }).waitFor();
 });
 
+walk(
+  'a locked system refuses all who try, wherever they are, until its code is entered',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp();
+    const tile = button(page, 'Living').first();
+    await tile.waitFor();
+    await home.patch(HUB, '0', '0', { locked: 'true', lockCode: '27' });
+    await home.clearCalls();
+    const refuses = async (press: Promise<unknown>) => {
+      await press;
+      await page.getByRole('alert').filter({ hasText: 'Enter the code under "System Lock"' }).waitFor();
+      await button(page, 'Dismiss').click();
+    };
+    await refuses(tile.click());
+    await button(page, 'CATEGORY').click();
+    await button(page, 'Airconditioning').click();
+    await refuses(page.getByRole('switch', { name: 'Kitchen', exact: true }).click());
+    await button(page, 'Kitchen').click();
+    await refuses(button(page, 'Airflow 100%').click());
+    await refuses(button(page, 'Close').click());
+
+    await button(page, 'HOME').click();
+    await home.emit('onSwitchingTheme', 'modern');
+    const card = page.getByRole('group', { name: 'Ducted Air', exact: true });
+    await refuses(card.getByRole('button', { name: 'Mode, Cool' }).click());
+    await card.getByRole('button', { name: 'Favourite' }).click();
+    await refuses(button(page, 'Run School Morning').click());
+    await card.getByRole('button', { name: 'Zones' }).click();
+    await refuses(button(page, 'Kitchen, Climate').click());
+    expect(
+      (await home.calls()).filter(([name, uid]) => uid === HUB && /^(set|toggle|activate)/.test(name ?? '')),
+    ).toEqual([]);
+  },
+);
+
+walk('whoever has the code opens a locked system from its settings', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `settings/${HUB}_0_0_2_Aircon` });
+  const lock = page.getByRole('switch', { name: 'Lock Temperatures' });
+  await lock.waitFor();
+  await home.patch(HUB, '0', '0', { locked: 'true', lockCode: '27' });
+  await button(page, 'System Lock, Locked').waitFor(PATIENCE);
+  await lock.click();
+  await page.getByRole('alert').filter({ hasText: 'locked' }).waitFor();
+  expect(await lock.getAttribute('aria-checked')).toBe('false');
+  await button(page, 'Dismiss').click();
+
+  await button(page, 'System Lock').click();
+  await button(page, 'Unlock').click();
+  for (const key of ['2', '7', 'Unlock']) await button(page, key).last().click();
+  await page.getByText('The system is open').waitFor(PATIENCE);
+  await page.goBack();
+  await lock.click();
+  await expect.poll(() => home.calls(), PATIENCE).toContainEqual(['setEcoLock', ...ducted.address, '1']);
+});
+
 walk.for([
   ['late', { delay: 4000 }, 'Off'],
   ['refusing', { answer: 'ERR' }, 'On'],

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
+import { refusing } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
 import { type Control, useControl } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
@@ -175,7 +176,8 @@ interface Props {
 export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const { styles } = useOlder();
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
-  const control = useControl(args);
+  const system = useControl(args);
+  const control = refusing(system, kindOf(system.row)?.refusal?.(system.row));
   const self = useRef<View>(null);
   const card = cards[kind];
   const isAtHome = islocal || sub === entertainmentSystem.group;

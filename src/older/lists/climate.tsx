@@ -3,9 +3,11 @@ import type { ComponentType } from 'react';
 
 import { pairACRfDevice } from '../../climate/acUnitCommands';
 import { hasSplitSetpoint, splitTemperature, splitUnitKind } from '../../climate/splitUnit';
+import { acUnitRefusal } from '../../climate/systemLock';
 import { chosenZoneMode, hasFixedZoneNames, stepZoneMode, zoneAirflow, zoneTemperature } from '../../climate/zone';
 import { zoneKind } from '../../climate/zoneRecord';
-import { nameOf, unlessRefused } from '../../control/kind';
+import { nameOf } from '../../control/kind';
+import { refusing } from '../../control/panel';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
@@ -66,7 +68,7 @@ function zoneIcon(row: Row) {
 function ZoneLine({ args, system }: LineProps) {
   const { styles } = useOlder();
   const { isNarrow } = useLife().constants;
-  const control = useControl(args, { polls: false });
+  const control = refusing(useControl(args, { polls: false }), acUnitRefusal(system));
   const { row, change, waitsFor } = control;
   const openAt = useOpenAt(row);
   const unit = zone.read(row);
@@ -86,7 +88,7 @@ function ZoneLine({ args, system }: LineProps) {
         label={spoken(name, chosen, isOff && 'AC is off')}
         text={isNarrow ? undefined : chosen}
         isBusy={waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode)}
-        onPress={() => unlessRefused(zoneKind, row, () => stepZoneMode(control))}
+        onPress={() => stepZoneMode(control)}
       >
         <Icon style={[styles.icon, isOff && { opacity: 0.5 }]} />
       </Cell>

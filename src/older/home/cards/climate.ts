@@ -1,9 +1,8 @@
-import { acUnitKind, hasPurifier, isACUnitOn, isOnlyFan } from '../../../climate/acUnit';
+import { hasPurifier, isACUnitOn, isOnlyFan, toggleACUnit } from '../../../climate/acUnit';
 import { fanChoices, modeChoices } from '../../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../../climate/coolerFan';
 import { nextSleepTimer } from '../../../climate/labels';
 import { zoneCount } from '../../../climate/zoneCount';
-import { unlessRefused } from '../../../control/kind';
 import { PAUSE } from '../../../control/useSettings';
 import { type Control, genToggleWendex } from '../../../data';
 import { degrees } from '../../../looks/readings';
@@ -19,7 +18,7 @@ import type { Card } from './card';
 const step =
   (command: (row: Row) => Call) =>
   ({ row, change }: Control) =>
-    unlessRefused(acUnitKind, row, () => change(command(row), { pause: PAUSE }));
+    change(command(row), { pause: PAUSE });
 
 const cools = (row: Row) => isCooler(acSystem.read(row));
 
@@ -34,7 +33,7 @@ export const aircon: Card = {
       face: 'power',
       name: 'Power',
       state: (row) => (isACUnitOn(row) ? 'On' : 'Off'),
-      press: (control) => unlessRefused(acUnitKind, control.row, () => acUnitKind.toggle?.(control)),
+      press: toggleACUnit,
     },
     {
       face: 'mode',
@@ -53,7 +52,7 @@ export const aircon: Card = {
       face: 'fanspeed',
       name: 'Fan',
       caption: (row) => (cools(row) ? `${coolerFan(row).percent ?? 0}%` : (acSystem.read(row).fanSpeed ?? '')),
-      if: (row) => !cools(row) || canSetCoolerFan(row),
+      if: (row) => (cools(row) ? canSetCoolerFan(row) : fanChoices(acSystem.read(row)).choices.length > 1),
       press: step((row) => {
         const cooler = coolerFan(row);
         if (cools(row)) return cooler.set(cooler.next);
