@@ -9,7 +9,7 @@ import { Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { pagesMayClose } from '../control/useLeaveGuard';
-import { send, setInstallSiteList, setSelectedSiteIDFn, useLoadComponents } from '../data';
+import { send, setInstallSiteList, setSelectedSiteIDFn, useRows } from '../data';
 import type { IconProps } from '../icons/life';
 import {
   IconBell,
@@ -189,7 +189,7 @@ function Menu(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   if (picksSite && !isOpen) setPicksSite(false);
   const menu = useKeys(isOpen);
-  const [speakers] = useLoadComponents(isOpen ? ['Speakers', ACCOUNT] : []);
+  const { rows: speakers = [] } = useRows(isOpen ? ['Speakers', ACCOUNT] : []);
 
   const lacking = [atInstallerSite && recipes[0], (atInstallerSite || speakers.length === 0) && music[0]];
   const mode = modes[siteid as keyof typeof modes] ?? modes.others;

@@ -1,6 +1,6 @@
 import { usePanel } from '../control/panel';
 import { PAUSE, type Setting, useSettings } from '../control/useSettings';
-import { useLoadComponents } from '../data';
+import { useRows } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
@@ -17,7 +17,7 @@ function useControlZone(): { name: string; open: () => void } | undefined {
   const openZone = useOpenZone();
   const { uid } = acSystem.read(row);
   const idx = controlZone(row);
-  const [[found]] = useLoadComponents(['GetCompKV', idx && uid, zone.group, idx]);
+  const { rows: [found] = [] } = useRows(['GetCompKV', idx && uid, zone.group, idx]);
   return idx ? { name: zone.read(found).name || 'a zone', open: () => openZone(uid, Number(idx)) } : undefined;
 }
 

@@ -1,4 +1,4 @@
-import { useLoadComponents } from '../data';
+import { useRows } from '../data';
 import { acSystem, type Row, vrfUnit } from '../protocol';
 import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 
@@ -6,6 +6,6 @@ import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 export function useVirtualVrfName(row: Row): string | undefined {
   const { uid, sub, cpuType } = acSystem.read(row);
   const isVirtual = sub === acSystem.group && cpuType === VirtualVRFCpuTyp;
-  const [[unit]] = useLoadComponents(['GetCompKV', isVirtual ? uid : undefined, vrfUnit.group, '0']);
+  const { rows: [unit] = [] } = useRows(['GetCompKV', isVirtual ? uid : undefined, vrfUnit.group, '0']);
   return isVirtual ? vrfUnit.read(unit).name : undefined;
 }

@@ -1,5 +1,5 @@
 import { type GivenLine, settings } from '../control/settings';
-import { useLoadWhenShown } from '../data';
+import { useRows } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { openComponent } from '../state/navigation';
 import { zoneKind } from './choices';
@@ -12,7 +12,7 @@ const { read } = zone;
 
 /** The row of the AC system that the zone belongs to. */
 function useSystem({ 0: uid }: Row): Row {
-  const [[system = []]] = useLoadWhenShown(['GetCompKV', uid, acSystem.group, '0']);
+  const { rows: [system = []] = [] } = useRows(['GetCompKV', uid, acSystem.group, '0']);
   return system;
 }
 type Line = GivenLine<typeof zone, Row>;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { refreshCompGroup, useLoadWhenShown } from '../data';
+import { refreshCompGroup, useRows } from '../data';
 import type { Call, Query, Row } from '../protocol';
 import { sendOrTell } from './sendOrTell';
 
@@ -9,7 +9,7 @@ const subjectOf = (command: Call) => command.slice(0, -1).join();
 
 /** What components' own rows don't tell: some settings stand in rows of their own, read when the page is shown. */
 export function useSettingsRows(query: Query) {
-  const [rows, isLoaded, reload] = useLoadWhenShown(query);
+  const { rows = [], isRead: isLoaded, read: reload } = useRows(query);
   const [waiting, setWaiting] = useState<readonly string[]>([]);
   return {
     rows,
@@ -22,7 +22,7 @@ export function useSettingsRows(query: Query) {
       setWaiting((held) => [...held, subject]);
       const isTaken = await sendOrTell(command);
       if (isTaken) await refreshCompGroup(command.slice(1, 4));
-      await reload(query);
+      await reload();
       setWaiting((held) => held.toSpliced(held.indexOf(subject), 1));
       return isTaken;
     },

@@ -10,14 +10,7 @@ export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
 export { load, openSettings, refresh, send, succeeds } from './library';
-export {
-  loadCompField,
-  loadCompRow,
-  roomNames,
-  useLoadComponents,
-  useLoadRoom,
-  useLoadWhenShown,
-} from './loaders';
+export { loadCompField, loadCompRow, roomNames } from './loaders';
 export type { ChangeOptions } from './orders';
 export { usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
@@ -40,7 +33,7 @@ export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';
 export { sameRows, usePolled } from './usePolled';
-export { usePolledRows } from './usePolledRows';
 export { usePolling } from './usePolling';
+export { usePolledRows, useRows } from './useRows';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

@@ -5,11 +5,11 @@ import { INSTALLER_SITE, keyOf, manageSite, type Row } from '../protocol';
 import { reloadLists } from '../state/app';
 import { reportFailure } from './failures';
 import { send } from './library';
-import { useLoadComponents } from './loaders';
+import { useRows } from './useRows';
 
 /** `togglePinToHome` runs `needLocation` instead while no location has been chosen. */
 export function usePinDev(siteid: string, component: Row) {
-  const [rows, , loadPinned] = useLoadComponents(['PinnedComps', siteid]);
+  const { rows = [], read } = useRows(['PinnedComps', siteid]);
   const [wanted, setWanted] = useState<{ pinned: boolean }>();
   const pinned = wanted?.pinned ?? rows.some((row) => keyOf(row) === keyOf(component));
 
@@ -18,7 +18,7 @@ export function usePinDev(siteid: string, component: Row) {
     setWanted(next);
     const { pinDevice, unpinDevice } = manageSite;
     const reply = await send((pinned ? unpinDevice : pinDevice)(siteid, component));
-    await loadPinned(['PinnedComps', siteid]);
+    await read();
     reloadLists();
     setWanted((newest) => (newest === next ? undefined : newest));
     if (reply === 'ERR') reportFailure(component);

@@ -1,12 +1,12 @@
+import { useState } from 'react';
+
 import { acSystem, type RefreshName, type Row } from '../protocol';
 import { refreshTogether } from './components';
 import { life } from './constants';
-import { load } from './library';
-import { sameRows, usePolled } from './usePolled';
+import { usePolledRows } from './useRows';
 import { useIntervalWhileShown } from './useWhileShown';
 
 const isSame = (a: Row, b: Row) => a[0] === b[0] && a[2] === b[2];
-const noSystem: Row = ['000000000', '', ''];
 
 function refreshSystem(row: Row) {
   const uid = row[0] ?? '';
@@ -18,30 +18,22 @@ function refreshSystem(row: Row) {
 
 /** The systems of a site for the home's header, read while its screen is in front, and which of them is shown. */
 export function useHeaderSystems(siteid: string) {
-  const [{ rows, selected }, setHeld] = usePolled({ rows: [] as readonly Row[], selected: noSystem });
-  const index = rows.findIndex((row) => isSame(row, selected));
-
-  const reloadHeaderSystems = async () => {
-    if (!siteid) return;
-    const shown = rows[index];
-    const read = await load(['HeaderSystems', siteid]);
-    if (read) {
-      // The shown system stays, wherever it stands now; when it has gone, the first takes its place.
-      setHeld((held) => {
-        const selected = read.find((row) => isSame(row, held.selected)) ?? read[0] ?? noSystem;
-        return sameRows(held.rows, read) && isSame(selected, held.selected) ? held : { rows: read, selected };
-      });
-    }
-    if (shown) refreshSystem(shown);
-  };
+  const [selected, select] = useState<Row>();
   // The first rows are awaited; later ones only bring news.
-  useIntervalWhileShown(reloadHeaderSystems, life.updtMilliSecs / (rows.length === 0 ? 7 : 3), siteid);
+  const period = life.updtMilliSecs / (selected ? 3 : 7);
+  const { rows = [] } = usePolledRows(siteid ? ['HeaderSystems', siteid] : [], period);
+  const index = rows.findIndex((row) => selected && isSame(row, selected));
+  const [first] = rows;
+  // The shown system stays, wherever it stands now; when it has gone, the first takes its place.
+  if (index < 0 && first) select(first);
+
+  const shown = rows[index];
+  useIntervalWhileShown(() => shown && refreshSystem(shown), period, shown && `${shown[0]} ${shown[2]}`);
 
   return {
     rows,
     /** -1 while there is none. */
     index,
-    setIndex: (next: number) => setHeld((held) => ({ ...held, selected: held.rows[next] ?? held.selected })),
-    reloadHeaderSystems,
+    setIndex: (next: number) => select(rows[next] ?? selected),
   };
 }

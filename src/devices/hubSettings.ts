@@ -5,7 +5,7 @@ import { brand } from '../brand/brand';
 import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agreesToLose, ask } from '../control/questions';
 import { type GivenLine, PAUSE, settings } from '../control/settings';
-import { send, succeeds, useLoadWhenShown } from '../data';
+import { send, succeeds, useRows } from '../data';
 import {
   accessibleSystem,
   acSystem,
@@ -34,7 +34,7 @@ type Line = GivenLine<typeof hub, Facts>;
 
 function useFacts(row: Row): Facts {
   const firmware = useFirmware(row);
-  const [systems] = useLoadWhenShown(['AccessibleDevices']);
+  const { rows: systems = [] } = useRows(['AccessibleDevices']);
   const { uid, serverLink = 0, firmware: known } = read(row);
 
   // The account keeps a copy, for when the hub is out of reach.

@@ -1,20 +1,19 @@
 import { useRef } from 'react';
 
-import { useEachRead, useLoadWhenShown } from '../data';
+import { useEachRead, useRows } from '../data';
 import type { Row } from '../protocol';
 import { useSiteOf } from '../state/site';
 
 /** All components of its location, for one that is joined to others or served by them. They are as fresh as itself. */
 export function useHouse(row: Row): readonly Row[] {
   const siteid = useSiteOf(row);
-  const query = ['CategoryDevices', siteid, 'globaldevices'] as const;
-  const [rows, , loadComponents] = useLoadWhenShown(query);
+  const { rows = [], read } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const isReading = useRef(false);
   useEachRead(row, async () => {
     // The list brings the component itself, too: that must not ask for the next list.
     if (isReading.current) return;
     isReading.current = true;
-    await loadComponents(query);
+    await read();
     isReading.current = false;
   });
   return rows;

@@ -1,5 +1,5 @@
 import { usePanel } from '../control/panel';
-import { useLoadRoom } from '../data';
+import { roomNames, useRows } from '../data';
 import { component, familyOf, manageRoom, roomIdOf, splitRoomId, wallSwitch } from '../protocol';
 import { openSelection } from '../state/navigation';
 import { useSiteOf } from '../state/site';
@@ -14,7 +14,7 @@ export function useRoom() {
   const { roomId } = component.read(row);
   const place = Number(roomId) > 0 ? roomId : home;
   const [siteid, roomNo] = splitRoomId(place);
-  const { roomName, rooms } = useLoadRoom(place);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const field = component.at.roomId;
 
   // The sensors in a wall switch stand where it does.
@@ -27,7 +27,7 @@ export function useRoom() {
     else change(manageRoom.putIn(next, standing), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
   };
   return {
-    name: roomName,
+    name: roomNames(rooms)(place) || 'No Room',
     waits: waitsFor(field),
     choose: () => openSelection({ title: 'Room', choice: deviceRoom(rooms), value: roomNo, onChoose: move }),
   };

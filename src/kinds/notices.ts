@@ -1,18 +1,7 @@
 /** What a home has to tell: its warnings, and what its security systems have noticed. */
 import { useRef, useState } from 'react';
 
-import {
-  keepRows,
-  life,
-  load,
-  refresh,
-  send,
-  sleep,
-  useNativeEvent,
-  usePolledRows,
-  useTimeout,
-  useWhileShown,
-} from '../data';
+import { life, load, refresh, send, sleep, useNativeEvent, usePolledRows, useTimeout, useWhileShown } from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand, component, manageTemp, type Row, securityEvent } from '../protocol';
 import { toPrettyDate } from '../values/dates';
@@ -111,6 +100,6 @@ export function useNotices(siteid: string) {
 
 /** Whether anything needs attention, followed for as long as it is asked. */
 export function useHasWarnings(siteid: string): boolean {
-  const { rows = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices'], keepRows, 4 * life.updtMilliSecs);
+  const { rows = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices'], 4 * life.updtMilliSecs);
   return warningsOf(rows, 0).length > 0;
 }

@@ -1,5 +1,5 @@
 import { nameOf } from '../control/kind';
-import { rowKey, useLoadWhenShown } from '../data';
+import { rowKey, useRows } from '../data';
 import { byRoom } from '../frames/lists/byRoom';
 import { SearchedList } from '../frames/lists/SearchedList';
 import { kindOf } from '../kinds';
@@ -30,7 +30,7 @@ const IN_SIGHT = 10;
  */
 export function DeviceChooser({ rows, chosen, onChoose, says, empty, elsewhere }: Props) {
   const siteid = useOpenedSite();
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   return (
     <SearchedList
       rows={rows}

@@ -1,4 +1,4 @@
-import { refresh, useLoadWhenShown, useWhileShown } from '../data';
+import { refresh, useRows, useWhileShown } from '../data';
 import { ACCOUNT } from '../music/playedLast';
 import { headerSystem, type Row } from '../protocol';
 import { type Recipe, readRecipe } from './recipe';
@@ -12,12 +12,12 @@ function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boole
 
 /** The recipes of a location, the account's own ones first, and what new ones can be made of. */
 export function useRecipes(siteid: string) {
-  const [rows, isLoaded, reload] = useLoadWhenShown(['Recipes']);
-  const [systems, hasSystems] = useLoadWhenShown(['HeaderSystems', siteid]);
-  const [devices, hasDevices] = useLoadWhenShown(['RecipeDevices', siteid]);
-  const [speakers] = useLoadWhenShown(['Speakers', ACCOUNT]);
-  const [usable] = useLoadWhenShown(['UsableTriggersActions']);
-  useWhileShown(() => void refresh(['Recipes']).then(() => reload(['Recipes'])));
+  const { rows = [], isRead: isLoaded, read } = useRows(['Recipes']);
+  const { rows: systems = [], isRead: hasSystems } = useRows(['HeaderSystems', siteid]);
+  const { rows: devices = [], isRead: hasDevices } = useRows(['RecipeDevices', siteid]);
+  const { rows: speakers = [] } = useRows(['Speakers', ACCOUNT]);
+  const { rows: usable = [] } = useRows(['UsableTriggersActions']);
+  useWhileShown(() => void refresh(['Recipes']).then(() => read()));
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
   const places = systems.map((row) => headerSystem.read(row).environmentJson?.wx?.placeKey ?? '');
@@ -25,7 +25,7 @@ export function useRecipes(siteid: string) {
   return {
     recipes,
     isLoaded: isLoaded && hasSystems,
-    reload: () => reload(['Recipes']),
+    reload: read,
     /** Undefined until they have been read. */
     devices: hasDevices ? [...devices, ...speakers.filter(([uid = '']) => hubs.includes(uid))] : undefined,
     usable: readUsable(usable, { hubs, places }),

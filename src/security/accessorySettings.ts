@@ -1,6 +1,6 @@
 /** What can be set of a sensor or button that works with a camera. What it measures, that camera tells. */
 import { type SettingsLine, settings } from '../control/settings';
-import { useLoadWhenShown } from '../data';
+import { useRows } from '../data';
 import { accessory, camera, type Row } from '../protocol';
 import { openExtra } from '../state/navigation';
 import { type CameraSettings, useCameraSettings } from './useCameraSettings';
@@ -13,7 +13,7 @@ interface Facts extends CameraSettings {
 /** The camera that an accessory works with. */
 export function useHost(row: Row): Row | undefined {
   const { uid, camKey } = accessory.read(row);
-  const [cameras] = useLoadWhenShown(['Cameras', uid, '245']);
+  const { rows: cameras = [] } = useRows(['Cameras', uid, '245']);
   return cameras.find((each) => camera.read(each).camKey === camKey);
 }
 

@@ -2,7 +2,7 @@
 import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agrees } from '../control/questions';
 import { type Held, PAUSE, type SettingsLine, settings } from '../control/settings';
-import { useLoadWhenShown } from '../data';
+import { useRows } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
 import { useSiteOf } from '../state/site';
@@ -19,7 +19,7 @@ type Line = SettingsLine<Facts>;
 
 function useFacts(row: Row): Facts {
   const siteid = useSiteOf(row);
-  const [devices] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: devices = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   return { ...useCameraSettings(row), devices: devices.filter(([uid]) => uid === row[0]) };
 }
 

@@ -7,8 +7,8 @@ import {
   loadCompRow,
   refresh,
   useIntervalWhileShown,
-  useLoadWhenShown,
   usePolledRows,
+  useRows,
 } from '../data';
 import { camera, component, type Row, securityEvent, securitySystem } from '../protocol';
 import { doorRecordings } from '../protocol/texts/doorRecordings';
@@ -67,7 +67,7 @@ export function useOpenEvent(sourceOf = eventSource) {
 
 /** The event of a hub that is known by its time; undefined until it is found. */
 export function useSecurityEvent([uid = '']: Row, time: string): readonly [row: Row | undefined, isLoaded: boolean] {
-  const [rows, isLoaded] = useLoadWhenShown(['SecurityEvents', uid]);
+  const { rows = [], isRead: isLoaded } = useRows(['SecurityEvents', uid]);
   return [rows.find(([, , idx]) => idx === time), isLoaded];
 }
 

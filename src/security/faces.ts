@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 import { sendOrTell } from '../control/sendOrTell';
 import type { Removal } from '../control/settings';
-import { useLoadWhenShown } from '../data';
+import { useRows } from '../data';
 import { faceCamera } from '../native/cameras';
 import { appCommand, face } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
@@ -62,7 +62,7 @@ export const faceEvents: { readonly [N in EventName]?: (value: EventValue<N>) =>
 
 /** The stored picture of a face, as an address; "" while there is none. */
 export function useFaceImage({ uid, name }: { uid: string; name: string }): string {
-  const [rows] = useLoadWhenShown(['FaceImg', uid, name]);
+  const { rows = [] } = useRows(['FaceImg', uid, name]);
   const image = rows[0]?.[2];
   return image ? `data:image/png;base64,${image}` : '';
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { life, useLoadWhenShown, useWhileShown } from '../data';
+import { life, useRows, useWhileShown } from '../data';
 import { type Row, room, site } from '../protocol';
 import { readScenes, useKnownScenes } from '../scenes/sceneStore';
 import { useSite } from '../state/site';
@@ -13,7 +13,7 @@ import { emptyRoom, readRoom, saveRoom } from './saveRoom';
 /** All that a page holds while it edits a room. `opened` names the stored one; without it a new one begins. */
 export function useRoomEditor(siteid: string, opened: string | undefined) {
   const [roomNo, setRoomNo] = useState(opened);
-  const [rooms, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: rooms = [], isRead: isLoaded, read: loadRooms } = useRows(['PinnedRooms', siteid]);
   const { pinnedRooms } = site.read(useSite(siteid));
   const known = useKnownScenes(siteid);
   useWhileShown(() => void readScenes(siteid), siteid);
@@ -27,7 +27,7 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
     const [made, isTaken] = await saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? []);
     // Saved once more, it must not become a second room.
     if (made) setRoomNo(room.read(made).roomNo);
-    await loadRooms(['PinnedRooms', siteid]);
+    await loadRooms();
     return isTaken;
   };
 

@@ -2,7 +2,7 @@ import { takeBack, tell } from '../control/infoMessage';
 import { agreesToLose } from '../control/questions';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { useLoadWhenShown } from '../data';
+import { useRows } from '../data';
 import { INSTALLER_SITE, siteIdOf, usableSystem } from '../protocol';
 import { useSites } from '../state/site';
 import { toggled } from '../values/lists';
@@ -24,7 +24,7 @@ async function mayMove(uids: readonly string[], systems: readonly UsableSystem[]
 /** All that a page holds while it edits a location. `opened` is the id of the stored one; without it a new one begins. */
 export function useSiteEditor(opened: string | undefined) {
   const sites = useSites();
-  const [usable, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
+  const { rows: usable = [], isRead: isLoaded } = useRows(['SiteUsableSys', '']);
   const systemsInReach = usable.map(usableSystem.read);
   const row = sites.find((each) => siteIdOf(each) === opened);
   // A new one begins with the systems that stand nowhere yet.

@@ -1,7 +1,7 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, useControl, useLoadWhenShown } from '../../data';
+import { type Control, useControl, useRows } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
@@ -29,7 +29,7 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
 }
 
 export function useFacts(row: Row): Facts {
-  const [zones] = useLoadWhenShown(['ZonesSummary', row[0], String(zoneCount(row))]);
+  const { rows: zones = [] } = useRows(['ZonesSummary', row[0], String(zoneCount(row))]);
   return {
     zones,
     firmware: useFirmware(row),

@@ -2,13 +2,13 @@ import { useRoute } from '@react-navigation/native';
 
 import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useLoadRoom } from '../../data';
+import { roomNames, rowKey, useRows } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
 import { ComingSoon } from '../../frames/ComingSoon';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { PanelHost } from '../../frames/panels/PanelHost';
 import { titleOf } from '../../kinds';
-import { component, device, hub } from '../../protocol';
+import { component, device, hub, splitRoomId } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { HubLine } from '../settings/PlaceLines';
 import { SettingsPage } from '../settings/SettingsPage';
@@ -27,11 +27,15 @@ export function NuScreenSetting() {
 function Settings() {
   const { reported, isRead, kind } = usePanel();
   const { sub, Type, roomId } = component.read(reported);
-  const { roomName } = useLoadRoom(roomId);
+  const [siteid] = splitRoomId(roomId);
+  const { rows: rooms = [] } = useRows(Number(roomId) > 0 ? ['PinnedRooms', siteid] : []);
   // A device may take another role meanwhile: then it has the settings of that one.
   const page = kind ? settingsOf(reported, kind) : sub === device.group ? unknownSettings : undefined;
   return (
-    <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? roomName : titleOf(reported)}>
+    <ComponentFrame
+      title={nameOf(reported, kind)}
+      subtitle={page?.hasPlace ? roomNames(rooms)(roomId) || 'No Room' : titleOf(reported)}
+    >
       {page && !isRead && <ControlPanelLoading />}
       {page && isRead && (
         <SettingsPage key={Type} page={page}>

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
-import { rowKey, useLoadWhenShown, useTimeout } from '../../data';
+import { rowKey, useRows, useTimeout } from '../../data';
 import { groupMember } from '../../devices/choices';
 import { freeGroup, groupOf, isMember, joinGroup, mayJoin, NO_GROUP, sortGroupDevs } from '../../devices/groups';
 import { FormSection } from '../../frames/form/FormPage';
@@ -37,13 +37,13 @@ function GroupPage() {
   const [uid = '', sub = ''] = row;
   const no = given ?? groupOf(row);
   const listOf = (number: number) => ['GroupDevs', uid, sub as '4' | '15', String(number)] as const;
-  const [members, isLoaded, readMembers] = useLoadWhenShown(no === NO_GROUP ? [] : listOf(no));
-  const [free, , readFree] = useLoadWhenShown(listOf(NO_GROUP));
+  const { rows: members = [], isRead: isLoaded, read: readMembers } = useRows(no === NO_GROUP ? [] : listOf(no));
+  const { rows: free = [], read: readFree } = useRows(listOf(NO_GROUP));
 
-  const readAgain = (number: number) =>
+  const readAgain = () =>
     later('read', NOTED, () => {
-      void readMembers(listOf(number));
-      void readFree(listOf(NO_GROUP)).then(() => {
+      void readMembers();
+      void readFree().then(() => {
         setLeaving(undefined);
         setJoins(false);
       });
@@ -57,13 +57,13 @@ function GroupPage() {
     if (!isMade) return setJoins(false);
     await joinGroup(other, number);
     setGiven(number);
-    readAgain(number);
+    readAgain();
   };
   const remove = async (member: Row) => {
     setLeaving(rowKey(member));
     if (!(await joinGroup(member, NO_GROUP))) return setLeaving(undefined);
     if (rowKey(member) === rowKey(row)) setGiven(NO_GROUP);
-    readAgain(no);
+    readAgain();
   };
   const choose = () =>
     openSelection({

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useControl, useLoadWhenShown } from '../../data';
+import { rowKey, useControl, useRows } from '../../data';
 import { TileFrame, tileLook } from '../../frames/lists/tile';
 import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { kindOf } from '../../kinds';
@@ -52,7 +52,7 @@ export function LayoutPage() {
   const { styles, constants } = useLife();
   const { reported, entrypage = '0' } = usePanel();
   const { uid, LiLast = 255 } = deviceSystem.read(reported);
-  const [rows, isLoaded] = useLoadWhenShown(['DevicesAll', uid, String(LiLast)]);
+  const { rows = [], isRead: isLoaded } = useRows(['DevicesAll', uid, String(LiLast)]);
   const own = rows.filter((row) => device.read(row).layoutPage === Number(entrypage));
   return (
     <ControlsScroll showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: constants.space.m }}>

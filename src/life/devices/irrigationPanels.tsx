@@ -1,7 +1,7 @@
 /** The garden: what waters now, for how long, and what comes next. */
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useLoadComponents } from '../../data';
+import { useRows } from '../../data';
 import {
   heldUntil,
   isIrrigationOn,
@@ -34,7 +34,7 @@ function whenOf(seconds: number): string {
 /** What a garden's stations and programs are at. */
 function useGarden(row: Row) {
   const siteid = useSiteOf(row);
-  const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const stations = own.filter((each) => each[1] === station.group);
   const next = stations

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
-import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useLoadComponents, useSystemLog } from '../../data';
+import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useRows, useSystemLog } from '../../data';
 import { backTo, type ShownDay, startOf } from '../../energy/periods';
 import { totalOf } from '../../energy/powerLog';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
@@ -50,7 +50,7 @@ function Savings({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const busy = useBusyShare(row);
   const siteid = useSiteOf(row);
-  const [all] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const { UnitCapacity = 0 } = acSystem.read(row);
   const zones = own.filter((each) => component.read(each).Type === 'ZONE');

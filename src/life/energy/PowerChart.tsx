@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { useCloudLog, useLoadComponents } from '../../data';
+import { useCloudLog, useRows } from '../../data';
 import { type DayEvent, switchedOn } from '../../energy/events';
 import type { ShownDay } from '../../energy/periods';
 import {
@@ -80,7 +80,7 @@ function CircuitLine({ circuit: { row, name, generates }, text, part, isChosen, 
 /** What was switched on and off on the day that is shown. */
 function useSwitched(uid: string, start: Date | undefined, isToday: boolean): readonly DayEvent[] {
   const siteid = useApp((app) => app.selectedsiteid);
-  const [components] = useLoadComponents(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: components = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const events = useDayLog(uid, 'events', start, isToday);
   return switchedOn(
     events,

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
 import { isInContact, unlessRefused } from '../../control/kind';
-import { useActionCheckReload, useControl, useLoadComponents } from '../../data';
+import { useActionCheckReload, useControl, useRows } from '../../data';
 import { spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
@@ -75,7 +75,7 @@ function DuctedAir({ args }: { args: Row }) {
   const unit = acSystem.read(row);
   const { mode = '', unitBrand, fanSpeed, setpoint, Extra } = unit;
   const zoneIdx = controlZone(row);
-  const [[master]] = useLoadComponents(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
+  const { rows: [master] = [] } = useRows(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
   const isEvaporative = isCooler(unit);
   const fan = isEvaporative ? `Fan ${Extra.FanSpeed ?? 0}%` : fanSpeed;
   const humidity = Extra.RhRead === undefined ? '' : `${Extra.RhRead}%`;

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
-import { getSiteListFn, refresh, roomNames, useLoadWhenShown } from '../../data';
+import { getSiteListFn, refresh, roomNames, useRows } from '../../data';
 import { AddTile } from '../../frames/lists/AddTile';
 import { Block, Strip } from '../../frames/lists/Block';
 import { IconPinPlus, IconRight } from '../../icons/life';
@@ -34,14 +34,14 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
   const { navigate } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
   const { hideScenes, onlySelected, pinnedRooms } = site.read(useApp(selectedSite));
-  const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', siteid]);
-  const [pinned, knowsPinned] = useLoadWhenShown(['PinnedComps', siteid]);
-  const [allRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: scenes = [], isRead: knowsScenes, read: loadScenes } = useRows(['PinnedScenes', siteid]);
+  const { rows: pinned = [], isRead: knowsPinned } = useRows(['PinnedComps', siteid]);
+  const { rows: allRooms = [] } = useRows(['PinnedRooms', siteid]);
   const [isRefreshing, during] = useBusy();
 
   const devices = pinned.filter(([uid]) => !onlySelected || !selectedSys || uid === selectedSys[0]);
   const rooms = allRooms.filter((row) => pinnedRooms.includes(idOfRoom(row)));
-  const [systems, knowsSystems] = useLoadWhenShown(['SiteUsableSys', '']);
+  const { rows: systems = [], isRead: knowsSystems } = useRows(['SiteUsableSys', '']);
   // Whoever has shared the last one may have taken it back.
   const hasNoSystem =
     knowsSystems && Number(siteid) > 90 && systems.every((row) => usableSystem.read(row).siteId !== siteid);
@@ -72,12 +72,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
         <Block title="Scenes" action={!hasNoScenes && <PinButton label="Pin a scene" onPress={pinScene} />}>
           <Strip>
             {scenes.map((row) => (
-              <SceneBtn
-                key={keyOf(row)}
-                args={row}
-                place={siteid}
-                onUnpinned={() => void loadScenes(['PinnedScenes', siteid])}
-              />
+              <SceneBtn key={keyOf(row)} args={row} place={siteid} onUnpinned={() => void loadScenes()} />
             ))}
             {hasNoScenes && <NewSceneBtn onPress={pinScene} />}
           </Strip>

@@ -10,7 +10,7 @@ import {
   resetSiteList,
   send,
   useIntervalWhileShown,
-  useLoadWhenShown,
+  useRows,
 } from '../../data';
 import { SignInPanel } from '../../frames/form/SignInPanel';
 import { Splash } from '../../frames/Splash';
@@ -132,8 +132,8 @@ const withInvitation = (invitation: readonly [uid: string, name: string]): Notic
 });
 
 function NothingHere() {
-  const [hubs, isLoaded] = useLoadWhenShown(['SiteUsableSys', '']);
-  const [inReach] = useLoadWhenShown(['AccessibleDevices']);
+  const { rows: hubs = [], isRead: isLoaded } = useRows(['SiteUsableSys', '']);
+  const { rows: inReach = [] } = useRows(['AccessibleDevices']);
   const shared = inReach.map(accessibleSystem.read).find(isInvitation);
   if (!isLoaded) return <NuScreenLoading />;
   if (hubs.length > 0) return <NoticePage {...noLocation} />;

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 
-import { useLoadWhenShown } from '../../data';
+import { useRows } from '../../data';
 import { CategoryIcon } from '../../frames/lists/CategoryIcon';
 import { IconGear, IconGift } from '../../icons/life';
 import { categoryOf, checkListCategories, listedCategories } from '../../kinds/categories';
@@ -18,7 +18,7 @@ interface Props {
 export function CategoryList({ siteid, ctx }: Props) {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
-  const [rows, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const present = checkListCategories(rows);
   const ordered = [
     ...listedCategories.filter((key) => present.has(key)),

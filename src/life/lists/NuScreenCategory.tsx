@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import { roomNames, useLoadWhenShown } from '../../data';
+import { roomNames, useRows } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
@@ -20,8 +20,8 @@ const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
 export function NuScreenCategory() {
   const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
   const siteid = useApp((app) => app.selectedsiteid);
-  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const getRoomNameFn = roomNames(rooms);
 
   const category = categoryOf(key);

@@ -1,4 +1,4 @@
-import { useLoadWhenShown } from '../../data';
+import { useRows } from '../../data';
 import { byRoom } from '../../frames/lists/byRoom';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { hasCategoryCell } from '../../looks/CategoryCell';
@@ -11,8 +11,8 @@ import { ListPage } from './ListPage';
 export function NuScreenDevices() {
   const { navigate } = useLifeNavigation();
   const siteid = useApp((app) => app.selectedsiteid);
-  const [all, isLoaded] = useLoadWhenShown(['CategoryDevices', siteid, 'globaldevices']);
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;
 
   return (

@@ -4,7 +4,7 @@ import { brand } from '../../brand/brand';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
-import { keepRows, rowKey, usePolledRows } from '../../data';
+import { rowKey, usePolledRows } from '../../data';
 import { FormDelete, FormSection } from '../../frames/form/FormPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconWarning } from '../../icons/life';
@@ -19,7 +19,7 @@ import { TipNoSonosSpeaker } from '../../widgets/tips';
 
 /** The speakers that are linked to the home, and the way to link them or to let them go. */
 export function ConnectPage() {
-  const { rows: speakers, isSilent } = usePolledRows(['SonosSpeakers'], keepRows);
+  const { rows: speakers, isSilent } = usePolledRows(['SonosSpeakers']);
   const instead = isSilent ? (
     <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />
   ) : (

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { keepRows, rowKey, usePolledRows, usePolling } from '../../data';
+import { rowKey, usePolledRows, usePolling } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { Equalizer } from '../../icons/drawing/Equalizer';
 import { CategoryCell } from '../../looks/CategoryCell';
@@ -17,7 +17,7 @@ import { TipUseLightEffect } from '../../widgets/tips';
 export function EffectsPage() {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
-  const { rows: lamps } = usePolledRows(['MusicLights', ACCOUNT], keepRows);
+  const { rows: lamps } = usePolledRows(['MusicLights', ACCOUNT]);
   const does = usePlayer((player) => player.does);
   const isStarting = usePlayer((player) => player.isStarting);
   const listens = does === 'listens';

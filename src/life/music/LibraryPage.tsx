@@ -25,8 +25,8 @@ const idOf = (row: Row) => playlistEntry.read(row).trackId;
 
 /** The tracks on this device, of which people make the playlist. */
 export function LibraryPage() {
-  const library = usePolledRows(['MusicLibrary'], undefined, SELDOM);
-  const playlist = usePolledRows(['Playlist', ACCOUNT, '0', '0'], undefined, SELDOM);
+  const library = usePolledRows(['MusicLibrary'], SELDOM);
+  const playlist = usePolledRows(['Playlist', ACCOUNT, '0', '0'], SELDOM);
   const text = library.rows?.length === 0 && 'There is no music on this device.';
   return (
     <ScreenFrame title="Library">

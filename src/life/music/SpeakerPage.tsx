@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { keepRows, rowKey, useControl, usePolledRows } from '../../data';
+import { rowKey, useControl, usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
 import { ACCOUNT, favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
@@ -22,7 +22,7 @@ import { TrackLine } from './TrackLine';
 /** The speakers of the home, one at a time. It begins with the one that is given, or that was played last. */
 export function SpeakerPage({ first }: { first?: string }) {
   const { push } = useLifeNavigation();
-  const { rows: speakers, isSilent } = usePolledRows(['Speakers', ACCOUNT], keepRows);
+  const { rows: speakers, isSilent } = usePolledRows(['Speakers', ACCOUNT]);
   const { played, read } = usePlayedLast();
   const [chosen, setChosen] = useState(first);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { nameOf } from '../../control/kind';
-import { load, roomNames, useLoadWhenShown, useWhileShown } from '../../data';
+import { load, roomNames, useRows, useWhileShown } from '../../data';
 import { kindOf } from '../../kinds';
 import { addressAt } from '../../platform/geocoder';
 import { component, type Row } from '../../protocol';
@@ -58,7 +58,7 @@ async function readPlace(position: string) {
 export function useMembers(siteid: string, recipes: readonly Recipe[], usable: UsableRows): (rule: Rule) => Member {
   const [found, setFound] = useState<ReadonlyMap<string, Row | undefined>>(new Map());
   const [places, setPlaces] = useState<ReadonlyMap<string, string | undefined>>(new Map());
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const rules = recipes.filter((recipe) => !isShared(recipe)).flatMap(rulesOf);
   const addresses = unique(rules.map(addressOf));
   const positions = unique(rules.map(positionOf));

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
-import { useLoadWhenShown } from '../../data';
+import { useRows } from '../../data';
 import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
@@ -169,7 +169,7 @@ interface PinProps {
 }
 
 function PinLine({ siteid, place, onChange }: PinProps) {
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const choice = pinPlace(siteid, rooms);
   const value = place || NOWHERE;
   const label = labelOf(choice.options, value) ?? 'Elsewhere';

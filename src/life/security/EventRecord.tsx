@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { rowKey, useLoadWhenShown, useWhileShown } from '../../data';
+import { rowKey, useRows, useWhileShown } from '../../data';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { PageRow } from '../../frames/panels/PageRow';
 import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
@@ -23,7 +23,7 @@ export function EventRecord({ time }: { time: string }) {
   const { reported } = usePanel();
   const open = useOpenComponent();
   const [event, isLoaded] = useSecurityEvent(reported, time);
-  const [cameras, areLoaded] = useLoadWhenShown(['Cameras', reported[0] ?? '', '245']);
+  const { rows: cameras = [], isRead: areLoaded } = useRows(['Cameras', reported[0] ?? '', '245']);
   const [chosenKey, choose] = useState(rowKey(reported));
 
   if (!event && isLoaded) {

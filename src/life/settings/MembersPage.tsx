@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useLoadWhenShown } from '../../data';
+import { rowKey, useRows } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { kindOf, titleOf } from '../../kinds';
 import { membersOf, type SystemList } from '../../kinds/systemLists';
@@ -27,7 +27,7 @@ export function Members({ list: { title, query, empty, has, asKnown, adds } }: {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
   const open = useOpenComponent();
-  const [rows, isLoaded] = useLoadWhenShown(query(reported));
+  const { rows = [], isRead: isLoaded } = useRows(query(reported));
   const known = asKnown ? rows.map(asKnown) : rows;
   const there = known.filter((row) => (has?.(row) ?? true) && (kindOf(row)?.isThere?.(row) ?? true));
   return (

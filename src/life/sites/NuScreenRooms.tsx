@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { asksToLeave, useLeaveGuard } from '../../control/useLeaveGuard';
-import { send, useLoadWhenShown } from '../../data';
+import { send, useRows } from '../../data';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { INSTALLER_SITE, manageSite, type Row, room, roomIdOf } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -25,7 +25,7 @@ export function NuScreenRooms() {
   /** Undefined: they aren't being put in order. */
   const [ordered, setOrdered] = useState<{ siteid: string; order: readonly Row[] }>();
   const { siteid = chosen, order } = ordered ?? {};
-  const [all, isLoaded, loadRooms] = useLoadWhenShown(['PinnedRooms', siteid]);
+  const { rows: all = [], isRead: isLoaded, read: loadRooms } = useRows(['PinnedRooms', siteid]);
   const setOrder = (next: readonly Row[] | undefined) => setOrdered(next && { siteid, order: next });
   const [isSaving, during] = useBusy();
   const rooms = all.filter(isRoom);
@@ -35,7 +35,7 @@ export function NuScreenRooms() {
 
   const store = async () => {
     const reply = await send(manageSite.orderRooms(siteid, (order ?? rooms).map(idOf)));
-    await loadRooms(['PinnedRooms', siteid]);
+    await loadRooms();
     return reply;
   };
   const save = async () => {

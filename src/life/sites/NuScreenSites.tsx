@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 
-import { useLoadWhenShown } from '../../data';
+import { useRows } from '../../data';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoLocationAndPlus } from '../../icons/life';
@@ -16,7 +16,7 @@ export function NuScreenSites() {
   const { styles } = useLife();
   const { push } = useLifeNavigation();
   const sites = useApp((app) => app.sitelist).filter((row) => isLocation(row) && siteIdOf(row) !== DEMO_SITE);
-  const [usable] = useLoadWhenShown(['SiteUsableSys', '']);
+  const { rows: usable = [] } = useRows(['SiteUsableSys', '']);
   return (
     <ScreenFrame title="Locations">
       <View style={styles.fill}>

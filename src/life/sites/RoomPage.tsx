@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useLoadWhenShown } from '../../data';
+import { useRows } from '../../data';
 import { AddTile } from '../../frames/lists/AddTile';
 import { Block, Strip } from '../../frames/lists/Block';
 import { Frame } from '../../frames/ScreenFrame';
@@ -25,12 +25,12 @@ export function RoomPage({ args }: Props) {
   const { navigate, push, canGoBack, goBack } = useLifeNavigation();
   const { siteId, roomNo } = room.read(args);
   const roomId = roomIdOf(siteId, roomNo);
-  const [rooms] = useLoadWhenShown(['PinnedRooms', siteId]);
+  const { rows: rooms = [] } = useRows(['PinnedRooms', siteId]);
   const index = rooms.findIndex((row) => room.read(row).roomNo === roomNo);
   const row = rooms[index];
   const { name, devices } = room.read(row ?? args);
-  const [scenes, knowsScenes, loadScenes] = useLoadWhenShown(['PinnedScenes', roomId]);
-  const [tiles, knowsTiles] = useLoadWhenShown(['RoomComps', siteId, roomNo, row && devices.join(',')]);
+  const { rows: scenes = [], isRead: knowsScenes, read: loadScenes } = useRows(['PinnedScenes', roomId]);
+  const { rows: tiles = [], isRead: knowsTiles } = useRows(['RoomComps', siteId, roomNo, row && devices.join(',')]);
   const { hideScenes } = site.read(useSite(siteId));
 
   const isRoom = Number(roomNo) > 0;
@@ -52,12 +52,7 @@ export function RoomPage({ args }: Props) {
           <Block title="Scenes">
             <Strip>
               {scenes.map((scene) => (
-                <SceneBtn
-                  key={keyOf(scene)}
-                  args={scene}
-                  place={roomId}
-                  onUnpinned={() => void loadScenes(['PinnedScenes', roomId])}
-                />
+                <SceneBtn key={keyOf(scene)} args={scene} place={roomId} onUnpinned={() => void loadScenes()} />
               ))}
               {knowsScenes && scenes.length === 0 && <NewSceneBtn onPress={openSettings} />}
             </Strip>

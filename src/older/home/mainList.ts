@@ -1,5 +1,7 @@
 /** The systems of the home, which the cards stand for. */
-import { life, load, refresh, sameRows, useIntervalWhileShown, usePolled } from '../../data';
+import { useState } from 'react';
+
+import { life, refresh, useIntervalWhileShown, usePolledRows } from '../../data';
 import {
   deviceSystem,
   entertainmentSystem,
@@ -32,6 +34,8 @@ export function requestFor(rows: readonly Row[]): Refresh {
   return ['Hardwares', ...[...doors].map(([uid, door]) => (door ? `${uid}|${door}` : uid))];
 }
 
+const PERIOD = life.updtMilliSecs / 2;
+
 /** Where the account's speakers are all there is, no hub has been found. */
 const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
 
@@ -44,17 +48,16 @@ export function isElsewhere({ sitelist, selectedsiteid }: Pick<AppState, 'siteli
 
 /** Reads the systems again and again. While none is found the network is searched; what is shown stays: hubs come and go. */
 export function useMainList(homeName: string): readonly Row[] {
-  const [rows, setRows] = usePolled<readonly Row[]>([]);
+  const [shown, show] = useState<readonly Row[]>([]);
   const sitelist = useApp((app) => app.sitelist);
   const selectedsiteid = useApp((app) => app.selectedsiteid);
-  useIntervalWhileShown(async () => {
-    const found = await load(['']);
-    if (!found) return;
-    if (isNobodyHome(found)) return refresh(['AllLocal']);
-    setRows((held) => (sameRows(held, found) ? held : found));
-    await refresh(requestFor(found));
-  }, life.updtMilliSecs / 2);
-  return rows.filter((row) => {
+  const { rows: found } = usePolledRows([''], PERIOD);
+  if (found && found !== shown && !isNobodyHome(found)) show(found);
+
+  const ask = () => found && refresh(isNobodyHome(found) ? ['AllLocal'] : requestFor(found));
+  useIntervalWhileShown(ask, PERIOD, String(!!found));
+
+  return shown.filter((row) => {
     const { uid, sub, kind, islocal, remoteLink } = hardware.read(row);
     const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
     return hasSystem(sub, homeName) && !isOutOfReach && !isElsewhere({ sitelist, selectedsiteid }, uid);

@@ -1,7 +1,7 @@
 /** What the lists under a card are made of. */
 import type { ComponentType } from 'react';
 
-import { keepRows, usePolledRows } from '../../data';
+import { usePolledRows } from '../../data';
 import type { SystemList } from '../../kinds/systemLists';
 import type { Row } from '../../protocol';
 
@@ -65,6 +65,6 @@ export type OpenedList = CardList | WayList;
 
 const asItIs = (answer: ListRows) => answer;
 
-export function useListRows({ query, useMore = asItIs, isLoose }: CardList, system: Row): ListRows {
-  return useMore(usePolledRows(query(system), isLoose ? undefined : keepRows), system);
+export function useListRows({ query, useMore = asItIs }: CardList, system: Row): ListRows {
+  return useMore(usePolledRows(query(system)), system);
 }

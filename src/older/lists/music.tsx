@@ -1,5 +1,5 @@
 /** Speakers, and what this device plays: for itself, or for the lamps that follow it. */
-import { keepRows, useControl, usePolledRows } from '../../data';
+import { useControl, usePolledRows } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { IconMusicEqualizer } from '../../icons/life';
@@ -80,7 +80,7 @@ const chooseLights: Way = {
 
 /** What the lamps can follow, once there are some that do. */
 function useWithLamps(answer: ListRows): ListRows {
-  const { rows: lamps, isSilent } = usePolledRows(['MusicLights', ACCOUNT], keepRows);
+  const { rows: lamps, isSilent } = usePolledRows(['MusicLights', ACCOUNT]);
   if (lamps?.length) return answer;
   return { rows: lamps, isSilent, lacks: { empty: 'Music light not set', ways: [chooseLights] } };
 }

@@ -1,6 +1,6 @@
 /** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
 import { nameOf } from '../../control/kind';
-import { keepRows, usePolledRows } from '../../data';
+import { usePolledRows } from '../../data';
 import { EventPicture } from '../../frames/lists/EventPicture';
 import { spoken, unsaidKind } from '../../frames/lists/spoken';
 import { kindOf } from '../../kinds';
@@ -79,7 +79,7 @@ export const allGarageDoors: CardList = {
   ...systemLists.garageDoors,
   Line: garageDoors.Line,
   useMore({ rows, isSilent }, [uid = '']) {
-    const others = usePolledRows(['CenturionGarageDoor', uid, '2'], keepRows);
+    const others = usePolledRows(['CenturionGarageDoor', uid, '2']);
     const areKnown = others.rows || others.isSilent;
     return { rows: rows && areKnown ? [...rows, ...(others.rows ?? [])] : undefined, isSilent };
   },

@@ -6,7 +6,7 @@ import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { partOf } from '../../control/settings';
 import { useBusy } from '../../control/useBusy';
-import { useLoadWhenShown, useWhileShown } from '../../data';
+import { useRows, useWhileShown } from '../../data';
 import { hubAt, hubKind } from '../../devices/hub';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
@@ -116,7 +116,7 @@ export function HubSettings({ uid, rows, onChange }: Props) {
   const siteid = useSiteOf([uid]);
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
-  const [[hub = []]] = useLoadWhenShown(['GetDevKV', uid, '35', '0']);
+  const { rows: [hub = []] = [] } = useRows(['GetDevKV', uid, '35', '0']);
   const [chosen, choose] = useState(GENERAL);
   const tabs = inOrder(rows).flatMap((row) => {
     const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { loadCompField, useLoadComponents, useLoadRoom } from '../../../src/data/loaders';
+import { loadCompField } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
-import { usePolledRows } from '../../../src/data/usePolledRows';
+import { useRows } from '../../../src/data/useRows';
 import { library } from '../../../src/native';
 import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -15,10 +15,7 @@ afterEach(() => {
 
 const settle = () => act(async () => {});
 
-test.each([
-  ['once', (site: string | undefined) => useLoadComponents(['Scenes', site])[0]],
-  ['again and again', (site: string | undefined) => usePolledRows(['Scenes', site ?? '']).rows],
-])('a late answer doesn’t replace that of a newer question, asked %s', async (_, useRows) => {
+test('rows belong to their question: another one begins without them, and late answers change nothing', async () => {
   const answers: Record<string, (rows: Row[]) => void> = {};
   vi.spyOn(library, 'loadDevices').mockImplementation(
     ([, site = '']) =>
@@ -26,39 +23,56 @@ test.each([
         answers[site] = resolve;
       }),
   );
-  const { result, rerender } = renderHook(({ site }) => useRows(site), {
+  const { result, rerender } = renderHook(({ site }) => useRows(['Scenes', site]), {
     initialProps: { site: '91' as string | undefined },
   });
-  rerender({ site: undefined });
-  rerender({ site: '92' });
-  expect(Object.keys(answers)).toEqual(expect.arrayContaining(['91', '92']));
-  await act(async () => answers['92']?.([['second']]));
   await act(async () => answers['91']?.([['first']]));
-  expect(result.current).toEqual([['second']]);
+  expect(result.current.rows).toEqual([['first']]);
+  void result.current.read();
+  for (const site of [undefined, '92']) {
+    rerender({ site });
+    expect(result.current).toMatchObject({ rows: undefined, isRead: false });
+  }
+  await act(async () => answers['92']?.([['second']]));
+  await act(async () => answers['91']?.([['late']]));
+  expect(result.current.rows).toEqual([['second']]);
+});
+
+test('of two answers to the same question the one that was asked for later counts', async () => {
+  const answers: ((rows: Row[]) => void)[] = [];
+  vi.spyOn(library, 'loadDevices').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const { result } = renderHook(() => useRows(['Recipes']));
+  void result.current.read();
+  await act(async () => answers[1]?.([['saved']]));
+  await act(async () => answers[0]?.([['before']]));
+  expect(result.current.rows).toEqual([['saved']]);
 });
 
 test('a word that becomes known is asked for, also when it is empty', async () => {
   const read = vi.spyOn(library, 'loadDevices').mockResolvedValue([]);
-  const { result, rerender } = renderHook(({ devices }) => useLoadComponents(['RoomComps', '91', '8', devices]), {
+  const { result, rerender } = renderHook(({ devices }) => useRows(['RoomComps', '91', '8', devices]), {
     initialProps: { devices: undefined as string | undefined },
   });
   expect(read).not.toHaveBeenCalled();
   rerender({ devices: '' });
   await settle();
-  expect(result.current[1]).toBe(true);
+  expect(result.current.isRead).toBe(true);
 });
 
-test('a failed read leaves the rows as they are, an empty answer empties them', async () => {
-  const home = fakeHome();
-  home.lists = { Recipes: [['recipe']] };
-  const { result } = renderHook(() => useLoadComponents(['Recipes']));
-  await settle();
+test('silence is told while nothing is known; a failed read leaves the rows, an empty answer empties them', async () => {
+  fakeHome();
   const read = vi.spyOn(library, 'loadDevices').mockRejectedValueOnce(new Error('away'));
-  await act(() => result.current[2](['Recipes']));
-  expect(result.current[0]).toEqual([['recipe']]);
+  const { result } = renderHook(() => useRows(['Recipes']));
+  await settle();
+  expect(result.current).toMatchObject({ isRead: false, isSilent: true });
+  read.mockResolvedValueOnce([['recipe']]);
+  await act(result.current.read);
+  read.mockRejectedValueOnce(new Error('away'));
+  await act(result.current.read);
+  expect(result.current).toMatchObject({ rows: [['recipe']], isSilent: false });
   read.mockResolvedValueOnce([]);
-  await act(() => result.current[2](['Recipes']));
-  expect(result.current[0]).toEqual([]);
+  await act(result.current.read);
+  expect(result.current.rows).toEqual([]);
 });
 
 test('one field of a component', async () => {
@@ -66,24 +80,6 @@ test('one field of a component', async () => {
   expect(await loadCompField(['loaders01', '42', '0', 7])).toBe('3');
   expect(await loadCompField(['loaders01', '42', '0', 70])).toBeUndefined();
   expect(await loadCompField(['loaders01', '42', undefined, 7])).toBeUndefined();
-});
-
-const rooms = [
-  ['90', '0', '0', '0', 'Elsewhere', '', 'a_4_1', ''],
-  ['90', '12', '0', '0', 'Kitchen', '1', 'a_4_2', 'a_6_0'],
-];
-
-test.each([
-  { id: '9012', room: { roomNo: '12', roomName: 'Kitchen', photo: '1', devices: 'a_4_2', scenes: 'a_6_0' } },
-  { id: '90', room: { roomNo: '0', roomName: 'No Room', devices: 'a_4_1' } },
-])('the room of $id', async ({ id, room }) => {
-  const home = fakeHome();
-  home.lists = { PinnedRooms: rooms };
-  const { result } = renderHook(() => useLoadRoom(id));
-  expect(result.current.roomName).toBe('No Room');
-  await settle();
-  expect(result.current).toMatchObject(room);
-  expect(home.queries).toContainEqual(['PinnedRooms', '90']);
 });
 
 test('the header stays with the system it shows, and takes the first when that has gone', async () => {

@@ -1,0 +1,97 @@
+import { useRef } from 'react';
+
+import type { OpenQuery, Query, Row } from '../protocol';
+import { useApp } from '../state/app';
+import { keepRows } from './components';
+import { life } from './constants';
+import { load } from './library';
+import { every } from './timers';
+import { sameRows, usePolled } from './usePolled';
+import { useWhileShown } from './useWhileShown';
+
+/** What these list are the components' own rows: all who show one then know it. */
+const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
+  'AirconSchedules',
+  'Cameras',
+  'CategoryDevices',
+  'CenturionGarageDoor',
+  'DevicesFavs',
+  'DevicesSummaries',
+  'DoorStrikes',
+  'Faces',
+  'GarageDoors',
+  'GroupDevs',
+  'MusicLights',
+  'PinnedComps',
+  'PinnedScenes',
+  'PowerChannels',
+  'PowerSolarDiverters',
+  'ReticStations',
+  'RoomComps',
+  'Scenes',
+  'SecuritySensors',
+  'SonosSpeakers',
+  'Speakers',
+  'SplitFave',
+  'SplitSummary',
+  'ZonesSummary',
+]);
+
+interface Held {
+  question: string;
+  rows?: readonly Row[];
+  isSilent: boolean;
+}
+
+export interface Answer {
+  /** Undefined until this very question has been answered: what was asked before says nothing about it. */
+  rows: readonly Row[] | undefined;
+  /** There are rows, or it's known that there are none. */
+  isRead: boolean;
+  /** Nobody answers, and nobody has. */
+  isSilent: boolean;
+  /** Asks once more, whatever is asked by then. */
+  read: () => Promise<void>;
+}
+
+const isWhole = (words: readonly (string | undefined)[]) => words.length > 0 && !words.includes(undefined);
+
+/**
+ * What a query answers: asked when the page comes to the front, when something of the account has changed, and with a
+ * `period` again and again meanwhile. A query that lacks a word waits for it.
+ */
+export function useRows(query: OpenQuery, { period }: { period?: number } = {}): Answer {
+  const question = isWhole(query) ? JSON.stringify(query) : '';
+  const [held, setHeld] = usePolled<Held>({ question: '', isSilent: false });
+  const newest = useRef({ question: '', asked: 0, answered: 0 });
+  const changes = useApp((app) => app.reloadTrigger);
+
+  const read = async () => {
+    const { question } = newest.current;
+    if (question === '') return;
+    const turn = ++newest.current.asked;
+    const asked = JSON.parse(question) as Query;
+    const found = await load(asked);
+    // An answer that comes late must not replace a newer one.
+    if (newest.current.question !== question || turn < newest.current.answered) return;
+    if (found) newest.current.answered = turn;
+    const rows = found && listsOfComponents.has(asked[0]) ? keepRows(found) : found;
+    setHeld((before) => {
+      const known = before.question === question ? before : undefined;
+      if (!rows) return known ?? { question, isSilent: true };
+      return known?.rows && sameRows(known.rows, rows) ? before : { question, rows, isSilent: false };
+    });
+  };
+  useWhileShown(() => {
+    newest.current.question = question;
+    if (period) return every(period, read);
+    void read();
+  }, `${changes} ${period} ${question}`);
+
+  const { rows, isSilent = false } = held.question === question ? held : {};
+  return { rows, isRead: rows !== undefined, isSilent, read };
+}
+
+/** As `useRows`, asked again and again while the page is in front. */
+export const usePolledRows = (query: OpenQuery, period: number = life.updtMilliSecs): Answer =>
+  useRows(query, { period });
