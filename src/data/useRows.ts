@@ -75,11 +75,12 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
     // An answer that comes late must not replace a newer one.
     if (newest.current.question !== question || turn < newest.current.answered) return;
     if (found) newest.current.answered = turn;
-    const rows = found && listsOfComponents.has(asked[0]) ? keepRows(found) : found;
     setHeld((before) => {
       const known = before.question === question ? before : undefined;
-      if (!rows) return known ?? { question, isSilent: true };
-      return known?.rows && sameRows(known.rows, rows) ? before : { question, rows, isSilent: false };
+      if (!found) return known ?? { question, isSilent: true };
+      // Where the list brings nothing new, its members may know more by now.
+      if (known?.rows && sameRows(known.rows, found)) return known;
+      return { question, rows: listsOfComponents.has(asked[0]) ? keepRows(found) : found, isSilent: false };
     });
   };
   useWhileShown(() => {
