@@ -1,10 +1,11 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { type Period, type ShownDay, shownDay, startOf } from '../../energy/periods';
 import { IconCalendar, IconLeft, IconLoading, IconRight, IconWarning } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { prettyDateText } from '../../values/dates';
+import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ModalCalendar } from '../../widgets/ModalCalendar';
 import { Button, Touch } from '../../widgets/Touch';
 
@@ -55,7 +56,7 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
   const step = (steps: number) => setDay(shownDay(period, startOf(period, day ?? start ?? new Date(), steps)));
   const title = start && prettyDateText(start.getTime() / 1000, periodNames[period]);
   return (
-    <ScrollView
+    <ControlsScroll
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ alignItems: 'center', gap: constants.space.m }}
     >
@@ -100,6 +101,6 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
           setSelectDateFn={(chosen) => setDay(shownDay(period, chosen))}
         />
       )}
-    </ScrollView>
+    </ControlsScroll>
   );
 }

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 
 import { summarizeDayPowerLog } from '../../../src/energy/daySummary';
-import { eventsOf, sunEvent, timeOf } from '../../../src/energy/events';
-import { channelSamples, circuitsOf, wholeUse, wholeUseOf } from '../../../src/energy/powerLog';
+import { eventsOf, sunEvent, switchedOn, timeOf } from '../../../src/energy/events';
+import { addUp, channelSamples, circuitsOf, wholeTotal, wholeUse, wholeUseOf } from '../../../src/energy/powerLog';
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
-import { powerChannel } from '../../../src/protocol';
+import { device, powerChannel } from '../../../src/protocol';
 import {
   barStretch,
   isDense,
@@ -79,6 +79,19 @@ test('the circuits of a day: the largest first, what generates last, and what al
   expect(wholeUseOf(circuits, 'week')).toEqual([300, 50, ...Array(5).fill(undefined)]);
 });
 
+test('circuits are stacked unless one generates or measures others, too', () => {
+  const circuit = (idx: string, fields = {}) => powerChannel.write({ idx, Name: idx, AddToTotal: false, ...fields });
+  const channels = [circuit('0', { AddToTotal: true }), circuit('1', { Generate: true }), circuit('2'), circuit('3')];
+  const all = circuitsOf([[[9], [5], [4]], [[3]]], channels, 'week');
+  const stacked = (...names: string[]) =>
+    addUp(
+      all.filter(({ name }) => names.includes(name)),
+      all,
+    );
+  expect([stacked('2', '3'), stacked('0', '2'), stacked('1', '2')]).toEqual([true, false, false]);
+  expect(wholeTotal(all)).toBe(9);
+});
+
 test('a day is worth a look when its peak is high, and more so when it takes three times as much as others', () => {
   const day = (watts: number) => [[Array(720).fill(watts), [], [50, 65535, 50]]];
   const summary = (watts: number, ...others: unknown[]) => summarizeDayPowerLog(day(watts), others, [0], [0, 2]);
@@ -112,6 +125,14 @@ test('events in words, by their time; of two in one second the first kind counts
   expect(texts).toEqual(['00:00 Set 24.5°C', '01:01 Mode Vent']);
   expect(sunEvent({ Sunrise: [614] }, 'Sunrise')?.second).toBe(6 * 3600 + 14 * 60);
   expect(sunEvent('none', 'Sunset')).toBeUndefined();
+});
+
+test("what was switched is told by its name; what has gone since isn't", () => {
+  const lamp = device.write({ idx: '7', name: 'Living Lamp' }, ['', device.group]);
+  const log = { lumbrel_lamps_7: { On: { 0: [7200], 1: [60] } }, lumbrel_lamps_8: { On: { 1: [60] } } };
+  expect(
+    switchedOn({ ...log, halvio_systemsettings_0: { SysOn: { 1: [3600] } } }, [lamp]).map(({ text }) => text),
+  ).toEqual(['Living Lamp turn on', 'AC On', 'Living Lamp turn off']);
 });
 
 test('a station ran from a start to the next stop, day by day of the calendar', () => {

@@ -178,8 +178,9 @@ describe('brightness', () => {
     expect(setValueFn.mock.calls).toEqual(reports);
   });
 
-  test('an effect has a speed instead', () => {
-    show(<BrightnessSlider value={51} brigLimit={0} fx="5" setValueFn={setValueFn} />);
+  test.each([BrightnessSlider, VerticalSlider])('an effect has a speed instead: %o', (Slider) => {
+    show(<Slider value={51} brigLimit={0} fx="5" setValueFn={setValueFn} />);
+    expect(slider().getAttribute('aria-label')).toBe('Speed');
     expect(shown()).toBe('Slow');
     fireEvent.keyDown(slider(), { key: 'ArrowLeft' });
     expect(shown()).toBe('Fast');
