@@ -101,10 +101,11 @@ function restoreKeys(keys: Map<string, string>, values: Changes['keys']): void {
   }
 }
 
-/** Undefined also for what was saved in another layout. */
+/** Undefined also for what was saved in another layout, or is damaged: the house is then as it was furnished. */
 function readSaved(text: string | null): Changes | undefined {
   const saved = parseJson(text) as Changes | undefined;
-  return isObject(saved) && saved.layout === layoutMark() ? saved : undefined;
+  const isWhole = isObject(saved) && [saved.rows, saved.settings, saved.keys].every(isObject);
+  return isWhole && saved.layout === layoutMark() ? saved : undefined;
 }
 
 function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
@@ -133,9 +134,10 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
   if (!storage) return () => {};
   const { rows, keys } = home;
   const keysBefore = new Map(keys);
+  /** Since this page last wrote: what another page has changed after that is newer. */
   const changed = new Set<string>();
   let keysRead = keysBefore;
-  /** Keys that this page has set or taken away. */
+  /** As `changed`, of keys. */
   const changedKeys = () =>
     new Set([...keysRead.keys(), ...keys.keys()].filter((key) => keys.get(key) !== keysRead.get(key)));
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -154,6 +156,8 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
         keys: onto(others?.keys, changedKeys(), mine.keys),
       };
       storage.setItem(storageKey(scenario), JSON.stringify(all));
+      changed.clear();
+      keysRead = new Map(keys);
     } catch {
       // The browser's store is full or closed: the changes last until the page does.
     }

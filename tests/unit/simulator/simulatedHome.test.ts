@@ -153,6 +153,41 @@ test('changes outlast a reload, secrets are not kept', () => {
   expect([...after.keys]).toEqual([['homename', 'Cottage']]);
 });
 
+test('of two open pages each keeps what the other has changed, and the later change of the same counts', () => {
+  const [one, other] = [moveIn(), moveIn()];
+  for (const page of [one, other]) saveChanges('family', page);
+  const rename = (page: typeof one, idx: string, name: string) => {
+    page.command(component(page, '4', idx), 'renameLight', name);
+    vi.advanceTimersByTime(1000);
+  };
+  rename(one, '0', 'Island');
+  rename(other, '0', 'Counter');
+  rename(one, '1', 'Roof');
+  other.keys.set('homename', 'Cottage');
+  rename(other, '2', 'Gate');
+
+  const after = moveIn();
+  saveChanges('family', after)();
+  expect(['0', '1', '2'].map((idx) => component(after, '4', idx)[7])).toEqual(['Counter', 'Roof', 'Gate']);
+  expect(after.keys.get('homename')).toBe('Cottage');
+});
+
+test.each(['{', '{"layout":"LAYOUT"}', '{"layout":"LAYOUT","rows":{},"settings":{},"keys":null}'])(
+  'where %s is stored, the house is as it was furnished',
+  (stored) => {
+    const home = moveIn();
+    const stopSaving = saveChanges('family', home);
+    home.command(component(home, '4'), 'renameLight', 'Island');
+    vi.advanceTimersByTime(1000);
+    stopSaving();
+    const { layout } = JSON.parse(localStorage.getItem('simulatedHome.family') ?? '');
+    localStorage.setItem('simulatedHome.family', stored.replace('LAYOUT', layout));
+    const after = moveIn();
+    expect(() => saveChanges('family', after)()).not.toThrow();
+    expect(device.read(component(after, '4')).name).toBe('Bench');
+  },
+);
+
 test('whoever has changed something sees what a new build brings', () => {
   const visit = (brightness: string, change = '') => {
     const { rows, ...others } = cottage();
