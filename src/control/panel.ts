@@ -2,9 +2,10 @@
 import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { Changeable, ChangeOptions } from '../data';
-import type { Call, Row } from '../protocol';
+import type { Call } from '../protocol';
 import { tell } from './infoMessage';
 import type { Kind } from './kind';
+import type { Subject } from './settings';
 
 export type HeaderIcon =
   | 'settings'
@@ -26,37 +27,17 @@ export interface HeaderParts {
   rightfn?: () => void;
 }
 
-export interface Panel {
-  /** The component as it's shown: with everything that was just asked for in place. */
-  row: Row;
-  /** As its hub last told it. */
-  reported: Row;
-  /** False until the hub has told it: so far only its address and type are sure. */
-  isRead: boolean;
-  /** There is no such component, as far as is known. */
-  isMissing: boolean;
+export interface Panel extends Subject {
   /** What is known of such components; undefined: nothing. */
   kind?: Kind;
   /** Why nothing of it may be changed at present: "warning|…". Who changes it all the same only hears that. */
   refusal?: string;
-  /** A command waits for its confirmation. */
-  loading: boolean;
-  /** Whether a change of this field waits. Its control shows the spinner. */
-  waitsFor(field: number): boolean;
-  /** It could travel, and hasn't for ten seconds. */
-  isStill: boolean;
-  /**
-   * Asks for a change: `change(device.command('toggleLightPower', row, true))`. It shows at once, goes out, and
-   * falls back when it is refused or not confirmed. In a scene's editor it changes what the scene will set,
-   * and nothing goes out.
-   */
+  /** In a scene's editor it changes what the scene will set, and nothing goes out. */
   change(command: Call, options?: ChangeOptions): void;
   /** Which of its pages to begin with. */
   entrypage?: string;
   /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
   inScene: boolean;
-  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
-  tell(message: string): void;
   /** What the panel has taken over; see `usePanelHeader`. */
   header: HeaderParts;
   setHeader(parts: HeaderParts): void;

@@ -11,12 +11,18 @@
  *     ] }],
  *   })
  */
+import type { Control as Controlled } from '../data';
 import type { Call, Row } from '../protocol';
 import { openExtra } from '../state/navigation';
 import { type Choice, wordsFor } from '../state/selection';
 import { clamp } from '../values/numbers';
-import type { Panel } from './panel';
 import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
+
+/** The component, as a setting gets at it. */
+export interface Subject extends Controlled {
+  /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
+  tell(message: string): void;
+}
 
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
 interface Line<Facts> {
@@ -47,14 +53,14 @@ export interface Held<Value, Facts> extends Changeable<Facts> {
   /** A change waits for its confirmation. To be told only of what the row doesn't show. */
   waits?(row: Row, facts: Facts): boolean;
   /** False, or a promise of it: nothing was changed. */
-  set(panel: Panel, value: Value, facts: Facts): unknown;
+  set(panel: Subject, value: Value, facts: Facts): unknown;
 }
 /** Something that is only told. */
 export interface Fact<Facts> extends Changeable<Facts> {
   kind: 'fact';
   says?(row: Row, facts: Facts): string;
   /** What a touch leads to. What takes its time resolves when it is done. */
-  open?(panel: Panel, facts: Facts): unknown;
+  open?(panel: Subject, facts: Facts): unknown;
   /** Leads to a list of all that belongs to the component. */
   isList?: true;
 }
@@ -224,7 +230,7 @@ function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Fa
     ...line,
     if: (row: Row, facts: Facts) => (!isOptional || read(row) !== undefined) && (line.if?.(row, facts) ?? true),
     value: (row: Row) => (states ? read(row) === states[1] : read(row)),
-    set({ row, change, tell }: Panel, value: unknown) {
+    set({ row, change, tell }: Subject, value: unknown) {
       const sent = states ? states[Number(value)] : value;
       const order = command(row, sent);
       const options = {
