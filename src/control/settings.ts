@@ -24,6 +24,9 @@ export interface Subject extends Controlled {
   tell(message: string): void;
 }
 
+/** Of long pages, which can be spread over several. */
+export type PagePart = 'general' | 'washing' | 'zones' | 'unit' | 'controllers' | 'service';
+
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
 interface Line<Facts> {
   title: string;
@@ -31,6 +34,8 @@ interface Line<Facts> {
   spoken?: string;
   /** Stands above the first of those that share it. */
   heading?: string;
+  /** By default that of its section. */
+  part?: PagePart;
   /** A detail of the line above. */
   isDetail?: true;
   /** Others can only look at it. */
@@ -127,6 +132,7 @@ export type GivenLine<F extends Settable, Facts = undefined> =
 
 export interface Section<L, Facts = unknown> {
   title?: string;
+  part?: PagePart;
   /** What it is good for. */
   note?: string;
   if?(row: Row, facts: Facts): boolean;
@@ -289,19 +295,19 @@ export function settings<F extends Settable, Facts = undefined>(
 }
 
 /**
- * What of a page stands under some of its headings, for where it is spread over several; "" is for what stands under none.
- * Whoever gets there may set it all, and finds the lists beside it.
+ * What of a page belongs to some of its parts, for where it is spread over several. Whoever gets there may set it all, and
+ * finds the lists beside it.
  */
-export function partOf(page: SettingsPage, headings?: readonly string[]): SettingsPage {
+export function partOf(page: SettingsPage, parts?: readonly PagePart[]): SettingsPage {
   const { head, hasPlace, remove: _, sections = [], ...rest } = page;
-  const isWanted = (heading = '') => headings?.includes(heading) ?? true;
+  const isWanted = (part: PagePart = 'general') => parts?.includes(part) ?? true;
   return {
     ...rest,
     head: isWanted() ? head : [],
     hasPlace: isWanted() ? hasPlace : undefined,
     sections: sections.flatMap(({ for: _who, folds: _folds, ...section }) => {
       const lines = section.lines.filter(
-        (line) => isWanted(line.heading ?? section.title) && !(line.kind === 'fact' && line.isList),
+        (line) => isWanted(line.part ?? section.part) && !(line.kind === 'fact' && line.isList),
       );
       return lines.length > 0 ? [{ ...section, lines }] : [];
     }),

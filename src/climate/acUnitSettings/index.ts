@@ -1,5 +1,5 @@
 /** What can be set of an AC system. Makes and types of units have settings of their own: a row has only those of its unit. */
-import { configPassword, settings } from '../../control/settings';
+import { configPassword, type PagePart, settings } from '../../control/settings';
 import { IsWallController } from '../../platform/device';
 import { acSystem } from '../../protocol';
 import { openExtra } from '../../state/navigation';
@@ -28,7 +28,8 @@ const service: readonly Line[] = [
   { kind: 'fact', title: 'Fault History', open: ({ row }) => openExtra(row, 'FaultHistory') },
 ];
 
-const under = (heading: string, lines: readonly Line[]): readonly Line[] => lines.map((line) => ({ ...line, heading }));
+const under = (heading: string, part: PagePart, lines: readonly Line[]): readonly Line[] =>
+  lines.map((line) => ({ ...line, heading, part }));
 
 export const acUnitSettings = settings(acSystem, {
   name: 'renameAirconSys',
@@ -38,14 +39,14 @@ export const acUnitSettings = settings(acSystem, {
   useFacts,
   sections: [
     { lines: [opensLock, ...general] },
-    { title: 'Pad Washing', if: cools, lines: washing },
+    { title: 'Pad Washing', part: 'washing', if: cools, lines: washing },
     {
       for: 'installer',
       lines: [
-        ...under('All Zones', zones),
-        ...under('AC Unit', airConditioner),
-        ...under('Controllers', controllers),
-        ...under('Service', service),
+        ...under('All Zones', 'zones', zones),
+        ...under('AC Unit', 'unit', airConditioner),
+        ...under('Controllers', 'controllers', controllers),
+        ...under('Service', 'service', service),
       ],
     },
   ],

@@ -2,7 +2,7 @@
 import { brand } from '../../brand/brand';
 import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
 import { isVrf, type Plan, planned, type System, zonesOf } from './plan';
-import { Abandoned, lookFor, PAUSE, rest, runSteps, type World as Steps } from './runSteps';
+import { Abandoned, lookFor, PAUSE, percentAt, rest, runSteps, type World as Steps } from './runSteps';
 import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
 
 export interface World extends Steps {
@@ -41,7 +41,7 @@ async function isHubReachable(uid: string, world: World): Promise<boolean> {
 const systemOf = ({ row: [uid = ''] }: System) => [uid, acSystem.group, '0'] as const;
 
 async function checkDevices(_: Plan, system: System, world: World) {
-  world.report('Check Device Communication', 0);
+  world.report('Check Device Communication', 1);
   const row = (await world.read(systemOf(system))) ?? system.row;
   const { linkState, uid } = acSystem.read(row);
   if (linkState === '2') return CPU_INTERRUPTED;
@@ -93,7 +93,7 @@ const MOST_ZONES = 14;
 /** The wall controller's own home: its zones, and a favourite that closes them all. */
 async function setUpWall(plan: Plan, system: System, world: World) {
   const [uid = ''] = system.row;
-  world.report('Set Wall Controller Screen', 0);
+  world.report('Set Wall Controller Screen', 78);
   const zones = zonesOf(plan, system);
   const favourite = await world.read([uid, acFavourite.group, '0']);
   if (favourite && zones.length > 0 && acFavourite.read(favourite).name === 'Favourite 1') {
@@ -113,13 +113,13 @@ const PASSES = 128;
 /** Ends without a restart, too: it may have been too short to be seen. */
 async function restart(system: System, world: World) {
   const [uid = ''] = system.row;
-  const label = 'System Global Reset';
-  world.report(label, 0);
+  const tell = (pass: number) => world.report('System Global Reset', percentAt([85, 15], pass / PASSES));
+  tell(0);
   await rest(world, 2 * PAUSE);
   await world.send(deviceSystem.command('resetCPUAndBridge', [uid, deviceSystem.group, '0', '5']));
   let hasBegun = false;
   await lookFor(world, PASSES, async (pass) => {
-    world.report(label, pass);
+    tell(pass);
     const row = await world.read(systemOf(system));
     const isRestarting = row && acSystem.read(row).controllerState === RESTARTING;
     if (hasBegun && row && !isRestarting) return true;
@@ -172,34 +172,4 @@ export async function commit(
     throw reason;
   }
   return true;
-}
-
-type Progress = readonly [label: string, start: number, share: number, polls?: number];
-
-const progress: readonly Progress[] = [
-  ['Check Device Communication', 1, 4],
-  ['Set Aircon Name', 5, 3],
-  ['Set Controlling Sensor Type', 8, 3],
-  ['Set Number of Zones', 11, 4],
-  ['Set Number of Constants', 15, 4],
-  ['Enable Fan Auto', 21, 4],
-  ['Disable Fan Auto', 21, 4],
-  ['Set Unit Capacity & Airflow', 27, 3],
-  ['Set Constant Cover Area', 75, 3],
-  ['Set Wall Controller Screen', 78, 3],
-  ['Set AC Unit Brand', 81, 4],
-  ['System Global Reset', 85, 15, PASSES],
-];
-const POLLS = 32;
-
-/** How much of all has been done, in percent. Undefined: nobody can tell. */
-export function percentOf(label: string, poll: number): number | undefined {
-  const known = progress.find(([each]) => each === label);
-  if (known) {
-    const [, start, share, polls = POLLS] = known;
-    return Math.floor(start + (poll / polls) * share);
-  }
-  const [, what, number] = label.match(/^Set (Zone|FCU) (\d+):/) ?? [];
-  if (!what) return undefined;
-  return what === 'Zone' ? 30 + 2 * Number(number) - 2 : 60 + Number(number) - 2;
 }

@@ -3,9 +3,14 @@ import { checkLoading, pollUntil, sleep } from '../../data';
 import { type Call, keyOf, type Row } from '../../protocol';
 import { expectationOf } from '../../protocol/outcome';
 
+/** Where something begins in the whole run, and how much of that it takes; in percent. */
+export type Span = readonly [start: number, share: number];
+
 export interface Step {
   /** What people read meanwhile; by default that of the step before. */
   label?: string;
+  /** Goes with its label. Without it nobody can tell how much has been done. */
+  span?: Span;
   /** Whose row confirms it. */
   at: readonly [uid: string, group: string, idx: string];
   commands: readonly Call[];
@@ -22,7 +27,7 @@ export interface World {
   read(address: Step['at']): Promise<Row | undefined>;
   /** False when there is nobody left to see the end. */
   isAwaited(): boolean;
-  report(label: string, poll: number): void;
+  report(label: string, percent?: number): void;
 }
 
 const ATTEMPTS = 3;
@@ -57,10 +62,13 @@ function isSet(command: Call, row: Row): boolean {
   return !!expected && checkLoading({ ...expected, since: 0 }, row, 0) === 'confirmed';
 }
 
-async function isConfirmed({ at, commands, isDone, label = '' }: Step, world: World): Promise<boolean> {
+/** How much of all has been done once this much of a part has, from 0 to 1. */
+export const percentAt = ([start, share]: Span, done: number): number => Math.floor(start + share * done);
+
+async function isConfirmed({ at, commands, isDone, label = '', span }: Step, world: World): Promise<boolean> {
   const [first = []] = commands;
   const isFound = await lookFor(world, POLLS, async (poll) => {
-    world.report(label, poll);
+    world.report(label, span && percentAt(span, poll / POLLS));
     const row = await world.read(at);
     // A row of another component may show the same value.
     return (row && keyOf(row) === at.join('_') && (isDone?.(row) ?? isSet(first, row))) || undefined;
@@ -81,10 +89,10 @@ async function run(step: Step, world: World): Promise<boolean> {
 
 /** Resolves to why it has ended early, or to undefined. */
 export async function runSteps(steps: readonly Step[], world: World): Promise<string | undefined> {
-  let label = '';
+  let told: Pick<Step, 'label' | 'span'> = {};
   for (const step of steps) {
-    label = step.label ?? label;
-    if (!(await run({ ...step, label }, world))) return step.failure;
+    if (step.label !== undefined) told = { label: step.label, span: step.span };
+    if (!(await run({ ...step, ...told }, world))) return step.failure;
   }
   return undefined;
 }

@@ -15,10 +15,11 @@ import {
   type Values,
   zonesOf,
 } from './plan';
-import type { Step } from './runSteps';
+import type { Span, Step } from './runSteps';
 
 interface Sending<Value> {
   label: string | ((value: Value) => string);
+  span?: Span;
   failure: string;
   commands(row: Row, value: Value): readonly Call[];
   isDone?(row: Row, value: Value): boolean;
@@ -29,37 +30,44 @@ type Sendings = { readonly [K in keyof Values]?: Sending<Values[K]> };
 const sendings = {
   name: {
     label: 'Set Aircon Name',
+    span: [5, 3],
     failure: 'Set Aircon Name Failed',
     commands: (row, name) => [acSystem.command('renameAirconSys', row, name)],
   },
   sensor: {
     label: 'Set Controlling Sensor Type',
+    span: [8, 3],
     failure: 'Set Controlling Sensor Type Failed',
     commands: (row, code) => [acSystem.command('setRASType', row, controlSensors[code]?.value ?? 'RAS')],
   },
   zones: {
     label: 'Set Number of Zones',
+    span: [11, 4],
     failure: 'Set Number of Zones Failed',
     commands: (row, count) => [acSystem.command('setNoOfZones', row, count)],
   },
   fanAuto: {
     label: (on) => `${on === 1 ? 'Enable' : 'Disable'} Fan Auto`,
+    span: [21, 4],
     failure: 'Set Fan Auto Failed',
     commands: (row, on) => [acSystem.command('setFanAutoEn', row, on === 1)],
     isDone: (row, on) => (acSystem.read(row).fanType !== 'disabled') === (on === 1),
   },
   capacity: {
     label: 'Set Unit Capacity & Airflow',
+    span: [27, 3],
     failure: 'Set Unit Capacity Failed',
     commands: capacityCommands,
   },
   coverArea: {
     label: 'Set Constant Cover Area',
+    span: [75, 3],
     failure: 'Set Constant Cover Area Failed',
     commands: (row, area) => [acSystem.command('setCnstCtrlArea', row, area)],
   },
   brand: {
     label: 'Set AC Unit Brand',
+    span: [81, 4],
     failure: 'Set Aircon Brand Failed',
     commands: (row, brand) => [acSystem.command('setACUnitBrandSet', row, brand)],
   },
@@ -91,10 +99,11 @@ const systemAt = ([uid = '']: Row) => [uid, acSystem.group, '0'] as const;
 function stepsFor<K extends keyof typeof sendings>(key: K, { wanted }: Plan, { row, now }: System): Step[] {
   const value = wanted[key];
   if (value === undefined || value === now[key]) return [];
-  const { label, failure, commands, isDone } = sendings[key] as unknown as Sending<typeof value>;
+  const { label, span, failure, commands, isDone } = sendings[key] as unknown as Sending<typeof value>;
   return [
     {
       label: typeof label === 'function' ? label(value) : label,
+      span,
       failure,
       at: systemAt(row),
       commands: commands(row, value),
@@ -113,6 +122,7 @@ function constantSteps(plan: Plan, system: System): Step[] {
   const count = constantCount(plan, system);
   const counts: Step = {
     label: 'Set Number of Constants',
+    span: [15, 4],
     failure: 'Set Number of Constants Failed',
     at,
     commands: [acSystem.command('setNoOfConstants', row, count)],
@@ -167,7 +177,7 @@ export function zoneSteps(plan: Plan, system: System, index: number, row: Row): 
   if (!wanted || !kind) return [];
   const slot = isConstant(wanted) ? zones.slice(0, index).filter(isConstant).length : NO_SLOT;
   const { name, Area } = zone.read(row);
-  const label = `Set Zone ${index + 1}: ${wanted.name}`;
+  const about = { label: `Set Zone ${index + 1}: ${wanted.name}`, span: [30 + 2 * index, 0] } as const;
   const at = [row[0] ?? '', zone.group, String(index)] as const;
   const hasArea = wanted.type !== BYPASS && wanted.area > 0 && wanted.area !== Area;
   const sent: readonly (readonly [failure: string, ...steps: Pick<Step, 'commands' | 'isDone'>[]])[] = [
@@ -178,7 +188,7 @@ export function zoneSteps(plan: Plan, system: System, index: number, row: Row): 
     ['Set Zone Type Failed', ...typeSteps(kind, slot, row)],
     ['Set Zone Area Failed', ...(hasArea ? [{ commands: [zone.command('setZoneArea', row, wanted.area)] }] : [])],
   ];
-  return sent.flatMap(([failure, ...steps]) => steps.map((step) => ({ ...step, label, at, failure })));
+  return sent.flatMap(([failure, ...steps]) => steps.map((step) => ({ ...step, ...about, at, failure })));
 }
 
 /** What the bypass takes is known to the system itself. */
@@ -194,18 +204,18 @@ export function unitSteps(unit: UnitPlan, system: System, hasZones: boolean): re
   if (idx === '' || (idx === '0' && hasZones)) return [];
   const at = [system.row[0] ?? '', vrfUnit.group, idx] as const;
   const row = [...at, '3125'];
-  const label = `Set FCU ${Number(idx) + 1}: ${name}`;
+  const about = { label: `Set FCU ${Number(idx) + 1}: ${name}`, span: [59 + Number(idx), 0] } as const;
   const swings: Step = {
-    label,
+    ...about,
     at,
     failure: 'Set FCU Swing Type Failed',
     commands: swing === undefined ? [] : [vrfUnit.command('confVrfUnitSwingMode', row, swing)],
   };
   if (idx === '0') return [swings];
   return [
-    { label, at, failure: 'Set FCU Name Failed', commands: [vrfUnit.command('renameVrfUnit', row, name)] },
+    { ...about, at, failure: 'Set FCU Name Failed', commands: [vrfUnit.command('renameVrfUnit', row, name)] },
     {
-      label,
+      ...about,
       at,
       failure: 'Set FCU Type Failed',
       commands:

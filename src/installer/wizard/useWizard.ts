@@ -9,7 +9,7 @@ import { acSystem, manageTemp, type Row } from '../../protocol';
 import { appState, isInstallerCode, useApp } from '../../state/app';
 import { hubWorld } from './hubWorld';
 import { readJobCode } from './jobCode';
-import { commit, percentOf, type Result } from './jobs';
+import { commit, type Result } from './jobs';
 import { type PageName, pageAfter, pageBefore } from './pages';
 import {
   type Plan,
@@ -58,7 +58,7 @@ export function useWizard(args: Row) {
   /** The make has been chosen, or found right. */
   const [isBrandKnown, setBrandKnown] = useState(false);
   const [results, setResults] = useState<readonly Result[]>([]);
-  const [progress, setProgress] = useState<readonly [label: string, poll: number]>(['', 0]);
+  const [[label, percent], setProgress] = useState<readonly [label: string, percent?: number]>(['']);
   const isRunning = useRef(false);
   const isOpen = useIsOpen();
 
@@ -132,8 +132,8 @@ export function useWizard(args: Row) {
     results,
     /** The system is being written: no way leads back. */
     isWriting: page === 'Commit' && !results.some(({ failure }) => failure),
-    percent: percentOf(...progress),
-    label: progress[0],
+    label,
+    percent,
   };
 }
 

@@ -51,20 +51,20 @@ function HideLine({ row, onChange }: HideProps) {
 }
 
 /** What of the panel's component stands on one page, and beneath it what belongs there. */
-function PageBody({ page, hideLine }: { page: Pick<Page, 'headings' | 'lists' | 'add'>; hideLine?: HideProps }) {
+function PageBody({ page, hideLine }: { page: Pick<Page, 'parts' | 'lists' | 'add'>; hideLine?: HideProps }) {
   const { reported, isRead, isMissing, kind } = usePanel();
-  const { headings, lists = [], add } = page;
+  const { parts, lists = [], add } = page;
   if (isMissing) return <EmptyPage icon={IconSearch} text="This system can't be found. It may have been removed." />;
   if (!isRead) return <ControlPanelLoading />;
-  const own = headings && settingsOf(reported, kind);
+  const own = parts && settingsOf(reported, kind);
   const { sub } = component.read(reported);
   const members = lists.map((list) => <Members key={list.title} list={list} />);
   return (
     <SettingsPage
-      page={own ? partOf(own, headings === 'all' ? undefined : headings) : { head: [] }}
-      above={headings === 'all' ? undefined : members}
+      page={own ? partOf(own, parts === 'all' ? undefined : parts) : { head: [] }}
+      above={parts === 'all' ? undefined : members}
     >
-      {headings === 'all' && members}
+      {parts === 'all' && members}
       {add && <PageButton title="Add Device" onPress={add} />}
       {hideLine && sub === securitySystem.group && DEVICE_TYPE === 'android' && <CallSettings />}
       {hideLine && <HideLine {...hideLine} />}
@@ -135,7 +135,7 @@ export function HubSettings({ uid, rows, onChange }: Props) {
         <SystemPages key={open.title} row={open.row} system={open.system} onChange={onChange} />
       ) : (
         <PanelHost args={hubAt(uid, siteid)}>
-          <PageBody page={{ headings: 'all' }} />
+          <PageBody page={{ parts: 'all' }} />
         </PanelHost>
       )}
     </ScreenFrame>

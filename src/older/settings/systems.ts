@@ -2,6 +2,7 @@
 import { type ComponentType, createElement } from 'react';
 
 import { sendOrTell } from '../../control/sendOrTell';
+import type { PagePart } from '../../control/settings';
 import { groupOf, NO_GROUP } from '../../devices/groups';
 import {
   IconAircon,
@@ -36,8 +37,8 @@ import { navigation } from '../../state/navigation';
 export interface Page {
   title: string | ((row: Row) => string);
   if?: (row: Row) => boolean;
-  /** Those lines of the system's settings that stand under them, see `partOf`. Without it the page has none. */
-  headings?: readonly string[] | 'all';
+  /** Of the system's settings, see `partOf`. Without it the page has none. */
+  parts?: readonly PagePart[] | 'all';
   lists?: readonly SystemList[];
   /** Leads to what can be added to the lists. */
   add?: () => void;
@@ -74,15 +75,15 @@ const systems: readonly System[] = [
     type: 'Aircon',
     refresh: 'AirconSys',
     pages: [
-      { title: 'SYSTEM', headings: ['', 'Service'] },
+      { title: 'SYSTEM', parts: ['general', 'service'] },
       {
         title: (row) => (cools(row) ? 'EVAP UNIT' : 'AC UNIT'),
-        headings: ['AC Unit', 'Pad Washing', 'Controllers'],
+        parts: ['unit', 'washing', 'controllers'],
       },
       {
         title: 'ZONES',
         if: hasZones,
-        headings: ['All Zones'],
+        parts: ['zones'],
         lists: [systemLists.zones],
         add: adds('Airconditioning'),
       },
@@ -96,7 +97,7 @@ const systems: readonly System[] = [
     type: 'Split',
     refresh: 'SplitSys',
     pages: [
-      { title: 'SYSTEM', headings: 'all' },
+      { title: 'SYSTEM', parts: 'all' },
       { title: 'UNITS', lists: [systemLists.splitUnits], add: adds('Airconditioning') },
     ],
   },
@@ -108,7 +109,7 @@ const systems: readonly System[] = [
     type: 'Devices',
     refresh: 'DevicesSys',
     pages: [
-      { title: 'SYSTEM', headings: 'all' },
+      { title: 'SYSTEM', parts: 'all' },
       {
         title: 'DEVICES',
         lists: [{ ...systemLists.devices, has: (row) => !isDoor(row), adds: groupText }],
@@ -125,7 +126,7 @@ const systems: readonly System[] = [
     Icon: (props) => createElement(IconSprinkler, { ...props, status: 0 }),
     type: 'Irrigation',
     refresh: 'ReticSys',
-    pages: [{ title: 'SYSTEM', headings: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
+    pages: [{ title: 'SYSTEM', parts: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
   },
   {
     group: powerMonitor.group,
@@ -135,7 +136,7 @@ const systems: readonly System[] = [
     type: 'Monitor',
     refresh: 'PowerSys',
     pages: [
-      { title: 'SYSTEM', headings: 'all' },
+      { title: 'SYSTEM', parts: 'all' },
       { title: 'DEVICES', lists: [systemLists.channels], add: adds('Power') },
     ],
   },
@@ -147,7 +148,7 @@ const systems: readonly System[] = [
     type: 'Security',
     refresh: 'SecuritySys',
     pages: [
-      { title: 'SYSTEM', headings: 'all' },
+      { title: 'SYSTEM', parts: 'all' },
       { title: 'CAMERAS', lists: [systemLists.cameras], add: adds('Security') },
     ],
   },

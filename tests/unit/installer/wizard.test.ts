@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
-import { commit, percentOf, type Result, type World } from '../../../src/installer/wizard/jobs';
+import { commit, type Result, type World } from '../../../src/installer/wizard/jobs';
 import { CONSTANT_WITH_SENSOR, type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
 import { useWizard } from '../../../src/installer/wizard/useWizard';
 import { warningsOf } from '../../../src/installer/wizard/warnings';
@@ -265,9 +265,12 @@ describe('the code of a job', () => {
   });
 });
 
-test.each([
-  ['Set Zone 3: Bed', 5, 34],
-  ['Set FCU 4: Den', 0, 62],
-  ['System Global Reset', 64, 92],
-  ['Set Min Setpoint', 0, undefined],
-])('%s, poll %i: %s %%', (label, poll, percent) => expect(percentOf(label, poll)).toBe(percent));
+test('how much has been done only grows', async () => {
+  const system = await systemAt(NEW_HUB);
+  const told: (readonly [label: string, percent?: number])[] = [];
+  const world = hubWorld({ isAwaited: () => true, report: (...progress) => told.push(progress) });
+  await later(commit(readJobCode(code(), planFor(system), system).plan, system, world, () => {}));
+  const percents = told.flatMap(([, percent]) => percent ?? []);
+  expect(percents).toEqual([...percents].sort((a, b) => a - b));
+  expect(told).toContainEqual(['Set Zone 3: Hall', 34]);
+});

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { show } from '../../../../src/older/settings/systems';
-import { securitySystem, settingsSystem } from '../../../../src/protocol';
+import { acUnitSettings } from '../../../../src/climate/acUnitSettings';
+import { type PagePart, partOf } from '../../../../src/control/settings';
+import { show, systemOf } from '../../../../src/older/settings/systems';
+import { acSystem, securitySystem, settingsSystem } from '../../../../src/protocol';
 import { fakeHome } from '../../data/fakeHome';
 
 afterEach(() => {
@@ -20,4 +22,12 @@ test('a security system that goes on guarding isn’t hidden', async () => {
   });
   expect(await show(row, false)).toBe(false);
   expect(home.commands.map(([name]) => name)).toEqual(['setEnabled']);
+});
+
+test('all that can be set of an AC system stands on one of its pages', () => {
+  const titles = (parts?: readonly PagePart[]) =>
+    (partOf(acUnitSettings, parts).sections ?? []).flatMap(({ lines }) => lines.map(({ title }) => title));
+  const pages = systemOf(settingsSystem.write({ sub: acSystem.group }))?.pages ?? [];
+  const spread = pages.flatMap(({ parts }) => (parts === 'all' ? [] : titles(parts)));
+  expect(spread.sort()).toEqual(titles().sort());
 });
