@@ -63,6 +63,13 @@ function pushData(notification: Notifications.Notification): PushData | undefine
 /** iOS hands pushes that wake the app to its task, and reports those that it shows once more, without an id in common. */
 const wakesTask = ({ aps }: PushData) => isObject(aps) && aps['content-available'] === 1;
 
+/**
+ * Android hands each push to the task as it comes, but for those that the system has shown by itself. The app may have been
+ * started anew since, and know nothing of that.
+ */
+const wentToTask = ({ request: { trigger } }: Notifications.Notification) =>
+  !!trigger && 'remoteMessage' in trigger && !!trigger.remoteMessage;
+
 const TASK = 'push-in-background';
 
 /** Asks for the permission, and hands on all that arrives from now on, and what started the app. Fails without a push service. */
@@ -79,12 +86,14 @@ export async function startPush({ token, received, replaces, pressed }: PushHand
     const data = pushData(notification);
     if (data && !wakesTask(data)) await once(`${identifier} ${notification.date}`, () => received(data, identifier));
   };
-  const respond = ({ actionIdentifier: action, notification }: Notifications.NotificationResponse) =>
-    action === Notifications.DEFAULT_ACTION_IDENTIFIER
-      ? receive(notification)
-      : once(`${notification.request.identifier} ${notification.date} ${action}`, () =>
-          pressed(action, carriedBy(notification)),
-        );
+  const respond = async ({ actionIdentifier: action, notification }: Notifications.NotificationResponse) => {
+    if (action !== Notifications.DEFAULT_ACTION_IDENTIFIER) {
+      return once(`${notification.request.identifier} ${notification.date} ${action}`, () =>
+        pressed(action, carriedBy(notification)),
+      );
+    }
+    if (!wentToTask(notification)) await receive(notification);
+  };
 
   // The system may start the app just for this: the task has to be known before the first screen is drawn.
   defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: payload }) => {

@@ -4,6 +4,7 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 import { type LifeConstants, type Look, lifeConstants } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
+import { useLetters } from './useLetters';
 
 export interface LifeTheme {
   styles: LifeStyles;
@@ -34,10 +35,11 @@ interface Props {
 
 /** Hands the theme to all below it; it changes with the size, that of letters included, and the colour scheme only. */
 export function LifeThemeProvider({ look, children, ...part }: PropsWithChildren<Props>) {
-  const { width, height, fontScale } = { ...useWindowDimensions(), ...part };
+  const { width, height } = { ...useWindowDimensions(), ...part };
+  const letters = useLetters();
   const isDark = useColorScheme() === 'dark';
   const insets = useContext(SafeAreaInsetsContext) ?? undefined;
-  return <Theme value={buildLifeTheme(isDark, height, width, insets, look, fontScale)}>{children}</Theme>;
+  return <Theme value={buildLifeTheme(isDark, height, width, insets, look, letters)}>{children}</Theme>;
 }
 
 export function useLife(): LifeTheme {

@@ -189,7 +189,7 @@ function layers(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const cardText = { paddingHorizontal: c.space.l, textAlign: 'center' } as const;
 
   return {
-    modal_sites: { ...k.card, width: cardWidth, maxHeight: c.devRealHeight - 2 * edge },
+    modal_sites: { ...k.card, width: cardWidth, flexShrink: 1, marginVertical: edge },
     modal_title: { ...k.title, ...cardText, marginTop: c.space.l, marginBottom: c.space.m },
     modal_subtitle: { ...k.value, ...cardText, marginTop: -c.space.s, marginBottom: c.space.m },
     modal_line: { ...k.line, width: '100%' },

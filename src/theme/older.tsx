@@ -8,6 +8,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { brand } from '../brand/brand';
 import { brandLogo } from '../brand/olderPictures';
 import { IS_IOS_DEVICE, isMobile } from '../platform/device';
+import { useLetters } from './useLetters';
 
 const white = 'rgba(255,255,255,1)';
 const pale = 'rgba(255,255,255,0.7)';
@@ -23,13 +24,17 @@ interface Sizes {
   width: number;
   /** How much larger than on a tablet of 1024 points things are drawn. */
   factor: number;
+  /** How much larger than usual people want to read. */
+  letters: number;
 }
 
-function olderConstants({ devtyp, homeWidth, width, factor }: Sizes) {
+function olderConstants({ devtyp, homeWidth, width, factor, letters }: Sizes) {
   return {
     homeWidth,
     pageWidth: width,
     zoomfactor: factor,
+    /** Of what texts stand side by side in. */
+    textfactor: factor * letters,
     brandName: brand.brandName,
     brandLogoSrc: `data:image/png;base64,${brandLogo}`,
     devtyp,
@@ -97,7 +102,7 @@ function kinds(factor: number) {
 type Kinds = ReturnType<typeof kinds>;
 
 /** The frame of the screens, the home with its cards, and the messages. */
-function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
+function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds) {
   const onBlue = { backgroundColor: brand.brandColorModern };
   const touch = Math.max(44, Math.round(44 * factor));
   const lined = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: faint };
@@ -145,7 +150,7 @@ function home({ width, homeWidth, factor }: Sizes, k: Kinds) {
     main_hardware_listHeader: { ...k.listRow, minHeight: touch },
     main_hardware_listHeaderTitle: { ...k.note, textAlign: 'center' },
     main_hardware_listHeaderTitleName: { ...k.note, flex: 1 },
-    main_hardware_listCell: { ...k.listRow, ...lined, minHeight: Math.round(56 * factor) },
+    main_hardware_listCell: { ...k.listRow, ...lined, minHeight: Math.round(56 * factor * letters) },
     main_hardware_listCellName: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
     main_hardware_listCellValue: { ...k.row, ...k.centred, alignSelf: 'stretch', gap: 6 },
 
@@ -173,19 +178,19 @@ function build(sizes: Sizes) {
 }
 
 /** On a tablet the home stands on the left, with room for five buttons, and all other pages beside it. */
-function sizesFor(width: number, height: number): Sizes {
-  if (isMobile()) return { devtyp: 'mobile', homeWidth: Math.min(width, height), width, factor: 1 };
+function sizesFor(width: number, height: number, letters: number): Sizes {
+  if (isMobile()) return { devtyp: 'mobile', homeWidth: Math.min(width, height), width, factor: 1, letters };
   const factor = Math.max(1, width / 1024);
   const homeWidth = Math.round(424 * factor);
-  return { devtyp: 'tablet', homeWidth, width: width - homeWidth, factor };
+  return { devtyp: 'tablet', homeWidth, width: width - homeWidth, factor, letters };
 }
 
 const Theme = createContext<ReturnType<typeof build> | undefined>(undefined);
 
-/** Hands the theme to all below it; it changes with the size of the screen only, as when that is turned. */
+/** Hands the theme to all below it; it changes with the size, that of letters included, only. */
 export function OlderThemeProvider({ children }: PropsWithChildren) {
   const { width, height } = useWindowDimensions();
-  return <Theme value={build(sizesFor(width, height))}>{children}</Theme>;
+  return <Theme value={build(sizesFor(width, height, Math.max(1, useLetters())))}>{children}</Theme>;
 }
 
 export function useOlder(): ReturnType<typeof build> {

@@ -1,6 +1,6 @@
 /** The frames of everything that lies over a screen: the layer itself, a card in its middle, a line to choose in a card. */
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { useWhileShown } from '../data';
 import { IconClose } from '../icons/life';
@@ -61,28 +61,30 @@ interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
   canClose?: boolean;
 }
 
-/** A card in the middle of the screen; what doesn't fit scrolls. */
+/** A card in the middle of what the keyboard leaves of the screen; what doesn't fit scrolls. */
 export function ModalCard({ title, subtitle, label, canClose, children, ...layer }: ModalCardProps) {
   const { styles, constants } = useLife();
   const said = label ?? [title, subtitle].filter(Boolean).join('. ');
   return (
-    <Layer label={said} style={[styles.main_centered, { backgroundColor: constants.shadeColor }]} {...layer}>
-      <View style={styles.modal_sites}>
-        <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
-          {canClose && (
-            <Touch label="Close" onPress={layer.onBack} style={[styles.touch, { alignSelf: 'flex-end' }]}>
-              <IconClose style={styles.icon} />
-            </Touch>
-          )}
-          {!!title && (
-            <Text role="heading" style={[styles.modal_title, canClose && { marginTop: 0 }]}>
-              {title}
-            </Text>
-          )}
-          {!!subtitle && <Text style={styles.modal_subtitle}>{subtitle}</Text>}
-          {children}
-        </ScrollView>
-      </View>
+    <Layer label={said} style={{ backgroundColor: constants.shadeColor }} {...layer}>
+      <KeyboardAvoidingView behavior="padding" style={styles.main_centered}>
+        <View style={styles.modal_sites}>
+          <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">
+            {canClose && (
+              <Touch label="Close" onPress={layer.onBack} style={[styles.touch, { alignSelf: 'flex-end' }]}>
+                <IconClose style={styles.icon} />
+              </Touch>
+            )}
+            {!!title && (
+              <Text role="heading" style={[styles.modal_title, canClose && { marginTop: 0 }]}>
+                {title}
+              </Text>
+            )}
+            {!!subtitle && <Text style={styles.modal_subtitle}>{subtitle}</Text>}
+            {children}
+          </ScrollView>
+        </View>
+      </KeyboardAvoidingView>
     </Layer>
   );
 }

@@ -44,6 +44,20 @@ test('on iOS a message closes the keyboard, which would lie over it', async () =
   expect(phone.commands.at(-1)).toBe('blur');
 });
 
+test.each([
+  ['android', 'keyboardDidShow'],
+  ['ios', 'keyboardWillShow'],
+] as const)('on %s a card rises above the keyboard', async (system, event) => {
+  const phone = startPhone(system);
+  await phone.wait(3000);
+  const { ask } = phone.load<typeof import('../../src/control/questions')>('./control/questions.ts');
+  void ask('Your account is locked.');
+  await phone.wait(1000);
+  phone.emit(event, { duration: 0, endCoordinates: { screenX: 0, screenY: 510, width: 390, height: 334 } });
+  await phone.wait(1000);
+  expect(phone.each('paddingBottom')).toContain(334);
+});
+
 test('of a long list under a card only the lines near the screen are made', async () => {
   const phone = startPhone('ios');
   await phone.wait(3000);

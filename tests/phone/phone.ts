@@ -161,6 +161,8 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     names,
     /** What a screen reader adds to a name. */
     state: (name: string) => find(name).props.accessibilityState,
+    /** What the views that can be seen have of a property, such as a size. */
+    each: (property: string) => screen.views().flatMap(({ props }) => props[property] ?? []),
     focus: (name: string) => screen.focus(find(name)),
     commands: screen.commands,
     pull: screen.pull,

@@ -34,6 +34,9 @@ const iosPush = (data: Data, wakes: boolean) => ({
   date: SENT / 1000,
 });
 
+const commandsIn = (phone: ReturnType<typeof startPhone>) =>
+  phone.home.calls().filter(([name = '']) => /^(toggle|exe)/.test(name));
+
 async function start(system: System) {
   const phone = startPhone(system);
   await phone.wait(3000);
@@ -52,7 +55,7 @@ async function start(system: System) {
     /** What the app has sent since. */
     async sent() {
       await phone.wait(500);
-      return phone.home.calls().filter(([name = '']) => /^(toggle|exe)/.test(name));
+      return commandsIn(phone);
     },
   };
 }
@@ -65,8 +68,27 @@ test.each(['in front', 'in the background'])('Android: a push switches a device 
   wake(message(TOGGLE));
   expect(await sent()).toEqual(switched);
   phone.bringBack();
-  respond({ actionIdentifier: 'expo.modules.notifications.actions.DEFAULT', notification: androidPush(TOGGLE) });
+  respond(tap(androidPush(TOGGLE)));
   expect(await sent()).toEqual(switched);
+});
+
+const tap = (notification: object) => ({
+  actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+  notification,
+});
+
+/** As the system hands it over when it has shown the push by itself. */
+const shownBySystem = {
+  request: { identifier: 'm1', content: { title: 'Lamp', data: TOGGLE }, trigger: { type: 'push', channelId: null } },
+  date: SENT,
+};
+test.each([
+  ['was handled as it came does nothing more', androidPush(TOGGLE), []],
+  ['the app never had switches the device', shownBySystem, switched],
+])('Android: a tap that starts the app on a push that %s', async (_, push, commands) => {
+  const phone = startPhone('android', { answers: { getLastNotificationResponse: tap(push) } });
+  await phone.wait(3000);
+  expect(commandsIn(phone)).toEqual(commands);
 });
 
 test.each([

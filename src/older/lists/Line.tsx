@@ -10,13 +10,19 @@ import { TapToName } from '../../widgets/TapToName';
 import { Touch } from '../../widgets/Touch';
 import type { Column } from './list';
 
+function useWidthOf() {
+  const { textfactor, zoomfactor } = useOlder().constants;
+  return ({ width, isPicture }: Column) => width * (isPicture ? zoomfactor : textfactor);
+}
+
 interface HeadingProps {
   title: string;
   columns: readonly Column[];
 }
 
 export function Heading({ title, columns }: HeadingProps) {
-  const { styles, constants } = useOlder();
+  const { styles } = useOlder();
+  const widthOf = useWidthOf();
   return (
     <View style={styles.main_hardware_listHeader}>
       <Text style={styles.main_hardware_listHeaderTitleName}>{title}</Text>
@@ -24,7 +30,7 @@ export function Heading({ title, columns }: HeadingProps) {
         <Text
           // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
           key={place}
-          style={[styles.main_hardware_listHeaderTitle, { width: column.width * constants.zoomfactor }]}
+          style={[styles.main_hardware_listHeaderTitle, { width: widthOf(column) }]}
         >
           {column.title}
         </Text>
@@ -130,8 +136,8 @@ interface CellProps {
 
 /** What stands in a column: a text, pictures, or both. */
 export function Cell({ column, label = '', text, isBusy, isLeft, onPress, children }: CellProps) {
-  const { styles, constants } = useOlder();
-  const place = [styles.main_hardware_listCellValue, { width: column.width * constants.zoomfactor }, isLeft && left];
+  const { styles } = useOlder();
+  const place = [styles.main_hardware_listCellValue, { width: useWidthOf()(column) }, isLeft && left];
   const picture = isBusy ? (
     <IconLoading style={styles.icon} />
   ) : typeof children === 'string' ? (
@@ -153,7 +159,7 @@ export function Cell({ column, label = '', text, isBusy, isLeft, onPress, childr
   );
 }
 
-export const pencil: Column = { width: 44 };
+export const pencil: Column = { width: 44, isPicture: true };
 
 /** Leads to where something of the line is changed. */
 export function Pencil({ label, onPress }: { label: string; onPress?: () => void }) {

@@ -36,7 +36,7 @@ const setpoint = { title: 'Setpoint', width: 58 };
 const temperature = { title: 'Temp', width: 58 };
 const airflow = { title: 'Airflow', width: 52 };
 const mode = { width: 92 };
-const power = { width: 44 };
+const power = { width: 44, isPicture: true };
 
 /** Opens a unit's page, where it has several at the one that is asked for. */
 function useOpenAt(row: Row) {

@@ -23,11 +23,11 @@ import { useOlder } from '../../theme/older';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
 
-const power = { width: 60 };
+const power = { width: 60, isPicture: true };
 const state = { width: 96 };
 /** Without a picture beside the text. */
 const narrowState = { width: 74 };
-const signs = { width: 44 };
+const signs = { width: 44, isPicture: true };
 
 const degrees = (row: Row) => `${device.read(row).TcSet ?? '–'}°C`;
 const brightness = (row: Row) => `${brightnessOf(row)}%`;

@@ -20,7 +20,7 @@ import { readableRepeatInt } from '../../values/days';
 import { Cell, Line, Pencil, pencil } from './Line';
 import type { CardList, LineProps } from './list';
 
-const touch = { width: 44 };
+const touch = { width: 44, isPicture: true };
 const square = (side: number) => ({ width: side, height: side });
 /** Over a button and the pencil beside it. */
 const two = touch.width + pencil.width;
@@ -148,8 +148,8 @@ const ofScenes = (title: string, does: string, list: Pick<CardList, 'query' | 'e
   title,
   heading: 'Name',
   columns: [
-    { title: does, width: two },
-    { title: 'Schedule', width: two },
+    { title: does, width: two, isPicture: true },
+    { title: 'Schedule', width: two, isPicture: true },
   ],
   Line: FavouriteLine,
   ...list,

@@ -10,6 +10,8 @@ export interface Column {
   title?: string;
   /** On a phone; tablets have larger ones. */
   width: number;
+  /** It holds no texts: larger letters don't widen it. */
+  isPicture?: boolean;
 }
 
 export interface LineProps {

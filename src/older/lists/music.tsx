@@ -13,7 +13,7 @@ import { useOlder } from '../../theme/older';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, ListRows, OpenedList, Way } from './list';
 
-const power = { width: 60 };
+const power = { width: 60, isPicture: true };
 const note = { width: 96 };
 
 function SpeakerLine({ args }: LineProps) {

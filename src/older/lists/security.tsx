@@ -15,7 +15,7 @@ import { garageDoors } from './devices';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, OpenedList } from './list';
 
-const picture = { width: 40 };
+const picture = { width: 40, isPicture: true };
 const clock = { width: 52 };
 /** Something can be made out on it. */
 const large = { width: 40, height: 40 };
