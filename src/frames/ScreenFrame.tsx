@@ -2,12 +2,12 @@ import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 
 import { IS_ANDROID_DEVICE } from '../platform/device';
-import { useLifeNavigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { Boundary } from '../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
 import { PlainHeader } from '../widgets/PlainHeader';
 import { BrokenPage } from './BrokenPage';
+import { useWayBack } from './useWayBack';
 
 type Header = Partial<ComponentProps<typeof PlainHeader>>;
 
@@ -37,14 +37,15 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
 
 interface Props extends Header, Pick<FrameProps, 'navi'> {
   title: string;
+  /** The bar at the edge leads here. */
+  isOnBar?: boolean;
 }
 
 /** The frame with a title bar. Its left icon leads back, if there is somewhere to go back to. */
-export function ScreenFrame({ navi, children, ...header }: PropsWithChildren<Props>) {
-  const { goBack, canGoBack } = useLifeNavigation();
-  const back: Header = canGoBack() ? { lefticon: 'back', leftfn: goBack } : {};
+export function ScreenFrame({ navi, isOnBar, children, ...header }: PropsWithChildren<Props>) {
+  const leftfn = useWayBack(isOnBar);
   return (
-    <Frame navi={navi} header={<PlainHeader {...back} {...header} />}>
+    <Frame navi={navi} header={<PlainHeader {...(leftfn && { lefticon: 'back', leftfn })} {...header} />}>
       {children}
     </Frame>
   );

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
-import { type LifeIconProps, LogoMenu } from '../../icons/life';
+import { IconLeft, type LifeIconProps, LogoMenu } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { PageHeading } from '../../widgets/PageHeading';
 import { Touch } from '../../widgets/Touch';
@@ -10,10 +10,12 @@ interface Props {
   title: string;
   /** Stands in the title's place: a way past some of the steps. */
   shortcut?: { label: string; icon: ComponentType<LifeIconProps>; size: number; onPress: () => void };
+  /** Stands in the brand's place, where neither a bar nor a button leads away. */
+  back?: () => void;
 }
 
 /** The header of what is done step by step: the brand, and the title or one shortcut. */
-export function StepHeader({ title, shortcut }: Props) {
+export function StepHeader({ title, shortcut, back }: Props) {
   const { styles, constants } = useLife();
   const { zoomfactor: zoom, btnActiveBgColor, space, headerHeight, headerTop, touch } = constants;
   const side = (shortcut?.size ?? 0) * zoom;
@@ -25,7 +27,13 @@ export function StepHeader({ title, shortcut }: Props) {
         { paddingHorizontal: space.l, backgroundColor: btnActiveBgColor },
       ]}
     >
-      <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color: 'white' }} />
+      {back ? (
+        <Touch label="Back" onPress={back} style={styles.touch}>
+          <IconLeft style={[styles.icon, { color: 'white' }]} />
+        </Touch>
+      ) : (
+        <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color: 'white' }} />
+      )}
       {shortcut ? (
         <Touch label={shortcut.label} onPress={shortcut.onPress} style={[styles.centred, { minWidth: touch, gap: 3 }]}>
           <shortcut.icon style={{ width: side, height: side, color: 'white' }} />

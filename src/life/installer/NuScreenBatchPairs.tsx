@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StepHeader } from '../../frames/form/StepHeader';
 import { Frame } from '../../frames/ScreenFrame';
+import { useWayBack } from '../../frames/useWayBack';
 import { IconSync } from '../../icons/life';
 import { useWizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
@@ -13,7 +14,7 @@ export function NuScreenBatchPairs() {
   const wizard = useWizard(args);
   const refresh = { label: 'Refresh', icon: IconSync, size: 20, onPress: () => void wizard.read() };
   return (
-    <Frame header={<StepHeader title="Pair Sensors" shortcut={refresh} />}>
+    <Frame header={<StepHeader title="Pair Sensors" back={useWayBack(true)} shortcut={refresh} />}>
       {wizard.plan && wizard.system ? (
         <SensorList plan={wizard.plan} system={wizard.system} />
       ) : (

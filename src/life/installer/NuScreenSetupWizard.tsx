@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StepProgress, StepsInPlace } from '../../frames/form/StepBody';
 import { StepHeader } from '../../frames/form/StepHeader';
 import { Frame } from '../../frames/ScreenFrame';
+import { useWayBack } from '../../frames/useWayBack';
 import { IconQrcode } from '../../icons/life';
 import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
 import { unreadZone } from '../../installer/wizard/plan';
@@ -31,7 +32,7 @@ export function NuScreenSetupWizard() {
   const scan = { label: 'Rapid Setup', icon: IconQrcode, size: 28, onPress: () => goTo('QRCamera') };
   return (
     <Frame
-      header={<StepHeader title="Wizard" shortcut={page === 'Start' ? scan : undefined} />}
+      header={<StepHeader title="Wizard" back={useWayBack(true)} shortcut={page === 'Start' ? scan : undefined} />}
       navi={{ fromwizardsys: args }}
     >
       <Progress {...wizard} />

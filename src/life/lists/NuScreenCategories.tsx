@@ -21,7 +21,7 @@ export function NuScreenCategories() {
   }, systems.join());
 
   return (
-    <ScreenFrame title="Category" lefticon="" leftfn={null}>
+    <ScreenFrame title="Category" isOnBar>
       <CategoryList siteid={siteid} ctx={params?.ctx} />
     </ScreenFrame>
   );

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
+import { useWayBack } from '../../frames/useWayBack';
 import { IconGear, IconLeft } from '../../icons/life';
 import type { Row } from '../../protocol';
-import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/Gradient';
 import { PageHeading } from '../../widgets/PageHeading';
@@ -26,7 +26,7 @@ interface Props {
 /** The room's picture, with its name and the way back on it. */
 export function RoomHeader({ row, name, onSettings }: Props) {
   const { styles } = useLife();
-  const { canGoBack, goBack } = useLifeNavigation();
+  const back = useWayBack();
   const white = [styles.icon, { color: 'white' }];
   return (
     <View style={styles.main_richheader_block}>
@@ -35,8 +35,8 @@ export function RoomHeader({ row, name, onSettings }: Props) {
       <Gradient from={[0, 0]} to={[0, 100]} stops={shade} />
       <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', justifyContent: 'space-between' }]}>
         <View style={[styles.row, styles.fill]}>
-          {canGoBack() && (
-            <Touch label="Back" onPress={goBack} style={styles.touch}>
+          {back && (
+            <Touch label="Back" onPress={back} style={styles.touch}>
               <IconLeft style={white} />
             </Touch>
           )}
