@@ -5,11 +5,15 @@ import { use, useState } from 'react';
 import { isLocation, type Row, site, siteIdOf } from '../protocol';
 import { type AppState, stateWord, useApp } from './app';
 
+/** The location that a hub stands in, if any. */
+export const holderOf = (sites: readonly Row[], uid: string): Row | undefined =>
+  sites.find((row) => isLocation(row) && site.read(row).systems.includes(uid));
+
 /** The location of a component's hub. A hub that stands in none shows in whichever is chosen. */
 export const siteOf =
   ([uid = '']: Row = []) =>
   ({ sitelist, selectedsiteid }: Pick<AppState, 'sitelist' | 'selectedsiteid'>): string => {
-    const holder = sitelist.find((row) => isLocation(row) && site.read(row).systems.includes(uid));
+    const holder = holderOf(sitelist, uid);
     return holder ? siteIdOf(holder) : selectedsiteid;
   };
 

@@ -1,16 +1,18 @@
 import { useState } from 'react';
 
 import { nameOf } from '../../control/kind';
+import { useLoadComponents } from '../../data';
 import { IconZoneMode } from '../../icons/life';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
 import { MemberLine } from '../../looks/MemberLine';
-import { component, keyOf, type Row, station, zone } from '../../protocol';
+import { component, keyOf, type Row, site, siteIdOf, station, zone } from '../../protocol';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
 import { addressIn, type House, isInGroup, type Settings } from '../../scenes/house';
 import { memberKind } from '../../scenes/memberKinds';
 import { handOver } from '../../state/handovers';
 import { about, useLifeNavigation } from '../../state/navigation';
+import { holderOf, useOpenedSite, useSites } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { ModalMinutes } from './ModalMinutes';
@@ -33,6 +35,18 @@ function ZoneStep({ row, says, onPress }: StepProps) {
   );
 }
 
+/** What stands in another location is set there all the same: it has its name, and isn't taken out for being gone. */
+function MemberElsewhere({ address, holder, onRemove }: { address: string; holder: Row; onRemove?: () => void }) {
+  const [rows, isLoaded] = useLoadComponents(['CategoryDevices', siteIdOf(holder), 'globaldevices']);
+  const row = rows.find((each) => keyOf(each) === address);
+  if (!isLoaded) return null;
+  return row ? (
+    <MemberLine row={row} says={`At ${site.read(holder).name}`} />
+  ) : (
+    <MemberLine {...{ row, onRemove }} says="" />
+  );
+}
+
 interface Props {
   settings: Settings;
   house: House;
@@ -50,6 +64,8 @@ interface Props {
 /** What each component will do. A tap opens its own panel, on which that is set. */
 export function SceneMembers({ settings, house, stored = {}, unreachable = [], onSet, offered = [], onToggle }: Props) {
   const { push } = useLifeNavigation();
+  const siteid = useOpenedSite();
+  const sites = useSites();
   const [timed, setTimed] = useState<Row>();
 
   const open = (row: Row, present: SceneSettings) => {
@@ -70,6 +86,10 @@ export function SceneMembers({ settings, house, stored = {}, unreachable = [], o
     <>
       {[...new Set([...offered.map(keyOf), ...Object.keys(settings)])].map((key) => {
         const row = house.get(key);
+        const holder = holderOf(sites, addressIn(key)[0]);
+        if (!row && holder && siteIdOf(holder) !== siteid) {
+          return <MemberElsewhere key={key} address={key} holder={holder} onRemove={onSet && (() => onSet(key))} />;
+        }
         const kind = memberKind(row);
         const set = settings[key];
         const shown = row && set && kind?.write(row, set);
