@@ -19,7 +19,7 @@ import {
 import { useDayLog } from '../../energy/useDayLog';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { component, type Row } from '../../protocol';
-import { useApp } from '../../state/app';
+import { useSiteOf } from '../../state/site';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
@@ -79,7 +79,7 @@ function CircuitLine({ circuit: { row, name, generates }, text, part, isChosen, 
 
 /** What was switched on and off on the day that is shown. */
 function useSwitched(uid: string, start: Date | undefined, isToday: boolean): readonly DayEvent[] {
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useSiteOf([uid]);
   const { rows: components = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const events = useDayLog(uid, 'events', start, isToday);
   return switchedOn(

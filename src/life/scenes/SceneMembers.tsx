@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { nameOf } from '../../control/kind';
-import { useLoadComponents } from '../../data';
+import { useRows } from '../../data';
 import { IconZoneMode } from '../../icons/life';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
@@ -37,9 +37,9 @@ function ZoneStep({ row, says, onPress }: StepProps) {
 
 /** What stands in another location is set there all the same: it has its name, and isn't taken out for being gone. */
 function MemberElsewhere({ address, holder, onRemove }: { address: string; holder: Row; onRemove?: () => void }) {
-  const [rows, isLoaded] = useLoadComponents(['CategoryDevices', siteIdOf(holder), 'globaldevices']);
-  const row = rows.find((each) => keyOf(each) === address);
-  if (!isLoaded) return null;
+  const { rows } = useRows(['CategoryDevices', siteIdOf(holder), 'globaldevices']);
+  const row = rows?.find((each) => keyOf(each) === address);
+  if (!rows) return null;
   return row ? (
     <MemberLine row={row} says={`At ${site.read(holder).name}`} />
   ) : (
