@@ -61,7 +61,7 @@ interface Start {
   /** The component's. */
   name: string;
   event: Rule | undefined;
-  /** Gives way to the new one: its days, or its delay, stay. */
+  /** Gives way to the new one: its days, its delay or its message stays. */
   before?: Rule;
 }
 
@@ -126,7 +126,9 @@ export const actionSide: Side = {
   begin(option, { member, name, before }) {
     const found = actionOptions.find(isThis(option));
     if (!found) return { key: member, fields: [] };
-    const rule = newAction(found, member, name);
+    const begun = newAction(found, member, name);
+    const isMessage = 'page' in found.picker && found.picker.page === 'message';
+    const rule = before && isMessage ? withValue(begun, valueIn(before)) : begun;
     const delay = before ? delayOf(before) : '0';
     return found.hasNoDelay || delay === '0' ? rule : withDelay(rule, delay);
   },

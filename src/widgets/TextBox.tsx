@@ -1,4 +1,4 @@
-import { TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
 
@@ -24,6 +24,8 @@ export function TextBox({ label, style, ...field }: Props) {
           minHeight: constants.touch,
           paddingHorizontal: constants.space.m,
           borderRadius: constants.space.s,
+          borderWidth: StyleSheet.hairlineWidth, // it may have the colour of the card that it lies on
+          borderColor: constants.secondaryTextColorDim,
           backgroundColor: constants.btnBgColor,
         },
         style,

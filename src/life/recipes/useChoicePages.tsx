@@ -44,6 +44,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
   useWhileShown(() => void readScenes(siteid), siteid);
   const canEmail = !accountName(usable.actions).includes(`@${life.wallcontrollerAccountSuffix}`);
   const begun = page?.at === 'rule' ? page.begun : undefined;
+  /** What is being chosen has a name as well. */
   const memberOf = useMembers(siteid, [begun ? { ...draft, actions: [...draft.actions, begun] } : draft], usable);
   const title = titleOf(draft, (rule) => memberOf(rule).said);
 

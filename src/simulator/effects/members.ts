@@ -4,6 +4,7 @@ import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/m
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
 import { rainWaits } from '../../protocol/words/rainWaits';
+import { zoneModes } from '../../rules/option';
 import type { Home } from '../home';
 
 type Values = readonly unknown[];
@@ -12,7 +13,6 @@ type Action = (home: Home, row: Row, ...values: string[]) => void;
 const modes: Readonly<Record<string, string>> = acunitModeMap;
 const fans: Readonly<Record<string, string>> = acunitFanMap;
 const sleepTimers: Readonly<Record<string, string>> = acunitSleepTimerMap;
-const zoneModes: Readonly<Record<string, string>> = { 1: 'Open', 2: 'Closed', 3: 'Climate' };
 const onOff = (code = '') => (code === '1' ? 'On' : 'Off');
 
 const send =
@@ -77,7 +77,7 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     airpureon: send('toggleAirPureOn'),
   },
   '1': {
-    zoneMode: send('setZoneMode', (code) => zoneModes[code] ?? ''),
+    zoneMode: send('setZoneMode', (code) => zoneModes[Number(code) - 1]?.[0] ?? ''),
     setpoint: setpointWith('setAirconZoneSetpoint', 'setpoint'),
     maxAir: send('setAirconZoneMaxAir'),
   },

@@ -293,6 +293,12 @@ describe('recipes', () => {
     ['a door opens', `${HOME}_lumbrel_doors_21_Reed|||%2i||=||0`, () => home.rows.patch(garage(), { Reed: 'Open' })],
     ['it gets warm', `${HOME}_halvio2_zones_0_Temp|||%2i||>=||2600`, () => setZone({ temperature: '26.1' })],
     ['a zone has a fault', `${HOME}_halvio2_zones_0_DmpFlt|||%i||!||0`, () => setZone({ damperFault: '1' })],
+    ['a room gets damp', `${HOME}_halvio2_zones_0_Rh|||%2rh||=||humid`, () => setZone({ humidity: '75' })],
+    [
+      'a station pauses',
+      `${HOME}_sprell_stations_0_Mode|||%2i||=||2`,
+      () => home.rows.patch(rowOf(station), { Mode: '2' }),
+    ],
     ['it is five past', '999999999_clock_time_0_1205|||%2t||=||1205||127||0||0', () => home.clock.advance(5 * MINUTE)],
     ['the doorbell rings', `${HOME}_security_cameras_0_Ring|||%2v||||`, () => ring(home)],
     ['a door was left open', `${HOME}_lumbrel_doors_21_Reed|||%gdi5||=||0`, leaveOpen],
