@@ -57,7 +57,7 @@ export async function sendInTurn(
 export type Left = () => Promise<readonly Call[] | undefined>;
 
 /** Rows follow their hub after some seconds. */
-const PATIENCE = 12_000;
+const PATIENCE = 8000;
 
 /**
  * Resolves once nothing is left to send. What a hub has taken and forgotten it gets once more; the result is what no row

@@ -9,10 +9,10 @@ import {
   room,
   roomIdOf,
   site,
-  siteIdOf,
   unpinScene,
 } from '../protocol';
-import { appState, reloadLists } from '../state/app';
+import { reloadLists } from '../state/app';
+import { loadSite } from './saveSite';
 
 interface RoomDraft {
   name: string;
@@ -72,9 +72,8 @@ async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefine
 
 /** As it's stored now, and the commands that are missing until it's so. */
 async function missingFor(siteid: string, roomNo: string, draft: RoomDraft, scenes: readonly Row[]) {
-  await getSiteListFn(true);
   const row = (await roomsOf(siteid)).find((each) => room.read(each).roomNo === roomNo);
-  const { pinnedRooms } = site.read(appState().sitelist.find((each) => siteIdOf(each) === siteid));
+  const { pinnedRooms } = site.read(await loadSite(siteid));
   return row && roomChanges(row, readRoom(row, pinnedRooms), { ...draft, photo: undefined }, scenes);
 }
 
@@ -96,6 +95,7 @@ export async function saveRoom(
   const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
     missingFor(siteid, roomNo, draft, scenes),
   );
+  await getSiteListFn(true);
   reloadLists();
   return [target, missing.length === 0];
 }

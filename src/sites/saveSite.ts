@@ -14,7 +14,7 @@ import {
   usableSystem,
 } from '../protocol';
 import { addressIn } from '../scenes/house';
-import { appState, reloadLists } from '../state/app';
+import { reloadLists } from '../state/app';
 
 export interface SiteDraft {
   name: string;
@@ -25,6 +25,10 @@ export interface SiteDraft {
 }
 
 export const readSite = (row: Row): SiteDraft => ({ name: site.read(row).name, systems: site.read(row).systems });
+
+/** As it's stored now. */
+export const loadSite = async (id: string): Promise<Row | undefined> =>
+  (await load(['Sites']))?.find((row) => siteIdOf(row) === id);
 
 const ids = Array.from({ length: 9 }, (_, index) => `9${index + 1}`);
 /** The id that a new location gets; an account has nine. */
@@ -78,12 +82,11 @@ export async function saveSite(
   const save = manageSite.save(recordOf(id, draft, row));
   const photo = draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [];
   const missing = await saveAll([save, ...(await emptied()), ...photo], async () => {
-    await getSiteListFn(true);
-    const stored = appState().sitelist.find((each) => siteIdOf(each) === id);
-    const { name, systems } = readSite(stored ?? []);
+    const { name, systems } = readSite((await loadSite(id)) ?? []);
     const isStored = name === draft.name && systems.join() === draft.systems.join();
     return [...(isStored ? [] : [save]), ...(await emptied())];
   });
+  await getSiteListFn(true);
   reloadLists();
   if (missing.length === 0) setSelectedSiteIDFn(id);
   return missing.length === 0;

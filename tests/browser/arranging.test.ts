@@ -90,3 +90,26 @@ walk(
     await page.getByText('Can not add more diverter.').waitFor();
   },
 );
+
+walk('what the hub or the account has forgotten is sent once more', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'category/Power' });
+  await home.behave(HOUSE, { lag: 4000, loses: ['renameSolarDiverter'] });
+  await button(page, 'System').click();
+  await button(page, 'Solar Diverters').click();
+  for (const name of ['Sunny', 'Sunnier']) {
+    await button(page, 'Add Diverter').click();
+    await page.getByRole('checkbox', { name: /^Lawns/ }).click();
+    await button(page, 'Done').click();
+    await page.getByRole('textbox', { name: 'Name' }).fill(name);
+    await button(page, 'Save Diverter').click();
+    await button(page, name).waitFor();
+  }
+
+  await page.goto(new URL(`/locations${new URL(page.url()).search}`, page.url()).href);
+  await button(page, 'Home').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Cottage');
+  await home.behave('X', { loses: ['manageSite'] });
+  await button(page, 'Save Location').click();
+  await button(page, 'Save Location').waitFor({ state: 'hidden' });
+  expect((await home.query(['Sites']))[0]?.[4]).toBe('Cottage');
+});

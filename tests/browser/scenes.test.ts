@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { deviceFavourite } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
@@ -111,6 +112,28 @@ walk.for([
     expect(await othersThan(home, 'Guests')).toEqual(before);
   },
 );
+
+walk('a hub whose rows follow late, and that forgets orders, keeps all that is made', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await page.clock.install();
+  const before = await othersThan(home, 'Guests');
+  await home.behave(HOUSE, { lag: 4000, loses: ['renameDevsFav', 'setDevFavSettings'] });
+  const made = { First: ['Living Lamp', 0], Second: ['Kitchen Bench', 3] } as const;
+  for (const [name, [lamp]] of Object.entries(made)) {
+    await make(page, name, lamp);
+    const isThere = async () => {
+      await page.clock.runFor(1000);
+      return button(page, `Run ${name}`).isVisible();
+    };
+    await expect.poll(isThere, { timeout: 40_000 }).toBe(true);
+  }
+  for (const [name, [, index]] of Object.entries(made)) {
+    const [row, ...others] = await rowsOf(home, name);
+    const members = deviceFavourite.read(row).deviceSettings.flatMap((each, place) => (each?.member ? place : []));
+    expect([members, others]).toEqual([[index], []]);
+  }
+  expect((await othersThan(home, 'First')).filter((row) => row[NAME] !== 'Second')).toEqual(before);
+});
 
 walk('the app is closed in the middle of a save', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'scenes' });
