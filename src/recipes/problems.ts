@@ -24,7 +24,8 @@ const isSameClock = (a: Rule, b: Rule) =>
   a.key[2] === 'time' && isSameMember({ ...a, key: a.key.slice(0, 4) }, { ...b, key: b.key.slice(0, 4) });
 
 /** From above and from below: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
-const areEnds = (a: Span, b: Span) => a.includes(Infinity) !== b.includes(Infinity);
+const areEnds = (a: Span, b: Span) =>
+  (a[1] === Infinity && b[0] === -Infinity) || (a[0] === -Infinity && b[1] === Infinity);
 const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);
 
 const never = (a: Rule, b: Rule) =>
@@ -45,10 +46,11 @@ function triggerConflict(a: Rule, b: Rule): string | undefined {
     return 'An event trigger already exists. Each recipe can have at most one event trigger.';
   const [days, others] = [daysOf(a), daysOf(b)];
   if (days !== undefined && others !== undefined && (days & others) === 0) return never(a, b);
-  if (!isSameMember(a, b) && !isSameClock(a, b)) return undefined;
+  const isSame = isSameMember(a, b);
+  if (!isSame && !isSameClock(a, b)) return undefined;
   const [span, other] = [spanOf(a), spanOf(b)];
-  if (!span || !other || !areEnds(span, other)) return 'A same trigger already exists';
-  return meet(span, other) ? undefined : never(a, b);
+  if (isSame && !(span && other && areEnds(span, other))) return 'A same trigger already exists';
+  return span && other && !meet(span, other) ? never(a, b) : undefined;
 }
 
 /** The same device may do the same twice, at different times. */

@@ -38,7 +38,7 @@ export function RuleLine({ side, rule, member, note, onOpen, onRemove }: Props) 
           >
             <RuleIcon side={side} rule={rule} />
             <View style={styles.fill}>
-              <Text style={styles.strong}>{name}</Text>
+              {!!name && <Text style={styles.strong}>{name}</Text>}
               {!!where && <Text style={styles.note}>{where}</Text>}
               <Text style={styles.value}>{text}</Text>
               {!!note && <Text style={styles.note}>{note}</Text>}

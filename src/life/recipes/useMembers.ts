@@ -49,17 +49,24 @@ async function readComponent(address: string) {
 /** Each place is looked up once: phones count how often an app asks. */
 const asked = new Map<string, Promise<string | undefined>>();
 async function readPlace(position: string) {
-  const address = asked.get(position) ?? addressAt(position);
-  asked.set(position, address);
-  return [position, await address] as const;
+  const answer = asked.get(position) ?? addressAt(position);
+  asked.set(position, answer);
+  const address = await answer;
+  if (!address) asked.delete(position);
+  return [position, address] as const;
 }
 
-/** Names what recipes are about. What somebody else's are, this account may not know. */
+/** Names what recipes are about. */
 export function useMembers(siteid: string, recipes: readonly Recipe[], usable: UsableRows): (rule: Rule) => Member {
   const [found, setFound] = useState<ReadonlyMap<string, Row | undefined>>(new Map());
   const [places, setPlaces] = useState<ReadonlyMap<string, string | undefined>>(new Map());
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
-  const rules = recipes.filter((recipe) => !isShared(recipe)).flatMap(rulesOf);
+  const rules = recipes.flatMap(rulesOf);
+  /** What somebody else's are this account may not know: they aren't gone. */
+  const own = recipes
+    .filter((recipe) => !isShared(recipe))
+    .flatMap(rulesOf)
+    .map(addressOf);
   const addresses = unique(rules.map(addressOf));
   const positions = unique(rules.map(positionOf));
 
@@ -91,7 +98,10 @@ export function useMembers(siteid: string, recipes: readonly Recipe[], usable: U
     }
     const address = addressOf(rule);
     const row = found.get(address);
-    if (!row) return { name: found.has(address) ? 'Device that is gone' : '', said: '', isGone: found.has(address) };
+    if (!row) {
+      const isGone = found.has(address) && own.includes(address);
+      return { name: isGone ? 'Device that is gone' : '', said: '', isGone };
+    }
     const name = nameOf(row, kindOf(row));
     const room = inRoom(component.read(row).roomId);
     return { row, name, where: room, said: withRoom(name, room) };

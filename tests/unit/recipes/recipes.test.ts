@@ -217,6 +217,7 @@ test('a recipe: the event first; at once or later; as the cloud keeps it', () =>
 });
 
 const time = (text: string) => rule(`clock_time_0_2570|||${text}||0||0`);
+const at = (clock: string) => rule(`clock_time_0_${clock}|||%2t||=||${clock}||127||0||0`);
 const air = (text: string) => rule(`halvio2_systemsettings_0_IndoorAQ|||${text}`);
 const room = (text: string) => rule(`halvio2_zones_1_Temp|||${text}`);
 test.each([
@@ -231,6 +232,8 @@ test.each([
   ['between two temperatures', [room('%2i||>=||2000'), room('%i||<=||2300')], [turnOn], undefined],
   ['hot and cold', [room('%2i||>=||2400'), room('%i||<=||2300')], [turnOn], 'never so'],
   ['in the evening', [time('%t||>||1800||127'), time('%t||<||2300||127')], [turnOn], undefined],
+  ['at eight, after six', [at('2000'), time('%t||>||1800||127')], [turnOn], undefined],
+  ['at eight, before six', [at('2000'), time('%t||<||1800||127')], [turnOn], 'never so'],
   ['after the morning, before it', [time('%t||>||2200||127'), time('%t||<||600||127')], [turnOn], 'never so'],
   ['worse than the worst', [air('%aql||<||poor')], [turnOn], 'is never so'],
   ['worse until it is the worst', [air('%2aql||<||poor')], [turnOn], undefined],
