@@ -7,13 +7,15 @@ interface Props {
   /** Of the scene. */
   name: string;
   hasRun: boolean;
+  /** What is spoken then: "has run". */
+  outcome: string;
   style: IconStyle;
 }
 
 /** Turns while a scene runs, and ticks it off when it has. That is also spoken. */
-export function RunMark({ name, hasRun, style }: Props) {
+export function RunMark({ name, hasRun, outcome, style }: Props) {
   useEffect(() => {
-    if (hasRun) announce(`${name} has run`);
-  }, [hasRun, name]);
+    if (hasRun) announce(`${name} ${outcome}`);
+  }, [hasRun, name, outcome]);
   return <IconCircleTick style={style} success={hasRun} />;
 }

@@ -46,7 +46,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   const { styles } = useLife();
   const { push } = useLifeNavigation();
   const { reported: row } = useControl(args);
-  const { isBusy, hasRun, run } = useSceneRun(row);
+  const { isBusy, isOn, hasRun, outcome, run } = useSceneRun(row);
   const { name, roomId: pinPlace } = component.read(row);
 
   const askToRemove = async () => {
@@ -65,7 +65,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
   }
   return (
     <Face
-      label={name}
+      label={isOn ? `Stop ${name}` : name}
       aria-busy={isBusy}
       onPress={() => run()}
       longPressName="Change"
@@ -75,7 +75,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
         {name}
       </Text>
       {isBusy || hasRun ? (
-        <RunMark name={name} hasRun={hasRun} style={styles.icon} />
+        <RunMark name={name} hasRun={hasRun} outcome={outcome} style={styles.icon} />
       ) : (
         isWatering(row) && <IconSprinkler style={styles.icon} status="2" />
       )}

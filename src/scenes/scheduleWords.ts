@@ -15,6 +15,13 @@ export function timesWords({ start, stop }: Times): string {
 
 const EVERY_DAY = 127;
 
+/** Without a day it never runs, and isn't on. With its first days it is. */
+export const withDays = (schedule: SceneSchedule, days: number): SceneSchedule => ({
+  ...schedule,
+  enabled: days > 0 && (schedule.enabled || schedule.days === 0),
+  days,
+});
+
 /** With its first time a schedule also gets its days, and is on: nobody sets a time for nothing. */
 export function withTimes(schedule: SceneSchedule, times: Times): SceneSchedule {
   const isNew = !schedule.times.start && !schedule.times.stop;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { SceneSchedule } from '../../protocol/texts/sceneSchedule';
 import type { ClockTime } from '../../protocol/texts/schedule';
-import { clockWords, withTimes } from '../../scenes/scheduleWords';
+import { clockWords, withDays, withTimes } from '../../scenes/scheduleWords';
 import { readableRepeatInt } from '../../values/days';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { TimePicker } from '../../widgets/TimePicker';
@@ -40,7 +40,7 @@ function Open({ setting, schedule, onApply, onClose }: Props & { setting: Schedu
       <ModalOption
         title="Apply"
         disabled={isTime && !time}
-        onPress={() => apply(isTime ? withTime(time) : { ...schedule, days })}
+        onPress={() => apply(isTime ? withTime(time) : withDays(schedule, days))}
       />
       {isTime && schedule.times[part] && <ModalOption title="No Time" onPress={() => apply(withTime(undefined))} />}
       <ModalOption title="Close" onPress={onClose} />

@@ -35,9 +35,9 @@ export function ScheduleSection({ schedule, onChange, hasNoStop, label = 'Runs b
           value={enabled}
           reset={schedule}
           onChangeFn={(undo) => {
-            if (isSet) return onChange({ ...schedule, enabled: !enabled });
+            if (enabled || (isSet && days > 0)) return onChange({ ...schedule, enabled: !enabled });
             undo();
-            setSetting('Start Time');
+            setSetting(isSet ? 'Repeat' : 'Start Time');
           }}
         />
       </LineFrame>

@@ -22,13 +22,13 @@ function runIcon(row: Row) {
 
 function RunButton({ row }: { row: Row }) {
   const { styles } = useLife();
-  const { isBusy, hasRun, run } = useSceneRun(row, { polls: false });
+  const { isBusy, isOn, hasRun, outcome, run } = useSceneRun(row, { polls: false });
   const Icon = runIcon(row);
   const { name } = component.read(row);
   return (
-    <Touch label={`Run ${name}`} aria-busy={isBusy} onPress={() => run()} style={styles.touch}>
+    <Touch label={`${isOn ? 'Stop' : 'Run'} ${name}`} aria-busy={isBusy} onPress={() => run()} style={styles.touch}>
       {isBusy || hasRun ? (
-        <RunMark name={name} hasRun={hasRun} style={styles.icon} />
+        <RunMark name={name} hasRun={hasRun} outcome={outcome} style={styles.icon} />
       ) : (
         <Icon style={styles.icon} status="2" />
       )}

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { component, room } from '../../../src/protocol';
 import type { SceneSchedule } from '../../../src/protocol/texts/sceneSchedule';
 import { nameProblem, savedName } from '../../../src/scenes/nameProblem';
-import { withTimes } from '../../../src/scenes/scheduleWords';
+import { withDays, withTimes } from '../../../src/scenes/scheduleWords';
 import { emptyRoom, roomChanges } from '../../../src/sites/saveRoom';
 
 test.each([
@@ -39,6 +39,13 @@ test.each([
   ['without any time nothing runs', { ...off, enabled: true }, {}, { enabled: false, days: 62 }],
 ])('%s', (_, schedule, times, expected) => {
   expect(withTimes(schedule, times)).toEqual({ ...expected, times });
+});
+
+test('a schedule without days is off, and with its first days on', () => {
+  const weekdays = { ...off, enabled: true };
+  expect(withDays(weekdays, 0)).toEqual({ ...weekdays, enabled: false, days: 0 });
+  expect(withDays(withDays(weekdays, 0), 2)).toEqual({ ...weekdays, days: 2 });
+  expect(withDays(off, 2).enabled).toBe(false);
 });
 
 test('a scene that moves into a room leaves its old place; nothing else is sent', () => {

@@ -15,7 +15,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-const isBusy = () => screen.getByRole('button', { name: 'Lawn' }).getAttribute('aria-busy') === 'true';
+const isBusy = () => screen.getByRole('button', { name: /Lawn$/ }).getAttribute('aria-busy') === 'true';
 const warning = () => screen.queryByRole('alert');
 const longPress = async (name: string) => {
   fireEvent.mouseDown(screen.getByRole('button', { name }));
@@ -44,7 +44,7 @@ test('a press runs the scene once, also a double one; it is done when a row show
   await pass(1500);
   expect(isBusy()).toBe(false);
   expect(warning()).toBeNull();
-  await longPress('Lawn');
+  await longPress('Stop Lawn');
   expect(push).toHaveBeenCalledWith('LifeScene', { args: lawn(true).slice(0, 8) });
 });
 
