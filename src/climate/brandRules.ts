@@ -9,13 +9,17 @@ export interface Unit {
   readonly cpuType?: string;
   /** By brand: the type of the universal controller, the configuration mode, whether there is a fourth fan speed. */
   readonly gasHeatType?: number;
-  readonly Extra?: { readonly ExhEn?: boolean };
+  readonly Extra?: { readonly ExhEn?: boolean; readonly ConfigMode?: number };
 }
+
+/** `gasHeatType`, or what newer controllers of this make tell in its place. */
+export const configurationOf = ({ unitBrand, gasHeatType, Extra }: Unit): number | undefined =>
+  (unitBrand === 'Brivis' ? Extra?.ConfigMode : undefined) ?? gasHeatType;
 
 type Modes = readonly AcMode[];
 type Speeds = readonly AcFanSpeed[];
 
-/** Lists that differ by `gasHeatType`; "other" is for all types that aren't named. */
+/** Lists that differ by `configurationOf`; "other" is for all types that aren't named. */
 type ByType<List> = Readonly<Record<number, List>> & { readonly other: List };
 
 const allModes: Modes = ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
@@ -67,19 +71,19 @@ const fanRule = (unit: Unit) => (isCooler(unit) ? evaporativeFan : (fans[unit.un
 
 /** In the order of display. Scenes have "NotSet" in front. */
 export function getACUnitModeWithUnitBrand(unit: Unit, notSet = false): Modes {
-  const { unitBrand, gasHeatType = 0, Extra } = unit;
+  const { unitBrand, Extra } = unit;
   const byType = modes[unitBrand];
   const offered: Modes = isCooler(unit)
     ? ['Cool', 'Vent', 'Auto', ...(Extra?.ExhEn ? (['Exhaust'] as const) : []), 'Pump']
-    : (byType?.[gasHeatType] ?? byType?.other ?? allModes);
+    : (byType?.[configurationOf(unit) ?? 0] ?? byType?.other ?? allModes);
   return notSet ? ['NotSet', ...offered] : offered;
 }
 
 /** From slow to fast, without "Auto", which isn't a speed. Scenes have "NotSet" in front. */
 export function getACUnitFanArrayWithUnitBrand(unit: Unit, notSet = false): Speeds {
-  const { mode, fanType, gasHeatType = 0 } = unit;
+  const { mode, fanType } = unit;
   const { speeds, vent, ignoresFanType } = fanRule(unit);
-  const ofType = speeds[gasHeatType];
+  const ofType = speeds[configurationOf(unit) ?? 0];
   const isTwoSpeed = fanType === '2-speed' && !ignoresFanType && !ofType;
   const offered: Speeds = isTwoSpeed ? ['Low', 'High'] : (mode === 'Vent' && vent) || ofType || speeds.other;
   return notSet ? ['NotSet', ...offered] : offered;

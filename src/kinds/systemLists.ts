@@ -2,7 +2,15 @@
 
 import { zoneCount } from '../climate/zoneCount';
 import { asKnown } from '../devices/groups';
-import { deviceSystem, irrigationSystem, type Query, type Row, splitSystem, type TypeCode } from '../protocol';
+import {
+  deviceSystem,
+  irrigationSystem,
+  type Query,
+  type Row,
+  splitSystem,
+  type TypeCode,
+  wallSwitch,
+} from '../protocol';
 
 export interface SystemList {
   title: string;
@@ -51,6 +59,7 @@ export const systemLists = {
     title: 'Wall Switches',
     query: (row) => ['Switches', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
     empty: 'No wall switch has been added.',
+    has: (row) => wallSwitch.read(row).Att, // the others are free places
     asKnown,
   },
   stations: {

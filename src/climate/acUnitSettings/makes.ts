@@ -1,5 +1,6 @@
 /** Makes and types of units have settings of their own. */
 import { acSystem, type Row, zone } from '../../protocol';
+import { configurationOf } from '../brandRules';
 import * as choices from '../choices';
 import type { Line } from './line';
 
@@ -58,7 +59,17 @@ export const stages: readonly Line[] = [
 ];
 
 export const brivis: readonly Line[] = [
-  { kind: 'picker', set: 'setBrivisConfigMode', title: 'Mode Option', choice: choices.brivisMode },
+  {
+    kind: 'picker',
+    title: 'Mode Option',
+    choice: choices.brivisMode,
+    value: (row) => configurationOf(read(row)),
+    set: ({ row, change }, mode: number) =>
+      change(
+        acSystem.command('setBrivisConfigMode', row, mode),
+        extra(row).ConfigMode === undefined ? { field: acSystem.at.gasHeatType, value: mode } : {},
+      ),
+  },
   { kind: 'stepper', set: 'setBrivisSwitchOverTemp', title: 'Switch Over Temp', unit: '°C' },
   { kind: 'stepper', set: 'setBrivisSwitchOverOffsetTemp', title: 'Switch Over Offset', unit: '°C' },
   { kind: 'stepper', set: 'setBrivisHpRunTimeInterval', title: 'Heat Pump Run Interval', unit: minutes },

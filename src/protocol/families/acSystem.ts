@@ -116,7 +116,7 @@ export const acSystem = family({
     setAirflowLock: { args: [flag] },
     setAirflowMinLock: { args: [flag] },
     setAutoModeDeadBand: { args: [hundredths(0.75, 5)], sets: 'AutoDeadBand', wakes: true },
-    setBrivisConfigMode: { args: [int(0, 2)], sets: 'gasHeatType' },
+    setBrivisConfigMode: { args: [int(0, 2)], sets: 'Extra.ConfigMode' },
     setBrivisHpRunTimeInterval: { args: [int(1, 60)], sets: 'Extra.HpRunTimeInterval' },
     setBrivisIceProtectionTemp: { args: [int(0, 10)], sets: 'Extra.IceProtectionTemp' },
     setBrivisOverTempTimeInterval: { args: [int(1, 60)], sets: 'Extra.OverTempTimeInterval' },

@@ -76,7 +76,7 @@ export const acSystemEffects = {
   },
   setAirconMasterZone: (home, row, on, idx = '') =>
     void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
-  setBrivisConfigMode: (home, row, mode = '') => void home.rows.patch(row, { 'Extra.ConfigMode': mode }),
+  setBrivisConfigMode: (home, row, mode = '') => void home.rows.patch(row, { gasHeatType: mode }),
   setMe4Fanspeed: (home, row, on = '') => void home.rows.patch(row, { 'Extra.Fan4Speeds': on }),
   /** The controller remembers the type while its automatic fan is off. */
   setFanAutoEn(home, row, on) {

@@ -25,6 +25,7 @@ test.each([
   ['Brivis of no type', unit('Brivis'), ALL],
   ['Brivis 0', unit('Brivis', { gasHeatType: 0 }), ALL],
   ['Brivis 1', unit('Brivis', { gasHeatType: 1 }), 'Heat Vent'],
+  ['Brivis 1 by its newer setting', unit('Brivis', { gasHeatType: 0, Extra: { ConfigMode: 1 } }), 'Heat Vent'],
   ['Brivis 2', unit('Brivis', { gasHeatType: 2 }), 'Cool Vent Dry Auto Exhaust Pump'],
   ['universal controller of no type', universal(undefined), 'Heat Vent'],
   ['universal controller 0', universal(0), 'Heat Vent'],

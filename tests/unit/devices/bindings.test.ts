@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { bind, bindingChoice, boundTo, type Place } from '../../../src/devices/bindings';
 import { type Call, device, type Row, wallSwitch } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
+import { wordsFor } from '../../../src/state/selection';
 import { fakeHome } from '../data/fakeHome';
 
 afterEach(() => vi.restoreAllMocks());
@@ -81,9 +82,13 @@ test.each([
   expect(await choose(place, name, site)).toEqual(sent);
 });
 
-test('what is bound is ticked', () => {
-  const row = switchOf();
-  const { options } = bindingChoice(row, house());
-  const nameOf = (place: Place) => options.find(({ value }) => value === boundTo(row, place))?.label;
-  expect([nameOf({ sys: 'But1Sys', no: 'But1No' }), nameOf(button2)]).toEqual(['Backyard', 'Not Configured']);
+test.each([
+  ['the AC unit', 'SWITCH', { sys: 'But1Sys', no: 'But1No' }, 'Backyard'],
+  ['nothing', 'SWITCH', button2, 'Not Configured'],
+  ['a zone, which sensors aren’t offered', 'OccWS', { sys: 'But3Sys', no: 'But3No' }, 'Zone Study'],
+  ['a group of what can’t be bound', 'SWITCH', { sys: 'OccSys', no: 'OccNo' }, 'Device Pump'],
+  ['what is gone', 'LiWS', light, 'Removed device'],
+] as const)('bound to %s, a %s says so', (_, type, place, words) => {
+  const row = wallSwitch.write({ But3No: 0 }, switchOf(type));
+  expect(wordsFor(bindingChoice(row, house(8)), boundTo(row, place))).toBe(words);
 });

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { settingsOf } from '../../../src/control/kind';
 import { chosenText } from '../../../src/control/settings';
 import { kindOf, kinds } from '../../../src/kinds';
-import { familyOf, type Row } from '../../../src/protocol';
+import { acSystem, device, familyOf, type Row } from '../../../src/protocol';
 import type { AnyCodec } from '../../../src/protocol/arguments';
 import { text } from '../../../src/protocol/codecs';
 import { households } from '../../../src/simulator/households';
@@ -66,3 +66,19 @@ test.each(kinds.map((kind) => [kind.types[0], kind] as const))(
     expect([...nameless]).toEqual([]);
   },
 );
+
+const unit = (values: Parameters<typeof acSystem.write>[0]) =>
+  acSystem.write(values, everything.find((row) => row[6] === 'Aircon') ?? []);
+const lamp = (values: Parameters<typeof device.write>[0]) =>
+  device.write(values, everything.find((row) => row[6] === 'CACDSW') ?? []);
+
+test.each([
+  ['Filter Inspect', unit({ filterWarnMonths: 9 }), 'Disabled'],
+  ['Mode Option', unit({ unitBrand: 'Brivis', gasHeatType: 5 }), 'Gas Heater Only'],
+  ['Type', lamp({ switchType: 2 }), 'Momentary'],
+  ['Power On', lamp({ powerOn: 7 }), ''],
+])('%s: a code that isn’t known', (title, row, words) => {
+  const lines = settingsOf(row, kindOf(row))?.sections?.flatMap((section) => section.lines) ?? [];
+  const line = lines.find((each) => each.title === title);
+  expect(line?.kind === 'picker' && chosenText(line, row, factsOf(row))).toBe(words);
+});
