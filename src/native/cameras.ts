@@ -1,6 +1,7 @@
 /** The native camera modules. */
 import { camera, type Row } from '../protocol';
 import { simulatedModules as standIns } from '../simulator';
+import type { Cam } from './makersPackage';
 import { moduleOr } from './modules';
 
 export const securityCameras = moduleOr('RNSecurityCameraManager', standIns.securityCameras);
@@ -22,7 +23,7 @@ const modelCodes: Readonly<Record<string, string>> = {
 };
 
 /** What every method of `securityCameras` begins with: `securityCameras.liveView(...camOf(row))`. Holds secrets. */
-export function camOf(row: Row): Parameters<typeof securityCameras.liveView> {
+export function camOf(row: Row): Cam {
   const { camKey, credential1, credential2, modelCode, model, firmware } = camera.read(row);
   return [camKey, credential1, credential2, modelCode || (modelCodes[model] ?? '010501'), firmware];
 }

@@ -1,13 +1,11 @@
 /** The way to the native library. Where it is missing (a browser, a plain phone build), a simulated home answers. */
-import { NativeModules } from 'react-native';
-import type { Call, HomeLibrary, Row } from '../protocol';
+import type { Call, Row } from '../protocol';
 import { simulatedLibrary } from '../simulator';
-import { type NativeHomeLibrary, nativeLibrary } from './library';
-import { hasModule } from './modules';
+import { type HomeLibrary, nativeLibrary } from './library';
+import { nativeModule } from './modules';
 
-export const library: HomeLibrary = hasModule('LibHalvio')
-  ? nativeLibrary(NativeModules.LibHalvio as NativeHomeLibrary)
-  : simulatedLibrary;
+const makers = nativeModule('LibHalvio');
+export const library: HomeLibrary = makers ? nativeLibrary(makers) : simulatedLibrary;
 
 /** Milliseconds after which nobody will answer any more. */
 const ORDER = 30_000;

@@ -1,11 +1,14 @@
 import { NativeEventEmitter, type NativeModule } from 'react-native';
 
-import type { HomeLibrary } from '../protocol';
+import type { LibHalvio } from './makersPackage';
 
-export type NativeHomeLibrary = NativeModule & Omit<HomeLibrary, 'on'>;
+export interface HomeLibrary extends Omit<LibHalvio, keyof NativeModule> {
+  /** Listens to a named event; each carries one text. The result ends the listening. */
+  on(event: string, listener: (payload: string) => void): () => void;
+}
 
 /** The library of the device itself. */
-export function nativeLibrary(module: NativeHomeLibrary): HomeLibrary {
+export function nativeLibrary(module: LibHalvio): HomeLibrary {
   const events = new NativeEventEmitter(module);
   return {
     sendCommand: (command) => module.sendCommand(command),
@@ -16,8 +19,6 @@ export function nativeLibrary(module: NativeHomeLibrary): HomeLibrary {
     setApi2devtyp: (deviceType) => module.setApi2devtyp(deviceType),
     getResetPasswordEmail: (email) => module.getResetPasswordEmail(email),
     signupUser: (unused) => module.signupUser(unused),
-    modifyUserinfo: (fields) => module.modifyUserinfo(fields),
-    logoutDefaultUser: () => module.logoutDefaultUser(),
     getCurrentLocalDevices: () => module.getCurrentLocalDevices(),
     scanDevices: () => module.scanDevices(),
     on(event, listener) {

@@ -2,12 +2,18 @@
 import { NativeModules } from 'react-native';
 
 import { simulatedModules as standIns } from '../simulator';
+import type { MakersModules } from './makersPackage';
 
 /** A missing module is null on phones, and undefined in a browser. */
-export const hasModule = (name: string): boolean => NativeModules[name] != null;
+export const nativeModule = <Name extends keyof MakersModules>(name: Name): MakersModules[Name] | undefined =>
+  NativeModules[name] ?? undefined;
 
-export const moduleOr = <Module>(name: string, standIn: Module): Module =>
-  hasModule(name) ? NativeModules[name] : standIn;
+export const hasModule = (name: keyof MakersModules): boolean => !!nativeModule(name);
+
+export const moduleOr = <Name extends keyof MakersModules>(
+  name: Name,
+  standIn: MakersModules[Name],
+): MakersModules[Name] => nativeModule(name) ?? standIn;
 
 export const qrCapture = moduleOr('RNQRCaptureManager', standIns.qrCapture);
 export const doorbellCalls = moduleOr('DoorbellCallManager', standIns.doorbellCalls);

@@ -1,46 +1,28 @@
 /** The views of the smaller native modules, with what stands in for them where there is no such hardware. */
 import { type ComponentType, useState } from 'react';
-import {
-  Image,
-  Pressable,
-  requireNativeComponent,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, Pressable, requireNativeComponent, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { simulatedModules as standIns } from '../simulator';
 import { CameraSurface } from './CameraSurface';
+import type { MakersModules, MakersViews, Surface } from './makersPackage';
 import { hasModule } from './modules';
 
-interface Surface {
-  style?: StyleProp<ViewStyle>;
-}
-
 /** A view of the maker's where its module is there. Those without a module of their own come with the library. */
-export function nativeView<Props extends object>(
-  view: string,
-  standIn: ComponentType<Props>,
-  module = 'LibHalvio',
-): ComponentType<Props> {
-  return hasModule(module) ? (requireNativeComponent(view) as ComponentType<Props>) : standIn;
-}
+export const nativeView = <Name extends keyof MakersViews>(
+  view: Name,
+  standIn: ComponentType<MakersViews[Name]>,
+  module: keyof MakersModules = 'LibHalvio',
+): ComponentType<MakersViews[Name]> => (hasModule(module) ? requireNativeComponent<MakersViews[Name]>(view) : standIn);
 
-/** What `securityCameras` plays, on one of the app's pages. */
-export const SecurityCamera = nativeView<Surface & { currentpage: string }>(
-  'RNSecurityCamera2',
-  CameraSurface,
-  'RNSecurityCameraManager',
-);
+/** What `securityCameras` plays. */
+export const SecurityCamera = nativeView('RNSecurityCamera', CameraSurface, 'RNSecurityCameraManager');
+export const OlderSecurityCamera = nativeView('RNSecurityCamera1', CameraSurface, 'RNSecurityCameraManager');
 
 /** What the camera of a garage door sees, while `garageDoorCamera` plays it. */
-export const GarageDoorCamera = nativeView<Surface>('RNCenturionCamera', CameraSurface, 'RNCenturionCameraManager');
+export const GarageDoorCamera = nativeView('RNCenturionCamera', CameraSurface, 'RNCenturionCameraManager');
 
 /** What `tabletCamera` plays. */
-export const TabletCamera = nativeView<Surface>('RNPellarCamera', CameraSurface, 'RNPellarCameraManager');
+export const TabletCamera = nativeView('RNPellarCamera', CameraSurface, 'RNPellarCameraManager');
 
 function DrawnFace({ style }: Surface) {
   return (
@@ -52,6 +34,7 @@ function DrawnFace({ style }: Surface) {
 
 /** What the front camera sees. */
 export const FaceCamera = nativeView('RNFaceCamera', DrawnFace, 'RNFaceCameraManager');
+export const OlderFaceCamera = nativeView('RNFaceCamera1', DrawnFace, 'RNFaceCameraManager');
 
 function CodeInput({ style }: Surface) {
   const [code, setCode] = useState('');

@@ -4,6 +4,8 @@ import { text, type ValueOf } from './codecs';
 import type { Refresh, RefreshName } from './queries';
 
 export type Row = readonly string[];
+/** A command, query or refresh request: its name, then texts. */
+export type Call = readonly string[];
 /** The first four fields of a component's row; commands carry them back. */
 type Address = readonly [uid: string, sub: string, idx: string, proto: string];
 

@@ -1,8 +1,7 @@
 /** The vocabulary shared with hubs: what each field of a row means, and what each command does. */
 export * from './commands';
 export * from './families';
-export { addressOf, keyOf, parentIndex, type Row, type ValuesOf } from './family';
+export { addressOf, type Call, keyOf, parentIndex, type Row, type ValuesOf } from './family';
 export { byGroup, familyOf, type TypeCode } from './familyOf';
-export type { Call, HomeLibrary } from './homeLibrary';
 export * from './places';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';

@@ -1,4 +1,4 @@
-import type { Call, HomeLibrary } from '../protocol';
+import type { Call } from '../protocol';
 import { answerTo } from './cloud/requests';
 import { appServices } from './effects/app';
 import { CLOUD } from './home';
@@ -21,7 +21,6 @@ const onDevice = new Set([
   'setUserAutoLogin',
   'setUserDevTyp',
   'logoutApp',
-  'logoutDefaultUser',
 ]);
 
 async function reach(name: string, target: string) {
@@ -46,14 +45,14 @@ const method =
     sendCommand([name, 'X', ...args.flat()]);
 
 /** The simulated home behind the interface of the native library. */
-export const simulatedLibrary: HomeLibrary = {
+export const simulatedLibrary = {
   sendCommand,
-  async loadDevices(query) {
+  async loadDevices(query: Call) {
     note(query);
     await home().clock.sleep(READ);
     return home().query(query);
   },
-  async refreshDevices(request) {
+  async refreshDevices(request: Call) {
     note(request);
     const [name = '', target = 'X'] = request;
     if ((await reach(name, target)) === 'ok') home().refresh(request);
@@ -64,8 +63,6 @@ export const simulatedLibrary: HomeLibrary = {
   setApi2devtyp: method('setApi2devtyp'),
   getResetPasswordEmail: method('getResetPasswordEmail'),
   signupUser: method('signupUser'),
-  modifyUserinfo: method('modifyUserinfo'),
-  logoutDefaultUser: method('logoutDefaultUser'),
   getCurrentLocalDevices: method('getCurrentLocalDevices'),
   scanDevices: method('scanDevices'),
 

@@ -2,25 +2,16 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
+import type { StoredPicture } from '../native/makersPackage';
 import { nativeView } from '../native/views';
 import { INSTALLER_SITE } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
-interface StoredPhotoProps {
-  /** A site's or room's id; "090" for the installer's own site. */
-  groupid: string;
-  /** "true": the picture has just changed. */
-  needrefresh: string;
-  /** "true": the whole picture, whatever its shape. */
-  fit?: string;
-  style?: StyleProp<ImageStyle>;
-}
-
 /** Of installers without a logo of their own. */
 const usualLogo = async () => `data:image/jpeg;base64,${(await import('../brand/installerLogo')).brandInstallerLogo}`;
 
-function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPhotoProps) {
+function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPicture) {
   const { constants } = useLife();
   const [photo, setPhoto] = useState<string>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed picture is read again

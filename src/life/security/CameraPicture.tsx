@@ -8,9 +8,9 @@ import { type Turn, turnBySwipe } from '../../security/camera';
 import { useLife } from '../../theme/LifeTheme';
 import { BUTTON_MARGIN, panelSizes } from '../../theme/panelSizes';
 import { useStillPage } from '../../widgets/ControlsScroll';
+import { SecurityCameraView } from '../../widgets/cameraViews';
 import { Layer } from '../../widgets/layers';
 import { Messages } from '../../widgets/root/Messages';
-import { SecurityCameraView } from '../../widgets/SecurityCameraView';
 import { Button, Touch } from '../../widgets/Touch';
 
 const RATIO = 16 / 9;

@@ -5,13 +5,13 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { ask } from '../../control/questions';
 import { FormName } from '../../frames/form/FormName';
-import { FaceCamera } from '../../native/views';
 import { component, face } from '../../protocol';
 import { captureFace, useCapture } from '../../security/faces';
 import { useLife } from '../../theme/LifeTheme';
 import { panelSizes } from '../../theme/panelSizes';
 import { validatorInputName15, validatorName15 } from '../../values/validators';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
+import { FaceCameraView } from '../../widgets/cameraViews';
 import { Button } from '../../widgets/Touch';
 
 const failures = {
@@ -55,7 +55,7 @@ export function FaceCapture() {
         />
       )}
       <View style={[styles.main_controlpanel_page, { padding: constants.space.l }]}>
-        <FaceCamera style={{ width: side, height: side, borderRadius: constants.space.m }} />
+        <FaceCameraView style={{ width: side, height: side, borderRadius: constants.space.m }} />
         <Button title="Take Picture" loading={isSaving} disabled={!known && typed === ''} onPress={() => void take()} />
       </View>
     </ControlsScroll>

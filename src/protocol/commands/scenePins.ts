@@ -1,5 +1,4 @@
-import type { Row } from '../family';
-import type { Call } from '../homeLibrary';
+import type { Call, Row } from '../family';
 import { manageRoom } from './manageRoom';
 import { manageSite } from './manageSite';
 

@@ -93,8 +93,6 @@ export const account: Readonly<Record<string, Service>> = {
   /** Whoever asks: nobody learns here who has an account. */
   getResetPasswordEmail: (home) => home.emit('onSendResetPwdEmailSuccessfully'),
   signupUser: nothing,
-  modifyUserinfo: changeProfile,
-  logoutDefaultUser: signOut,
 
   autologin(home) {
     const { email, token } = defaultUser.read(home.user);

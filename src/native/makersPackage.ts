@@ -1,0 +1,191 @@
+/**
+ * The door for the maker's native library: all that its package must have for the app to reach real devices, by the names
+ * under which React Native finds it. `NativeModules` has the modules, `requireNativeComponent` the views. Where a module is
+ * missing, the simulated home's own answers in its place; it stands behind these same interfaces.
+ *
+ * All methods are asynchronous. One that fails rejects; what a method leads to later comes as an event.
+ */
+import type { ImageStyle, NativeModule, StyleProp, ViewStyle } from 'react-native';
+
+import type { Call, Row } from '../protocol';
+
+export interface MakersModules {
+  LibHalvio: LibHalvio;
+  RNSecurityCameraManager: SecurityCameras;
+  RNCenturionCameraManager: LiveCamera;
+  RNPellarCameraManager: LiveCamera;
+  RNFaceCameraManager: FaceCameras;
+  RNQRCaptureManager: CodeScanner;
+  DoorbellCallManager: DoorbellCalls;
+}
+
+export interface MakersViews {
+  /** Shows what `RNSecurityCameraManager` plays. */
+  RNSecurityCamera: Surface;
+  /** The same in the older interface. */
+  RNSecurityCamera1: Surface;
+  /** Shows what `RNCenturionCameraManager` plays. */
+  RNCenturionCamera: Surface;
+  /** Shows what `RNPellarCameraManager` plays. */
+  RNPellarCamera: Surface;
+  /** Shows what the phone's front camera sees. */
+  RNFaceCamera: Surface;
+  /** The same in the older interface. */
+  RNFaceCamera1: Surface;
+  /** Shows what the scanner sees. */
+  RNQRCapture: Surface;
+  /** Shows the picture that `LibHalvio` keeps of a location, a room or an installer. */
+  RNHeaderImage: StoredPicture;
+}
+
+/**
+ * Hubs, devices, the account and the cloud.
+ *
+ * It also sends the events of all other modules: the app listens here alone, and iOS drops what a module sends to which
+ * nobody listens. `src/protocol/events.ts` has each event with its one text; others may be sent, and are not heard.
+ */
+export interface LibHalvio extends NativeModule {
+  /**
+   * Sends a command to a hub, the cloud or the library itself: its name, then texts. Answers "OK", "ERR", or what the
+   * command asks for. `src/protocol/families` has those to components, `src/protocol/commands` all others.
+   */
+  sendCommand(command: Call): Promise<string>;
+  /** Answers rows from what the library holds, without asking a hub: `src/protocol/queries.ts`. */
+  loadDevices(query: Call): Promise<Row[]>;
+  /** Has what the library holds read anew from hubs or the cloud: `src/protocol/queries.ts`. The next rows show it. */
+  refreshDevices(request: Call): Promise<void>;
+
+  /** Answers the account kept on this device, its fields joined by "|": `src/protocol/families/defaultUser.ts`. */
+  getDefaultUser(): Promise<string>;
+  /**
+   * Signs in. The answer isn't read: `onLoginSuccessfully`, `onInvalidLoginAccount` or `onIncorrectPassword` tells how it went.
+   */
+  loginUserWithEmailpass(email: string, password: string): Promise<string>;
+  /** Takes down what kind of device this is, for later calls of the cloud. The answer isn't read. */
+  setApi2devtyp(deviceType: string): Promise<string>;
+  /**
+   * Has the cloud send an e-mail with which a password is set anew. Unless it rejects, the e-mail counts as asked for;
+   * `onSendResetPwdEmailSuccessfully` follows.
+   */
+  getResetPasswordEmail(email: string): Promise<string>;
+  /** Somebody begins to register. The text is always empty, and the answer isn't read. */
+  signupUser(unused: string): Promise<string>;
+  /** Answers the hubs found on the local network, joined by "|": the nine characters of each id, its name right behind. */
+  getCurrentLocalDevices(): Promise<string>;
+  /** Looks for hubs on the local network. Resolves when it is done looking; the answer isn't read. */
+  scanDevices(): Promise<string>;
+}
+
+/** What every method about one camera begins with, as its row has it. Secret. */
+export type Cam = readonly [
+  camKey: string,
+  credential1: string,
+  credential2: string,
+  modelCode: string,
+  firmware: string,
+];
+
+/** What can be set of a camera. The values are those of the `onCheck…` event that reports it. */
+export type CameraSetting =
+  | 'volume'
+  | 'sensitivity'
+  | 'starlight'
+  | 'rotation'
+  | 'wdr'
+  | 'tracking'
+  | 'recordMode'
+  | 'ledAuto'
+  | 'ledOn'
+  | 'spotlightEn'
+  | 'spotlightOn'
+  | 'sensorSiren';
+
+/**
+ * Security cameras and doorbells. One plays at a time, and `onCamViewResult` tells how that goes. An order that a camera
+ * doesn't take rejects.
+ */
+export interface SecurityCameras {
+  /** Makes the module ready, however often it is called. It comes before the first picture, pairing or call. */
+  initCamSDK(): Promise<void>;
+
+  /** Plays what the camera sees now. */
+  liveView(...cam: Cam): Promise<void>;
+  /** As `liveView`, and both sides hear each other from the start: a call was answered. */
+  callMode(...cam: Cam): Promise<void>;
+  /** Plays a recording from `start`, in Unix seconds. The code is "0" for one on the memory card, else that of its event. */
+  playback(...args: readonly [...Cam, start: string, code: string, duration: string]): Promise<void>;
+  /** Ends whatever plays. */
+  stopView(): Promise<void>;
+  /** Answered by `onRecvRecordTimes`: when the recordings of a day begin, which is given in Unix seconds. */
+  getRecordStartTimes(...args: readonly [...Cam, dayStart: string, dayEnd: string]): Promise<void>;
+
+  /** People talk through the camera that plays, or no longer. */
+  talk(state: 'start' | 'stop'): Promise<void>;
+  /** Sounds the camera's siren, or ends it. */
+  siren(...args: readonly [...Cam, on: '1' | '0']): Promise<void>;
+  /** Turns the camera a step. */
+  turn(...args: readonly [...Cam, direction: 'left' | 'right' | 'up' | 'down']): Promise<void>;
+  /** Takes a picture, which becomes the last one of the camera's row. */
+  snapshot(...cam: Cam): Promise<void>;
+  /** Records what plays, or ends that. `onStartRecordingCam` tells of both. */
+  record(...args: readonly [...Cam, state: 'start' | 'stop']): Promise<void>;
+  /** Keeps where the camera looks: there it turns when the accessory reports something. Answered by `onSensorPresetResult`. */
+  savePreset(...args: readonly [...Cam, accessoryKey: string]): Promise<void>;
+
+  /** Answered by each `onCheck…` event of what the model has. */
+  requestSettings(...cam: Cam): Promise<void>;
+  /** Changes one setting, which the camera then reports. */
+  setSetting(...args: readonly [...Cam, name: CameraSetting, value: string]): Promise<void>;
+  /** Starts the camera anew. `refreshCamView` tells that it can be seen again. */
+  restart(...cam: Cam): Promise<void>;
+
+  /** Looks for a new camera, for the security system with this key. Answered by `onPairedCamera`. */
+  pair(uid: string, accessoryKey: string): Promise<void>;
+  /** The camera looks for a new sensor or button, for the security system with this key. Answered by `onRegistedAccessory`. */
+  pairAccessory(...args: readonly [...Cam, uid: string, accessoryKey: string]): Promise<void>;
+}
+
+/** The camera of a garage door, or that of a controller on the wall, which also tells how it goes by `onCamViewResult`. */
+export interface LiveCamera {
+  /** Plays what it sees. `picture` is shown until then, in Base64. */
+  playLive(account: string, secret: string, picture: string): Promise<void>;
+  /** Ends the picture. */
+  stopLive(): Promise<void>;
+  /** Lets go of the camera. */
+  disconnectDevice(): Promise<void>;
+}
+
+/** Pictures of faces that security cameras shall know. */
+export interface FaceCameras {
+  /** Takes one of somebody. Answered by `onSavingFace` and `onFaceModelUpdated`, or by `onFaceCameraNotReady`. */
+  snapshot(uid: string, name: string): Promise<void>;
+}
+
+/** The scanner for the codes on jobs of installers. */
+export interface CodeScanner {
+  /** Waits for the next code, which comes as `onQRCodeCaptured`. */
+  captureqrcode(purpose: 'installwizard'): Promise<void>;
+}
+
+/** Whether doorbells may ring as phone calls do. `reqPhoneAccountPermission` has the app ask. */
+export interface DoorbellCalls {
+  /** "yes" leads to where Android lets people allow it, "no" gives it up. */
+  openPhoneAccounts(answer: 'yes' | 'no'): Promise<void>;
+  /** People were asked, and don't want it. */
+  denyPhoneAccounts(): Promise<void>;
+}
+
+/** It fills its place. */
+export interface Surface {
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface StoredPicture {
+  style?: StyleProp<ImageStyle>;
+  /** The id of a location or a room; "090" is the installer's own location. */
+  groupid: string;
+  /** "true": the picture has just changed. */
+  needrefresh: string;
+  /** "true": the whole picture, whatever its shape. */
+  fit?: string;
+}
