@@ -19,16 +19,12 @@ export const periodsBack = (period: Period, day: Date, now = new Date()): number
   Math.max(0, numbers[period](now) - numbers[period](day));
 
 /** The first day of the period that lies so many steps from the one of a day. */
-const starts: Readonly<
-  Record<Period, (year: number, month: number, day: number, steps: number, weekday: number) => Date>
-> = {
-  day: (year, month, day, steps) => new Date(year, month, day + steps),
-  week: (year, month, day, steps, weekday) => new Date(year, month, day - weekday + 7 * steps),
-  month: (year, month, _day, steps) => new Date(year, month + steps),
-  year: (year, _month, _day, steps) => new Date(year + steps, 0),
-};
-export const startOf = (period: Period, day: Date, steps = 0): Date =>
-  starts[period](day.getFullYear(), day.getMonth(), day.getDate(), steps, day.getDay());
+export function startOf(period: Period, day: Date, steps = 0): Date {
+  const [year, month, date] = [day.getFullYear(), day.getMonth(), day.getDate()];
+  if (period === 'day') return new Date(year, month, date + steps);
+  if (period === 'week') return new Date(year, month, date - day.getDay() + 7 * steps);
+  return period === 'month' ? new Date(year, month + steps) : new Date(year + steps, 0);
+}
 
 /**
  * A day of the period that somebody looks at: it stays the same one when midnight passes. Without one they look at the

@@ -6,7 +6,6 @@ import { type DayEvent, switchedOn } from '../../energy/events';
 import type { ShownDay } from '../../energy/periods';
 import {
   addUp,
-  type Circuit,
   circuitsOf,
   isUsed,
   loadPowerLog,
@@ -25,10 +24,10 @@ import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart } from '../../widgets/charts/Chart';
-import { Button, Touch } from '../../widgets/Touch';
+import { Button } from '../../widgets/Touch';
 import { ChartFrame } from './ChartFrame';
+import { CircuitLines } from './CircuitLines';
 import { markOf } from './markOf';
-import { UseBar } from './UseBar';
 
 const periods = [
   ['minutes', '2 Mins', chartLabels.day2Minutes, (place: number) => chartLabels.day2Minutes[place] ?? ''],
@@ -46,36 +45,6 @@ const power = { name: 'Power', factor: 0.001, unit: 'kW', say: (value: number) =
 
 /** So many circuits have lines without gaps. */
 const STROKES = 8;
-
-interface CircuitLineProps {
-  circuit: Circuit;
-  text: string;
-  /** Of what the largest has used. */
-  part: number;
-  /** It stands in the chart. */
-  isChosen: boolean;
-  onPress: () => void;
-}
-
-function CircuitLine({ circuit: { row, name, generates }, text, part, isChosen, onPress }: CircuitLineProps) {
-  const { constants } = useLife();
-  return (
-    <Touch
-      role="checkbox"
-      label={`${name}, ${text}${generates ? ' generated' : ''}`}
-      aria-checked={isChosen}
-      onPress={onPress}
-      style={{ minHeight: constants.touch, justifyContent: 'center' }}
-    >
-      <UseBar
-        name={name}
-        text={`${generates ? '+' : ''}${text}`}
-        part={part}
-        colour={isChosen ? seriesColor(constants, Number(row[2])) : undefined}
-      />
-    </Touch>
-  );
-}
 
 /** What was switched on and off on the day that is shown. */
 function useSwitched(uid: string, start: Date | undefined, isToday: boolean): readonly DayEvent[] {
@@ -112,7 +81,6 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
 
   const measured = isMonitor ? channels : channels.filter((each) => each[2] === idx);
   const circuits = circuitsOf(log?.datasets, measured, period).filter(({ samples }) => !isMonitor || isUsed(samples));
-  const most = Math.max(...circuits.map(({ total }) => total), 0);
   const shown = isMonitor ? circuits.filter((each) => chosen.includes(each.row[2] ?? '')) : circuits;
   const colour = constants.activeInkColor;
   const series =
@@ -124,8 +92,6 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
           colour: (isMonitor && seriesColor(constants, Number(channel))) || colour,
           dashed: isMonitor && Number(channel) >= STROKES, // thin lines show less of their colours
         }));
-  const toggle = (channel: string) =>
-    setChosen(chosen.includes(channel) ? chosen.filter((each) => each !== channel) : [...chosen, channel]);
 
   const { width } = styles.main_chartpanel_chart;
   const kind = isPower ? 'lines' : shown.length > 1 && addUp(shown, circuits) ? 'stack' : 'bars';
@@ -165,21 +131,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
               onPress={() => setExplores(!explores)}
             />
           )}
-          {log &&
-            isMonitor &&
-            circuits.map((circuit) => {
-              const [, , channel = ''] = circuit.row;
-              return (
-                <CircuitLine
-                  key={channel}
-                  circuit={circuit}
-                  text={sayTotal(circuit.total)}
-                  part={most > 0 ? circuit.total / most : 0}
-                  isChosen={chosen.includes(channel)}
-                  onPress={() => toggle(channel)}
-                />
-              );
-            })}
+          {log && isMonitor && <CircuitLines {...{ circuits, chosen }} say={sayTotal} onChoose={setChosen} />}
         </View>
       }
     >

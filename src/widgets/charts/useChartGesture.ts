@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { GestureResponderEvent, View as NativeView } from 'react-native';
+import type { GestureResponderEvent, NativeTouchEvent, View as NativeView } from 'react-native';
 
 import { watchWheel } from '../../platform/wheel';
 import { clamp } from '../../values/numbers';
@@ -16,6 +16,7 @@ interface Options {
 }
 
 interface Touch {
+  finger: NativeTouchEvent['identifier'];
   x: number;
   since: number;
   /** As it was when the finger came down, and again when a second one did. */
@@ -41,11 +42,18 @@ export function useChartGesture({ count, width, stretch }: Options) {
   const partAt = (pageX: number) => clamp((pageX - (drawing.current?.getBoundingClientRect().left ?? 0)) / width, 0, 1);
   const sampleAt = (pageX: number) => clamp(Math.floor(from + partAt(pageX) * (to - from)), from, to - 1);
 
-  const move = ({ nativeEvent: { touches = [], pageX, timestamp } }: GestureResponderEvent) => {
+  /** A hand that holds the screen by its edge draws nothing apart. */
+  const isOnChart = ({ pageX, pageY }: NativeTouchEvent) => {
+    const { left = 0, right = 0, top = 0, bottom = 0 } = drawing.current?.getBoundingClientRect() ?? {};
+    return pageX >= left && pageX <= right && pageY >= top && pageY <= bottom;
+  };
+
+  const move = ({ nativeEvent: { touches, timestamp } }: GestureResponderEvent) => {
     const held = touch.current;
-    if (!held) return;
-    const [one, other] = touches;
-    if (one && other) {
+    const one = touches.find(({ identifier }) => identifier === held?.finger);
+    if (!held || !one) return;
+    const other = touches.find((each) => each !== one && (held.pinch || isOnChart(each)));
+    if (other) {
       const distance = Math.max(CLOSE, Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY));
       if (!held.pinch) {
         held.base = view;
@@ -53,9 +61,9 @@ export function useChartGesture({ count, width, stretch }: Options) {
       }
       const { pinch, base } = held;
       setView(zoomed(base, distance / (stretch.usual ?? pinch.distance), pinch.at, count, stretch));
-    } else if (!held.pinch && (held.isPan || isPan(pageX - held.x, timestamp - held.since))) {
+    } else if (!held.pinch && (held.isPan || isPan(one.pageX - held.x, timestamp - held.since))) {
       held.isPan = true;
-      setView(panned(held.base, (pageX - held.x) / width, count));
+      setView(panned(held.base, (one.pageX - held.x) / width, count));
     }
   };
 
@@ -81,9 +89,11 @@ export function useChartGesture({ count, width, stretch }: Options) {
     if (next < from || next >= to) setView({ ...view, start: clamp(next - (to - from) + 1, 0, next) });
   };
 
-  const { style, ...still } = useStillPage(({ nativeEvent: { pageX, timestamp } }: GestureResponderEvent) => {
-    touch.current = { x: pageX, since: timestamp, base: view };
-  });
+  const { style, ...still } = useStillPage(
+    ({ nativeEvent: { identifier, pageX, timestamp } }: GestureResponderEvent) => {
+      touch.current = { finger: identifier, x: pageX, since: timestamp, base: view };
+    },
+  );
   return {
     window: [from, to] as const,
     /** The sample whose figures are shown. */
@@ -97,8 +107,9 @@ export function useChartGesture({ count, width, stretch }: Options) {
       onStartShouldSetResponder: () => true,
       ...still,
       onResponderMove: move,
-      onResponderRelease({ nativeEvent: { pageX } }: GestureResponderEvent) {
-        if (touch.current && !touch.current.pinch && !touch.current.isPan) setTagged(sampleAt(pageX));
+      onResponderRelease() {
+        const held = touch.current;
+        if (held && !held.pinch && !held.isPan) setTagged(sampleAt(held.x));
         touch.current = undefined;
       },
       onResponderTerminate() {
