@@ -1,18 +1,11 @@
 /** The home that installers show to clients, and learn on. It has no hub: the native side plays it. */
+
 import { brand } from '../brand/brand';
-import {
-  fetchWithTimeout,
-  getSiteListFn,
-  load,
-  loadCompRow,
-  refresh,
-  send,
-  setSelectedSiteIDFn,
-  succeeds,
-} from '../data';
+import { fetchWithTimeout, getSiteListFn, load, loadCompRow, refresh, send, succeeds } from '../data';
 import { acFavourite, acSystem, appCommand, DEMO_SITE, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { readDemoPreset } from '../protocol/texts/demoPreset';
 import { appState } from '../state/app';
+import { setSelectedSiteIDFn } from '../state/events';
 
 const DEMO = '000000001';
 
@@ -45,7 +38,7 @@ export async function goToDemoMode(): Promise<boolean> {
     await send(appCommand('setCompKV', uid, sub, idx, proto, record));
   }
   if (preset.location.length >= PIECES) await send(manageSite.makeDemo(preset.location));
-  await getSiteListFn(true);
+  await getSiteListFn();
   if (!appState().sitelist.some((row) => siteIdOf(row) === DEMO_SITE)) return false;
   setSelectedSiteIDFn(DEMO_SITE);
   return true;
@@ -101,6 +94,6 @@ export async function resetTraining(): Promise<'done' | 'noRoom' | 'refused'> {
   if (!id) return 'noRoom';
   const save = manageSite.save({ id, name: 'Demo', systems: [DEMO], pinnedComps: [], pinnedScenes: [] });
   if (!(await renameParts()) || !(await succeeds(save))) return 'refused';
-  await getSiteListFn(true);
+  await getSiteListFn();
   return 'done';
 }

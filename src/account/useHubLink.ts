@@ -40,7 +40,7 @@ export function useHubLink(found: FoundHubs, onLinked: (hasLocation: boolean) =>
 
   async function settle(linked: readonly string[]): Promise<void> {
     const hasLocation = await joinNeighbours(linked, ownHubs(found));
-    await getSiteListFn(true);
+    await getSiteListFn();
     end();
     await showSheetFn(...messages.hubLinked);
     onLinked(hasLocation);

@@ -6,10 +6,9 @@ import {
 } from '@react-navigation/drawer';
 import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-
 import { brand } from '../brand/brand';
 import { pagesMayClose } from '../control/useLeaveGuard';
-import { send, setInstallSiteList, setSelectedSiteIDFn, useRows } from '../data';
+import { send, useRows } from '../data';
 import type { IconProps } from '../icons/life';
 import {
   IconBell,
@@ -33,6 +32,7 @@ import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, useApp } from '../state/app';
+import { setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
 import { closeMenu, goHome, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';

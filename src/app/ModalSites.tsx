@@ -12,7 +12,7 @@ interface Props extends CardProps {
   settingSiteFn: () => void;
 }
 
-/** The installer's own site has a switch of its own in the menu. Other rows without systems tell a state of the app. */
+/** The installer's own site has a switch of its own in the menu. */
 function isOffered(row: Row): boolean {
   const { name, systems } = site.read(row);
   return name !== '' && (isLocation(row) || (name !== 'Installer' && systems.length > 0));

@@ -4,30 +4,31 @@ import { life, send } from '../data';
 import { appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { keys } from '../protocol/keys';
-import { appState, isCutOff, setAppState } from '../state/app';
+import { appState, isCutOff } from '../state/app';
+import { demonstrate, knowCompanion } from '../state/events';
 import { extraScanDevices, sayLoadingLine } from './followNetwork';
 
 /** Time for the hubs and the cloud to answer. */
 const ANSWER = 3000;
 
 function signInAgain(): void {
-  const { localBridge, signedIn } = appState();
-  if (signedIn === false) void (localBridge === 'NoLocalNetwork' ? extraScanDevices() : relogin());
+  const { nearby, signedIn } = appState();
+  if (signedIn === false) void (nearby === 'noNetwork' ? extraScanDevices() : relogin());
 }
 
 function findHubs(demoMode: string): void {
-  const { localBridge, remoteBridge } = appState();
+  const { nearby, cloudAnswers } = appState();
   if (isCutOff()) return void extraScanDevices();
-  if (localBridge || remoteBridge) return;
+  if (nearby !== 'nothing' || cloudAnswers) return;
   if (!demoMode) return void sayLoadingLine('No network connected ');
-  setAppState({ isdemomode: '1' });
+  demonstrate();
   void send(appCommand('setDemoMode', demoMode));
   void extraScanDevices();
 }
 
 export function onCompanion({ Name, Timezone, DemoMode }: EventValue<'onRecvAboutDravel'>): void {
   if (appState().knowsCompanion) return void setTimeout(signInAgain, ANSWER);
-  setAppState({ knowsCompanion: true });
+  knowCompanion(true);
   if (!Name) return;
   void send(appCommand('initTabletDefaultUsr', `${Name}@${life.wallcontrollerAccountSuffix}`));
   setTimeout(() => findHubs(DemoMode), ANSWER);

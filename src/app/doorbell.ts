@@ -3,7 +3,8 @@ import { dropQuestions } from '../control/questions';
 import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
 import { appCommand } from '../protocol';
-import { appState, setAppState } from '../state/app';
+import { appState } from '../state/app';
+import { awaitCall } from '../state/events';
 import { openCall } from '../state/navigation';
 
 const JOB = 'AnswerDoorbell';
@@ -13,8 +14,8 @@ const CALL_LASTS = 30_000;
 const later = createLater();
 
 function expectCall(callerId: string): void {
-  setAppState({ callState: '1', callerId });
-  later('end', CALL_LASTS, () => setAppState({ callState: '0' }));
+  awaitCall(callerId);
+  later('end', CALL_LASTS, () => awaitCall(''));
 }
 
 export const clearNextJob = () => send(appCommand('setAppNext', ''));
@@ -24,7 +25,7 @@ export async function openDoorbellCall(callerId: string): Promise<void> {
   const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;
-  setAppState({ callState: '0' });
+  awaitCall('');
   dropQuestions();
   openCall(row);
 }

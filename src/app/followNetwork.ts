@@ -1,15 +1,26 @@
 /** Follows the phone's network and the search for hubs, and does what `networkRules.ts` decides. */
+
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
 import { isWorkOpen } from '../control/useLeaveGuard';
-import { createLater, networkChangeSiteListReset, refresh, send, setNetworkUsable, setSelectedSiteIDFn } from '../data';
+import { createLater, refresh, send } from '../data';
 import { library } from '../native';
 import { log, logFailure } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
-import { appState, isInstallerCode, isInstallerMode, setAppState, useApp } from '../state/app';
+import { appState, isInstallerCode, isInstallerMode, useApp } from '../state/app';
+import {
+  beginSearch,
+  changeNetwork,
+  endSearch,
+  networkChangeSiteListReset,
+  searchOn,
+  setAppNetwork,
+  setNetworkUsable,
+  setSelectedSiteIDFn,
+} from '../state/events';
 import { goHome, isOnDiagnosis, openDiagnosis } from '../state/navigation';
 import {
   afterScan,
@@ -33,15 +44,15 @@ export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingli
 /** Looks for hubs on the local network. */
 export async function extraScanDevices(isRescan = false): Promise<void> {
   if (appState().scanning) return;
-  setAppState({ scanning: true, isRescan });
-  const limit = setTimeout(() => setAppState({ scanning: false }), SCAN_LASTS);
+  beginSearch(isRescan);
+  const limit = setTimeout(endSearch, SCAN_LASTS);
   try {
     await library.scanDevices();
   } catch (error) {
     logFailure(['scanDevices'], error);
   }
   clearTimeout(limit);
-  setAppState({ scanning: false });
+  endSearch();
 }
 
 const answers: Readonly<Record<ScanResult, () => unknown>> = {
@@ -82,7 +93,8 @@ async function warnOutOfReach(): Promise<void> {
 function searchFirst(network: NetworkState): void {
   if (isInstallerCode(appState().installerCode)) void sayLoadingLine('Network Ready. Scan Devices ..');
   setNetworkUsable(true);
-  setAppState({ appNetwork: undefined, networkIdentity: networkIdentity(network) ?? '' });
+  setAppNetwork(undefined);
+  searchOn(networkIdentity(network) ?? '');
   void extraScanDevices();
 }
 
@@ -102,7 +114,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   if (!network.isConnected || identity === undefined || (!isAnother && wasUsable)) return;
 
   setNetworkUsable(true);
-  setAppState({ networkIdentity: identity });
+  searchOn(identity);
   void send(appCommand('setMMKV', keys.networkType, network.type));
   log('App Network has changed 1!');
   void extraScanDevices(true);
@@ -126,7 +138,7 @@ function followChange(network: NetworkState): void {
 
 function onNetworkState(network: NetworkState): void {
   const { network: before, localOnly } = appState();
-  setAppState({ network, localOnly: localOnlyAfter(network, localOnly) });
+  changeNetwork(network, localOnlyAfter(network, localOnly));
   if (hasAddress(network)) void send(appCommand('setMMKV', keys.networkType, network.type));
   if (isSameState(network, before)) return;
   later('warning', OUT_OF_REACH, () => void warnOutOfReach());

@@ -1,16 +1,28 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
+
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
 import { isWorkOpen } from '../control/useLeaveGuard';
-import { createLater, forgetComponents, refresh, resetSiteList, send } from '../data';
+import { createLater, forgetComponents, refresh, send } from '../data';
 import { routes } from '../life/screens/routes';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
-import { appState, isShutOut, setAppState } from '../state/app';
+import { appState, isShutOut } from '../state/app';
+import {
+  awaitNotification,
+  endMigration,
+  knowPerson,
+  refuseSignIn,
+  resetSiteList,
+  searchOn,
+  setInstallerCode,
+  signIn,
+  signOut,
+} from '../state/events';
 import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
@@ -26,8 +38,8 @@ const SIGN_IN_LASTS = 120_000;
 /** Somebody has opened a notification: they are shown at once, or after the sign-in. */
 export function onNotificationOpened(): void {
   const notificationPending = !appState().signedIn;
-  setAppState({ notificationPending });
-  if (notificationPending) later('notification', SIGN_IN_LASTS, () => setAppState({ notificationPending: false }));
+  awaitNotification(notificationPending);
+  if (notificationPending) later('notification', SIGN_IN_LASTS, () => awaitNotification(false));
   else goToNotification();
 }
 
@@ -72,14 +84,14 @@ function go(destination: Destination): unknown {
       return register('HubInvitation', destination.invitation);
     case 'migrate':
       void send(manageSite.migrate());
-      setAppState({ migrating: false });
+      endMigration();
       return createLocation();
     case 'offerLocation':
       return offerLocation();
     case 'call':
       return setTimeout(() => openDoorbellCall(destination.callerId), 1000);
     case 'notifications':
-      setAppState({ notificationPending: false });
+      awaitNotification(false);
       return setTimeout(goToNotification, 1000);
     case 'home':
       return goHome();
@@ -98,7 +110,7 @@ function adoptInstaller(profile: Profile): void {
   const { installerCode } = appState();
   if (isInstaller(profile)) {
     if (installerCode !== '1') {
-      setAppState({ installerCode: String(profile.type) });
+      setInstallerCode(String(profile.type));
       void getDefaultUserFn();
     }
     void keepLogo(profile.logo);
@@ -107,15 +119,13 @@ function adoptInstaller(profile: Profile): void {
 
 export async function onSignedIn(payload: string): Promise<void> {
   const before = appState();
-  setAppState({ loginUsrJSON: payload, signedIn: true });
-  if (before.heldRequest) return setAppState({ heldRequest: undefined });
-
+  signIn(payload);
   void send(manageTemp.uploadInstallerLogs());
   const profile = readProfile(payload);
   if (!profile) return reloadSites();
   const destination = afterSignIn(profile, before, IsWallController);
   if (destination.to === 'locked') {
-    setAppState({ loginUsrJSON: '', signedIn: false });
+    refuseSignIn();
     return void go(destination);
   }
 
@@ -124,13 +134,13 @@ export async function onSignedIn(payload: string): Promise<void> {
   const isNew = destination.to === 'verify' || isVerified;
   if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
   if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUserFn();
-  setAppState({ loginStatus: profile.status });
+  knowPerson({ loginStatus: profile.status });
 
   await reloadSites();
   if (appState().loginUsrJSON !== payload) return;
   go(destination);
   if (isNew) return;
-  setAppState({ userId: profile.id });
+  knowPerson({ userId: profile.id });
   void refresh(['Recipes']);
 }
 
@@ -141,17 +151,7 @@ function forgetPerson(): void {
   void dropNotices();
   forgetComponents();
   forgetScenes();
-  setAppState({
-    installerCode: '',
-    loginStatus: undefined,
-    userId: '',
-    loginUsrJSON: '',
-    signedIn: false,
-    callState: '',
-    callerId: '',
-    notificationPending: false,
-    migrating: false,
-  });
+  signOut();
 }
 
 export function onSignedOut(): void {
@@ -159,7 +159,7 @@ export function onSignedOut(): void {
   resetSiteList();
   goHome();
   if (!IsWallController) return;
-  setAppState({ networkIdentity: '' });
+  searchOn('');
   void send(appCommand('helloDravel'));
   void checkNetworkUpdates();
 }

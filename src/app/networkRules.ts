@@ -1,6 +1,7 @@
 /** What a change of the phone's network means. Pure decisions; `followNetwork.ts` carries them out. */
+
 import type { NetworkState } from '../platform/network';
-import { type AppState, hasHubs, isCutOff, isInstallerCode } from '../state/app';
+import { type AppState, isCutOff, isInstallerCode } from '../state/app';
 
 /** The type and address count only once the connection has an address, or when there is none to have. */
 export const hasAddress = ({ type, details }: NetworkState): boolean =>
@@ -31,11 +32,11 @@ export const isNetworkReady = (network: NetworkState): boolean =>
   networkIdentity(network) !== undefined &&
   (network.type === 'wifi' || network.isInternetReachable !== null);
 
-type Bridges = Pick<AppState, 'network' | 'appNetwork' | 'localBridge' | 'remoteBridge'>;
+type Reach = Pick<AppState, 'network' | 'appNetwork' | 'nearby' | 'cloudAnswers'>;
 
 /** Whether something of the home answers: a hub nearby, or the cloud. */
-export const isInReach = ({ network, appNetwork, localBridge, remoteBridge }: Bridges): boolean =>
-  hasHubs(localBridge) || !!appNetwork || (remoteBridge !== '' && !!network?.isInternetReachable);
+export const isInReach = ({ network, appNetwork, nearby, cloudAnswers }: Reach): boolean =>
+  nearby === 'hubs' || !!appNetwork || (cloudAnswers && !!network?.isInternetReachable);
 
 export type ScanResult =
   | 'askHubs'
@@ -49,23 +50,22 @@ export type ScanResult =
 
 /** What follows the end of a search for hubs, in this order. */
 export function afterScan(state: AppState, wallController: boolean): ScanResult[] {
-  const { localBridge, theme } = state;
+  const { nearby, theme } = state;
   const steps: ScanResult[] = [];
 
   // The cloud may be away for hours. What is known of the home is there, and so are the hubs in it.
-  if (state.remoteBridge === '') {
+  if (!state.cloudAnswers) {
     const installer = isInstallerCode(state.installerCode);
     if (theme === 'life') {
-      if (!installer && !wallController && localBridge === 'NeedLocalNetwork') steps.push('tellPermission');
+      if (!installer && !wallController && nearby === 'notAllowed') steps.push('tellPermission');
       steps.push(installer ? 'askHubs' : 'openHome');
     }
-    if (installer && localBridge === '') steps.push('sayNoDevice');
-    if (installer && localBridge === 'NoLocalNetwork') steps.push('sayNoNetwork');
-    const hasFoundNone = localBridge === '' || localBridge === 'NoLocalNetwork';
-    if (hasFoundNone) steps.push('searchAgain');
+    if (installer && nearby === 'nothing') steps.push('sayNoDevice');
+    if (installer && nearby === 'noNetwork') steps.push('sayNoNetwork');
+    if (nearby === 'nothing' || nearby === 'noNetwork') steps.push('searchAgain');
   }
 
-  if (state.viaHotspot || (wallController && !state.heldRequest && !isCutOff(state))) steps.push('reloadSites');
+  if (state.viaHotspot || (wallController && !isCutOff(state))) steps.push('reloadSites');
   if (theme !== 'life') steps.push('refreshAll');
   return steps;
 }

@@ -1,17 +1,17 @@
 /** Reads anew what the whole app needs to know of the account. */
+
 import { readDefaultUser } from '../account/session';
-import { getSiteListFn, send, setInstallSiteList, setSelectedSiteIDFn } from '../data';
+import { getSiteListFn, send } from '../data';
 import { appCommand, defaultUser, INSTALLER_SITE, siteIdOf } from '../protocol';
-import { appState, isInstallerCode, isInstallerMode, setAppState, stateWord } from '../state/app';
+import { appState, isInstallerCode, isInstallerMode } from '../state/app';
+import { knowAccount, setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
 
 /** The account that this device keeps: whether it is signed in, and the installer code that decides what the app offers. */
 export async function getDefaultUserFn(): Promise<void> {
   const record = await readDefaultUser();
   if (!record) return;
   const { token, stored, installerCode } = defaultUser.read(record.split('|'));
-  // What the cloud has said meanwhile is newer.
-  setAppState(({ signedIn = token !== '' && stored }) => ({ signedIn }));
-  if (installerCode) setAppState({ installerCode });
+  knowAccount(token !== '' && stored, installerCode);
 }
 
 /** Has hubs on the local network answer. */
@@ -20,10 +20,10 @@ export const askLocalHubs = () => send(appCommand('localServices'));
 /** The locations. An installer without any, or at work in somebody else's home, has a site of his own. */
 export async function reloadSites(): Promise<void> {
   const wasInstallerMode = isInstallerMode(appState());
-  await getSiteListFn(true);
+  await getSiteListFn();
   const app = appState();
   const lacksOwnSite = wasInstallerMode && !app.sitelist.some((row) => siteIdOf(row) === INSTALLER_SITE);
-  if (!isInstallerCode(app.installerCode) || !(lacksOwnSite || stateWord(app) === 'NoneDeviceLinked')) return;
+  if (!isInstallerCode(app.installerCode) || !(lacksOwnSite || app.standing === 'noHub')) return;
   setInstallSiteList();
   setSelectedSiteIDFn(INSTALLER_SITE);
 }

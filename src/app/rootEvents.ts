@@ -1,40 +1,46 @@
 /** What the whole app does when the native library has something to tell: one entry an event. */
+
 import { relogin } from '../account/session';
 import { brand } from '../brand/brand';
-import { refresh, refreshRoomList, send, setSelectedSiteIDFn, showWelcomeScreen } from '../data';
+import { refresh, refreshRoomList, send } from '../data';
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
-import { keepForReload } from '../platform/reload';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { cameraEvents } from '../security/cameraEvents';
-import { appState, hasHubs, isCutOff, isInstallerMode, reloadLists, setAppState } from '../state/app';
+import { appState, isCutOff, isInstallerMode } from '../state/app';
+import {
+  connectByHotspot,
+  findHubs,
+  hearCloud,
+  knowCompanion,
+  refuseSignIn,
+  reloadLists,
+  setAppNetwork,
+  setInstallerCode,
+  setSelectedSiteIDFn,
+  setTheme,
+  showWelcomeScreen,
+} from '../state/events';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
 import { openHome, reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
 
-function runHeldRequest(): boolean {
-  const { heldRequest } = appState();
-  heldRequest?.();
-  return !!heldRequest;
-}
-
 function onRemoteBridge(word: string): void {
   const signedOut = word === 'NotLoggedIn';
-  if (signedOut) setAppState({ signedIn: false });
+  if (signedOut) refuseSignIn();
   if (!signedOut && !brand.acOnlyOEM) void send(appCommand('initExtSDK'));
   if (IsWallController) {
-    setAppState({ remoteBridge: signedOut ? word : 'onRemoteBridgeUpdated' });
+    hearCloud(true);
     if (!signedOut || !appState().knowsCompanion) return;
     void relogin();
-    setAppState({ knowsCompanion: false });
+    knowCompanion(false);
     return;
   }
-  setAppState({ remoteBridge: word });
-  if (runHeldRequest()) return;
+  hearCloud(word !== '');
   if (!signedOut) return;
   if (appState().theme === 'life') void reloadSites().then(leadToSignIn);
   else leadToSignIn();
@@ -53,8 +59,7 @@ function onSwitchToSite(siteid: string): void {
 function onSwitchingTheme(word: string): void {
   const before = appState().theme;
   const theme = word === 'modern' ? 'older' : 'life';
-  setAppState({ theme });
-  keepForReload('theme', theme);
+  setTheme(theme);
   if (theme === before || theme === 'older') return;
   void reloadSites().then(leadToSignIn);
 }
@@ -73,13 +78,13 @@ export const rootEvents = {
   needRelogin: () => relogin(),
   needShowWelcomeScreen(welcomeType) {
     log('needShowWelcomeScreen');
-    if (welcomeType === brand.brandWelcomeType) showWelcomeScreen(welcomeType);
+    if (welcomeType === brand.brandWelcomeType) showWelcomeScreen();
   },
   onUsableDevicesReady: onUsableDevices,
-  onConnViaHotspot: () => setAppState({ viaHotspot: true, scanning: false }),
+  onConnViaHotspot: connectByHotspot,
   onTempInstallercodeRemoved() {
     const wasAtWork = isInstallerMode(appState());
-    setAppState({ installerCode: '' });
+    setInstallerCode('');
     // The installer's own site is nobody's now: the first location takes its place.
     if (wasAtWork) void reloadSites();
   },
@@ -101,14 +106,13 @@ export const rootEvents = {
     reloadLists();
     if (roomId) refreshRoomList(roomId.slice(0, 2));
   },
-  onLocalBridgeUpdated(localBridge) {
-    setAppState({ localBridge });
-    if (hasHubs(localBridge)) void openHome();
-    if (IsWallController) runHeldRequest();
+  onLocalBridgeUpdated(found) {
+    findHubs(found);
+    if (appState().nearby === 'hubs') void openHome();
   },
   onRemoteBridgeUpdated: onRemoteBridge,
-  onNoneBridgeOnline: () => setAppState({ remoteBridge: 'onNoneBridgeOnline' }),
-  onAppNetworkChanged: (appNetwork) => setAppState({ appNetwork }),
+  onNoneBridgeOnline: () => hearCloud(true),
+  onAppNetworkChanged: setAppNetwork,
 } satisfies Handlers;
 
 /** Listens to all of them until the result is called. */

@@ -61,10 +61,7 @@ const LOCKED = [5, 9];
 export const isInstaller = ({ type }: Profile): boolean => type > 100_000;
 
 /** The state before the sign-in. */
-type Before = Pick<
-  AppState,
-  'signedIn' | 'userId' | 'loginStatus' | 'callState' | 'callerId' | 'notificationPending' | 'migrating'
->;
+type Before = Pick<AppState, 'signedIn' | 'userId' | 'loginStatus' | 'callerId' | 'notificationPending' | 'migrating'>;
 
 /** The cloud renews a session whenever it likes. */
 const isRenewed = ({ id }: Profile, { signedIn, userId }: Before): boolean => !!signedIn && userId === id;
@@ -82,7 +79,7 @@ export function afterSignIn(profile: Profile, state: Before, wallController: boo
     if (!profile.hasHubs) return { to: 'installHub' };
     return invitation ? { to: 'invitation', invitation } : { to: 'home' };
   }
-  if (state.callState === '1' && state.callerId) return { to: 'call', callerId: state.callerId };
+  if (state.callerId) return { to: 'call', callerId: state.callerId };
   if (state.notificationPending) return { to: 'notifications' };
   const needsLocation = !wallController && profile.hasHubs && !profile.hasLocations;
   if (needsLocation && state.migrating) return { to: 'migrate' };

@@ -1,10 +1,12 @@
 /** What happens when other hubs can be reached than before. */
+
 import { relogin } from '../account/session';
 import { loadCompRow, refresh, send } from '../data';
 import { IsWallController } from '../platform/device';
 import { readWifi } from '../platform/network';
 import { acSystem, appCommand, type Row, zone } from '../protocol';
-import { appState, isInstallerMode, setAppState } from '../state/app';
+import { appState, isInstallerMode } from '../state/app';
+import { enterNetwork } from '../state/events';
 import { doNextJob } from './doorbell';
 
 /** The Wi-Fi that the hubs were reached on last. */
@@ -20,10 +22,10 @@ async function followInstaller(uids: readonly string[]): Promise<void> {
   last = { address, isHubs };
   if (before.address === '' || before.address === address || !isInstallerMode(appState())) return;
 
-  if (isHubs) setAppState({ localOnly: true, appNetwork: { address, internet: false } });
+  if (isHubs) enterNetwork(address, false);
   else if (before.isHubs || appState().localOnly !== false) {
     void relogin();
-    setAppState({ localOnly: false, appNetwork: { address, internet: true } });
+    enterNetwork(address, true);
   }
   void send(appCommand('tidyInstaller90Site', uids));
 }

@@ -1,8 +1,9 @@
 /** Components that are pinned to the home screen of a site. */
-import { useState } from 'react';
 
+import { useState } from 'react';
 import { INSTALLER_SITE, keyOf, manageSite, type Row } from '../protocol';
-import { reloadLists } from '../state/app';
+import { reloadLists } from '../state/events';
+
 import { reportFailure } from './failures';
 import { send } from './library';
 import { useRows } from './useRows';

@@ -1,4 +1,5 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
+
 import { pollUntil, refresh, saveAll, send, sendInTurn, untilShown } from '../data';
 import {
   acFavourite,
@@ -16,7 +17,8 @@ import {
   zone,
 } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
-import { reloadLists } from '../state/app';
+import { reloadLists } from '../state/events';
+
 import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
 import { differences } from './favourites/favourite';

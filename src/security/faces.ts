@@ -1,6 +1,6 @@
 /** Faces that the cameras know. The phone's front camera takes a picture, of which its module makes a model. */
-import { create } from 'zustand';
 
+import { create } from 'zustand';
 import { sendOrTell } from '../control/sendOrTell';
 import type { Removal } from '../control/settings';
 import { useRows } from '../data';
@@ -8,7 +8,8 @@ import { faceCamera } from '../native/cameras';
 import { appCommand, face } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
 import { faceKey } from '../protocol/keys';
-import { reloadLists } from '../state/app';
+import { reloadLists } from '../state/events';
+
 import { attempt } from './camera';
 
 type Outcome = 'saved' | 'failed' | 'noCamera';

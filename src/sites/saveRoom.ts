@@ -11,7 +11,7 @@ import {
   site,
   unpinScene,
 } from '../protocol';
-import { reloadLists } from '../state/app';
+import { reloadLists } from '../state/events';
 import { loadSite } from './saveSite';
 
 interface RoomDraft {
@@ -95,7 +95,7 @@ export async function saveRoom(
   const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
     missingFor(siteid, roomNo, draft, scenes),
   );
-  await getSiteListFn(true);
+  await getSiteListFn();
   reloadLists();
   return [target, missing.length === 0];
 }

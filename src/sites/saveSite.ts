@@ -1,4 +1,4 @@
-import { getSiteListFn, load, saveAll, setSelectedSiteIDFn } from '../data';
+import { getSiteListFn, load, saveAll } from '../data';
 import {
   type Call,
   globalScene,
@@ -14,7 +14,7 @@ import {
   usableSystem,
 } from '../protocol';
 import { addressIn } from '../scenes/house';
-import { reloadLists } from '../state/app';
+import { reloadLists, setSelectedSiteIDFn } from '../state/events';
 
 export interface SiteDraft {
   name: string;
@@ -86,7 +86,7 @@ export async function saveSite(
     const isStored = name === draft.name && systems.join() === draft.systems.join();
     return [...(isStored ? [] : [save]), ...(await emptied())];
   });
-  await getSiteListFn(true);
+  await getSiteListFn();
   reloadLists();
   if (missing.length === 0) setSelectedSiteIDFn(id);
   return missing.length === 0;

@@ -4,7 +4,7 @@ import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { useRows } from '../data';
 import { INSTALLER_SITE, siteIdOf, usableSystem } from '../protocol';
-import { useSites } from '../state/site';
+import { useApp } from '../state/app';
 import { toggled } from '../values/lists';
 import { reorderArr } from '../values/numbers';
 import { freeSiteId, leaving, readSite, type SiteDraft, saveSite } from './saveSite';
@@ -23,7 +23,7 @@ async function mayMove(uids: readonly string[], systems: readonly UsableSystem[]
 
 /** All that a page holds while it edits a location. `opened` is the id of the stored one; without it a new one begins. */
 export function useSiteEditor(opened: string | undefined) {
-  const sites = useSites();
+  const sites = useApp((app) => app.sitelist);
   const { rows: usable = [], isRead: isLoaded } = useRows(['SiteUsableSys', '']);
   const systemsInReach = usable.map(usableSystem.read);
   const row = sites.find((each) => siteIdOf(each) === opened);

@@ -4,18 +4,33 @@ import { create } from 'zustand';
 import { IsWallController } from '../platform/device';
 import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
-import { INSTALLER_SITE, isLocation, type Row, site, siteIdOf } from '../protocol';
+import { INSTALLER_SITE, type Row, siteIdOf } from '../protocol';
 
 type Theme = 'life' | 'older';
+
+/** What there is to show of a home. */
+export type Standing =
+  | 'home'
+  /** Its locations are awaited. */
+  | 'loading'
+  | 'offline'
+  | 'signedOut'
+  /** What is new, for who comes from an older version. */
+  | 'welcome'
+  /** The account is new and has no hub: it is linked on a page of its own. */
+  | 'installHub'
+  /** The account has no hub, or none that stands in a location. */
+  | 'noHub';
 
 export interface AppState {
   theme: Theme;
 
-  /** The account's locations, or one row that carries a state word in place of a name. */
+  standing: Standing;
+  /** The account's locations, as last told; an installer's own site may be among them. */
   sitelist: readonly Row[];
   /** "91" to "99" locations, "90" installer, "89" demo, "80" start-up; empty while none is chosen. */
   selectedsiteid: string;
-  /** The location that people are at, also while a state stands in its place, and after a reload. */
+  /** The location that people are at, also while none is shown, and after a reload. */
   lastSite: string;
 
   /** Whether an account is signed in on this device. Undefined until that has been read; the cloud may end it. */
@@ -35,23 +50,20 @@ export interface AppState {
   /** Hubs moved to this account wait for a location of their own. */
   migrating: boolean;
 
-  /** "1" while a doorbell call waits to be shown. */
-  callState: string;
+  /** The camera whose call waits to be shown. */
   callerId: string;
   /** A notification was opened before the sign-in was done. */
   notificationPending: boolean;
 
-  /** "" no hub found, "NoLocalNetwork", "NeedLocalNetwork", else the hubs found. */
-  localBridge: string;
-  /** "" until the cloud has answered; whom it reaches then tells `signedIn`. */
-  remoteBridge: string;
+  /** What the last search on the local network has found, or why it couldn't. */
+  nearby: 'nothing' | 'hubs' | 'noNetwork' | 'notAllowed';
+  /** Whom it reaches then tells `signedIn`. */
+  cloudAnswers: boolean;
   viaHotspot: boolean;
   /** The companion device of a wall controller has introduced itself. */
   knowsCompanion: boolean;
-  /** "1": a wall controller in demo mode. */
-  isdemomode: '1' | undefined;
-  /** Runs in place of the usual routing after the next sign-in. */
-  heldRequest: (() => void) | undefined;
+  /** A wall controller in a shop. */
+  isDemoController: boolean;
 
   network: NetworkState | undefined;
   /** The network the app last searched for hubs; "init" before the first search. */
@@ -67,12 +79,13 @@ export interface AppState {
 
   /** The home has come out from under its start cover. */
   homeIsOpen: boolean;
-  /** Changes when lists that are shown must be read anew; see `reloadLists`. */
+  /** Changes when lists that are shown must be read anew. */
   reloadTrigger: number;
 }
 
 export const initialAppState: AppState = {
   theme: keptForReload('theme') === 'older' ? 'older' : 'life',
+  standing: 'loading',
   sitelist: [],
   selectedsiteid: '',
   lastSite: keptForReload('site'),
@@ -84,15 +97,13 @@ export const initialAppState: AppState = {
   loginStatus: undefined,
   userId: undefined,
   migrating: false,
-  callState: '',
   callerId: '',
   notificationPending: false,
-  localBridge: '',
-  remoteBridge: '',
+  nearby: 'nothing',
+  cloudAnswers: false,
   viaHotspot: false,
   knowsCompanion: false,
-  isdemomode: undefined,
-  heldRequest: undefined,
+  isDemoController: false,
   network: undefined,
   networkIdentity: 'init',
   networkUsable: true,
@@ -108,31 +119,19 @@ export const useApp = create<AppState>()(() => initialAppState);
 
 /** For event handlers: the state of this moment. */
 export const appState = useApp.getState;
-export const setAppState = useApp.setState;
 
 /** A login status: the link in the e-mail to a new account was not followed yet. */
 export const UNVERIFIED = 4;
 
-/** Something of the account was changed here or elsewhere: its rooms, scenes, pins … */
-export const reloadLists = (): void => setAppState(({ reloadTrigger }) => ({ reloadTrigger: reloadTrigger + 1 }));
-
 export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 
-/** Whether a search has found hubs, or a word of why there are none. */
-export const hasHubs = (localBridge: string): boolean =>
-  !['', 'NoLocalNetwork', 'NeedLocalNetwork'].includes(localBridge);
-
 /** Neither the hubs nor the account can be reached. */
-export function isCutOff({ localBridge, signedIn } = appState()): boolean {
-  return localBridge === 'NoLocalNetwork' && signedIn === false;
+export function isCutOff({ nearby, signedIn } = appState()): boolean {
+  return nearby === 'noNetwork' && signedIn === false;
 }
 
 /** Nobody is signed in, and nothing of a home is shown. In the older interface everybody may use the hubs in reach. */
 export const isShutOut = ({ theme, signedIn } = appState()): boolean => theme === 'life' && signedIn === false;
-
-/** Stands in place of a location's name while there is none: "NotLogin", "Loading" … */
-export const stateWord = ({ sitelist: [first] }: Pick<AppState, 'sitelist'>): string =>
-  first && isLocation(first) ? '' : site.read(first).name;
 
 /** An installer works in systems that belong to none of his own locations. */
 export const isInstallerMode = ({ lastSite, installerCode }: AppState): boolean =>

@@ -3,7 +3,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { use, useState } from 'react';
 
 import { isLocation, type Row, site, siteIdOf } from '../protocol';
-import { type AppState, stateWord, useApp } from './app';
+import { type AppState, useApp } from './app';
 
 /** The location that a hub stands in, if any. */
 export const holderOf = (sites: readonly Row[], uid: string): Row | undefined =>
@@ -31,15 +31,5 @@ export function useOpenedSite(): string {
   return siteid ?? (first || now);
 }
 
-/** The account's locations, also while no network or a search for hubs hides them from the home. */
-export function useSites(): readonly Row[] {
-  const sitelist = useApp((app) => app.sitelist);
-  const [known, setKnown] = useState(sitelist);
-  const isHidden = ['NoNetwork', 'Loading'].includes(stateWord({ sitelist }));
-  if (isHidden || known === sitelist) return known;
-  setKnown(sitelist);
-  return sitelist;
-}
-
 export const useSite = (siteid: string | undefined): Row | undefined =>
-  useSites().find((row) => siteIdOf(row) === siteid);
+  useApp((app) => app.sitelist.find((row) => siteIdOf(row) === siteid));

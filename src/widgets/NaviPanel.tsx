@@ -70,7 +70,7 @@ interface ButtonsProps extends NaviPanelProps {
 }
 
 function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
-  const isDemo = useApp((app) => app.isdemomode !== undefined || app.selectedsiteid === DEMO_SITE);
+  const isDemo = useApp((app) => app.isDemoController || app.selectedsiteid === DEMO_SITE);
   const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
 

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
-
 import { isEmail } from '../../account/checks';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
@@ -11,7 +10,8 @@ import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { IconEye } from '../../icons/life';
 import { Form } from '../../platform/Form';
-import { appState, setAppState } from '../../state/app';
+import { appState } from '../../state/app';
+import { typeEmail } from '../../state/events';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
@@ -60,7 +60,7 @@ export function SignInPanel() {
   useNativeEvent('onLoginSuccessfully', () => {
     passwordField.current?.clear();
     setPassword('');
-    setAppState({ typedEmail: '' });
+    typeEmail('');
   });
 
   const emailProblem = isEmail(user.email) ? undefined : 'Please input a valid email.';
@@ -91,7 +91,7 @@ export function SignInPanel() {
           problem={problems.email}
           onChangeTextFn={(email) => {
             changeUser({ email });
-            setAppState({ typedEmail: email });
+            typeEmail(email);
             setProblems({ ...problems, email: undefined });
           }}
           nextref={passwordField}

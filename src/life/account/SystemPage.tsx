@@ -67,7 +67,7 @@ export function SystemPage() {
   async function actOn(sharer: NonNullable<typeof sharers>[number]) {
     const isGone = await act(sharer);
     if (!isGone || !sharer.isMe) return;
-    await getSiteListFn(true);
+    await getSiteListFn();
     goBack();
   }
   const answerInvitation = () =>

@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
 import { getSiteListFn, refresh, roomNames, useRows } from '../../data';
@@ -10,7 +9,8 @@ import { DeviceBtn } from '../../looks/DeviceBtn';
 import { NewSceneBtn, SceneBtn } from '../../looks/SceneBtn';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site, usableSystem } from '../../protocol';
-import { reloadLists, selectedSite, useApp } from '../../state/app';
+import { selectedSite, useApp } from '../../state/app';
+import { reloadLists } from '../../state/events';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
@@ -58,7 +58,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
 
   const refreshAll = async () => {
     await refresh(['AllLocal']);
-    await getSiteListFn(true);
+    await getSiteListFn();
     reloadLists();
   };
 

@@ -1,17 +1,16 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-
 import { useLastOf } from '../../control/shownValue';
 import { send } from '../../data';
 import { offer } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
-import { appState, setAppState, useApp } from '../../state/app';
+import { appState, type Standing, useApp } from '../../state/app';
+import { showHome } from '../../state/events';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { StartPage } from './StartPage';
-import { nextStage, type Stage } from './stage';
 
 const TAKE_OVER_AFTER = 700;
 const TAKE_OVER_LASTS = 2000;
@@ -35,9 +34,11 @@ export function StartCover({ children }: PropsWithChildren) {
   const [cover] = useState(() => new Animated.Value(1));
   const isInSight = useIsHalfGone(cover, homeIsOpen);
 
-  const [stage, setStage] = useState<Stage>(homeIsOpen ? 'home' : 'loading');
-  const next = nextStage(stage, siteid, sitelist[0]);
-  if (next !== stage) setStage(next);
+  const standing = useApp((app) => app.standing);
+  const [stage, setStage] = useState<Standing>(homeIsOpen ? 'home' : 'loading');
+  // Unlinking the last hub doesn't close a home that is open.
+  const isKept = standing === 'noHub' && stage === 'home';
+  if (standing !== stage && !isKept) setStage(standing);
   const page = useLastOf(stage === 'home' ? undefined : stage);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list puts the take-over off again
@@ -53,7 +54,7 @@ export function StartCover({ children }: PropsWithChildren) {
         useNativeDriver: false,
       }).start(({ finished }) => {
         if (!finished) return;
-        setAppState({ homeIsOpen: true });
+        showHome(true);
         offer(null); // the cover may have taken the keys' place with it
       });
     }, TAKE_OVER_AFTER);
@@ -64,7 +65,7 @@ export function StartCover({ children }: PropsWithChildren) {
   useEffect(() => {
     if (stage === 'home') return;
     cover.setValue(1);
-    setAppState({ homeIsOpen: false });
+    showHome(false);
     if (stage === 'installHub') navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 

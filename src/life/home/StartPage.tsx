@@ -4,25 +4,18 @@ import { Text, View } from 'react-native';
 import { logout } from '../../account/session';
 import { isInvitation } from '../../account/sharing';
 import { brand } from '../../brand/brand';
-import {
-  getSiteListFn,
-  networkChangeSiteListReset,
-  resetSiteList,
-  send,
-  useIntervalWhileShown,
-  useRows,
-} from '../../data';
+import { getSiteListFn, send, useIntervalWhileShown, useRows } from '../../data';
 import { SignInPanel } from '../../frames/form/SignInPanel';
 import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
 import { accessibleSystem, appCommand } from '../../protocol';
-import { appState } from '../../state/app';
+import { appState, type Standing } from '../../state/app';
+import { networkChangeSiteListReset, resetSiteList } from '../../state/events';
 import { navigation, openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { PageHeading } from '../../widgets/PageHeading';
 import { Button, Touch } from '../../widgets/Touch';
 import { NuScreenLoading } from './NuScreenLoading';
-import type { Stage } from './stage';
 
 const MINUTE = 60_000;
 
@@ -42,7 +35,7 @@ const askCompanion = () => send(appCommand('helloDravel'));
 function leaveWelcome(): void {
   if (appState().signedIn) {
     networkChangeSiteListReset();
-    void getSiteListFn(true);
+    void getSiteListFn();
   } else resetSiteList();
 }
 
@@ -113,9 +106,9 @@ function NoticePage({ title, text, actions, isOffline }: Notice) {
 
 const page = (notice: Notice) => () => <NoticePage {...notice} />;
 
-const pages: Readonly<Record<Exclude<Stage, 'home'>, ComponentType>> = {
+const pages: Readonly<Record<Exclude<Standing, 'home'>, ComponentType>> = {
   loading: NuScreenLoading,
-  notLoggedIn: IsWallController ? WallSignedOut : SignInPage,
+  signedOut: IsWallController ? WallSignedOut : SignInPage,
   welcome: page(notices.welcome),
   offline: page(notices.offline),
   noHub: NothingHere,
@@ -154,7 +147,7 @@ function SignInPage() {
 }
 
 /** What the start cover shows while it lies over the home. */
-export function StartPage({ stage }: { stage: Exclude<Stage, 'home'> }) {
+export function StartPage({ stage }: { stage: Exclude<Standing, 'home'> }) {
   const Page = pages[stage];
   return <Page />;
 }

@@ -16,8 +16,8 @@ const GIVES_UP = 30_000;
 const SEARCH = 5000;
 
 /** Why the home is empty. Undefined while it may only be late. */
-function reasonOf({ localBridge, signedIn }: AppState): string | undefined {
-  if (localBridge === 'NeedLocalNetwork') return 'Local Network permission not granted';
+function reasonOf({ nearby, signedIn }: AppState): string | undefined {
+  if (nearby === 'notAllowed') return 'Local Network permission not granted';
   return signedIn === false ? 'Sign in to see your home.' : undefined;
 }
 

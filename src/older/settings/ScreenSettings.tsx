@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { older, usePolledRows, useWhileShown } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
@@ -9,7 +8,8 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub } from '../../icons/life';
 import { ACCOUNT } from '../../music/playedLast';
 import { entertainmentSystem, type Row, settingsSystem } from '../../protocol';
-import { setAppState, useApp } from '../../state/app';
+import { useApp } from '../../state/app';
+import { openHub } from '../../state/events';
 import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
@@ -43,7 +43,7 @@ function useSystems() {
 }
 
 /** The next one asks for its password again. */
-const lockHub = () => setAppState({ openedHub: '' });
+const lockHub = () => openHub('');
 
 /** All systems of the home, each behind its password; with the password of one, all that can be set of its hub. */
 export function ScreenSettings() {
@@ -54,7 +54,7 @@ export function ScreenSettings() {
   useEffect(() => lockHub, []);
   /** After a reload its page is there already, and asks again. */
   const enter = (hub: string) => {
-    setAppState({ openedHub: hub });
+    openHub(hub);
     if (hub !== uid) push('LifeDevices', { ctx: hub });
   };
   if (!uid || !isOpen) return <Systems {...systems} onEnter={enter} />;

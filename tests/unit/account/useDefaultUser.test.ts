@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { useDefaultUser } from '../../../src/account/useDefaultUser';
 import { library } from '../../../src/native';
 import * as http from '../../../src/native/http';
-import { initialAppState, setAppState } from '../../../src/state/app';
+import { initialAppState, useApp } from '../../../src/state/app';
 import { fakeHome } from '../data/fakeHome';
 
 afterEach(() => vi.restoreAllMocks());
@@ -43,11 +43,11 @@ test.each([
 });
 
 test('who is signed in doesn’t sign in again', async () => {
-  setAppState({ signedIn: true });
+  useApp.setState({ signedIn: true });
   const { signIns, now } = await account(KIM);
   await now().login('max@example.org', 'word');
   expect(signIns).toEqual([]);
-  setAppState(initialAppState);
+  useApp.setState(initialAppState);
 });
 
 test('what a record doesn’t tell stays', async () => {

@@ -3,10 +3,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { followNetwork } from '../../../src/app/followNetwork';
 import { onUsableDevices } from '../../../src/app/usableSystems';
 import { useQuestions } from '../../../src/control/questions';
-import { setSelectedSiteIDFn } from '../../../src/data';
 import { library } from '../../../src/native';
 import type { NetworkState } from '../../../src/platform/network';
-import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { appState, initialAppState, useApp } from '../../../src/state/app';
+import { findHubs, setSelectedSiteIDFn } from '../../../src/state/events';
 import { fakeHome } from '../data/fakeHome';
 
 const phone = vi.hoisted(() => ({
@@ -44,19 +44,19 @@ async function connect(network: NetworkState, ms = 5000) {
 
 beforeEach(async () => {
   vi.useFakeTimers();
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   native = fakeHome();
   native.lists = { Sites: [location('1'), location('2')] };
   vi.spyOn(library, 'scanDevices').mockResolvedValue('');
   phone.network = wifi('10.0.0.8');
   end = followNetwork();
-  setAppState({ remoteBridge: 'a1b2c3d4e', sitelist: native.lists.Sites });
+  useApp.setState({ cloudAnswers: true, standing: 'home', sitelist: native.lists.Sites });
   setSelectedSiteIDFn('92');
   await vi.advanceTimersByTimeAsync(5000);
 });
 afterEach(() => {
   end();
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   vi.restoreAllMocks();
 });
 
@@ -65,8 +65,9 @@ test.each([
   ['another one', '10.0.0.9', '91'],
 ])('back on %s, the app shows the location %s → %s', async (_, address, selected) => {
   await connect(none);
-  expect(names()).toEqual(['NoNetwork']);
+  expect(appState().standing).toBe('offline');
   await connect(wifi(address));
+  expect(appState().standing).toBe('home');
   expect([names(), appState().selectedsiteid]).toEqual([['Home 1', 'Home 2'], selected]);
 });
 
@@ -86,9 +87,9 @@ test.each([
   ['nobody answers', '', 'Cannot connect to Halvio, please check your network.'],
 ])('without internet the home opens all the same; %s', async (_, found, warning) => {
   end();
-  setAppState({ ...initialAppState, signedIn: true }, true);
+  useApp.setState({ ...initialAppState, signedIn: true }, true);
   vi.spyOn(library, 'scanDevices').mockImplementation(async () => {
-    setAppState({ localBridge: found });
+    findHubs(found);
     return found;
   });
   phone.network = wifi('10.0.0.8', false);
@@ -98,20 +99,20 @@ test.each([
   await vi.advanceTimersByTimeAsync(20_000);
   expect(useQuestions.getState()[0]?.title).toBe(warning);
   // The next search finds one.
-  setAppState({ localBridge: 'a1b2c3d4e' });
+  findHubs('a1b2c3d4e');
   expect(useQuestions.getState()).toEqual([]);
 });
 
 test('back online, who isn’t signed in is asked for the sign-in', async () => {
-  setAppState({ signedIn: false });
+  useApp.setState({ signedIn: false });
   native.lists = { Sites: [] };
   await connect(none);
   await connect(wifi('10.0.0.8'));
-  expect(names()).toEqual(['NotLogin']);
+  expect(appState()).toMatchObject({ standing: 'signedOut', sitelist: [] });
 });
 
 test('an installer goes from one hub’s Wi-Fi to the next and on to one with internet, and stays at work', async () => {
-  setAppState({ installerCode: '204817' });
+  useApp.setState({ installerCode: '204817' });
   setSelectedSiteIDFn('90');
   const walkTo = async (network: NetworkState, uid: string) => {
     native.commands = [];

@@ -43,25 +43,24 @@ test('the same network has the same identity, whatever its internet does', () =>
 });
 
 const installer = { installerCode: '204817' };
-const cutOff = { localBridge: 'NoLocalNetwork', remoteBridge: 'NotLoggedIn', signedIn: false };
+const cutOff = { nearby: 'noNetwork' as const, cloudAnswers: true, signedIn: false };
 
 test.each([
-  ['found', { localBridge: 'a1b2c3d4e', remoteBridge: 'a1b2c3d4e' }, false, []],
-  ['found, no word from the cloud', { localBridge: 'a1b2c3d4e' }, false, ['openHome']],
-  ['forbidden', { localBridge: 'NeedLocalNetwork' }, false, ['tellPermission', 'openHome']],
+  ['found', { nearby: 'hubs' as const, cloudAnswers: true }, false, []],
+  ['found, no word from the cloud', { nearby: 'hubs' as const }, false, ['openHome']],
+  ['forbidden', { nearby: 'notAllowed' as const }, false, ['tellPermission', 'openHome']],
   ['nothing', {}, false, ['openHome', 'searchAgain']],
   ['nothing, installer', installer, false, ['askHubs', 'sayNoDevice', 'searchAgain']],
   [
     'no network, installer',
-    { ...installer, localBridge: 'NoLocalNetwork' },
+    { ...installer, nearby: 'noNetwork' as const },
     false,
     ['askHubs', 'sayNoNetwork', 'searchAgain'],
   ],
-  ['by hotspot', { remoteBridge: 'a1b2c3d4e', viaHotspot: true }, false, ['reloadSites']],
-  ['on the wall', { remoteBridge: 'NotLoggedIn' }, true, ['reloadSites']],
+  ['by hotspot', { cloudAnswers: true, viaHotspot: true }, false, ['reloadSites']],
+  ['on the wall', { cloudAnswers: true }, true, ['reloadSites']],
   ['on the wall, cut off', cutOff, true, []],
-  ['on the wall, for a request', { remoteBridge: 'NotLoggedIn', heldRequest: () => {} }, true, []],
-  ['other theme', { localBridge: 'a1b2c3d4e', theme: 'older' as const }, false, ['refreshAll']],
+  ['other theme', { nearby: 'hubs' as const, theme: 'older' as const }, false, ['refreshAll']],
 ])('after a search: %s', (_, app, wall, steps) => {
   expect(afterScan({ ...initialAppState, ...app }, wall)).toEqual(steps);
 });

@@ -2,10 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 import { getDefaultUserFn } from '../../../src/app/reloadAccount';
 import { library } from '../../../src/native';
-import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { appState, initialAppState, useApp } from '../../../src/state/app';
 
 afterEach(() => {
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   vi.restoreAllMocks();
 });
 
@@ -16,7 +16,7 @@ test.each([
   { record: '', signedIn: undefined },
   { record: 'kim@example.org|token|||1|Kim', cloud: false, signedIn: false },
 ])('of the account "$record" the app takes it that it is signed in: $signedIn', async ({ record, cloud, signedIn }) => {
-  setAppState({ signedIn: cloud });
+  useApp.setState({ signedIn: cloud });
   vi.spyOn(library, 'getDefaultUser').mockResolvedValue(record);
   await getDefaultUserFn();
   expect(appState().signedIn).toBe(signedIn);

@@ -8,7 +8,7 @@ import { securityCameras } from '../../../src/native/cameras';
 import { useNotices } from '../../../src/platform/notices';
 import { showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
-import { appState, initialAppState, setAppState } from '../../../src/state/app';
+import { appState, initialAppState, useApp } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';
 
@@ -18,7 +18,7 @@ let open: { name: string; params?: object }[] = [];
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   native = fakeHome();
   open = [];
   vi.spyOn(securityCameras, 'initCamSDK').mockResolvedValue(undefined);
@@ -31,7 +31,7 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   vi.restoreAllMocks();
 });
 
@@ -58,7 +58,7 @@ test('back from the old interface, the locations are those of who has signed in 
   await raise('onLoginSuccessfully', profile({}));
   await raise('onSwitchingTheme', 'modern');
   await raise('onLogout');
-  expect(names()).toEqual(['NotLogin']);
+  expect(appState()).toMatchObject({ standing: 'signedOut', sitelist: [] });
   await raise('onLoginSuccessfully', profile({ Type: 204817 }));
   await raise('onSwitchingTheme', 'life');
   expect(names()).toEqual(['Home']);
@@ -66,12 +66,12 @@ test('back from the old interface, the locations are those of who has signed in 
 });
 
 test.each([
-  ['UpdtToV3', 'Welcome'],
-  ['Another', 'Home'],
-])('the welcome %j leaves the row %j', async (type, row) => {
-  setAppState({ sitelist: [LOCATION], selectedsiteid: '91' });
+  ['UpdtToV3', 'welcome'],
+  ['Another', 'home'],
+])('the welcome %j shows: %s', async (type, standing) => {
+  useApp.setState({ standing: 'home', sitelist: [LOCATION], selectedsiteid: '91' });
   await raise('needShowWelcomeScreen', type);
-  expect(appState().sitelist.map(([, , , , name]) => name)).toEqual([row]);
+  expect(appState().standing).toBe(standing);
 });
 
 test('a refresh that the native side asks for goes out as one request', async () => {
@@ -92,7 +92,7 @@ test.each([
   ['a1b2c3d4e', '91'],
 ])('asked to show the location %s, the app shows %s', async (wanted, shown) => {
   native.lists = { Sites: [LOCATION, ['9', '2', '0', '0', 'Beach House', '', 'd94b6e2a7']] };
-  setAppState({ selectedsiteid: '91' });
+  useApp.setState({ selectedsiteid: '91' });
   await raise('onSwitchToSite', wanted);
   expect(appState().selectedsiteid).toBe(shown);
 });
@@ -110,7 +110,7 @@ test('who signs out leaves nothing behind, also when locations are just being re
   void rootEvents.onSiteConfigured('91');
   await raise('onLogout');
   const { loginUsrJSON: _secret, network: _network, ...left } = appState();
-  expect(appState().sitelist.map((row) => row[4])).toEqual(['NotLogin']);
+  expect(appState()).toMatchObject({ standing: 'signedOut', sitelist: [] });
   expect(JSON.stringify(left)).not.toMatch(/4711|cam_1|Home/);
   expect(appState()).toMatchObject({ loginUsrJSON: '', notificationPending: false });
   expect(useNotices.getState()).toEqual([]);
@@ -141,7 +141,7 @@ test.each([
   ['LifeRegister', false, ['LifeRegister', 'LifeRegister']],
 ])('from %s, signed in before: %s, sign-ins lead to %j', async (name, signedIn, pages) => {
   native.lists = { Sites: [LOCATION] };
-  setAppState({ signedIn });
+  useApp.setState({ signedIn });
   open = [{ name }];
   for (const page of pages) {
     await raise('onLoginSuccessfully', profile({ ID: '4711' }));
@@ -173,14 +173,14 @@ const camera = (key: string) => ['a1b2c3d4e', '21', '0', '0', '12', '0', 'DBLBOS
 const talking = { name: 'LifeComponent', params: { args: camera('').slice(0, 8), call: 1 } };
 
 test.each([
-  [[camera('cam_1')], [talking], '0'],
-  [[camera('cam_1'), camera('cam_1')], [], '1'],
-])('an answered call is shown when it has one camera', async (cameras, pages, callState) => {
+  [[camera('cam_1')], [talking], ''],
+  [[camera('cam_1'), camera('cam_1')], [], 'cam_1'],
+])('an answered call is shown when it has one camera', async (cameras, pages, callerId) => {
   native.lists = { CamWithSnapshot: cameras };
-  setAppState({ signedIn: true });
+  useApp.setState({ signedIn: true });
   await raise('onIncomingCallAnswered', 'cam_1');
   expect(open).toEqual(pages);
-  expect(appState()).toMatchObject({ callState, callerId: 'cam_1' });
+  expect(appState()).toMatchObject({ callerId });
 });
 
 test('a new sign-in interrupts no call, and opens none that is over', async () => {
@@ -200,7 +200,7 @@ test('a new sign-in interrupts no call, and opens none that is over', async () =
 
 test('a call that was answered before the app ran is shown once', async () => {
   native.lists = { GetMMKV: [['AnswerDoorbell_cam_1_1']], CamWithSnapshot: [camera('cam_1')] };
-  setAppState({ signedIn: true });
+  useApp.setState({ signedIn: true });
   await raise('onUsableDevicesReady', 'a1b2c3d4e');
   expect(open.at(-1)).toEqual(talking);
   expect(native.commands).toContainEqual(['setAppNext', 'X', '']);

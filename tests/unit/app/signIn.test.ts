@@ -42,8 +42,8 @@ test.each<Case>([
   { user: { Type: INSTALLER }, hubs: [HUB], to: 'homeIfFree' },
   { hubs: [HUB], wall: true, to: 'homeIfFree' },
 
-  { app: { callState: '1', callerId: 'cam1', notificationPending: true }, to: 'call' },
-  { app: { callState: '1', notificationPending: true }, to: 'notifications' },
+  { app: { callerId: 'cam1', notificationPending: true }, to: 'call' },
+  { app: { notificationPending: true }, to: 'notifications' },
 
   // The app has found its account signed in; later the cloud renews that whenever it likes.
   { app: { signedIn: true }, to: 'nowhere' },

@@ -1,71 +1,78 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { getSiteListFn } from '../../../src/data/sites';
+import { appState, initialAppState, useApp } from '../../../src/state/app';
 import {
-  getSiteListFn,
   resetSiteList,
   setInstallSiteList,
   setNetworkUsable,
   setSelectedSiteIDFn,
   showWelcomeScreen,
-} from '../../../src/data/sites';
-import { appState, initialAppState, setAppState } from '../../../src/state/app';
+} from '../../../src/state/events';
 import { fakeHome } from './fakeHome';
 
 const site = (digit: string) => ['9', digit, '0', '0', `Home ${digit}`, '', '{}'];
-const shown = () => ({ names: appState().sitelist.map((row) => row[4]), selected: appState().selectedsiteid });
+const noSite = (reason: string) => ['9', '0', '0', '0', reason, '', '{}'];
+const shown = () => {
+  const { standing, sitelist, selectedsiteid } = appState();
+  return [standing, sitelist.map((row) => row[4]).join(), selectedsiteid];
+};
 
-beforeEach(() => setAppState(initialAppState, true));
+beforeEach(() => useApp.setState(initialAppState, true));
 afterEach(() => {
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   vi.restoreAllMocks();
 });
 
-test('without a usable network nothing is read, also when it fails while the answer is on its way', async () => {
+test('without a usable network nothing is read, and the locations stay known', async () => {
   const home = fakeHome();
   home.lists = { Sites: [site('1')] };
-  const answer = getSiteListFn(true);
+  await getSiteListFn();
+  expect(shown()).toEqual(['home', 'Home 1', '91']);
+  const answer = getSiteListFn();
   setNetworkUsable(false);
   await answer;
-  expect(shown()).toEqual({ names: ['NoNetwork'], selected: '' });
+  expect(shown()).toEqual(['offline', 'Home 1', '']);
   home.queries = [];
-  await getSiteListFn(true);
+  await getSiteListFn();
   expect(home.queries).toEqual([]);
+  setNetworkUsable(true);
+  expect(shown()).toEqual(['loading', 'Home 1', '']);
 });
 
 test.each([
-  { before: '92', after: '92' },
-  { before: '95', after: '91' },
-])('with $before selected before, $after is selected', async ({ before, after }) => {
-  fakeHome().lists = { Sites: [site('1'), site('2')] };
-  setNetworkUsable(true);
-  expect(shown()).toEqual({ names: ['Loading'], selected: '' });
+  { before: '92', rows: [site('1'), site('2')], after: ['home', 'Home 1,Home 2', '92'] },
+  { before: '95', rows: [site('1'), site('2')], after: ['home', 'Home 1,Home 2', '91'] },
+  { before: '', rows: [noSite('Installer')], after: ['home', 'Installer', '90'] },
+  { before: '', rows: [noSite('Unverified')], after: ['installHub', '', '90'] },
+  { before: '91', rows: [noSite('NoneDeviceLinked')], after: ['noHub', '', '90'] },
+])('at $before before, the account’s answer leads to $after', async ({ before, rows, after }) => {
+  fakeHome().lists = { Sites: rows };
   setSelectedSiteIDFn(before);
-  await getSiteListFn(false);
-  expect(appState().selectedsiteid).toBe(before); // some row is held already
-  await getSiteListFn(true);
-  expect(shown()).toEqual({ names: ['Home 1', 'Home 2'], selected: after });
+  await getSiteListFn();
+  expect(shown()).toEqual(after);
 });
 
 test('the welcome page stays until it is replaced', async () => {
   fakeHome().lists = { Sites: [site('1')] };
-  showWelcomeScreen('UpdtToV3');
-  await getSiteListFn(true);
-  expect(shown()).toEqual({ names: ['Welcome'], selected: '80' });
-  expect(appState().sitelist[0]?.[5]).toBe('UpdtToV3');
+  showWelcomeScreen();
+  await getSiteListFn();
+  expect(shown()).toEqual(['welcome', '', '80']);
   resetSiteList();
-  expect(shown()).toEqual({ names: ['NotLogin'], selected: '80' });
+  expect(shown()).toEqual(['signedOut', '', '80']);
 });
 
 test('who signs in next begins at the first location, and not where another person was', async () => {
   fakeHome().lists = { Sites: [site('1'), site('2')] };
   setSelectedSiteIDFn('92');
   resetSiteList();
-  await getSiteListFn(true);
-  expect(shown().selected).toBe('91');
+  await getSiteListFn();
+  expect(shown()).toEqual(['home', 'Home 1,Home 2', '91']);
 });
 
-test('the installer’s site takes the place of a state row', () => {
-  setAppState({ sitelist: [site('1'), ['9', '0', '0', '0', 'NotLogin', '', '{}']] });
+test('the installer’s own site stands there once', () => {
+  useApp.setState({ sitelist: [site('1')] });
   setInstallSiteList();
-  expect(shown().names).toEqual(['Home 1', 'Installer']);
+  setInstallSiteList();
+  expect(shown()).toEqual(['home', 'Home 1,Installer', '']);
 });

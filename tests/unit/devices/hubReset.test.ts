@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { resetHub } from '../../../src/devices/hubReset';
 import { acSystem, hub, site } from '../../../src/protocol';
-import { initialAppState, setAppState } from '../../../src/state/app';
+import { initialAppState, useApp } from '../../../src/state/app';
 import { fakeHome } from '../data/fakeHome';
 
 const uid = 'resethub1';
@@ -20,11 +20,11 @@ const home = site.write(
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setAppState({ sitelist: [site.write({ name: 'Beach' }, ['9', '1', '0', '0']), home] });
+  useApp.setState({ sitelist: [site.write({ name: 'Beach' }, ['9', '1', '0', '0']), home] });
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  setAppState({ sitelist: initialAppState.sitelist });
+  useApp.setState({ sitelist: initialAppState.sitelist });
 });
 
 test('a hub like new keeps its location, whose other devices and scenes stay pinned', async () => {

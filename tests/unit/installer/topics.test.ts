@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { type Outcome, takeIn } from '../../../src/installer/pairing';
 import { type TopicKey, topicOf } from '../../../src/installer/topics';
-import { initialAppState, setAppState } from '../../../src/state/app';
+import { initialAppState, useApp } from '../../../src/state/app';
 import { later } from './later';
 
 const HUB = 'a1b2c3d4e';
@@ -10,12 +10,12 @@ const HUB = 'a1b2c3d4e';
 beforeEach(() => {
   vi.useFakeTimers();
   simulatedHome.reset('family');
-  setAppState({ sitelist: simulatedHome.query(['Sites']), selectedsiteid: '91' });
+  useApp.setState({ sitelist: simulatedHome.query(['Sites']), selectedsiteid: '91' });
 });
 afterEach(() => {
   simulatedHome.behave('*', {});
   simulatedHome.reset('family');
-  setAppState(initialAppState);
+  useApp.setState(initialAppState);
 });
 
 /** Adds the device in the first of the ways, at the hub's first place for it. */

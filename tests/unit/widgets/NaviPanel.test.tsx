@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { BackHandler } from 'react-native';
 import { afterAll, afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { initialAppState, setAppState } from '../../../src/state/app';
+import { initialAppState, useApp } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
 import { LeftNaviPanel, NaviPanel } from '../../../src/widgets/NaviPanel';
 import { phone, press, resizeWindow, settle, show, wall } from './show';
@@ -14,7 +14,7 @@ const exitApp = vi.fn();
 /** The screen in front, and the site that is selected. */
 function at(name: string, params?: object, selectedsiteid = '91') {
   vi.spyOn(navigation, 'getCurrentRoute').mockReturnValue({ key: name, name, params } as never);
-  setAppState({ selectedsiteid });
+  useApp.setState({ selectedsiteid });
 }
 
 beforeEach(() => {
@@ -28,7 +28,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   for (const spy of [navigate, dispatch, exitApp]) spy.mockReset();
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
 });
 afterAll(() => resizeWindow());
 
@@ -60,11 +60,11 @@ test.each([
 });
 
 test.each([
-  { of: 'the demo site', site: '89', isdemomode: undefined },
-  { of: 'a wall controller in demo mode', site: '91', isdemomode: '1' },
-] as const)('HOME of $of', ({ site, isdemomode }) => {
+  { of: 'the demo site', site: '89', isDemoController: false },
+  { of: 'a wall controller in demo mode', site: '91', isDemoController: true },
+] as const)('HOME of $of', ({ site, isDemoController }) => {
   at('LifeRooms', undefined, site);
-  setAppState({ isdemomode });
+  useApp.setState({ isDemoController });
   const panels = show(
     <>
       <NaviPanel />

@@ -10,7 +10,7 @@ import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
 import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
 import { ScreenFrame } from '../../../frames/ScreenFrame';
-import { hasHubs, useApp } from '../../../state/app';
+import { useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ControlsScroll } from '../../../widgets/ControlsScroll';
@@ -26,7 +26,7 @@ const searchAgain = () => void refresh(['AllLocal']);
 export function DiagnosisPage() {
   const { styles, constants } = useLife();
   const { diagnosis, isOver, choose, again } = useDiagnosis();
-  const isFound = useApp((app) => hasHubs(app.localBridge));
+  const isFound = useApp((app) => app.nearby === 'hubs');
   const isSignedIn = useApp((app) => !!app.signedIn);
   const { push } = useLifeNavigation();
   const scroll = useRef<ScrollView>(null);

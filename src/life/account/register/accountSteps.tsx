@@ -1,7 +1,7 @@
 /** From a name to an account whose e-mail is known to be right. */
+
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
-
 import { messages } from '../../../account/messages';
 import { forgetRegistration, problemIn, tellRegistration, useRegistration } from '../../../account/registration';
 import { useDefaultUser } from '../../../account/useDefaultUser';
@@ -12,7 +12,8 @@ import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
-import { setAppState, useApp } from '../../../state/app';
+import { useApp } from '../../../state/app';
+import { typeEmail } from '../../../state/events';
 import { goHome, resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { FormTextInput } from '../../../widgets/FormTextInput';
@@ -203,7 +204,7 @@ export function AccountTerms() {
 
   async function register() {
     if (!(await during(person.isInstaller ? registerInstaller(person) : registerUser(person)))) return;
-    setAppState({ typedEmail: person.email });
+    typeEmail(person.email);
     resetTo({ name: 'LifeRegister', params: { entrypage: 'AccountVerify' } });
   }
   return (

@@ -12,7 +12,7 @@ import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { getSiteListFn } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
-import { stateWord, useApp } from '../../../state/app';
+import { useApp } from '../../../state/app';
 import { handOver, useHandedOver } from '../../../state/handovers';
 import { goHome, resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
@@ -161,7 +161,7 @@ export function HubLink() {
 export function HubLinkLater() {
   const { logout } = useDefaultUser();
   // A new account whose e-mail isn't verified has no home to go to.
-  const hasHome = useApp((app) => stateWord(app) !== 'Unverified');
+  const hasHome = useApp((app) => app.standing !== 'installHub');
   return (
     <StepPage
       title="Link your hub later"
@@ -181,7 +181,7 @@ export function HubInvitation() {
 
   async function join(): Promise<boolean> {
     const isAccepted = await acceptLinkInvitation(uid);
-    if (isAccepted) await getSiteListFn(true);
+    if (isAccepted) await getSiteListFn();
     return isAccepted;
   }
   async function accept() {

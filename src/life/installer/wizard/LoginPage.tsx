@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
@@ -10,7 +9,8 @@ import { IconPair, IconTag } from '../../../icons/life';
 import { IsWallController } from '../../../platform/device';
 import { settings } from '../../../platform/settings';
 import { acSystem } from '../../../protocol';
-import { isInstallerCode, setAppState, useApp } from '../../../state/app';
+import { isInstallerCode, useApp } from '../../../state/app';
+import { setInstallerCode } from '../../../state/events';
 import { useLifeNavigation } from '../../../state/navigation';
 import { FormTextInput } from '../../../widgets/FormTextInput';
 import type { PageProps } from './props';
@@ -62,7 +62,7 @@ function useEntry(onDone: () => void) {
   const [isBusy, during] = useBusy();
   const enter = async (code: string, reply: Promise<string>, refusal: string) => {
     if ((await during(reply)) !== 'OK') return void showSheetFn('warning', refusal);
-    setAppState({ installerCode: code });
+    setInstallerCode(code);
     onDone();
   };
   return { isBusy, enter };

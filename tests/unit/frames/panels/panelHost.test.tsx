@@ -5,7 +5,7 @@ import { ActionButton } from '../../../../src/frames/panels/ActionButton';
 import { PanelFrame } from '../../../../src/frames/panels/PanelFrame';
 import { PanelHost } from '../../../../src/frames/panels/PanelHost';
 import { device } from '../../../../src/protocol';
-import { setAppState } from '../../../../src/state/app';
+import { useApp } from '../../../../src/state/app';
 import { type Draft, handOver, type NameOf } from '../../../../src/state/handovers';
 import { fakeHome, rowOf } from '../../data/fakeHome';
 import { phone, press, pressable, resizeWindow, settle, show } from '../../widgets/show';
@@ -84,13 +84,13 @@ test('a component that does not answer is told of once its row is there', async 
 
 test('without a location there is no pinning: the switch goes back', async () => {
   fakeHome(plug());
-  setAppState({ selectedsiteid: '90' });
+  useApp.setState({ selectedsiteid: '90' });
   open();
   await settle();
   press('Pin to home', 'switch');
   expect(screen.getByRole('switch').getAttribute('aria-checked')).toBe('false');
   expect(bar()).toContain('requires a location');
-  setAppState({ selectedsiteid: '' });
+  useApp.setState({ selectedsiteid: '' });
 });
 
 test.each([

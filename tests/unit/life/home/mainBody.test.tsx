@@ -4,7 +4,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { MainBody } from '../../../../src/life/home/MainBody';
 import { type Row, room, site, usableSystem } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
-import { initialAppState, setAppState } from '../../../../src/state/app';
+import { initialAppState, useApp } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';
 import { newHub, only, showComponent } from '../../frames/lists/showComponent';
 import { phone, resizeWindow, settle } from '../../widgets/show';
@@ -13,7 +13,7 @@ beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => {
   vi.restoreAllMocks();
-  setAppState(initialAppState);
+  useApp.setState(initialAppState);
 });
 
 const [house, flat] = [newHub(), newHub()];
@@ -56,7 +56,7 @@ test.each<Case>([
   async ({ site: values = {}, selectedSys, pinned = [lamp, heater], scenes = [dinner], shown }) => {
     const home = fakeHome(lamp, heater, dinner);
     home.lists = { PinnedComps: pinned, PinnedScenes: scenes, PinnedRooms: rooms, SiteUsableSys: [system] };
-    setAppState({ selectedsiteid: '91', sitelist: [site.write({ name: 'Home', ...values }, ['9', '1'])] });
+    useApp.setState({ selectedsiteid: '91', sitelist: [site.write({ name: 'Home', ...values }, ['9', '1'])] });
     showComponent(<MainBody selectedSys={selectedSys} />);
     await settle();
     expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual(shown);

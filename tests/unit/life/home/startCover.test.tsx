@@ -5,25 +5,28 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NuScreenLoading } from '../../../../src/life/home/NuScreenLoading';
 import { StartCover } from '../../../../src/life/home/StartCover';
 import { library } from '../../../../src/native';
-import { initialAppState, setAppState } from '../../../../src/state/app';
+import { initialAppState, useApp } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';
 import { show } from '../../widgets/show';
 
-const row = (word: string) => ['9', '0', '0', '0', word, '', '{}'];
-const home = (name = 'Home') => ({ selectedsiteid: '91', sitelist: [['9', '1', '0', '0', name, '', 'a1b2c3d4e']] });
-const signedOut = { selectedsiteid: '80', sitelist: [row('NotLogin')] };
+const home = (name = 'Home') => ({
+  standing: 'home' as const,
+  selectedsiteid: '91',
+  sitelist: [['9', '1', '0', '0', name, '', 'a1b2c3d4e']],
+});
+const signedOut = { standing: 'signedOut' as const, selectedsiteid: '80', sitelist: [] };
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
 });
 afterEach(() => {
-  setAppState(initialAppState, true);
+  useApp.setState(initialAppState, true);
   vi.restoreAllMocks();
 });
 
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-const change = (state: Partial<typeof initialAppState>) => act(() => setAppState(state));
+const change = (state: Partial<typeof initialAppState>) => act(() => useApp.setState(state));
 
 function begin() {
   const native = fakeHome();
@@ -70,7 +73,7 @@ test.each([
   ['No location yet', 'Create Location', { SiteUsableSys: [['e5a7702bc', '', '', '90']], AccessibleDevices: [] }],
 ])('an account without locations reads "%s", and leads on: %s', async (title, wayOn, lists) => {
   fakeHome().lists = lists;
-  setAppState({ selectedsiteid: '90', sitelist: [row('NoneDeviceLinked')] });
+  useApp.setState({ standing: 'noHub', selectedsiteid: '90' });
   show(<StartCover />);
   await wait(0);
   screen.getByRole('heading', { name: title });
