@@ -10,9 +10,10 @@ import { component, keyOf, type Row, site, siteIdOf, station, zone } from '../..
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
 import { addressIn, type House, isInGroup, type Settings } from '../../scenes/house';
 import { memberKind } from '../../scenes/memberKinds';
+import { useApp } from '../../state/app';
 import { handOver } from '../../state/handovers';
 import { about, useLifeNavigation } from '../../state/navigation';
-import { holderOf, useOpenedSite, useSites } from '../../state/site';
+import { holderOf, useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { ModalMinutes } from './ModalMinutes';
@@ -65,7 +66,7 @@ interface Props {
 export function SceneMembers({ settings, house, stored = {}, unreachable = [], onSet, offered = [], onToggle }: Props) {
   const { push } = useLifeNavigation();
   const siteid = useOpenedSite();
-  const sites = useSites();
+  const sites = useApp((app) => app.sitelist);
   const [timed, setTimed] = useState<Row>();
 
   const open = (row: Row, present: SceneSettings) => {
