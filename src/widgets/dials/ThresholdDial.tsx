@@ -59,7 +59,8 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
   const { typeZoom } = useDialSize(side);
   const high = isRing ? WHOLE : HALF;
   const [first = 'white', middle = first, last = middle] = colours;
-  const chosen = comparisons.findIndex(([, sign]) => sign === operator);
+  // Up or down by so much, nothing is left out.
+  const chosen = /^[+-]$/.test(operator) ? -1 : comparisons.findIndex(([, sign]) => sign === operator);
   /** In the colour of the card beneath: what doesn't count is gone. */
   const covered = (from: number, to: number, ring: Ring, width: number) => (
     <Path
