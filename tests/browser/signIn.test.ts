@@ -228,14 +228,17 @@ walk('a reload keeps the place, and the browser goes back as the header does', a
   expect(page.url()).toContain('?home=family');
 });
 
-walk('an answered call opens over the home, and the browser goes back to it', async ({ openApp, expect }) => {
-  const { page, home } = await openApp({ home: 'family' });
-  await atHome(page);
-  await button(page, 'CATEGORY').click();
-  await home.emit('onIncomingCallAnswered', 'DBL7F20A11');
-  await heading(page, 'Video Doorbell').waitFor();
-  expect(page.url()).not.toContain('call');
-  await page.goBack();
-  await atHome(page);
-  expect(new URL(page.url()).pathname).toBe('/');
-});
+walk(
+  'an answered call opens over what people look at, and the browser goes back to it',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ home: 'family' });
+    await atHome(page);
+    await button(page, 'CATEGORY').click();
+    await home.emit('onIncomingCallAnswered', 'DBL7F20A11');
+    await heading(page, 'Video Doorbell').waitFor();
+    expect(page.url()).not.toContain('call');
+    await page.goBack();
+    await heading(page, 'Category').waitFor();
+    expect(new URL(page.url()).pathname).toBe('/categories');
+  },
+);

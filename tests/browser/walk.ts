@@ -8,7 +8,7 @@
  *     await shoot('categories');
  *   });
  *
- * Walks of one file run side by side. A walk fails on its own when the page throws.
+ * Walks of one file run side by side. A walk fails on its own when the page throws, or writes an error to the console.
  */
 import { mkdirSync } from 'node:fs';
 
@@ -73,6 +73,11 @@ async function open(browser: Browser, { home = 'family', size = 'phone', scheme 
   /** What went wrong in the page: a walk may empty it when it was meant to. */
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // What can't be reached the browser tells by itself: some walks want it so.
+    const isOurs = message.type() === 'error' && !message.text().startsWith('Failed to load resource');
+    if (isOurs) faults.push(message.text());
+  });
   const address = new URL(path, inject('site'));
   address.searchParams.set('home', home);
   await page.goto(address.href);
@@ -113,7 +118,7 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
     });
     for (const { page } of opened) await page.close();
     const [fault] = opened.flatMap(({ faults }) => faults);
-    if (fault) throw new Error(`The page threw: ${fault}`);
+    if (fault) throw new Error(`The page reports an error: ${fault}`);
   },
 });
 
