@@ -60,13 +60,20 @@ function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
   return { 3: 500, 43: 1000 }[sub];
 }
 
+/** A hub that says "ERR" so often in a row is awake, and refuses: so it will the command. */
+const REFUSALS = 3;
+
 async function wake(address: readonly string[], rest: number) {
   const since = performance.now();
+  let refusals = 0;
   for (;;) {
     const next = await probeFor(address);
     if (!next) return;
-    const isReady = next.isReady(await sendProbe(next.command));
-    if (isReady || isPutAway() || performance.now() - since > life.timeoutMsecShort) break;
+    const reply = await sendProbe(next.command);
+    const isReady = next.isReady(reply);
+    refusals = reply === 'ERR' ? refusals + 1 : 0;
+    if (isReady || refusals === REFUSALS || isPutAway()) break;
+    if (performance.now() - since > life.timeoutMsecShort) break;
     await sleepInFront(1500);
   }
   await sleepInFront(rest);

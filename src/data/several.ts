@@ -23,7 +23,8 @@ const restedAt = new Map<string, number>();
 
 async function deliver(command: Call): Promise<boolean> {
   const [, uid = ''] = command;
-  await sleep(Math.max(0, (restedAt.get(uid) ?? 0) - performance.now()));
+  const rest = (restedAt.get(uid) ?? 0) - performance.now();
+  if (rest > 0) await sleep(rest);
   const system = sleeperOf(command);
   const since = performance.now();
   if (system) await untilReady(system);

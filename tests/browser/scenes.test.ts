@@ -135,6 +135,32 @@ walk('a hub whose rows follow late, and that forgets orders, keeps all that is m
   expect((await othersThan(home, 'First')).filter((row) => row[NAME] !== 'Second')).toEqual(before);
 });
 
+walk('a scene that is given up leaves nothing behind; what runs can be stopped', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await home.behave('999999999', { answer: 'ERR' });
+  await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
+  await page.getByText('These did not agree', { exact: false }).waitFor();
+  expect(await rowsOf(home, 'Guests')).toHaveLength(2);
+  await answer(page, 'Dismiss');
+  await button(page, 'Back').click();
+  await answer(page, 'Leave');
+  await expect.poll(() => rowsOf(home, 'Guests'), { timeout: 15_000 }).toEqual([]);
+
+  await button(page, 'Run Lawns').click();
+  await button(page, 'Stop Lawns').and(page.locator(':not([aria-busy=true])')).click();
+  await button(page, 'Run Lawns').waitFor();
+});
+
+walk('from afar a schedule can be switched off', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await home.behave('*', { reach: 'cloud' });
+  await button(page, 'School Morning').click();
+  await page.getByRole('switch', { name: 'Runs by itself' }).click();
+  await button(page, 'Save Scene').click();
+  await button(page, 'Run School Morning').waitFor();
+  expect((await rowsOf(home, 'School Morning'))[0]?.[8]).toBe('0');
+});
+
 walk('the app is closed in the middle of a save', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'scenes' });
   const before = await othersThan(home, 'Guests');

@@ -93,6 +93,7 @@ test.each([
     replies: [new Promise<string>(() => {}), '{OK}'],
     after: 7000 + 1500 + 500,
   },
+  { name: 'refuses everything', replies: Array(30).fill('ERR'), after: 2 * 1500 + 500 },
   { name: 'can’t be reached', replies: [AWAY], after: 0 },
 ])('a hub that $name gets the command all the same', async ({ replies, after }) => {
   homeWithHub([ac('')], replies);
