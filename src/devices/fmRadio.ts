@@ -1,10 +1,10 @@
 /** The radio of the wall tablet that the app runs on. It tells by events what it plays. */
 
 import { useEffect, useState } from 'react';
-import { kind } from '../control/kind';
 
-import { send, useNativeEvent } from '../data';
-import { appCommand, fmRadio, type Row } from '../protocol';
+import { kind } from '../control/kind';
+import { type Control, send, TAKEN, useNativeEvent } from '../data';
+import { appCommand, fmRadio } from '../protocol';
 
 /** Tenths of MHz. */
 const LOWEST = 760;
@@ -16,21 +16,35 @@ function fmCaption(playing: number, favourite: number): string {
   return playing === 0 && favourite < LOWEST ? 'No Channel' : `FM ${(frequency / 10).toFixed(1)} MHz`;
 }
 
-export function useFmRadio(row: Row) {
+type Order = 'play' | 'seek' | 'stop' | 'fav';
+
+export function useFmRadio({ reported, waitsFor, change }: Pick<Control, 'reported' | 'waitsFor' | 'change'>) {
   const [playing, setPlaying] = useState(0);
-  const { FavFreq: favourite = 0 } = fmRadio.read(row);
+  const [asked, setAsked] = useState<Order>();
+  const { FavFreq: favourite = 0 } = fmRadio.read(reported);
   useNativeEvent('onPellarFMUpdated', ({ Status }) => {
     if (Status !== undefined) setPlaying(Status);
   });
   useEffect(() => void send(appCommand('getPellarFmStatus')), []);
 
-  const set = (order: 'play' | 'seek' | 'stop' | 'fav', frequency: number) =>
-    void send(appCommand('setPellarFmRadio', order, frequency));
+  const set = (order: Order, frequency: number) => {
+    setAsked(order);
+    // The row has the favourite only; of all else the radio tells when it has taken the order.
+    const shows = order === 'fav' && { field: fmRadio.at.FavFreq, value: frequency };
+    change(appCommand('setPellarFmRadio', order, frequency), shows || TAKEN);
+  };
+  const isAsked = waitsFor(TAKEN.field);
 
   return {
     /** What it plays, in tenths of MHz; 0 while it's off. */
     playing,
     hasFavourite: inBand(favourite),
+    /** What has been asked for and isn't confirmed yet. */
+    waits: {
+      power: isAsked && asked !== 'seek',
+      seek: isAsked && asked === 'seek',
+      keep: waitsFor(fmRadio.at.FavFreq),
+    },
     caption: fmCaption(playing, favourite),
     /** Without a station it looks for the first one. */
     play: () => (playing || inBand(favourite) ? set('play', playing || favourite) : set('seek', LOWEST)),

@@ -14,6 +14,15 @@ export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).Cur
 export const toggleIrrigation = ({ row, change }: Changeable) =>
   change(irrigationSystem.command('toggleReticSysEnabled', row, !isIrrigationOn(row)));
 
+export const isTesting = (row: Row): boolean => irrigationSystem.read(row).TestMode === 'Testing';
+
+/** Each station waters for a moment, one after the other. */
+export const toggleTestRun = ({ row, change }: Changeable) =>
+  change(irrigationSystem.command('toggleReticSysTest', row, isTesting(row) ? 'Test' : 'Testing'));
+
+/** The address of the controller that a station belongs to. */
+export const gardenOf = ([uid = '']: Row): Row => [uid, irrigationSystem.group, '0'];
+
 /** By hand, or by its programs again. A program that runs would be stopped by it. */
 export async function toggleManualRun({ row, change }: Changeable) {
   if (!isStationUsed(row)) return void ask('Station is disabled');

@@ -9,12 +9,15 @@ const DISABLED = 2;
 /** It waters or soaks now, whoever has started it. */
 export const isRunning = (row: Row): boolean => (station.read(row).State ?? 0) > 0;
 
-/** What a station does, in a word. */
-export function stationState(row: Row): string {
-  const { Mode = 0, State } = station.read(row);
+export const ON_HOLD = 'On Hold';
+
+/** What a station does, in a word. Whether its garden waits for the rain to be over only the controller knows. */
+export function stationState(row: Row, isOnHold = false): string {
+  const { Mode = 0, State = 0 } = station.read(row);
   if (Mode >= DISABLED) return Mode === DISABLED ? 'Disable' : 'Off';
-  if (State === 1) return 'Soak';
-  return Mode === 1 ? 'Manual' : 'Auto';
+  if (State > 0) return State === 1 ? 'Soak' : 'Watering';
+  if (Mode === 1) return 'Manual';
+  return isOnHold ? ON_HOLD : 'Auto';
 }
 
 export const isStationUsed = (row: Row): boolean => (station.read(row).Mode ?? 0) < DISABLED;

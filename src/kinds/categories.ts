@@ -16,6 +16,8 @@ interface Category {
   unmarked?: readonly string[];
   /** A system without members is enough. */
   countsSystems?: true;
+  /** Nothing of it can be pinned to the home. */
+  staysOff?: true;
   /** Over all lines, in place of the systems' names. */
   heading?: string;
   /** What a search looks at; by default the name. */
@@ -49,11 +51,11 @@ const listed = {
     searched: securityName,
   },
   Power: { title: 'Power Monitor', systems: ['Monitor'] },
-  Switch: { ...devices, title: 'Wall Switch' },
-  Sensor: { title: 'Sensors', systems: ['Aircon', 'Devices'], unmarked: ['RetAirTemp'] },
-  Bridge: { title: `${brand.brandName} Hub`, header: 'Hub', heading: `${brand.brandName} Hub` },
-  Tablet: { title: 'Wall Controller', unmarked: ['Tablet'], heading: '' },
-  FMRadio: { title: 'FM Radio', header: 'FM Radio', searched: securityName },
+  Switch: { ...devices, title: 'Wall Switch', staysOff: true },
+  Sensor: { title: 'Sensors', systems: ['Aircon', 'Devices'], unmarked: ['RetAirTemp'], staysOff: true },
+  Bridge: { title: `${brand.brandName} Hub`, header: 'Hub', heading: `${brand.brandName} Hub`, staysOff: true },
+  Tablet: { title: 'Wall Controller', heading: '', staysOff: true },
+  FMRadio: { title: 'FM Radio', header: 'FM Radio', searched: securityName, staysOff: true },
 } satisfies Partial<Record<CategoryKey, Category>>;
 
 /** With those that other pages lead to. */

@@ -91,8 +91,9 @@ export const channel = drawn(powerChannelKind, {
 function RadioTile(props: TileProps) {
   const { styles, constants } = useLife();
   const open = useOpenComponent();
-  const { row } = useControl(props.data);
-  const { playing, hasFavourite, caption, play, stop } = useFmRadio(row);
+  const control = useControl(props.data);
+  const { row, loading } = control;
+  const { playing, hasFavourite, caption, play, stop } = useFmRadio(control);
   const isOn = playing > 0;
   const openIt = () => open(row);
   return (
@@ -101,6 +102,7 @@ function RadioTile(props: TileProps) {
       icon={<IconRadio style={[styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }]} />}
       look={isOn ? 'Active' : ''}
       isOn={isOn}
+      loading={loading}
       onPress={isOn ? stop : hasFavourite ? play : openIt}
       onLongPress={openIt}
     />

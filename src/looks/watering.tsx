@@ -1,8 +1,12 @@
 /** Irrigation controllers and their stations. */
-import { irrigationKind, isWatering, stationKind } from '../devices/irrigation';
-import { isStationUsed, stationState } from '../devices/irrigationStation';
-import { IconFlower, IconSprinkler } from '../icons/life';
-import { station } from '../protocol';
+import { useControl } from '../data';
+import { gardenOf, heldUntil, irrigationKind, isWatering, stationKind } from '../devices/irrigation';
+import { isRunning, isStationUsed, ON_HOLD, stationState } from '../devices/irrigationStation';
+import { type CellProps, listCell } from '../frames/lists/cell';
+import { deviceBtn, type TileProps } from '../frames/lists/tile';
+import { IconFlower, IconRain, IconSprinkler, type IconStyle } from '../icons/life';
+import { type Row, station } from '../protocol';
+import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
 
 const WATERING = 2;
@@ -17,16 +21,49 @@ export const irrigation = drawn(irrigationKind, {
   panel: 'ControlPanelIrrigation',
 });
 
+/** Only the row of the garden's controller tells that it waits for the rain to be over. */
+function useIsOnHold(row: Row): boolean {
+  const { row: garden } = useControl(gardenOf(row));
+  return heldUntil(garden) > 0;
+}
+
+/** It rests, soaks, waters, or waits. */
+function StationIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const { constants } = useLife();
+  if (stationState(row, useIsOnHold(row)) === ON_HOLD) return <IconRain style={style} />;
+  const lit = isRunning(row) && { color: constants.activeTextColor };
+  return <IconSprinkler style={[style, lit]} status={station.read(row).State} />;
+}
+
+const stationLook = (isOnHold: boolean) => {
+  const says = (row: Row) => stationState(row, isOnHold);
+  const look = { ...stationKind, icon: StationIcon };
+  return {
+    Cell: listCell({
+      ...look,
+      reading: says,
+      hasSwitch: isStationUsed,
+      opensSettings: (row) => !isStationUsed(row),
+    }),
+    Tile: deviceBtn({ ...look, says }),
+  };
+};
+const usual = stationLook(false);
+const onHold = stationLook(true);
+
+function StationCell(props: CellProps) {
+  const { Cell } = useIsOnHold(props.args) ? onHold : usual;
+  return <Cell {...props} />;
+}
+
+function StationTile(props: TileProps) {
+  const { Tile } = useIsOnHold(props.data) ? onHold : usual;
+  return <Tile {...props} />;
+}
+
 export const sprinkler = drawn(stationKind, {
-  icon: ({ style }) => <IconSprinkler style={style} status={WATERING} />,
-  cell: {
-    reading: stationState,
-    hasSwitch: isStationUsed,
-    opensSettings: (row) => !isStationUsed(row),
-  },
-  tile: {
-    icon: ({ row, style }) => <IconSprinkler style={style} status={station.read(row).State} />,
-    says: stationState,
-  },
+  icon: StationIcon,
+  cell: StationCell,
+  tile: StationTile,
   panel: 'ControlPanelStation',
 });

@@ -1,4 +1,6 @@
 /** Events of the native side, each with what its one text stands for. */
+
+import { parseJson, readNumber } from '../values/parse';
 import { type Codec, flag, int, joined, list, object, oneOf, secret, text, texts, truth, type ValueOf } from './codecs';
 import { shareEntry } from './texts/shareEntry';
 
@@ -27,6 +29,14 @@ const accessoryRecord = joined('|', {
 const pairedAccessory: typeof accessoryRecord = {
   ...accessoryRecord,
   read: (value) => accessoryRecord.read(value?.replace(/^\|AccessoryNameX\|/, '|||')),
+};
+
+const radioReport = object({ Status: int() });
+/** Some tablets tell it as texts joined by "@$@", of which the first is the status; an empty one means off. */
+const radioStatus: typeof radioReport = {
+  ...radioReport,
+  read: (value = '') =>
+    parseJson(value) === undefined ? { Status: readNumber(value.split('@$@')[0]) ?? 0 } : radioReport.read(value),
 };
 
 export const events = {
@@ -128,7 +138,7 @@ export const events = {
 
   // Music, radio
   onMusicPosAndDB: joined('|', { position: int(), level: int() }), // position -1: level only
-  onPellarFMUpdated: object({ Status: int() }), // tenths of MHz, 0 off
+  onPellarFMUpdated: radioStatus, // tenths of MHz, 0 off
 } satisfies Record<string, Codec<unknown>>;
 
 export type EventName = keyof typeof events;

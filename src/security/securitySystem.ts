@@ -21,6 +21,7 @@ export const securitySystemKind = kind({
   title: 'Security System',
   word: 'Security Sys',
   isOn: isArmed,
+  motion: ({ row, reported }) => ({ state: armState(row, reported) }),
   toggle: toggleArmed,
   settings: settings(securitySystem, { name: 'renameSecuritySys', about: { Category: 'Security' } }),
 });

@@ -210,3 +210,74 @@ walk.for([...panels, ['tablet', '37_0_0_Tablet', '', '', 'Hallway Tablet'] as co
     }
   },
 );
+
+walk('a gate that stands ajar opens for the next visitor, wherever it is pressed', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: `device/${HUB}_4_22_5_CACRDS` });
+  const opens = async (press: () => Promise<unknown>) => {
+    await home.patch(HUB, '4', '22', { Reed: 'Open' });
+    await home.clearCalls();
+    await press();
+    await expect.poll(async () => (await orders(home)).length).toBe(1);
+    await home.advance(10_000); // its pulse is over
+  };
+  await opens(() => button(page, 'Unlock').click());
+  await says(page, 'Unlocked').waitFor();
+  await button(page, 'Unlocked').click();
+  expect(await orders(home)).toHaveLength(1);
+
+  await button(page, 'CATEGORY').click();
+  await button(page, 'Door Locks').click();
+  await opens(() => page.getByRole('switch', { name: 'Side Gate' }).click());
+  await button(page, 'ROOM').click();
+  await button(page, 'Garden').click();
+  const tile = button(page, 'Side Gate');
+  await page.getByRole('button', { name: /^Side Gate, .*Open/ }).waitFor();
+  await opens(() => tile.click());
+  await button(page, 'HOME').click();
+  await home.emit('onSwitchingTheme', 'modern');
+  const card = page.getByRole('group', { name: 'Security' });
+  await opens(() => card.getByLabel('Side Gate, Open').click());
+});
+
+walk('the garden tells what each station does, in its list, on its tile and on its page', async ({ openApp }) => {
+  const { page, home, shoot } = await openApp();
+  const tile = (state: string) => page.getByRole('button', { name: new RegExp(`^Front Lawn, .*${state}`) });
+  const station = (State: string) => home.patch(HUB, '8', '0', { State });
+  const patience = { timeout: 15_000 };
+  for (const [State, state] of [
+    ['0', 'Auto'],
+    ['2', 'Watering'],
+    ['1', 'Soak'],
+  ] as const) {
+    await station(State);
+    await tile(state).waitFor(patience);
+  }
+  await station('0');
+  await home.patch(HUB, '7', '0', { RainWait: 'Wait 2 Days' });
+  await tile('On Hold').waitFor(patience);
+
+  await button(page, 'CATEGORY').click();
+  await button(page, 'Irrigation').click();
+  await button(page, 'Front Lawn, On Hold').waitFor();
+  await station('2');
+  await button(page, 'Front Lawn, Watering').waitFor(patience);
+  await shoot('garden-list');
+  await button(page, 'Front Lawn').click();
+  await says(page, 'Watering').waitFor();
+  await station('0');
+  await says(page, 'after rain').waitFor(patience);
+});
+
+walk('the radio on the wall shows what it was asked for, and that it has refused', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall', path: 'device/900000021_37_0_0_PELLARFM' });
+  await button(page, 'Play').click();
+  await button(page, 'Next').click();
+  await home.behave('999999999', { answer: 'ERR' });
+  for (const name of ['Keep', 'Stop']) {
+    await button(page, name).click();
+    await page.getByRole('alert').filter({ hasText: FAILED }).waitFor();
+    await button(page, 'Dismiss').click();
+  }
+  await home.emit('onPellarFMUpdated', '');
+  await button(page, 'Play').waitFor();
+});

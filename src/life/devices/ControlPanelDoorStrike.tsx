@@ -16,7 +16,7 @@ export function ControlPanelDoorStrike() {
     <PanelFrame
       actions={
         <ActionButton
-          label={state === 'Locked' ? 'Unlock' : state}
+          label={heading || state === 'Unlocked' ? state : 'Unlock'}
           caption={state}
           icon={({ style }) => <IconLock style={style} unlocked={isOpen} />}
           loading={!!heading}

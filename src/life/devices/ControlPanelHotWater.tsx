@@ -138,6 +138,10 @@ export function ControlPanelHotWater() {
       ? 'Bath Filling'
       : 'Bath Fill';
 
+  const fillWhenOn = async () => {
+    if (await askToTurnOnHotWater(panel)) fill.set(true);
+  };
+
   return (
     <TilePanel
       tabs={tabs}
@@ -159,7 +163,7 @@ export function ControlPanelHotWater() {
               on={fill.value}
               loading={fill.waits}
               disabled={fill.waits}
-              onPress={() => fill.set(!fill.value)}
+              onPress={isOff && !fill.value ? () => void fillWhenOn() : () => fill.set(!fill.value)}
             />
           )}
           {canPreheat && !inScene && (

@@ -9,7 +9,7 @@ import { useLife } from '../../theme/LifeTheme';
 /** The radio of the tablet on the wall. */
 export function ControlPanelPellarFMRadio() {
   const { constants } = useLife();
-  const radio = useFmRadio(usePanel().reported);
+  const radio = useFmRadio(usePanel());
   const isOn = radio.playing > 0;
   return (
     <PanelFrame
@@ -20,14 +20,23 @@ export function ControlPanelPellarFMRadio() {
             caption={radio.isFavourite ? 'Favourite' : 'Keep'}
             icon={(props) => <IconLike {...props} solid={radio.isFavourite} />}
             on={isOn && radio.isFavourite}
-            disabled={radio.isFavourite}
+            loading={radio.waits.keep}
+            disabled={radio.isFavourite || radio.waits.keep}
             onPress={radio.keep}
           />
-          <ActionButton caption="Next" icon={IconForward} disabled={!isOn} onPress={radio.seek} />
+          <ActionButton
+            caption="Next"
+            icon={IconForward}
+            loading={radio.waits.seek}
+            disabled={!isOn || radio.waits.seek}
+            onPress={radio.seek}
+          />
           <ActionButton
             caption={isOn ? 'Stop' : 'Play'}
             icon={isOn ? IconStop : IconPlay}
             on={isOn}
+            loading={radio.waits.power}
+            disabled={radio.waits.power}
             onPress={isOn ? radio.stop : radio.play}
           />
         </>

@@ -1,16 +1,26 @@
 /** The garden: what waters now, for how long, and what comes next. */
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useRows } from '../../data';
+import { useControl, usePolledRows } from '../../data';
 import {
+  gardenOf,
   heldUntil,
   isIrrigationOn,
+  isTesting,
   isWatering,
   nextRainWait,
   toggleIrrigation,
   toggleManualRun,
+  toggleTestRun,
 } from '../../devices/irrigation';
-import { isRunning, isStationUsed, nextRunOf, runsByHand, stationState } from '../../devices/irrigationStation';
+import {
+  isRunning,
+  isStationUsed,
+  nextRunOf,
+  ON_HOLD,
+  runsByHand,
+  stationState,
+} from '../../devices/irrigationStation';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { ChartsRow } from '../../frames/panels/ChartsRow';
 import { NameBlock } from '../../frames/panels/NameBlock';
@@ -34,7 +44,7 @@ function whenOf(seconds: number): string {
 /** What a garden's stations and programs are at. */
 function useGarden(row: Row) {
   const siteid = useSiteOf(row);
-  const { rows: all = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const stations = own.filter((each) => each[1] === station.group);
   const next = stations
@@ -67,7 +77,7 @@ export const WaterRatioPage = () => (
 export function ControlPanelIrrigation() {
   const { constants } = useLife();
   const panel = usePanel();
-  const { row, reported } = panel;
+  const { row, reported, inScene, waitsFor } = panel;
   const { running, programs, next } = useGarden(reported);
   const setting = useSettings(irrigationSystem);
   const power = setting('toggleReticSysEnabled');
@@ -128,14 +138,25 @@ export function ControlPanelIrrigation() {
         },
       ]}
       actions={
-        <ActionButton
-          caption={isOn ? 'On' : 'Off'}
-          label="Power"
-          icon={IconPower}
-          on={isOn}
-          loading={power.waits}
-          onPress={() => toggleIrrigation(panel)}
-        />
+        <>
+          {!inScene && (
+            <ActionButton
+              caption={isTesting(row) ? 'Testing' : 'Test'}
+              icon={(props) => <IconSprinkler {...props} status={2} />}
+              on={isTesting(row)}
+              loading={waitsFor(irrigationSystem.at.TestMode)}
+              onPress={() => toggleTestRun(panel)}
+            />
+          )}
+          <ActionButton
+            caption={isOn ? 'On' : 'Off'}
+            label="Power"
+            icon={IconPower}
+            on={isOn}
+            loading={power.waits}
+            onPress={() => toggleIrrigation(panel)}
+          />
+        </>
       }
     />
   );
@@ -151,25 +172,22 @@ export function ControlPanelStation() {
   const soak = useSettings(station)('setReticStationSoak');
   const isByHand = runsByHand(row);
   const runs = isRunning(reported);
+  const { row: garden } = useControl(gardenOf(row));
+  const state = stationState(reported, heldUntil(garden) > 0);
+  const isOnHold = state === ON_HOLD;
   const lines = [
-    ...(next ? [`NEXT ${whenOf(next).toUpperCase()}`] : ['NOTHING PLANNED']),
-    `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
-    ...(daysSinceRun === 7 ? ['NOT RUN FOR A WEEK OR MORE'] : []),
+    next ? `NEXT ${whenOf(next).toUpperCase()}` : 'NOTHING PLANNED',
+    daysSinceRun === 7 ? 'NOT RUN FOR A WEEK OR MORE' : `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
   ];
   const facts = <NameBlock name={component.read(reported).name} lines={lines} />;
   const disc = (
     <StateDisc
-      icon={(style) => <IconSprinkler style={style} status={station.read(reported).State} />}
-      color={runs ? constants.btnActiveBgColor : undefined}
-      title={
-        waits
-          ? 'Asking the hub'
-          : runs
-            ? stationState(reported) === 'Soak'
-              ? 'Soaking'
-              : 'Watering'
-            : stationState(reported)
+      icon={(style) =>
+        isOnHold ? <IconRain style={style} /> : <IconSprinkler style={style} status={station.read(reported).State} />
       }
+      color={runs ? constants.btnActiveBgColor : undefined}
+      title={waits ? 'Asking the hub' : state === 'Soak' ? 'Soaking' : state}
+      note={isOnHold ? 'after rain' : undefined}
     />
   );
   return (
@@ -198,7 +216,7 @@ export function ControlPanelStation() {
             onPress={() => soak.set(!soak.value)}
           />
           <ActionButton
-            caption={isByHand ? 'Manual' : 'Auto'}
+            caption={isByHand ? 'Manual' : isStationUsed(row) ? 'Auto' : 'Disabled'}
             label="Run by hand"
             icon={(props) => <IconSprinkler {...props} status={2} />}
             on={isByHand}

@@ -20,16 +20,15 @@ export function CategoryList({ siteid, ctx }: Props) {
   const { navigate } = useLifeNavigation();
   const { rows = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const present = checkListCategories(rows);
-  const ordered = [
-    ...listedCategories.filter((key) => present.has(key)),
-    ...listedCategories.filter((key) => !present.has(key)),
-  ];
+  const isPinning = ctx === 'pindev';
+  const offered = listedCategories.filter((key) => !(isPinning && categoryOf(key)?.staysOff));
+  const ordered = [...offered.filter((key) => present.has(key)), ...offered.filter((key) => !present.has(key))];
 
   // Shown before, all would be grey, and change places under the finger.
   if (!isLoaded) return null;
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
-      {ctx === 'pindev' && (
+      {isPinning && (
         <Text style={[styles.value, { padding: constants.space.m }]}>
           Open a device and turn on its Pin: it then stands on your home.
         </Text>

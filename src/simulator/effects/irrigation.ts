@@ -71,13 +71,15 @@ function test(home: Home, row: Row, mode?: string) {
   waterInTurn(home, uid, turns, () => home.rows.patch(row, { TestMode: 'Test' }));
 }
 
-/** A manual run ends every other one, and after a while itself. */
+/** A manual run ends a program and every other run, and after a while itself. */
 function setMode(home: Home, row: Row, mode?: string) {
   const [uid = '', , idx] = row;
   if (mode !== '1') {
     home.rows.patch(row, { State: '0' });
     return;
   }
+  const { CurrentProgram = 9 } = irrigationSystem.read(home.rows.find(uid, irrigationSystem.group));
+  if (CurrentProgram < 9) stopProgram(home, uid);
   for (const other of stationsOf(home, uid)) {
     if (other[2] !== idx && station.read(other).Mode === 1) home.rows.patch(other, { Mode: '0', State: '0' });
   }

@@ -41,6 +41,17 @@ test('events: a list in a text in an object, and payloads that are none', () => 
 });
 
 test.each([
+  ['{"Status":1015}', 1015],
+  ['1015@$@a@$@b', 1015],
+  ['0@$@x', 0],
+  ['', 0],
+  ['{"Other":1}', undefined],
+  ['1015', undefined],
+])('the radio reports %j: it plays %s', (payload, Status) => {
+  expect(readEvent('onPellarFMUpdated', payload)).toEqual({ Status });
+});
+
+test.each([
   [appCommand('setFgService', 'yes'), ['setFgService', 'X', 'fgservice', 'yes', '']],
   [appCommand('playLocalMusic', '3001'), ['playLocalMusic', 'X', '3001']],
   [

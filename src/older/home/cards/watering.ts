@@ -1,5 +1,5 @@
 import { PAUSE } from '../../../control/useSettings';
-import { isIrrigationOn, nextRainWait, toggleIrrigation } from '../../../devices/irrigation';
+import { isIrrigationOn, nextRainWait, toggleIrrigation, toggleTestRun } from '../../../devices/irrigation';
 import { irrigationSystem } from '../../../protocol';
 import { about, navigation } from '../../../state/navigation';
 import { programs } from '../../lists/favourites';
@@ -15,10 +15,7 @@ export const irrigation: Card = {
     {
       face: 'test',
       state: (row) => irrigationSystem.read(row).TestMode ?? 'Test',
-      press({ row, change }) {
-        const isTesting = irrigationSystem.read(row).TestMode === 'Testing';
-        change(irrigationSystem.command('toggleReticSysTest', row, isTesting ? 'Test' : 'Testing'));
-      },
+      press: toggleTestRun,
     },
     {
       face: 'ratio',

@@ -71,7 +71,7 @@ test.each<[what: string, rows: Row[], present: string[]]>([
   ['only fan-coil units', part.vrfUnit(HUB, { name: 'Gym' }), ['Airconditioning']],
   ['a power monitor without channels', part.powerMonitor(HUB, { name: 'Power' }), []],
   ['a security system without cameras', part.securitySystem(HUB, { name: 'Security' }), []],
-  ['a wall tablet', part.tablet(HUB, { name: 'Hall' }), []],
+  ['a wall tablet', part.tablet(HUB, { name: 'Hall' }), ['Tablet']],
   ['a lamp and a plug', lights, ['Lights', 'Plugs']],
 ])('categories of a site with %s', (_, rows, present) => {
   expect([...checkListCategories(rows)]).toEqual(present);
