@@ -213,30 +213,32 @@ walk.for([...panels, ['tablet', '37_0_0_Tablet', '', '', 'Hallway Tablet'] as co
 
 walk('a gate that stands ajar opens for the next visitor, wherever it is pressed', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: `device/${HUB}_4_22_5_CACRDS` });
-  const opens = async (press: () => Promise<unknown>) => {
-    await home.patch(HUB, '4', '22', { Reed: 'Open' });
-    await home.clearCalls();
-    await press();
+  const ajar = page.getByRole('button', { name: /^Side Gate, (.*, )?Open$/ }).filter({ visible: true });
+  const stands = () => home.patch(HUB, '4', '22', { Reed: 'Open' });
+  const opens = async (press: Promise<unknown>) => {
+    await press;
     await expect.poll(async () => (await orders(home)).length).toBe(1);
     await home.advance(10_000); // its pulse is over
+    await stands();
+    await home.clearCalls();
   };
-  await opens(() => button(page, 'Unlock').click());
+  await stands();
+  await says(page, 'Open').waitFor();
+  await button(page, 'Unlock').click();
   await says(page, 'Unlocked').waitFor();
-  await button(page, 'Unlocked').click();
-  expect(await orders(home)).toHaveLength(1);
+  await opens(button(page, 'Unlocked').click());
 
   await button(page, 'CATEGORY').click();
   await button(page, 'Door Locks').click();
-  await opens(() => page.getByRole('switch', { name: 'Side Gate' }).click());
+  await ajar.waitFor();
+  await opens(page.getByRole('switch', { name: 'Side Gate' }).click());
   await button(page, 'ROOM').click();
   await button(page, 'Garden').click();
-  const tile = button(page, 'Side Gate');
-  await page.getByRole('button', { name: /^Side Gate, .*Open/ }).waitFor();
-  await opens(() => tile.click());
+  await ajar.waitFor();
+  await opens(ajar.click());
   await button(page, 'HOME').click();
   await home.emit('onSwitchingTheme', 'modern');
-  const card = page.getByRole('group', { name: 'Security' });
-  await opens(() => card.getByLabel('Side Gate, Open').click());
+  await opens(page.getByRole('group', { name: 'Security' }).getByLabel('Side Gate, Open').click());
 });
 
 walk('the garden tells what each station does, in its list, on its tile and on its page', async ({ openApp }) => {

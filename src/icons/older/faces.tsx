@@ -154,7 +154,7 @@ const faces = {
       },
       size: 75,
     }),
-  lock: (state = '') => face(...lock(state === 'Unlocked')),
+  lock: (state = '') => face(...lock(['Unlocked', 'Open'].includes(state))),
   events: (state = '') =>
     face({ image: images.bell, paint: state ? { d: 'darkorange', d1: 'darkgrey' } : 'lightseagreen', size: 80 }),
   windoor: face({ image: images.windoor, paint: { d: 'orange', d1: 'lightseagreen' }, size: 70 }),
