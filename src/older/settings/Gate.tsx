@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
-import { openSettings, refresh } from '../../data';
-import { acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
+import { load, openSettings, refresh } from '../../data';
+import { accessibleSystem, acSystem, type Row, settingsAc, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { openExtra } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -13,6 +13,16 @@ import { isShown, show, systemOf } from './systems';
 
 const NOT_READ = "warning|Your systems can't be read at the moment.";
 const WRONG = 'Invalid password. Please try again later.';
+const FOR_OWNERS = 'info|Only its owner or an installer can set this system up.';
+const LINKED = 1;
+
+/** Somebody else shares the hub with this account. Whoever isn't signed in stands in the house itself. */
+async function isGuestAt(uid: string): Promise<boolean> {
+  const systems = (await load(['AccessibleDevices'])) ?? [];
+  return systems
+    .map(accessibleSystem.read)
+    .some((system) => system.uid === uid && !system.owned && system.access === LINKED);
+}
 
 interface Props {
   row: Row;
@@ -32,12 +42,17 @@ export function Gate({ row, onEnter, onClose, onChange }: Props) {
 
   const isLetIn = async (): Promise<boolean> => {
     onClose();
+    if (!system?.refresh) return true; // no hub has it, and so nobody a password
+    if (needsNone && (await isGuestAt(uid))) {
+      tell(FOR_OWNERS);
+      return false;
+    }
     // It may have got another password while the page was open.
     const opened = await openSettings(row, typed);
     if (opened === undefined) tell(NOT_READ);
     if (opened === false) {
       void ask('Settings', ['OK'], { message: WRONG, dismissable: true });
-      await refresh([system?.refresh ?? 'AllLocal', uid, '0']);
+      await refresh([system.refresh, uid, '0']);
       onChange();
     }
     if (!opened) return false;

@@ -1,8 +1,10 @@
 /** What the systems of a hub are called in the settings, and over which pages what can be set of each is spread. */
 import { type ComponentType, createElement } from 'react';
 
+import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import type { PagePart } from '../../control/settings';
+import { loadCompRow, send } from '../../data';
 import { groupOf, NO_GROUP } from '../../devices/groups';
 import {
   IconAircon,
@@ -30,8 +32,10 @@ import {
   splitSystem,
   type TypeCode,
 } from '../../protocol';
+import { isPassword } from '../../protocol/texts/settingsHead';
 import { isCooler, VENTILATION } from '../../protocol/words/acNames';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { isArmed } from '../../security/securitySystem';
 import { navigation } from '../../state/navigation';
 
 export interface Page {
@@ -174,18 +178,24 @@ export function isShown(row: Row): boolean {
   return visible && (sub !== securitySystem.group || manualRunOrEnabled === 1);
 }
 
-/**
- * Resolves to whether it was taken; if not, people are told. Out of sight, a security system must not guard the house: it
- * stops that first.
- */
+/** Out of sight, a security system must not guard the house. Where it has a password, that stands for the question. */
+async function maySwitchOff(row: Row): Promise<boolean> {
+  const { uid, passwords } = settingsSystem.read(row);
+  if (!isPassword(passwords, '')) return true;
+  const system = await loadCompRow([uid, securitySystem.group, '0']);
+  const message = 'Your home is armed. Hiding the system also switches it off.';
+  return !isArmed(system ?? []) || agreesToLose('Hide Security', message);
+}
+
+/** Resolves to whether it was taken; if not, people are told. */
 export async function show(row: Row, on: boolean): Promise<boolean> {
   const { uid, sub } = settingsSystem.read(row);
-  const isSecurity = sub === securitySystem.group;
-  const orders = [
-    isSecurity && !on && securitySystem.command('setEnabled', row, false),
-    appCommand('setSubSystemVisible', uid, sub, on),
-    isSecurity && on && securitySystem.command('setEnabled', row, true),
-  ];
-  for (const order of orders) if (order && !(await sendOrTell(order))) return false;
-  return true;
+  const visible = appCommand('setSubSystemVisible', uid, sub, on);
+  if (sub !== securitySystem.group) return sendOrTell(visible);
+  if (!on && !(await maySwitchOff(row))) return false;
+  const enabled = (guards: boolean) => securitySystem.command('setEnabled', row, guards);
+  if (!(await sendOrTell(enabled(on)))) return false;
+  if (await sendOrTell(visible)) return true;
+  void send(enabled(!on)); // it stays as it was
+  return false;
 }

@@ -1,27 +1,45 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { acUnitSettings } from '../../../../src/climate/acUnitSettings';
+import { dropQuestions, useQuestions } from '../../../../src/control/questions';
 import { type PagePart, partOf } from '../../../../src/control/settings';
 import { show, systemOf } from '../../../../src/older/settings/systems';
 import { acSystem, securitySystem, settingsSystem } from '../../../../src/protocol';
 import { fakeHome } from '../../data/fakeHome';
 
+const HUB = 'a1b2c3d4e';
+
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a security system that goes on guarding isn’t hidden', async () => {
+const security = (passwords: string) =>
+  settingsSystem.write({ uid: HUB, sub: securitySystem.group, idx: '0', proto: '0', visible: true, passwords });
+
+test.each([
+  { what: 'that goes on guarding isn’t hidden', on: false, refuses: 'setEnabled', sent: ['setEnabled 0'] },
+  {
+    what: 'that can’t be brought back doesn’t guard unseen',
+    on: true,
+    refuses: 'setSubSystemVisible',
+    sent: ['setEnabled 1', `setSubSystemVisible ${HUB}`, 'setEnabled 0'],
+  },
+])('a security system $what', async ({ on, refuses, sent }) => {
   const home = fakeHome();
-  home.reply = ([name]) => (name === 'setEnabled' ? 'ERR' : 'OK');
-  const row = settingsSystem.write({
-    uid: 'a1b2c3d4e',
-    sub: securitySystem.group,
-    idx: '0',
-    proto: '0',
-    visible: true,
-  });
-  expect(await show(row, false)).toBe(false);
-  expect(home.commands.map(([name]) => name)).toEqual(['setEnabled']);
+  home.reply = ([name]) => (name === refuses ? 'ERR' : 'OK');
+  expect(await show(security(''), on)).toBe(false);
+  expect(home.commands.map((command) => `${command[0]} ${command[5] ?? command[2]}`)).toEqual(sent);
+});
+
+test('who hides an armed system without a password is asked first', async () => {
+  const home = fakeHome(
+    securitySystem.write({ Type: 'Security', ArmMode: true }, [HUB, securitySystem.group, '0', '0']),
+  );
+  const isHidden = show(security('||'), false);
+  await vi.waitFor(() => expect(useQuestions.getState()).toHaveLength(1));
+  dropQuestions();
+  expect(await isHidden).toBe(false);
+  expect(home.commands).toEqual([]);
 });
 
 test('all that can be set of an AC system stands on one of its pages', () => {
