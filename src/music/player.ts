@@ -130,3 +130,17 @@ export async function stopPlayer(): Promise<void> {
   rest();
   await sendOrTell(appCommand('playLocalMusic', 'EffectPause'));
 }
+
+/** Silent while people talk; the result begins the track anew, unless something else was chosen meanwhile. */
+export function holdPlayer(): () => void {
+  const { does, track } = usePlayer.getState();
+  if (!does) return () => {};
+  void stopPlayer();
+  const held = asked;
+  return async () => {
+    if (held !== asked) return;
+    if (does === 'listens') return listen();
+    const tracks = (await load(['Playlist', ACCOUNT, '0', '0'])) ?? [];
+    if (held === asked) void playTrack(tracks, placeOf(tracks, track));
+  };
+}

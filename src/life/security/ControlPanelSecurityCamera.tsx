@@ -8,6 +8,7 @@ import { ActionButton } from '../../frames/panels/ActionButton';
 import { PageRow } from '../../frames/panels/PageRow';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { IconCalendar, IconClose, IconMicrophone, IconSiren } from '../../icons/life';
+import { holdPlayer } from '../../music/player';
 import { camera } from '../../protocol';
 import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
@@ -32,6 +33,7 @@ export function ControlPanelSecurityCamera() {
   useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`, {
     goesOn: inCall,
   });
+  useWhileShown(() => (inCall ? holdPlayer() : undefined), String(inCall), { goesOn: true });
   // Whoever comes back to the page only watches.
   useWhileShown(() => () => setInCall(false), '', { goesOn: true });
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { listen, playTrack, stopPlayer, usePlayer } from '../../../src/music/player';
+import { holdPlayer, listen, playTrack, stopPlayer, usePlayer } from '../../../src/music/player';
 import { library } from '../../../src/native';
 import { device, entertainmentSystem, playlistEntry } from '../../../src/protocol';
 import { fakeHome } from '../data/fakeHome';
@@ -67,6 +67,22 @@ test('lamps in reach dance, each hub told once; quiet passages of the room chang
   expect(sent('playMusicLights')).toEqual(
     ['hub1', 'hub2'].map((uid) => ['playMusicLights', uid, '3', '0', '5', ...colour]),
   );
+});
+
+test('a track is silent during a call, and begins anew after it unless another was chosen', async () => {
+  await playTrack(tracks, 1);
+  const goOn = holdPlayer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(usePlayer.getState().does).toBeUndefined();
+  goOn();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3001' });
+
+  const goOnLate = holdPlayer();
+  await playTrack(tracks, 3);
+  goOnLate();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(usePlayer.getState().track).toBe('3002');
 });
 
 test('what is refused doesn’t play, and a late refusal ends nothing newer', async () => {
