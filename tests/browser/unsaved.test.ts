@@ -122,3 +122,14 @@ walk('whoever loads the page anew by mistake is asked first', async ({ openApp, 
   expect(await reloading).toBe('stayed');
   expect(await nameField(page).inputValue()).toBe('Typed');
 });
+
+walk('a scene seen from another location names what it sets, and has no bin for it', async ({ openApp, expect }) => {
+  const app = await openApp({ path: 'scenes' });
+  const { page } = app;
+  await button(page, 'Pool Party').waitFor();
+  await switchTo(app, '92');
+  await button(page, 'Pool Party').click();
+  await page.getByText('Pool Lights').waitFor();
+  expect(await page.getByText('At Home').count()).toBe(4);
+  expect(await button(page, 'Device that is gone').count()).toBe(0);
+});
