@@ -15,7 +15,7 @@ import { onTestFinished, vi } from 'vitest';
 
 import { bundleOf, type System } from './bundle';
 import { forgetNews } from './engine';
-import { makersLibrary } from './makersLibrary';
+import { makersPackage } from './makersPackage';
 import { type Answers, createExpo, nativeModules } from './nativeModules';
 import { createScreen } from './screen';
 
@@ -79,7 +79,7 @@ interface App {
 interface Build {
   /** What methods of Expo's native modules give, by their names. */
   answers?: Answers;
-  /** The maker's library is in it; the simulated home plays it, from outside of the app. */
+  /** The maker's package is in it; the simulated home plays it, from outside of the app. */
   hasLibrary?: boolean;
 }
 
@@ -102,7 +102,7 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
   const emit = (event: string, payload: unknown) =>
     callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const modules: Record<string, object> = {
-    ...(hasLibrary && { LibHalvio: makersLibrary(emit) }),
+    ...(hasLibrary && makersPackage(emit)),
     ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) })),
     ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
   };
@@ -161,6 +161,8 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     names,
     /** What a screen reader adds to a name. */
     state: (name: string) => find(name).props.accessibilityState,
+    /** Whether a native view of this kind can be seen. */
+    draws: (kind: string) => screen.views().some((view) => view.kind === kind),
     /** What the views that can be seen have of a property, such as a size. */
     each: (property: string) => screen.views().flatMap(({ props }) => props[property] ?? []),
     focus: (name: string) => screen.focus(find(name)),
