@@ -33,7 +33,7 @@ function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPicture) {
 const StoredPhoto = nativeView('RNHeaderImage', DrawnPhoto);
 
 function Photo({ source, fit, style = whole }: { source: string; fit?: boolean; style?: StyleProp<ImageStyle> }) {
-  return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={style} alt="" />;
+  return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={style} aria-hidden />;
 }
 
 const whole = { width: '100%', height: '100%' } as const;

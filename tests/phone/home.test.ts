@@ -15,6 +15,18 @@ test.each(systems)('a plain build for %s draws the home, a list and a panel', as
   expect(phone.texts()).toContain('Smart Plug');
 });
 
+test('rows grow with the letters as far as texts do', async () => {
+  const heights = async (letters: number) => {
+    const phone = startPhone('ios', { letters });
+    await phone.wait(3000);
+    for (const name of ['CATEGORY', 'Smart Power']) await phone.press(name);
+    return phone.each('height').sort();
+  };
+  const largest = await heights(1.3);
+  expect(await heights(2)).toEqual(largest);
+  expect(await heights(1)).not.toEqual(largest);
+});
+
 test('what was just chosen goes out before the phone is put away, and not when it is taken up again', async () => {
   const phone = startPhone('android', { hasLibrary: true });
   await phone.wait(3000);

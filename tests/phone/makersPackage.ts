@@ -1,7 +1,8 @@
+import type { MakersModules } from '../../src/native/makersPackage';
 import { simulatedLibrary, simulatedModules } from '../../src/simulator';
 
 /** The maker's package as native modules: it lives on while the app's own timers are stopped. */
-export function makersPackage(emit: (event: string, payload: string) => void) {
+export function makersPackage(emit: (event: string, payload: string) => void): MakersModules {
   simulatedHome.reset('family');
   const { on, ...methods } = simulatedLibrary;
   const told = new Set<string>();
@@ -13,5 +14,13 @@ export function makersPackage(emit: (event: string, payload: string) => void) {
     },
     removeListeners() {},
   };
-  return { LibHalvio, RNSecurityCameraManager: simulatedModules.securityCameras };
+  return {
+    LibHalvio,
+    RNSecurityCameraManager: simulatedModules.securityCameras,
+    RNCenturionCameraManager: simulatedModules.garageDoorCamera,
+    RNPellarCameraManager: simulatedModules.tabletCamera,
+    RNFaceCameraManager: simulatedModules.faceCamera,
+    RNQRCaptureManager: simulatedModules.qrCapture,
+    DoorbellCallManager: simulatedModules.doorbellCalls,
+  };
 }

@@ -4,7 +4,10 @@ import { HEIGHT, measures, module, WIDTH } from './screen';
 
 const constants = (values: object) => module({ getConstants: () => values });
 
-const display = { width: WIDTH, height: HEIGHT, scale: 3, fontScale: 1 };
+const dimensions = (display: object) => ({
+  ...{ window: display, screen: display },
+  ...{ windowPhysicalPixels: display, screenPhysicalPixels: display },
+});
 
 const animations = module({
   startAnimatingNode: (
@@ -22,6 +25,7 @@ const elsewhere = (known: object = {}) =>
 /** By the names that apps ask for. Some install an object of their own among the app's globals. */
 export const nativeModules = (
   system: System,
+  letters: number,
   install: (name: string, object: object) => void,
 ): Record<string, object> => ({
   Appearance: module({ getColorScheme: () => 'light' }),
@@ -30,9 +34,7 @@ export const nativeModules = (
   }),
   AppState: constants({ initialAppState: 'active' }),
   DeviceEventManager: module({}),
-  DeviceInfo: constants({
-    Dimensions: { window: display, screen: display, windowPhysicalPixels: display, screenPhysicalPixels: display },
-  }),
+  DeviceInfo: constants({ Dimensions: dimensions({ width: WIDTH, height: HEIGHT, scale: 3, fontScale: letters }) }),
   I18nManager: constants({ isRTL: false }),
   ImageLoader: module({}),
   [system === 'ios' ? 'LinkingManager' : 'IntentAndroid']: module({
@@ -113,8 +115,9 @@ const expoNames = [
 ] as const;
 export type ExpoName = (typeof expoNames)[number];
 
-/** What a method of Expo's modules gives. Others give nothing. */
+/** What a method of Expo's modules gives. Others give nothing, and all permissions. */
 export type Answers = Record<string, unknown>;
+const permission = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
 
 /** `global.expo`, and each call of its modules as name and arguments. */
 export function createExpo(answers: Answers) {
@@ -126,7 +129,7 @@ export function createExpo(answers: Answers) {
         if (name === 'EVENT_NAME') return 'executeTask';
         return (...args: unknown[]) => {
           calls.push([name, ...args]);
-          const answer = answers[name] ?? null;
+          const answer = answers[name] ?? (name.endsWith('PermissionsAsync') ? permission : null);
           return name.endsWith('Async') ? Promise.resolve(answer) : answer;
         };
       },

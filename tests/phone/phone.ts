@@ -81,9 +81,16 @@ interface Build {
   answers?: Answers;
   /** The maker's package is in it; the simulated home plays it, from outside of the app. */
   hasLibrary?: boolean;
+  /** How much larger than usual the system's letters are. */
+  letters?: number;
+  /** The system runs the app for a push: nobody sees it, and Android gives it no timers. */
+  isClosed?: boolean;
 }
 
-export function startPhone(system: System, { answers = {}, hasLibrary = false }: Build = {}) {
+export function startPhone(
+  system: System,
+  { answers = {}, hasLibrary = false, letters = 1, isClosed = false }: Build = {},
+) {
   vi.useFakeTimers();
   const screen = createScreen();
   const { expo, calls } = createExpo(answers);
@@ -103,7 +110,7 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
     callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const modules: Record<string, object> = {
     ...(hasLibrary && makersPackage(emit)),
-    ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) })),
+    ...nativeModules(system, letters, (name, object) => Object.assign(context, { [name]: host(object) })),
     ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
   };
   const quiet = () => {};
@@ -136,7 +143,8 @@ export function startPhone(system: System, { answers = {}, hasLibrary = false }:
   scriptOf(system).runInContext(context);
   checkFaults();
   const app = context as unknown as App;
-  app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+  if (!isClosed) app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+  else if (system === 'android') hold();
 
   const wait = async (ms: number) => {
     await vi.advanceTimersByTimeAsync(ms);

@@ -29,6 +29,23 @@ test.each([
   expect((await findAddress('12 beach'))?.formatted).toMatch(formatted);
 });
 
+test('who has refused everything has a home all the same, and is not asked again', async () => {
+  const refused = { status: 'denied', granted: false, canAskAgain: false, expires: 'never' };
+  const phone = startPhone('android', {
+    answers: {
+      getPermissionsAsync: refused,
+      requestPermissionsAsync: refused,
+      getForegroundPermissionsAsync: refused,
+      requestForegroundPermissionsAsync: refused,
+    },
+  });
+  await phone.wait(3000);
+  expect(phone.texts()).toContain('Pinned Devices');
+  const { findAddress } = phone.load<typeof import('../../src/platform/geocoder')>('./platform/geocoder.ts');
+  expect(await findAddress('12 beach')).toBeUndefined();
+  expect(phone.calls.map(([name]) => name)).not.toContain('requestForegroundPermissionsAsync');
+});
+
 test.each([
   [null, undefined],
   [[{ uri: 'file:///a.heic', width: 4000, height: 3000 }], 'data:image/jpeg;base64,AAAA'],

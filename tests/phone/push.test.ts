@@ -37,10 +37,10 @@ const iosPush = (data: Data, wakes: boolean) => ({
 const commandsIn = (phone: ReturnType<typeof startPhone>) =>
   phone.home.calls().filter(([name = '']) => /^(toggle|exe)/.test(name));
 
-async function start(system: System) {
-  const phone = startPhone(system);
+async function start(system: System, isClosed = false) {
+  const phone = startPhone(system, { isClosed });
   await phone.wait(3000);
-  phone.home.clearCalls();
+  if (!isClosed) phone.home.clearCalls();
   const arrive = phone.expo.ExpoNotificationsEmitter;
   return {
     phone,
@@ -60,6 +60,12 @@ async function start(system: System) {
   };
 }
 const switched = [['toggleLightPower', 'a1b2c3d4e', '4', '3', '5', '1']];
+
+test('Android: a push switches a device while the app is closed', async () => {
+  const { wake, sent } = await start('android', true);
+  wake(message(TOGGLE));
+  expect(await sent()).toEqual(switched);
+});
 
 test.each(['in front', 'in the background'])('Android: a push switches a device once, %s', async (place) => {
   const { phone, wake, receive, respond, sent } = await start('android');
