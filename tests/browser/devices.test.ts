@@ -32,9 +32,6 @@ const panels = [
   ['door lock', '36_0_0_SECLOK', 'Unlock', 'setStatus 1', 'Privacy Locked', 'Unlocking', 'Unlocked'],
 ] as const;
 
-/** Of these people hear wherever they are by now. */
-const isEntrance = (name: string) => /door/.test(name);
-
 /** How the hub behaves when the button is pressed, and three seconds later. */
 const situations = [
   ['answers at once', {}, {}],
@@ -72,7 +69,7 @@ walk.for(panels)(
         await page.clock.runFor(done ? 45_000 : 80_000);
 
         const what = `${hub}, ${leaves ? 'left' : 'stayed'}`;
-        expect([what, await warning.isVisible()]).toEqual([what, !done && (!leaves || isEntrance(name))]);
+        expect([what, await warning.isVisible()]).toEqual([what, !done]);
         if (await warning.isVisible()) await button(page, 'Dismiss').click();
         if (leaves) await page.goBack();
         await page.clock.runFor(3000);
