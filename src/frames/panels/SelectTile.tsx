@@ -55,7 +55,8 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
   };
   // As large as the dial's own texts: the wall controller is read from afar.
   const iconStyle = [styles.icon, { width: 24 * nearbyZoom, height: 24 * nearbyZoom }, color];
-  const strong = [styles.strong, { fontSize: 16 * nearbyZoom, fontWeight: '600' as const }, color];
+  const isLong = value.length > 7; // "Bathroom" has no room beside, or in, the smallest tiles
+  const strong = [styles.strong, { fontSize: (isLong ? 13 : 16) * nearbyZoom, fontWeight: '600' as const }, color];
   const content = (
     <>
       {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
