@@ -250,7 +250,7 @@ walk(
     await marked('WEATHER');
     await page.getByRole('tab', { name: 'RECIPES' }).click();
     await button(page, 'Porch light at sunset').waitFor();
-    expect(await page.getByText('Ducted Air').isVisible()).toBe(true);
+    expect(await page.getByText('Ducted Air', { exact: true }).isVisible()).toBe(true);
     await marked('RECIPES');
     await page.setViewportSize({ width: 800, height: 1280 }); // turned upright
     const lastTab = await page.getByRole('tab').last().boundingBox();
