@@ -25,8 +25,8 @@ const elsewhere = (known: object = {}) =>
 /** By the names that apps ask for. Some install an object of their own among the app's globals. */
 export const nativeModules = (
   system: System,
-  letters: number,
   install: (name: string, object: object) => void,
+  letters = 1,
 ): Record<string, object> => ({
   Appearance: module({ getColorScheme: () => 'light' }),
   ActionSheetManager: module({

@@ -110,7 +110,7 @@ export function startPhone(
     callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const modules: Record<string, object> = {
     ...(hasLibrary && makersPackage(emit)),
-    ...nativeModules(system, letters, (name, object) => Object.assign(context, { [name]: host(object) })),
+    ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) }), letters),
     ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
   };
   const quiet = () => {};
