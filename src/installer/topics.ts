@@ -34,8 +34,6 @@ import {
 export interface Topic {
   /** Among the others of its category. */
   label: string;
-  /** A word that `CategoryIcon` knows. */
-  icon: string;
   /** Over its page. */
   title: string;
   ways: readonly [Way, ...Way[]];
@@ -52,7 +50,6 @@ async function airQualitySystems([uid = '']: Row) {
 const topics = {
   AIRCON_PairQMVT: {
     label: 'AC Unit Controller',
-    icon: 'Airconditioning',
     title: `Pair ${brandName} Hub To AC Unit Controller`,
     ways: [
       {
@@ -66,7 +63,6 @@ const topics = {
   },
   AIRCON_PairSplit: {
     label: 'Split Aircon Controller',
-    icon: 'Airconditioning',
     title: 'Pair Split Aircon Controller',
     ways: [
       {
@@ -78,7 +74,6 @@ const topics = {
   },
   AIRCON_PairWirelessTempSensor: {
     label: 'Temperature Sensor',
-    icon: 'TempSensor',
     title: 'Pair Temperature Sensor',
     ways: [
       {
@@ -93,6 +88,7 @@ const topics = {
       zoneSwitch,
       {
         label: 'Wall Switch with Sensor',
+        pictured: 'SWITCH_PairCRFL',
         steps: ['Put the batteries into the wall switch.', 'Hold any of its buttons until the light flashes.'],
         places: places.zonesAndUnits,
         run: fitsWallSwitch,
@@ -101,37 +97,31 @@ const topics = {
   },
   AIRCON_Wendex: {
     label: 'Wendex',
-    icon: 'AirPurifier',
     title: 'Add Wendex System',
     ways: climateAccessory(['Switch the Wendex system on.', HOLD]),
   },
   AIRCON_Naked: {
     label: 'Naked Controller',
-    icon: 'NakedCtrl',
     title: 'Add Naked Controller',
     ways: climateAccessory(powered),
   },
   AIRCON_Repeater: {
     label: 'Wireless Repeater',
-    icon: 'Repeater',
     title: 'Add Wireless Repeater',
     ways: climateAccessory(['Plug the repeater in halfway between the AC controller and its sensors.', HOLD]),
   },
   LIGHTS_PairLight: {
     label: 'RGB Light',
-    icon: 'Lights',
     title: 'Pair LED Light',
     ways: outlet(['Switch the light off and on five times. It then flashes.']),
   },
   LIGHTS_PairCACD: {
     label: 'Dimmer Light Module',
-    icon: 'Lights',
     title: 'Pair Dimmer Light Module',
     ways: outlet(powered),
   },
   RETIC_PairSprell: {
     label: 'Irrigation Controller',
-    icon: 'Irrigation',
     title: 'Pair Irrigation Controller',
     ways: [
       {
@@ -143,13 +133,11 @@ const topics = {
   },
   GARAGE_PairHalvio: {
     label: `${brandName} Garage Controller`,
-    icon: 'Garage',
     title: `Pair ${brandName} Garage Door Controller`,
     ways: outlet(['Connect the controller to the motor of the door.', HOLD], 'garage'),
   },
   GARAGE_LinkCenturion: {
     label: 'Centurion Garage Door',
-    icon: 'Garage',
     title: 'Link Centurion Garage Door',
     ways: vendors(
       vendorDoor.group,
@@ -159,13 +147,11 @@ const topics = {
   },
   SENSOR_PairReed: {
     label: 'Garage Reed Switch',
-    icon: 'Reed',
     title: 'Pair Garage Reed Switch',
     ways: wiredSwitch(['Fix the switch to the frame, and its magnet to the door.', HOLD]),
   },
   SENSOR_TolvanAirQuality: {
     label: 'Tolvan Air Quality Sensor',
-    icon: 'AirQuality',
     title: 'Tolvan Air Quality Sensor',
     ways: [
       {
@@ -177,50 +163,42 @@ const topics = {
   },
   SENSOR_PairBosmaReed: {
     label: 'Window/Door Reed Switch',
-    icon: 'Doors',
     title: 'Pair Window / Door Reed Switch',
     ways: accessory(['Take the sensor close to its camera.', 'Press the button on the back of the sensor.']),
   },
   PLUG_PairCGPO: {
     label: 'Smart Plug',
-    icon: 'Plugs',
     title: 'Pair Smart Plug',
     ways: outlet(['Plug it in near the hub.', HOLD]),
   },
-  PLUG_PairCACR: { label: 'Relay', icon: 'Plugs', title: 'Pair Smart Relay', ways: outlet(powered) },
+  PLUG_PairCACR: { label: 'Relay', title: 'Pair Smart Relay', ways: outlet(powered) },
   PLUG_PairCVFC: {
     label: 'Voltage Free Contact',
-    icon: 'Plugs',
     title: 'Pair Voltage Free Contact Module',
     ways: outlet(powered),
   },
   BLIND_PairCACRB: {
     label: 'Roller Blind Controller',
-    icon: 'Blinds',
     title: 'Pair Roller Blind Controller',
     ways: outlet(powered),
   },
   TEMPCTR_PairHeatTC: {
     label: 'Heater Temperature Controller',
-    icon: 'TempCtrl',
     title: 'Pair Heater Temperature Controller',
     ways: outlet(['Connect the heater to a smart plug, relay or contact.', HOLD], 'heater'),
   },
   TEMPCTR_PairCoolTC: {
     label: 'Cooler Temperature Controller',
-    icon: 'TempCtrl',
     title: 'Pair Cooler Temperature Controller',
     ways: outlet(['Connect the cooler to a smart plug, relay or contact.', HOLD], 'cooler'),
   },
   DOOR_PairDoorStrike: {
     label: `${brandName} Door Strike`,
-    icon: 'Doors',
     title: 'Pair Door Strike',
     ways: outlet(['Connect the strike to a voltage free contact.', HOLD], 'doorStrike'),
   },
   DOOR_PairGainsborough: {
     label: 'Gainsborough Freestyle Lock',
-    icon: 'Doors',
     title: 'Pair Gainsborough Freestyle Lock',
     ways: vendors(
       vendorLock.group,
@@ -230,20 +208,17 @@ const topics = {
   },
   SWITCH_PairCRFL: {
     label: 'Smart Wall Switch',
-    icon: 'Switch',
     title: 'Pair Smart Switch',
     ways: wiredSwitch(['Put the batteries in.', 'Hold any button until the light flashes.']),
   },
   /** Stands in no category: only a route leads here. */
   SWITCH_PairCSRF: {
     label: 'Zone Switch with Temperature Sensor',
-    icon: 'Switch',
     title: 'Pair Zone Switch with Temperature Sensor',
     ways: [{ ...zoneSwitch, places: places.zones }],
   },
   PWM_PairCT: {
     label: 'Power Monitor Device',
-    icon: 'Power',
     title: 'Pair Power Monitor Device',
     ways: [
       {
@@ -255,25 +230,21 @@ const topics = {
   },
   SECURITY_PairBosmaVideoDoorbell: {
     label: 'Video Doorbell',
-    icon: 'VideoDoorbell',
     title: 'Pair Video Doorbell',
     ways: camera(['Put the batteries into the doorbell.', 'Press its reset button until it speaks.']),
   },
   SECURITY_PairBosmaIndoorCamera: {
     label: 'Indoor Camera',
-    icon: 'Camera',
     title: 'Pair Indoor Camera',
     ways: camera(['Plug the camera in.', 'Press its reset button until it speaks.']),
   },
   SECURITY_PairBosmaDoorbellBtn: {
     label: 'Doorbell Button',
-    icon: 'Bell',
     title: 'Pair Doorbell Button for Camera',
     ways: accessory(['Take the button close to its camera.', 'Press the pairing button on its back.']),
   },
   SPEAKER_LinkSonos: {
     label: 'Sonos Speakers',
-    icon: 'Speakers',
     title: 'Link Sonos Speakers',
     ways: [
       {
@@ -294,8 +265,8 @@ const topics = {
 
 export type TopicKey = keyof typeof topics;
 
-export const topicOf = (key: string): Topic | undefined =>
-  Object.hasOwn(topics, key) ? topics[key as TopicKey] : undefined;
+export const isTopic = (key: string): key is TopicKey => Object.hasOwn(topics, key);
+export const topicOf = (key: TopicKey): Topic => topics[key];
 
 /** Categories by the keys of their pages, with what can be added in each. */
 const byCategory: Readonly<Record<string, readonly TopicKey[]>> = {

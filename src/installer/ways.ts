@@ -11,6 +11,8 @@ import { fitsZoneSwitch } from './sensors';
 export interface Way {
   /** Where there are several: which device it is for. */
   label?: string;
+  /** The topic that has its picture, where that is another device than the page is about. */
+  pictured?: 'SWITCH_PairCRFL' | 'SWITCH_PairCSRF';
   /** What people do, in order, before the search begins. */
   steps: readonly string[];
   /** Explains the last steps. */
@@ -95,6 +97,7 @@ export const vendors = (
 
 export const zoneSwitch: Way = {
   label: 'Zone Switch',
+  pictured: 'SWITCH_PairCSRF',
   steps: ['Put the batteries into the zone switch.', 'Choose the zone that it hangs in.', 'Hold its "PAIR" button.'],
   places: places.zonesAndUnits,
   run: fitsZoneSwitch,

@@ -8,7 +8,7 @@ import { kindOf, kinds } from '.';
 interface Category {
   /** In the list of categories. */
   title: string;
-  /** Over its page, where that isn't the key. */
+  /** Over its page, where that is shorter. */
   header?: string;
   /** Types of the rows that name a hub's part of the page. */
   systems?: readonly string[];
@@ -36,26 +36,32 @@ const listed = {
     unmarked: ['Wendex'],
     countsSystems: true,
   },
-  HotWater: { title: 'Hot Water', heading: 'Hot Water' },
+  HotWater: { title: 'Hot Water', header: 'HotWater', heading: 'Hot Water' },
   Lights: { ...devices, title: 'Lights' },
   Irrigation: { title: 'Irrigation', systems: ['Irrigation'] },
-  Garage: { ...devices, title: 'Garage Door' },
-  Plugs: { ...devices, title: 'Smart Power' },
-  Blinds: { ...devices, title: 'Blinds & Curtains' },
-  Doors: { ...devices, title: 'Door Locks' },
-  TempCtrl: { ...devices, title: 'Temp Controller', header: 'Temp Controller' },
+  Garage: { ...devices, title: 'Garage Door', header: 'Garage' },
+  Plugs: { ...devices, title: 'Smart Power', header: 'Plugs' },
+  Blinds: { ...devices, title: 'Blinds & Curtains', header: 'Blinds' },
+  Doors: { ...devices, title: 'Door Locks', header: 'Doors' },
+  TempCtrl: { ...devices, title: 'Temp Controller' },
   Security: {
     title: 'Security',
     systems: ['Security'],
     unmarked: ['SECSENSORS'],
     searched: securityName,
   },
-  Power: { title: 'Power Monitor', systems: ['Monitor'] },
-  Switch: { ...devices, title: 'Wall Switch', staysOff: true },
-  Sensor: { title: 'Sensors', systems: ['Aircon', 'Devices'], unmarked: ['RetAirTemp'], staysOff: true },
+  Power: { title: 'Power Monitor', header: 'Power', systems: ['Monitor'] },
+  Switch: { ...devices, title: 'Wall Switch', header: 'Switch', staysOff: true },
+  Sensor: {
+    title: 'Sensors',
+    header: 'Sensor',
+    systems: ['Aircon', 'Devices'],
+    unmarked: ['RetAirTemp'],
+    staysOff: true,
+  },
   Bridge: { title: `${brand.brandName} Hub`, header: 'Hub', heading: `${brand.brandName} Hub`, staysOff: true },
-  Tablet: { title: 'Wall Controller', heading: '', staysOff: true },
-  FMRadio: { title: 'FM Radio', header: 'FM Radio', searched: securityName, staysOff: true },
+  Tablet: { title: 'Wall Controller', header: 'Tablet', heading: '', staysOff: true },
+  FMRadio: { title: 'FM Radio', searched: securityName, staysOff: true },
 } satisfies Partial<Record<CategoryKey, Category>>;
 
 /** With those that other pages lead to. */
@@ -63,7 +69,6 @@ const all: Readonly<Record<CategoryKey, Category>> = {
   ...listed,
   SecurityFace: {
     title: 'Faces',
-    header: 'Faces',
     heading: 'Profile',
     searched: (row) => face.read(row).searchName,
   },
@@ -86,7 +91,9 @@ export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
 }
 
 /** A radio can only be heard at the wall. */
-export const listedCategories = Object.keys(listed).filter((key) => key !== 'FMRadio' || IsWallController);
+export const listedCategories = Object.keys(listed)
+  .filter(isKey)
+  .filter((key) => key !== 'FMRadio' || IsWallController);
 
 /** The rows that a category's page is about. */
 export function rowsOf(key: string, rows: readonly Row[]): readonly Row[] {

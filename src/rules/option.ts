@@ -63,6 +63,8 @@ export interface Option {
   /** The word for its picture where that isn't the one of its component. */
   badge?: string;
   picker: Picker;
+  /** Other apps have stored it; no new one begins. */
+  isOld?: true;
 }
 
 export const titleOf = ({ key, title = key }: Option): string => title;

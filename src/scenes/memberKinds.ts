@@ -281,11 +281,17 @@ const watering: MemberKind = {
   saysNothing: 'Off',
 };
 
-const deviceKinds: Readonly<Partial<Record<DeviceKind, MemberKind>>> = {
+/** False: no scene can set it. */
+const deviceKinds: Readonly<Record<DeviceKind, MemberKind | false>> = {
   colourLight: light,
   dimmer: light,
   switched: onOff,
   blind,
+  garageDoor: false,
+  doorStrike: false,
+  heaterControl: false,
+  coolerControl: false,
+  fireplace: false,
 };
 
 const kinds: Readonly<Record<string, MemberKind>> = {
@@ -300,7 +306,8 @@ const kinds: Readonly<Record<string, MemberKind>> = {
 export function memberKind(row: Row | undefined): MemberKind | undefined {
   const { Type } = component.read(row);
   if (isCooler(acSystem.read(row)) && Type === acSystem.types[0]) return cooler;
-  return kinds[Type] ?? deviceKinds[deviceKind(Type) ?? 'garageDoor'];
+  const kind = deviceKind(Type);
+  return (kind ? deviceKinds[kind] : kinds[Type]) || undefined;
 }
 
 /** Whether a scene can set it. Bypass zones only take the air that nobody wants. */

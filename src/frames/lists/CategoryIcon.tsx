@@ -1,38 +1,30 @@
 import type { ComponentType } from 'react';
 
+import type { CategoryKey } from '../../control/kind';
 import {
-  IconACMode,
   IconAircon,
-  IconAirQuality,
-  IconBell,
   IconBlind,
   IconDoor,
+  IconFace,
   IconFaucet,
   IconGarageDoor,
   IconHub,
-  IconIndoorCam,
   IconLight,
-  IconNakedController,
   IconPlug,
   IconPowerBoltSolid,
   IconRadio,
-  IconReedSensor,
   IconSecurity,
   IconSensor,
-  IconSpeaker,
   IconSprinkler,
   type IconStyle,
   IconTablet,
-  IconTempSensor,
   IconThermometer,
-  IconVideoDoorbell,
   IconWallSwitch,
-  IconWifi,
   type LifeIconProps,
 } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 
-const icons: Readonly<Record<string, ComponentType<LifeIconProps>>> = {
+const icons: Readonly<Record<CategoryKey, ComponentType<LifeIconProps>>> = {
   Airconditioning: IconAircon,
   HotWater: IconFaucet,
   Lights: IconLight,
@@ -49,22 +41,11 @@ const icons: Readonly<Record<string, ComponentType<LifeIconProps>>> = {
   Bridge: IconHub,
   Tablet: IconTablet,
   FMRadio: IconRadio,
-
-  // Only in the catalogue of devices to add
-  NakedCtrl: IconNakedController,
-  Repeater: IconWifi,
-  Speakers: IconSpeaker,
-  Reed: IconReedSensor,
-  AirQuality: IconAirQuality,
-  AirPurifier: (props) => <IconACMode {...props} mode="Vent" />,
-  VideoDoorbell: IconVideoDoorbell,
-  Camera: IconIndoorCam,
-  Bell: IconBell,
-  TempSensor: IconTempSensor,
+  SecurityFace: IconFace,
 };
 
 interface Props {
-  category: string;
+  category: CategoryKey;
   /** Bright: there is something of it. */
   active: boolean;
   /** By default that of lists. */
@@ -75,5 +56,5 @@ export function CategoryIcon({ category, active, style }: Props) {
   const { styles, constants } = useLife();
   const Icon = icons[category];
   const color = active ? constants.secondaryTextColor : constants.secondaryTextColorDim;
-  return Icon ? <Icon style={style ?? [styles.main_categorylist_row_icon, { color }]} /> : null;
+  return <Icon style={style ?? [styles.main_categorylist_row_icon, { color }]} />;
 }

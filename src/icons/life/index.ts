@@ -9,6 +9,7 @@ import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
 import * as moving from './moving';
 import * as pictures from './pictures';
+import * as products from './products';
 import * as progress from './progress';
 import * as recipeBadges from './recipeBadges';
 import * as states from './states';
@@ -25,6 +26,7 @@ export type { DevArgs, LifeIconProps } from './kinds';
 export { LogoMenu } from './LogoMenu';
 export * from './moving';
 export * from './pictures';
+export * from './products';
 export * from './progress';
 export * from './recipeBadges';
 export * from './states';
@@ -38,6 +40,7 @@ export const lifeIcons: Record<string, ComponentType<LifeIconProps>> = {
   IconDummy,
   IconLoading,
   ...pictures,
+  ...products,
   ...states,
   ...moving,
   ...badges,

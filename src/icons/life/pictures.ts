@@ -95,7 +95,6 @@ export const IconRouter = plain(images.router);
 export const IconTablet = plain(images.tablet);
 export const IconTurtle = plain(images.turtle);
 export const IconWallSwitch = plain(images.wallswitch);
-export const IconNakedController = plain(images.nakedctrl);
 export const IconWifi = plain(images.wifi);
 
 // Security, cameras and media

@@ -42,7 +42,6 @@ import {
   mdiCogOutline,
   mdiCogRefreshOutline,
   mdiCreationOutline,
-  mdiDeveloperBoard,
   mdiDevices,
   mdiDoorClosed,
   mdiDoorOpen,
@@ -234,7 +233,6 @@ export const vectorImages = {
   xmas: picture(mdiPineTreeVariantOutline),
   coffee: picture(mdiCoffeeOutline),
   plug: picture(mdiPowerPlugOutline),
-  nakedctrl: picture(mdiDeveloperBoard),
   wallswitch: lines(`${box(5, 3, 14, 18, 1)}M9.5 8h5v8h-5z`),
   bright: lines(
     `${disc(12, 12, 4)}M12 2v3M12 19v3M2 12h3M19 12h3M4.9 4.9L7 7M17 17l2.1 2.1M4.9 19.1L7 17M17 7l2.1-2.1`,

@@ -9,7 +9,7 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { StepBody, StepLines } from '../../frames/form/StepBody';
 import { linkController, linkProblem } from '../../installer/controllerLink';
 import type { Outcome, Run } from '../../installer/pairing';
-import type { Topic } from '../../installer/topics';
+import { type TopicKey, topicOf } from '../../installer/topics';
 import { usePairing } from '../../installer/usePairing';
 import { kindOf, titleOf } from '../../kinds';
 import { OptionLine } from '../../looks/OptionLine';
@@ -20,6 +20,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from '../../widgets/pairingDrawings';
 import { Button } from '../../widgets/Touch';
 import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
+import { productIcons } from './productIcons';
 import { StepList } from './StepList';
 
 const drawings = { camera: GraphBosmaSentryReset, accessory: GraphBosmaAccessoryReset };
@@ -32,13 +33,15 @@ const ANOTHER = 'info|Another kind of device has answered. You find it among you
 const typeName = (row: Row) => roleNames[component.read(row).Type as DeviceType] ?? titleOf(row);
 
 /** Adds a device: where it goes, what to do at it, and the search for it. */
-export function AddStep({ topic, preselected }: { topic: Topic; preselected?: Row }) {
+export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselected?: Row }) {
   const { styles, constants } = useLife();
+  const topic = topicOf(key);
   const openSettings = useOpenComponent();
   const pairing = usePairing(topic.ways, preselected);
   const { way, place, isBusy, hasPlaces } = pairing;
   const [asksNumbers, setAsksNumbers] = useState(false);
   const Drawing = way.drawing && drawings[way.drawing];
+  const Product = productIcons[way.pictured ?? key];
 
   const report = async (outcome: Outcome | undefined) => {
     if (!outcome) return;
@@ -67,6 +70,13 @@ export function AddStep({ topic, preselected }: { topic: Topic; preselected?: Ro
 
   return (
     <StepBody
+      picture={
+        !Drawing && (
+          <View style={styles.centred}>
+            <Product style={[styles.main_centericon, { color: constants.secondaryTextColor }]} />
+          </View>
+        )
+      }
       next={{ title: way.run ? 'Start Pairing' : 'Enter CPU ID', isOff: !hasPlaces, run: start }}
       waitsFor={isBusy ? 'Looking for the device …' : undefined}
     >

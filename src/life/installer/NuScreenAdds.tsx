@@ -1,14 +1,16 @@
 import { useRoute } from '@react-navigation/native';
+import type { ComponentType } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { CategoryIcon } from '../../frames/lists/CategoryIcon';
 import { ScreenFrame } from '../../frames/ScreenFrame';
-import { IconRight } from '../../icons/life';
+import { IconRight, IconSpeaker, type LifeIconProps } from '../../icons/life';
 import { topicOf, topicsOf } from '../../installer/topics';
 import { categoryOf, listedCategories } from '../../kinds/categories';
 import { IsWallController } from '../../platform/device';
 import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
+import { productIcons } from './productIcons';
 
 /** What can be added: first the categories, then what there is in one of them. */
 export function NuScreenAdds() {
@@ -41,12 +43,15 @@ function Categories() {
   return (
     <Lines
       intro="Select the category of new device"
-      lines={[...listedCategories.filter(isOffered), SPEAKERS].map((key) => ({
-        key,
-        icon: key,
-        label: categoryOf(key)?.title ?? key,
-        onPress: () => open(key),
-      }))}
+      lines={[
+        ...listedCategories.filter(isOffered).map((key) => ({
+          key,
+          icon: ({ style }: LifeIconProps) => <CategoryIcon category={key} active style={style} />,
+          label: categoryOf(key)?.title ?? key,
+          onPress: () => open(key),
+        })),
+        { key: SPEAKERS, icon: IconSpeaker, label: SPEAKERS, onPress: () => open(SPEAKERS) },
+      ]}
     />
   );
 }
@@ -56,17 +61,19 @@ function Topics({ category }: { category: string }) {
   return (
     <Lines
       intro="What device would you wish to add?"
-      lines={(topicsOf(category) ?? []).map((key) => {
-        const { icon = '', label = '' } = topicOf(key) ?? {};
-        return { key, icon, label, onPress: () => navigate('LifeAdd', { topic: key }) };
-      })}
+      lines={(topicsOf(category) ?? []).map((key) => ({
+        key,
+        icon: productIcons[key],
+        label: topicOf(key).label,
+        onPress: () => navigate('LifeAdd', { topic: key }),
+      }))}
     />
   );
 }
 
 interface Line {
   key: string;
-  icon: string;
+  icon: ComponentType<LifeIconProps>;
   label: string;
   onPress: () => void;
 }
@@ -76,9 +83,9 @@ function Lines({ intro, lines }: { intro: string; lines: readonly Line[] }) {
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
       <Text style={[styles.value, { padding: constants.space.m, paddingTop: constants.space.l }]}>{intro}</Text>
-      {lines.map(({ key, icon, label, onPress }) => (
+      {lines.map(({ key, icon: Icon, label, onPress }) => (
         <Touch key={key} label={label} onPress={onPress} style={styles.listRow}>
-          <CategoryIcon category={icon} active />
+          <Icon style={[styles.main_categorylist_row_icon, { color: constants.secondaryTextColor }]} />
           <Text numberOfLines={2} style={styles.main_categorylist_row_devname}>
             {label}
           </Text>

@@ -31,7 +31,7 @@ export function NuScreenCategory() {
   const isLastPressed = useLastPressed(all.filter((row) => key === 'Switch' && component.read(row).Type === 'SWITCH'));
   return (
     <ScreenFrame
-      title={category?.header ?? key}
+      title={category?.header ?? category?.title ?? key}
       {...(system && { righticon: 'add', rightfn: () => openExtra(system, 'FaceCapture') })}
     >
       {category && rows ? (

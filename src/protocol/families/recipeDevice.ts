@@ -11,5 +11,4 @@ export const recipeDevice = record({
   category: [5, text], // "Aircon", "Lighting", "Weather" …
   name: [6, text],
   key: [7, secret], // messages: the account's posting key; clock: part of the member key
-  options: [9, text], // from here on the names of the options that it offers, each a field
 });

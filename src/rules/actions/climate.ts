@@ -97,6 +97,13 @@ export const climateActions = [
     picker: percent(['turquoise', 'lightcyan']),
     says: ([value]) => ['Set airflow[| of ~] up to $%', value],
   },
-  { category: 'Aircon', key: 'All On', badge: 'Scene', field: 'allon', ...done('Turn on all AC units') },
-  { category: 'Aircon', key: 'All Off', badge: 'Scene', field: 'alloff', ...done('Turn off all AC units') },
+  { category: 'Aircon', key: 'All On', badge: 'Scene', field: 'allon', ...done('Turn on all AC units'), isOld: true },
+  {
+    category: 'Aircon',
+    key: 'All Off',
+    badge: 'Scene',
+    field: 'alloff',
+    ...done('Turn off all AC units'),
+    isOld: true,
+  },
 ] as const satisfies readonly ActionOption[];

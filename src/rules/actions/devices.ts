@@ -44,6 +44,7 @@ export const deviceActions = [
     kinds: ['system'],
     starts: ['0'],
     ...either('All On', 'All Off'),
+    isOld: true,
   },
   {
     category: 'Lighting',

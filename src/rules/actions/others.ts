@@ -11,13 +11,14 @@ const speakerAction = <const K extends string>(key: K, text: string) => ({
   starts: ['30'],
   isNamed: true as const,
 });
-/** All speakers at once: older apps have stored it. */
+/** All speakers at once. */
 const allSpeakers = <const K extends string>(key: K, text: string) => ({
   category: 'Entertainment' as const,
   key: `${key} All` as const,
   title: key,
   field: `${key.toLowerCase()}All`,
   ...done(text),
+  isOld: true as const,
 });
 const volume = (of: string) => ({
   picker: percent(['turquoise', 'lightcyan']),

@@ -45,8 +45,6 @@ export interface TriggerOption extends Option {
   says(value: string, operator: string, condition: string): Told;
   /** A fault lasts: a message about it comes once a week, not each minute. */
   isFault?: true;
-  /** Other apps have stored it; no new one begins. */
-  isOld?: true;
 }
 
 export const EVENT = '%2i';

@@ -2,19 +2,29 @@
 import {
   accessibleSystem,
   acSystem,
+  airQuality,
   byGroup,
   defaultUser,
   deviceSystem,
+  entertainmentSystem,
+  globalScene,
   hub,
   INSTALLER_SITE,
   keyOf,
+  localScene,
   type Row,
   room,
   roomIdOf,
+  securityEvent,
   site,
   siteIdOf,
+  solarDiverter,
+  speaker,
+  splitSystem,
+  vrfSystem,
   weather,
 } from '../../protocol';
+import { families } from '../../protocol/familyOf';
 import { CLOUD } from '../home';
 import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, isSignedIn, linkOf, modulesOf } from './hubs';
@@ -50,16 +60,16 @@ const tabletsOf = (home: Source): string[] => {
   return [...new Set(tablets)].filter((uid) => !hubs.includes(uid));
 };
 
-/** Each system before its members: lists take their headings from the system rows. */
-const listed = [
-  ...['0', ECONOMY, '1', '43', '2', '44', '30', '29'],
-  ...['3', '4', '5', '6'],
-  ...['7', '8', '9'],
-  ...['20', '21', '22', '23', '31', '36'],
-  ...['10', '15'],
-  ...['38', '39'],
-  ...['35', '37'],
+/** These have lists of their own, or people know nothing of them. */
+const elsewhere: readonly unknown[] = [
+  ...[splitSystem, vrfSystem, airQuality, securityEvent, solarDiverter],
+  ...[localScene, globalScene, entertainmentSystem, speaker],
 ];
+const byCode = families
+  .filter((family) => !elsewhere.includes(family))
+  .sort((one, other) => Number(one.group) - Number(other.group));
+/** Systems have lower codes than their members: lists take their headings from the system rows. */
+const listed = [...new Set(byCode.flatMap(({ group, groups = [] }) => [group, ...groups]))];
 
 function componentsOf(home: Source, uid: string): Row[] {
   const rows = listed.flatMap((group) => {

@@ -1,200 +1,36 @@
-/** What recipes may react to and act on: components and services, each with the options that it really has. */
+/** What recipes may react to and act on: components, and services such as the weather. */
 import {
   acSystem,
   camera,
   defaultUser,
   device,
-  localScene,
-  powerChannel,
-  program,
   type Row,
   recipeDevice,
   speaker,
-  splitUnit,
-  vrfUnit,
   wallSwitch,
   weather,
-  zone,
 } from '../../protocol';
-import { isVentilation } from '../../protocol/words/acNames';
-import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
-import type { ActionKey } from '../../rules/actions';
-import type { Category } from '../../rules/members';
-import type { TriggerKey } from '../../rules/triggers';
+import { families } from '../../protocol/familyOf';
+import { deviceKind } from '../../protocol/words/deviceKinds';
+import { actionOptions } from '../../rules/actions';
+import { type Category, keyOfComponent, placeOf } from '../../rules/members';
+import { triggerOptions } from '../../rules/triggers';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
 
 interface Usable {
-  category: Category | 'Air Quality' | 'Air Purifier';
-  triggers?: readonly (TriggerKey | false)[];
-  actions?: readonly (ActionKey | false)[];
-}
-
-const schedule: Usable = { category: 'Schedule', actions: ['Activate', 'Schedule'] };
-const tempControl: Usable = { category: 'Temp Control Switch', actions: ['Power', 'Setpoint'] };
-const light = (...colours: ActionKey[]): Usable => ({
-  category: 'Lighting',
-  triggers: ['On/Off'],
-  actions: ['Power', 'Brightness', ...colours],
-});
-
-const usableDevices: Readonly<Partial<Record<DeviceKind, Usable>>> = {
-  colourLight: light('Color', 'Color Temperature', 'Holiday Mode'),
-  dimmer: light(),
-  switched: { category: 'Smart Power', triggers: ['On-Off'], actions: ['Power'] },
-  blind: { category: 'Blind', triggers: ['Open-Close'], actions: ['Open-Close'] },
-  garageDoor: { category: 'Garage Door', triggers: ['Open/Close', 'Left Unclosed'], actions: ['Open/Close'] },
-  heaterControl: tempControl,
-  coolerControl: tempControl,
-};
-
-const usable: Readonly<Record<string, Usable | ((row: Row) => Usable | undefined)>> = {
-  [acSystem.group](row) {
-    const unit = acSystem.read(row);
-    const { returnAirTemp, wendex } = unit;
-    const hasModes = !isVentilation(unit);
-    const hasEconomy = wendex !== 'WendexDisabled';
-    return {
-      category: 'Aircon',
-      triggers: [
-        'Power',
-        hasModes && 'Mode',
-        returnAirTemp !== undefined && 'Temp',
-        'Setpoint',
-        'Error Code',
-        'Filter Clean',
-        hasEconomy && 'Wendex',
-      ],
-      actions: ['Power', hasModes && 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer', hasEconomy && 'Wendex'],
-    };
-  },
-  [zone.group](row) {
-    const { temperature, humidity } = zone.read(row);
-    return {
-      category: 'Aircon',
-      triggers: [
-        'Zone Mode',
-        temperature !== undefined && 'Temp',
-        'Setpoint',
-        Boolean(humidity) && 'Humidity',
-        'Damper Fault',
-        'Sensor Battery',
-        'Sensor Fault',
-      ],
-      actions: ['Zone Mode', 'Setpoint', 'Zone max airflow%'],
-    };
-  },
-  [vrfUnit.group]: {
-    category: 'Aircon',
-    triggers: ['Power', 'Mode', 'Temp', 'Setpoint', 'Error Code'],
-    actions: ['Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer'],
-  },
-  [splitUnit.group](row) {
-    const { brand, tempValid } = splitUnit.read(row);
-    const fan = brand === 1 ? 'Fan Speed' : 'Split Fan Speed';
-    return {
-      category: 'Aircon',
-      triggers: ['Power', 'Mode', tempValid && 'Temp', 'Setpoint'],
-      actions: ['Power', 'Mode', 'Setpoint', fan, 'Sleep Timer', 'Swing'],
-    };
-  },
-  [device.group]: (row) => usableDevices[deviceKind(device.read(row).Type) ?? 'fireplace'],
-  [wallSwitch.group](row): Usable | undefined {
-    const { NoBut = 0 } = wallSwitch.read(row);
-    const buttons = (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, NoBut);
-    return NoBut > 0 ? { category: 'Wall Switch', triggers: buttons } : undefined;
-  },
-  '7': {
-    category: 'Irrigation',
-    triggers: ['Program Running', 'Controller Error'],
-    actions: ['Power', 'Rain Wait', 'Water Ratio'],
-  },
-  '8': { category: 'Irrigation', triggers: ['Station State', 'Error Code'], actions: ['Station Mode'] },
-  '10': { category: 'Power Monitor', triggers: ['Device Battery'] },
-  [powerChannel.group]: { category: 'Power Monitor', triggers: ['Daily Power', 'Instant Power'] },
-  '20': { category: 'Security', triggers: ['Armed'], actions: ['Arm', 'Alarm All'] },
-  [camera.group](row): Usable | undefined {
-    const { model } = camera.read(row);
-    return {
-      category: 'Security',
-      triggers: [model.startsWith('DBL') && 'Ring', 'Detect Human', 'Detect Motion', 'Detect Sound'],
-      actions: ['Alarm', model === 'CAMBX1Q' && 'Chime', model === 'CAMBX1Q' && 'Light'],
-    };
-  },
-  '2': schedule,
-  '6': schedule,
-  [program.group]: schedule,
-  [localScene.group]: schedule,
-  '29': schedule,
-  '44': schedule,
-  '19': { category: 'Entertainment', actions: ['Play', 'Pause', 'Volume'] },
-};
-
-/** The account's address for posts to itself. */
-const POSTING_KEY = 'cG9zdGluZw==';
-
-interface Listed extends Usable {
   uid?: string;
   group: string;
   idx?: string;
   proto?: string;
   placeKey?: string;
+  /** The air and what cleans it stand apart from the systems that they belong to. */
+  category: Category | 'Air Quality' | 'Air Purifier';
   name: string;
   key?: string;
-}
-
-function servicesOf(home: Source): Listed[] {
-  const places = new Map(home.rows.list('12').map((row) => [row[weather.at.placeKey] ?? '', weather.read(row)]));
-  const controllers = home.rows.list(acSystem.group).map(acSystem.read);
-  return [
-    { group: '26', placeKey: '8', category: 'Time', name: 'Clock', key: '0', triggers: ['Time', 'Sunrise', 'Sunset'] },
-    ...[...places].flatMap(([placeKey, { place }]): Listed[] => [
-      {
-        group: '12',
-        placeKey,
-        category: 'Weather',
-        name: place,
-        triggers: [
-          'Condition',
-          'Current Temp',
-          'Max Temp',
-          'Min Temp',
-          'Forecast Weather',
-          'Forecast Max Temp',
-          'UV Index',
-          'Tide',
-          'Precipitation',
-        ],
-      },
-      {
-        group: '16',
-        placeKey,
-        category: 'Air Quality',
-        name: place,
-        triggers: ['Outdoor Air Quality', 'Outdoor Humidity'],
-      },
-    ]),
-    ...controllers.flatMap(({ uid, idx, name, eco2 = 0, airPurifier, row }): Listed[] => {
-      const isMeasured = eco2 > 399;
-      const hasPurifier = airPurifier || row[acSystem.at.airPurifier] === '0';
-      return [
-        {
-          ...{ uid, group: '16', idx, category: 'Air Quality', name },
-          triggers: [isMeasured && 'Indoor Air Quality', isMeasured && 'Indoor Humidity'],
-        },
-        { uid, group: '31', idx, name, category: 'Air Purifier', actions: [hasPurifier && 'Air Purifier'] },
-      ];
-    }),
-    { group: '32', category: 'Duror', name: 'Places', key: '0', triggers: ['Arrive at a place', 'Leave a place'] },
-    {
-      group: '27',
-      category: 'Farreach',
-      name: defaultUser.read(home.user).email,
-      key: POSTING_KEY,
-      actions: ['Email', 'Notification'],
-    },
-  ];
+  starts?: boolean;
+  acts?: boolean;
 }
 
 const nameOf = (row: Row): string => {
@@ -203,25 +39,53 @@ const nameOf = (row: Row): string => {
   return row[index ?? device.at.name] ?? '';
 };
 
+/** Recipes can name some components that they have no use for: a fire, a switch without buttons. */
+const isUseless = (row: Row) =>
+  deviceKind(row[6] ?? '') === 'fireplace' || (row[1] === wallSwitch.group && !wallSwitch.read(row).NoBut);
+
+function usableAs(row: Row): Usable | undefined {
+  const member = keyOfComponent(row) ?? [];
+  const category = placeOf(member)?.category;
+  if (!category || isUseless(row)) return undefined;
+  const [uid = '', group = '', idx = '', proto = ''] = row;
+  const [, , kind = ''] = member;
+  const starts = triggerOptions.some((option) => option.category === category && kind in option.of);
+  const acts = actionOptions.some((option) => option.category === category && (option.kinds?.includes(kind) ?? true));
+  return { uid, group, idx, proto, category, name: nameOf(row), starts, acts };
+}
+
+/** The account's address for posts to itself. */
+const POSTING_KEY = 'cG9zdGluZw==';
+
+function servicesOf(home: Source): Usable[] {
+  const places = new Map(home.rows.list('12').map((row) => [row[weather.at.placeKey] ?? '', weather.read(row)]));
+  const controllers = home.rows.list(acSystem.group).map(acSystem.read);
+  return [
+    { group: '26', placeKey: '8', category: 'Time', name: 'Clock', key: '0', starts: true },
+    ...[...places].flatMap(([placeKey, { place: name }]): Usable[] => [
+      { group: '12', placeKey, category: 'Weather', name, starts: true },
+      { group: '16', placeKey, category: 'Air Quality', name, starts: true },
+    ]),
+    ...controllers.flatMap(({ uid, idx, name, eco2 = 0, airPurifier, row }): Usable[] => [
+      { uid, group: '16', idx, category: 'Air Quality', name, starts: eco2 > 399 },
+      {
+        ...{ uid, group: '31', idx, category: 'Air Purifier', name },
+        acts: airPurifier || row[acSystem.at.airPurifier] === '0',
+      },
+    ]),
+    { group: '32', category: 'Duror', name: 'Places', key: '0', starts: true },
+    { group: '27', category: 'Farreach', name: defaultUser.read(home.user).email, key: POSTING_KEY, acts: true },
+  ];
+}
+
 /** How many may start a recipe, how many it may act on, then these and those. */
 export const recipeDevices: Query = (home) => {
-  const components: Listed[] = Object.entries(usable).flatMap(([group, options]) =>
-    home.rows
-      .list(group)
-      .filter(isInUse)
-      .flatMap((row) => {
-        const found = typeof options === 'function' ? options(row) : options;
-        const [uid = '', , idx = '', proto = ''] = row;
-        return found ? [{ uid, group, idx, proto, name: nameOf(row), ...found }] : [];
-      }),
-  );
-  const all = [...components, ...servicesOf(home)];
-  const offering = (what: 'triggers' | 'actions') =>
-    all.flatMap(({ [what]: offered = [], uid = CLOUD, idx = '0', proto = '0', placeKey = '', key = '', ...one }) => {
-      const options = offered.filter((option) => option !== false);
-      const head = { uid, idx, proto, placeKey, key, group: one.group, category: one.category, name: one.name };
-      return options.length > 0 ? [[...recipeDevice.write(head).slice(0, 9), ...options]] : [];
-    });
-  const [triggers, actions] = [offering('triggers'), offering('actions')];
+  const groups = new Set(families.map(({ group }) => group));
+  const components = [...groups].flatMap((group) => home.rows.list(group).filter(isInUse));
+  const all = [...components.flatMap((row) => usableAs(row) ?? []), ...servicesOf(home)];
+  const rowOf = ({ uid = CLOUD, idx = '0', proto = '0', ...one }: Usable) =>
+    recipeDevice.write({ uid, idx, proto, ...one });
+  const triggers = all.filter(({ starts }) => starts).map(rowOf);
+  const actions = all.filter(({ acts }) => acts).map(rowOf);
   return [[String(triggers.length)], [String(actions.length)], ...triggers, ...actions];
 };

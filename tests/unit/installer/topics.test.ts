@@ -20,7 +20,7 @@ afterEach(() => {
 
 /** Adds the device in the first of the ways, at the hub's first place for it. */
 async function add(key: TopicKey, way = 0, isAwaited = () => true): Promise<Outcome> {
-  const { places, run } = topicOf(key)?.ways[way] ?? {};
+  const { places, run } = topicOf(key).ways[way] ?? {};
   const rows = (await later(places?.find() ?? Promise.resolve([]))) ?? [];
   const place = places?.choice(rows).options.find(({ value }) => value[0] === HUB)?.value ?? [];
   return (await later(run?.(place, isAwaited) ?? Promise.reject('no run'))) as Outcome;
@@ -87,7 +87,7 @@ test.each([
 ] as const)('%s', async (_, found, behaviour, outcome, attempts) => {
   simulatedHome.pairNext(found);
   simulatedHome.clearCalls();
-  const { run } = topicOf('GARAGE_PairHalvio')?.ways[0] ?? {};
+  const { run } = topicOf('GARAGE_PairHalvio').ways[0];
   simulatedHome.behave(HUB, behaviour);
   expect(await later<unknown>(run?.([HUB, '3', '0', '5'], () => true) ?? Promise.resolve())).toEqual(outcome);
   expect(sent(/pair/)).toHaveLength(attempts);

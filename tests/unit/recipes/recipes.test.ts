@@ -29,6 +29,7 @@ import { isAbout, keyOfComponent } from '../../../src/rules/members';
 import { triggerOptions } from '../../../src/rules/triggers';
 import { households } from '../../../src/simulator/households';
 import * as part from '../../../src/simulator/households/parts';
+import { disguised, ECONOMY } from '../../../src/simulator/queries/sensors';
 
 const HUB = 'a1b2c3d4e';
 const home = households.family().rows;
@@ -37,7 +38,8 @@ const light = rule('lumbrel_lamps_3_On|||%2i||=||1');
 const turnOn = rule('lumbrel_plugs_4_power|||%0||1');
 
 describe('every option of every component in the home', () => {
-  const offered = home.flatMap((row) => {
+  const economy = home.filter(([, group]) => group === '0').map((row) => disguised(row, ECONOMY, 'Wendex'));
+  const offered = [...home, ...economy].flatMap((row) => {
     const member = keyOfComponent(row) ?? [];
     return [undefined, light].flatMap((event) =>
       [triggerSide, actionSide].flatMap((side) =>
@@ -56,6 +58,14 @@ describe('every option of every component in the home', () => {
       expect([side.optionOf(begun), isAbout(begun.key, row)]).toEqual([option, true]);
       expect(textOf(side, begun)).not.toMatch(/undefined|NaN|unknown|omething|[$[\]|~]/);
     }
+  });
+
+  test('includes all that new recipes can have, but for what the cloud does by itself', () => {
+    const services = ['Time', 'Weather', 'Duror', 'Farreach'];
+    const forgotten = [...triggerOptions, ...actionOptions].filter(
+      (each) => !each.isOld && !services.includes(each.category) && !offered.some(({ option }) => option === each),
+    );
+    expect(forgotten.map(({ category, key }) => `${category}: ${key}`)).toEqual([]);
   });
 
   test('leaves a recipe with one event', () => {

@@ -22,16 +22,17 @@ test('a neglected home has something to say of everything that can warn', () => 
   expect([...kinds]).toEqual(['Aircon', 'ZONE', 'SWITCH', 'Irrigation', 'STATION', 'Monitor', 'WhatsNew']);
 });
 
-test('recipes are offered what a component has, and no free slots', () => {
-  const [[triggers = ''] = [], , ...usable] = simulatedHome.query(['UsableTriggersActions']);
-  const actions = usable.slice(Number(triggers));
-  const options = (rows: typeof usable, name: string) => rows.find((row) => row[6] === name)?.slice(9);
+test('recipes start with what can happen and act on what can be set, but on no free slots', () => {
+  const [[count = ''] = [], , ...usable] = simulatedHome.query(['UsableTriggersActions']);
+  const names = usable.map((row) => row[6] ?? '');
+  const [triggers, actions] = [names.slice(0, Number(count)), names.slice(Number(count))];
+  const uses = (name: string) => [triggers.includes(name), actions.includes(name)];
 
-  expect(options(usable, 'Living')).not.toContain('Humidity');
-  expect(options(usable, 'Kitchen')).toContain('Humidity');
-  expect(options(actions, 'Living Lamp')).toContain('Color');
-  expect(options(actions, 'Kitchen Bench')).toEqual(['Power', 'Brightness']);
-  expect(actions.filter((row) => /^(Favourite|Program|Scene) \d$/.test(row[6] ?? ''))).toEqual([]);
+  expect(uses('Living Lamp')).toEqual([true, true]);
+  expect(uses('Switch 1')).toEqual([true, false]);
+  expect(uses('All Off')).toEqual([false, true]);
+  expect(uses('Fireplace')).toEqual([false, false]);
+  expect(names.filter((name) => /^(Favourite|Program|Scene) \d$/.test(name))).toEqual([]);
 });
 
 test('a device group lists its members, then the wall switches that work on it', () => {
