@@ -3,6 +3,7 @@ import { type SettingsLine, settings } from '../control/settings';
 import { useRows } from '../data';
 import { accessory, camera, type Row } from '../protocol';
 import { openExtra } from '../state/navigation';
+import { turnsOf } from './camera';
 import { type CameraSettings, useCameraSettings } from './useCameraSettings';
 
 interface Facts extends CameraSettings {
@@ -61,7 +62,7 @@ const measured: readonly SettingsLine<Facts>[] = [
   {
     kind: 'fact',
     title: 'Position',
-    if: (_row, { host }) => !!host,
+    if: (_row, { host }) => !!host && turnsOf(host).length > 0,
     says: (_row, { host }) => camera.read(host).name,
     open: ({ row }) => openExtra(row, 'CameraPosition'),
   },

@@ -5,6 +5,7 @@ import { create } from 'zustand';
 import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { sleep, useWhileShown } from '../data';
+import { stopPlayer } from '../music/player';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
 import { attendTo, type CameraReports, useCameraReports, useReportsOf } from './reports';
@@ -81,8 +82,9 @@ const showFrom = (row: Row, start: (...cam: ReturnType<typeof camOf>) => unknown
 
 export const showLive = (row: Row) => showFrom(row, securityCameras.liveView);
 
-/** A call that was answered: both sides hear each other from the start. */
+/** A call that was answered: both sides hear each other from the start, and no music. */
 export function showCall(row: Row) {
+  void stopPlayer();
   const end = showFrom(row, securityCameras.callMode);
   useCameraReports.setState({ isTalking: true });
   return end;
@@ -163,7 +165,7 @@ const useSirens = create<readonly string[]>(() => []);
 
 export function useCamera(row: Row) {
   const reports = useReportsOf(row);
-  const [waits, setWaits] = useState<Order>();
+  const [waiting, setWaiting] = useState<readonly Order[]>([]);
   const cam = camOf(row);
   const [key] = cam;
   const isPlaying = reports.view === 'playing';
@@ -174,11 +176,11 @@ export function useCamera(row: Row) {
     action: () => unknown,
     done = (): Partial<CameraReports> | undefined => undefined,
   ) => {
-    if (waits) return;
+    if (waiting.includes(name)) return;
     const mine = whoseTurn();
-    setWaits(name);
+    setWaiting((others) => [...others, name]);
     const isTaken = await inTime(action);
-    setWaits(undefined);
+    setWaiting((all) => all.filter((other) => other !== name));
     if (whoseTurn() !== mine) return;
     if (isTaken) useCameraReports.setState(done() ?? {});
     else tell(NOT_CONFIRMED);
@@ -189,8 +191,8 @@ export function useCamera(row: Row) {
     isPlaying,
     hasFailed: reports.view.includes('error'),
     hasSiren,
-    /** The order that has not been answered yet. */
-    waits,
+    /** Whether the camera has yet to answer it. */
+    waitsFor: (name: Order) => waiting.includes(name),
     turn(to: Turn) {
       if (isPlaying && turnsOf(row).includes(to)) void attempt(() => securityCameras.turn(...cam, to));
     },

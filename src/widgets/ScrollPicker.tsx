@@ -80,6 +80,7 @@ export function ScrollPicker({
     choose(index);
   };
   const turn = (y: number) => {
+    if (!wheel.current) return; // browsers report the end of scrolling late, also of a wheel that has gone
     const index = Math.round(y / rowHeight);
     clearTimeout(atRest.current);
     // A busy device may not get it there in one go.

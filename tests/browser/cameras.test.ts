@@ -80,6 +80,13 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await button(page, 'Siren').click();
   await page.getByText("The command didn't take effect.").waitFor();
   expect(await button(page, 'Siren').getAttribute('aria-pressed')).toBe('false');
+
+  // What it hasn't answered yet keeps nobody from the siren.
+  await home.behave(HUB, { answer: 'silent' });
+  await button(page, 'Snapshot').click();
+  await home.behave(HUB, {});
+  await button(page, 'Siren').click();
+  await picture(page, 'Driveway, the siren sounds').waitFor();
 });
 
 walk('the recordings of a day, and of what was noticed', async ({ openApp, expect }) => {

@@ -97,10 +97,10 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   await page.getByRole('radio', { name: 'This Device', checked: true }).waitFor();
   await shoot('old-music');
 
-  // The lamps follow what plays, until it's paused.
+  // The lamps follow what plays, until it's stopped.
   const sent = async (name: string) => (await home.calls()).filter(([command]) => command === name);
   await expect.poll(async () => (await sent('playMusicLights')).length, { timeout: 8000 }).toBeGreaterThan(1);
-  await button(page, 'Pause').last().click();
+  await button(page, 'Stop').last().click();
   await expect.poll(async () => (await sent('playLocalMusic')).at(-1)?.[2]).toBe('EffectPause');
   const [lamp = []] = await home.query(['MusicLights', '']);
   const [uid = '', group = '', idx = ''] = lamp;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Image, Text, View } from 'react-native';
 
-import { IconBackward, IconForward, IconLoading, IconMusic, IconPause, IconPlay } from '../../icons/life';
+import { IconBackward, IconForward, IconLoading, IconMusic, IconPause, IconPlay, IconStop } from '../../icons/life';
 import { pictureAt } from '../../native/http';
 import { log } from '../../native/log';
 import { useLife } from '../../theme/LifeTheme';
@@ -37,6 +37,8 @@ const AROUND = 410;
 
 interface Transport {
   isPlaying: boolean;
+  /** It can't go on where it was: it stops, and then begins anew. */
+  onlyStops?: true;
   /** It has been asked for something and hasn't done it yet. */
   waits: boolean;
   onToggle?: () => void;
@@ -86,7 +88,7 @@ export function PlayerFace({ cover, title, artist, children, ...transport }: Pro
   );
 }
 
-function Buttons({ isPlaying, waits, onToggle, onPrevious, onNext }: Transport) {
+function Buttons({ isPlaying, onlyStops, waits, onToggle, onPrevious, onNext }: Transport) {
   const { styles, constants } = useLife();
   const { space, touch, btnActiveBgColor } = constants;
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
@@ -101,8 +103,9 @@ function Buttons({ isPlaying, waits, onToggle, onPrevious, onNext }: Transport) 
       <Icon style={[styles.icon, !!look && { color: 'white' }]} />
     </Touch>
   );
-  const toggle = isPlaying ? 'Pause' : 'Play';
-  const Face = waits ? IconLoading : isPlaying ? IconPause : IconPlay;
+  const [end, EndIcon] = onlyStops ? (['Stop', IconStop] as const) : (['Pause', IconPause] as const);
+  const toggle = isPlaying ? end : 'Play';
+  const Face = waits ? IconLoading : isPlaying ? EndIcon : IconPlay;
   return (
     <View style={[styles.row, { gap: space.l }]}>
       {button('Previous', IconBackward, onPrevious)}

@@ -103,6 +103,7 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
         {...track}
         cover={cover}
         isPlaying={plays}
+        onlyStops
         waits={plays && isStarting}
         onToggle={plays ? () => void stopPlayer() : playAt(place)}
         onPrevious={playAt(neighbour(tracks, place, -1))}

@@ -17,6 +17,7 @@ import { CameraPicture } from './CameraPicture';
 export function CameraPosition() {
   const host = useHost(usePanel().reported);
   if (!host) return <EmptyPage icon={IconCamera} text="Looking for its camera…" />;
+  if (turnsOf(host).length === 0) return <EmptyPage icon={IconCamera} text="Its camera can't be turned." />;
   return <PositionOf host={host} />;
 }
 
@@ -24,7 +25,7 @@ function PositionOf({ host }: { host: Row }) {
   const { styles } = useLife();
   const [attempt, setAttempt] = useState(0);
   const { name, accKey } = accessory.read(usePanel().reported);
-  const { view, surface, isPlaying, waits, turn, savePosition } = useCamera(host);
+  const { view, surface, isPlaying, waitsFor, turn, savePosition } = useCamera(host);
   useWhileShown(() => showLive(host), `${rowKey(host)} ${surface} ${attempt}`);
   return (
     <PanelFrame
@@ -33,7 +34,7 @@ function PositionOf({ host }: { host: Row }) {
         <ActionButton
           caption="Save Position"
           icon={IconPin}
-          loading={waits === 'position'}
+          loading={waitsFor('position')}
           disabled={!isPlaying}
           onPress={() => savePosition(accKey)}
         />

@@ -27,7 +27,7 @@ export function ControlPanelSecurityCamera() {
   const [inCall, setInCall] = useState(call === 1);
   const [attempt, setAttempt] = useState(0);
   const held = useCamera(reported);
-  const { view, surface, isTalking, hasSiren, waits } = held;
+  const { view, surface, isTalking, hasSiren, waitsFor } = held;
   const { snapshot } = camera.read(reported);
 
   useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`, {
@@ -49,7 +49,7 @@ export function ControlPanelSecurityCamera() {
         icon={(props) => <IconSiren {...props} siren={hasSiren} />}
         on={hasSiren}
         onColor={constants.btnErrColor}
-        loading={waits === 'siren'}
+        loading={waitsFor('siren')}
         onPress={held.siren}
       />
       {inCall ? (
@@ -59,7 +59,7 @@ export function ControlPanelSecurityCamera() {
           caption="Talk"
           icon={IconMicrophone}
           on={isTalking}
-          loading={waits === 'talk'}
+          loading={waitsFor('talk')}
           onPress={held.talk}
         />
       )}

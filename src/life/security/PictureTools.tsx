@@ -4,7 +4,7 @@ import type { useCamera } from '../../security/camera';
 
 /** What can be kept of a camera's picture, live or recorded. */
 export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {
-  const { isPlaying, isRecording, waits, record, snapshot } = held;
+  const { isPlaying, isRecording, waitsFor, record, snapshot } = held;
   return (
     <>
       <ActionButton
@@ -12,14 +12,14 @@ export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {
         caption={isRecording ? 'Recording' : 'Record'}
         icon={IconRecord}
         on={isPlaying && isRecording}
-        loading={waits === 'record'}
+        loading={waitsFor('record')}
         disabled={!isPlaying}
         onPress={record}
       />
       <ActionButton
         caption="Snapshot"
         icon={IconCamera}
-        loading={waits === 'snapshot'}
+        loading={waitsFor('snapshot')}
         disabled={!isPlaying}
         onPress={snapshot}
       />

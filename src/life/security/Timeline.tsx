@@ -45,7 +45,8 @@ export function Timeline({ starts, chosen, cursor, onMove }: Props) {
         // Phones can't scroll to what isn't laid out yet.
         onContentSizeChange={() => scroll.current?.scrollTo({ x: place.current, animated: false })}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          if (Math.abs(contentOffset.x - place.current) <= 1) return;
+          // Browsers report the end of scrolling late, also of a timeline that has gone: it then stands at 0.
+          if (!scroll.current || Math.abs(contentOffset.x - place.current) <= 1) return;
           place.current = contentOffset.x;
           onMove(Math.min(Math.max(0, (contentOffset.x / hour) * 3600), 86_399));
         }}
