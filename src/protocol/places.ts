@@ -1,4 +1,5 @@
 /** The ids of locations ("sites") and of their rooms. An account's locations go from "91" to "99". */
+import { room } from './families/room';
 import type { Row } from './family';
 
 /** The installer's own. Other people who have it have chosen no location. */
@@ -15,6 +16,7 @@ export const isLocation = (row: Row): boolean => row[1] !== '0';
 /** "9103" is room 3 of location "91". */
 export const roomIdOf = (siteid = '', roomNo: string | number = ''): string =>
   String(Number(siteid) * 100 + Number(roomNo));
+export const idOfRoom = (row: Row): string => roomIdOf(room.read(row).siteId, room.read(row).roomNo);
 
 /** The site id and the room number in a room id; a site id stands for its room "0", which is none. */
 export function splitRoomId(id: string | number): [siteid: string, roomNo: string] {

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
-import { tell } from '../control/infoMessage';
+import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { agrees, agreesToDelete } from '../control/questions';
-import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
-import { refresh } from '../data';
-import { type Call, manageRecipe, type Row, recipe as recipeRow } from '../protocol';
+import { type Row, recipe as recipeRow } from '../protocol';
 import { problemOf } from './problems';
 import { eventOf, isEnabled, keyOf, newRecipe, type Recipe, withMessages, writeRecipe } from './recipe';
+import { addRecipe, enableRecipe, removeRecipe, updateRecipe } from './saveRecipe';
 import { useRecipes } from './useRecipes';
 
 /** What only lasts is looked at again and again. */
@@ -19,7 +18,6 @@ const agreesToRepeat = (recipe: Recipe): Promise<boolean> =>
         'It looks like the recipe you just created could trigger every 60 seconds. Are you sure you want to proceed?',
       );
 
-const indexOf = ({ head }: Recipe) => recipeRow.read(head).index;
 const asText = (recipe: Recipe | undefined) => (recipe ? JSON.stringify(writeRecipe(recipe)) : '');
 
 /** All that a page holds while it edits a recipe. `args` names the stored one; without it a new one begins. */
@@ -29,15 +27,23 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const [isSaving, whileSaving] = useBusy();
   const [isGoing, whileGoing] = useBusy();
   const [isSwitching, whileSwitching] = useBusy();
-  const stored = args ? recipes.find(({ head }) => keyOf(head) === keyOf(args)) : newRecipe;
+  /** Saved once more, a new one must not become a second recipe. */
+  const [place, setPlace] = useState(args);
+  const stored = place ? recipes.find(({ head }) => keyOf(head) === keyOf(place)) : newRecipe;
   const draft = edited ?? stored;
 
-  /** Resolves to whether the cloud has done it. */
-  const order = async (command: Call): Promise<boolean> => {
-    if (!(await sendOrTell(command))) return false;
-    await refresh(['Recipes']);
+  /** Tells when the account hasn't done it. */
+  const known = async (work: Promise<boolean>): Promise<boolean> => {
+    const isDone = await work;
     await reload();
-    return true;
+    if (!isDone) tell(NOT_CONFIRMED);
+    return isDone;
+  };
+  const store = async (given: Recipe): Promise<boolean> => {
+    if (place) return updateRecipe(given);
+    const made = await addRecipe(given);
+    setPlace(made?.head);
+    return !!made;
   };
 
   return {
@@ -60,19 +66,20 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
         return false;
       }
       if (!(await agreesToRepeat(draft))) return false;
-      const row = writeRecipe(withMessages(draft, message));
-      return whileSaving(order(args ? manageRecipe.update(indexOf(draft), row) : manageRecipe.add(row)));
+      const isStored = await whileSaving(known(store(withMessages(draft, message))));
+      if (isStored) setEdited(undefined);
+      return isStored;
     },
     /** Takes effect at once, whatever else has been changed. */
     async enable(on: boolean): Promise<boolean> {
-      if (!draft || !(await whileSwitching(order(manageRecipe.enable(indexOf(draft), on))))) return false;
+      if (!draft || !(await whileSwitching(known(enableRecipe(draft, on))))) return false;
       setEdited((held) => held && { ...held, head: recipeRow.write({ enabled: on }, held.head) });
       return true;
     },
     /** Asks first. */
     async remove(name: string): Promise<boolean> {
       if (!stored || !(await agreesToDelete('Recipe', name))) return false;
-      return whileGoing(order(manageRecipe.remove(indexOf(stored))));
+      return whileGoing(known(removeRecipe(stored)));
     },
     isOn: !!draft && isEnabled(draft),
   };

@@ -24,7 +24,7 @@ const onDevice = new Set([
 ]);
 
 async function reach(name: string, target: string) {
-  if (!onDevice.has(name)) return arrival(home(), target === 'X' ? CLOUD : target);
+  if (!onDevice.has(name)) return arrival(home(), target);
   await home().clock.sleep(READ);
   return 'ok';
 }

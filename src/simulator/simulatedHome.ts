@@ -36,6 +36,9 @@ const allServices: Readonly<Record<string, Service>> = {
   ...networkServices,
 };
 
+/** What the account keeps of homes: these are what can show there later. */
+const kept = ['manageSite', 'manageRoom', 'manageScene', 'manageRecipe', 'cleanPinned'];
+
 /** After these the cloud reaches other hubs than before. */
 const sessionEvents = ['onLoginSuccessfully', 'onLogout'];
 
@@ -159,8 +162,12 @@ export class SimulatedHome implements Home {
   /** Carries out a command and gives its reply. */
   execute(command: Row): Reply {
     const [name = '', uid = '', ...rest] = command;
-    if (uid === 'X') return this.serve(name, ...rest);
-    const { lag = 0 } = this.outside.behaviourOf(uid);
+    const { lag = 0 } = this.outside.behaviourOf(uid === 'X' ? CLOUD : uid);
+    if (uid === 'X') {
+      if (lag === 0 || !kept.includes(name)) return this.serve(name, ...rest);
+      this.clock.after(lag, () => void this.serve(name, ...rest));
+      return undefined;
+    }
     if (lag === 0) return this.carryOut(command);
     const [reply, before] = this.rows.replacing(() => this.carryOut(command));
     this.showLater(before, lag);

@@ -42,13 +42,16 @@ export const behaviourOf = (uid: string): Behaviour => ({
   ...behaviours[uid],
 });
 
-export function setBehaviour(uid: string, behaviour: Behaviour): void {
-  behaviours = { ...behaviours, [uid]: behaviour };
+/** Commands go to the account as "X". */
+const receiver = (target: string): string => (target === 'X' ? CLOUD : target);
+
+export function setBehaviour(target: string, behaviour: Behaviour): void {
+  behaviours = { ...behaviours, [receiver(target)]: behaviour };
 }
 
-/** Whether a hub loses this command. It does so once. */
-export function isLost(uid: string, name: string): boolean {
-  const who = [uid, '*'].find((one) => behaviours[one]?.loses?.includes(name));
+/** Whether a hub or the account loses this command. It does so once. */
+export function isLost(target: string, name: string): boolean {
+  const who = [receiver(target), '*'].find((one) => behaviours[one]?.loses?.includes(name));
   if (who === undefined) return false;
   const { loses = [], ...others } = behaviours[who] ?? {};
   setBehaviour(who, { ...others, loses: loses.filter((_, index) => index !== loses.indexOf(name)) });
@@ -70,7 +73,8 @@ export function forgetTraffic(): void {
  * Takes a call to its hub; calls arrive in the order in which they were sent. What the app's own device does for the
  * cloud account comes at once. The result tells how the hub answers: a silent one never does.
  */
-export async function arrival(home: Source, uid: string): Promise<'ok' | 'ERR' | 'unreachable'> {
+export async function arrival(home: Source, target: string): Promise<'ok' | 'ERR' | 'unreachable'> {
+  const uid = receiver(target);
   const { answer = 'ok', delay } = behaviourOf(uid);
   const way = ways.get(uid) ?? { sent: 0, failed: 0, busyUntil: 0 };
   ways.set(uid, way);

@@ -2,12 +2,12 @@ import { getSiteListFn, load, pollUntil, saveAll, succeeds } from '../data';
 import {
   type Call,
   component,
+  idOfRoom,
   keyOf,
   manageRoom,
   manageSite,
   type Row,
   room,
-  roomIdOf,
   site,
   unpinScene,
 } from '../protocol';
@@ -28,8 +28,8 @@ interface RoomDraft {
 export const emptyRoom: RoomDraft = { name: '', isPinned: false, devices: [], scenes: [] };
 
 export function readRoom(row: Row, pinnedRooms: readonly string[]): RoomDraft {
-  const { siteId, roomNo, name, devices, scenes } = room.read(row);
-  return { name, devices, scenes, isPinned: pinnedRooms.includes(roomIdOf(siteId, roomNo)) };
+  const { name, devices, scenes } = room.read(row);
+  return { name, devices, scenes, isPinned: pinnedRooms.includes(idOfRoom(row)) };
 }
 
 const isSame = (one: readonly string[], other: readonly string[]) =>
@@ -43,8 +43,8 @@ const unpinned = (scenes: readonly Row[], added: readonly string[]): Call[] =>
 
 /** What must be sent so that the room is as its editor shows it. `scenes` are the location's. */
 export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scenes: readonly Row[]): Call[] {
-  const { siteId, roomNo } = room.read(row);
-  const id = roomIdOf(siteId, roomNo);
+  const { siteId } = room.read(row);
+  const id = idOfRoom(row);
   const hasOthers = !isSame(before.devices, draft.devices) || !isSame(before.scenes, draft.scenes);
   const added = draft.scenes.filter((key) => !before.scenes.includes(key));
   const pin = draft.isPinned ? manageSite.pinRoom : manageSite.unpinRoom;
@@ -98,4 +98,17 @@ export async function saveRoom(
   await getSiteListFn();
   reloadLists();
   return [target, missing.length === 0];
+}
+
+/** Resolves to whether the location shows its rooms in this order. Those that come or go meanwhile don't matter. */
+export async function orderRooms(siteid: string, rooms: readonly Row[]): Promise<boolean> {
+  const wanted = rooms.map(idOfRoom);
+  const order = manageSite.orderRooms(siteid, wanted);
+  const missing = await saveAll([order], async () => {
+    const now = (await load(['PinnedRooms', siteid]))?.map(idOfRoom);
+    if (!now) return undefined;
+    const isShown = now.filter((id) => wanted.includes(id)).join() === wanted.filter((id) => now.includes(id)).join();
+    return isShown ? [] : [order];
+  });
+  return missing.length === 0;
 }

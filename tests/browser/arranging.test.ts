@@ -108,7 +108,7 @@ walk('what the hub or the account has forgotten is sent once more', async ({ ope
   await page.goto(new URL(`/locations${new URL(page.url()).search}`, page.url()).href);
   await button(page, 'Home').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Cottage');
-  await home.behave('X', { loses: ['manageSite'] });
+  await home.behave(CLOUD, { loses: ['manageSite'] });
   await button(page, 'Save Location').click();
   await button(page, 'Save Location').waitFor({ state: 'hidden' });
   expect((await home.query(['Sites']))[0]?.[4]).toBe('Cottage');

@@ -8,7 +8,7 @@ import { IconPinPlus, IconRight } from '../../icons/life';
 import { DeviceBtn } from '../../looks/DeviceBtn';
 import { NewSceneBtn, SceneBtn } from '../../looks/SceneBtn';
 import { RefreshControl } from '../../platform/RefreshControl';
-import { INSTALLER_SITE, keyOf, type Row, room, roomIdOf, site, usableSystem } from '../../protocol';
+import { INSTALLER_SITE, idOfRoom, keyOf, type Row, room, site, usableSystem } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { reloadLists } from '../../state/events';
 import { useLifeNavigation } from '../../state/navigation';
@@ -25,8 +25,6 @@ function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
     </Touch>
   );
 }
-
-const idOfRoom = (row: Row) => roomIdOf(room.read(row).siteId, room.read(row).roomNo);
 
 /** What the people of a location have pinned to its home: scenes, devices and rooms. */
 export function MainBody({ selectedSys }: { selectedSys?: Row }) {

@@ -1,0 +1,51 @@
+/** Changes the account's recipes. Each resolves once the rows show it, or when they go on not to. */
+import { load, pollUntil, refresh, saveAll, succeeds } from '../data';
+import { type Call, manageRecipe, recipe } from '../protocol';
+import { isEnabled, keyOf, type Recipe, readRecipe, writeRecipe } from './recipe';
+
+type Recipes = readonly Recipe[];
+
+async function readAnew(): Promise<Recipes | undefined> {
+  await refresh(['Recipes']);
+  return (await load(['Recipes']))?.map(readRecipe);
+}
+
+const indexOf = ({ head }: Recipe) => recipe.read(head).index;
+const storedAs = ({ head }: Recipe, recipes: Recipes) => recipes.find((each) => keyOf(each.head) === keyOf(head));
+
+/** What people have made; the rest is the account's own. */
+const contentOf = (given: Recipe): string => {
+  const row = writeRecipe(given);
+  return JSON.stringify([recipe.read(row).name, row.slice(recipe.at.rules)]);
+};
+
+async function order(command: Call, isDone: (recipes: Recipes) => boolean): Promise<boolean> {
+  const missing = await saveAll([command], async () => {
+    const recipes = await readAnew();
+    return recipes && (isDone(recipes) ? [] : [command]);
+  });
+  return missing.length === 0;
+}
+
+/** The result is the recipe as the account has it. It isn't sent twice: the account would have it twice. */
+export async function addRecipe(given: Recipe): Promise<Recipe | undefined> {
+  const before = await readAnew();
+  if (!before || !(await succeeds(manageRecipe.add(writeRecipe(given))))) return undefined;
+  const isNew = (each: Recipe) => !storedAs(each, before) && contentOf(each) === contentOf(given);
+  return pollUntil({ every: 1000, times: 10, probe: async () => (await readAnew())?.find(isNew) });
+}
+
+export const updateRecipe = (given: Recipe): Promise<boolean> =>
+  order(manageRecipe.update(indexOf(given), writeRecipe(given)), (recipes) => {
+    const stored = storedAs(given, recipes);
+    return !!stored && contentOf(stored) === contentOf(given);
+  });
+
+export const enableRecipe = (given: Recipe, on: boolean): Promise<boolean> =>
+  order(manageRecipe.enable(indexOf(given), on), (recipes) => {
+    const stored = storedAs(given, recipes);
+    return !!stored && isEnabled(stored) === on;
+  });
+
+export const removeRecipe = (given: Recipe): Promise<boolean> =>
+  order(manageRecipe.remove(indexOf(given)), (recipes) => !storedAs(given, recipes));
