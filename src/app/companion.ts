@@ -1,12 +1,12 @@
 /** The companion device of a wall controller: it names the controller's account, and whether it only demonstrates. */
 import { relogin } from '../account/session';
-import { life, send } from '../data';
+import { extraScanDevices, life, send } from '../data';
 import { appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { keys } from '../protocol/keys';
 import { appState, isCutOff } from '../state/app';
 import { demonstrate, knowCompanion } from '../state/events';
-import { extraScanDevices, sayLoadingLine } from './followNetwork';
+import { sayLoadingLine } from './followNetwork';
 
 /** Time for the hubs and the cloud to answer. */
 const ANSWER = 3000;

@@ -3,18 +3,15 @@
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
 import { isWorkOpen } from '../control/useLeaveGuard';
-import { createLater, refresh, send } from '../data';
-import { library } from '../native';
-import { log, logFailure } from '../native/log';
+import { createLater, extraScanDevices, refresh, send } from '../data';
+import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { type NetworkState, readWifi, watchNetwork } from '../platform/network';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, isInstallerCode, isInstallerMode, useApp } from '../state/app';
 import {
-  beginSearch,
   changeNetwork,
-  endSearch,
   networkChangeSiteListReset,
   searchOn,
   setAppNetwork,
@@ -34,26 +31,11 @@ import {
 } from './networkRules';
 import { askLocalHubs, openHome, reloadSites } from './reloadAccount';
 
-const SCAN_LASTS = 30_000;
 const SEARCH_AGAIN = 30_000;
 
 const later = createLater();
 
 export const sayLoadingLine = (line: string) => send(appCommand('updateLoadingline', line));
-
-/** Looks for hubs on the local network. */
-export async function extraScanDevices(isRescan = false): Promise<void> {
-  if (appState().scanning) return;
-  beginSearch(isRescan);
-  const limit = setTimeout(endSearch, SCAN_LASTS);
-  try {
-    await library.scanDevices();
-  } catch (error) {
-    logFailure(['scanDevices'], error);
-  }
-  clearTimeout(limit);
-  endSearch();
-}
 
 const answers: Readonly<Record<ScanResult, () => unknown>> = {
   askHubs() {

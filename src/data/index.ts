@@ -8,6 +8,7 @@ export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { forgetComponents, isComplete, keepRows, rowKey } from './components';
 export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
+export { extraScanDevices } from './extraScanDevices';
 export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
 export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';

@@ -44,7 +44,7 @@ export function ownParts(scene: Row, known: Known): Row[] {
 }
 
 /** Nobody has named it, and it does nothing. */
-export function isFreeSlot(row: Row, { house }: Known): boolean {
+export function isFreeSlot(row: Row, { house }: Pick<Known, 'house'>): boolean {
   if (!looksFree(row) || runsByItself(row) || partsOf(row).length > 0) return false;
   const favourite = favourites[row[1] ?? ''];
   if (favourite?.isEmpty) return favourite.isEmpty(row);

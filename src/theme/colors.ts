@@ -73,7 +73,8 @@ export function seriesColor({ isDark }: { isDark: boolean }, place: number): str
 
 export type LifeColors = ReturnType<typeof lifeColors>;
 
-const onBlue = 'rgba(255,255,255,0.14)';
+/** Darker than the page: small texts stay clear on it. */
+const onBlue = 'rgba(0,0,0,0.16)';
 
 /** The older interface: white on the brand's blue, whatever the time of day. */
 export const olderColors: LifeColors = {
@@ -84,8 +85,8 @@ export const olderColors: LifeColors = {
   btnActiveBgColor15: 'rgba(60,179,113,0.25)',
   btnDisableBgColor: 'rgba(255,255,255,0.16)',
   btnBgColor: onBlue,
-  btnBorderColor: 'rgba(255,255,255,0.35)',
-  secondaryTextColor: 'rgba(255,255,255,0.8)',
+  btnBorderColor: 'rgba(214,226,238,1)',
+  secondaryTextColor: 'rgba(255,255,255,0.82)',
   appBgColor: brand.brandColorModern,
   panelBgColor: onBlue,
   panelIconColor: 'white',

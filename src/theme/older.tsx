@@ -11,9 +11,10 @@ import { IS_IOS_DEVICE, isMobile } from '../platform/device';
 import { useLetters } from './useLetters';
 
 const white = 'rgba(255,255,255,1)';
-const pale = 'rgba(255,255,255,0.7)';
+const pale = 'rgba(255,255,255,0.82)';
 const faint = 'rgba(255,255,255,0.25)';
-const panel = 'rgba(255,255,255,0.1)';
+/** Darker than the page: small texts stay clear on it. */
+const panel = 'rgba(0,0,0,0.12)';
 const chosen = 'mediumseagreen';
 
 interface Sizes {

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useRef, useState } from 'react';
 import { type HostInstance, type StyleProp, TextInput, type TextStyle, type ViewStyle } from 'react-native';
 
 import { goTo } from '../platform/focus';
+import { validatorInputName15 } from '../values/validators';
 import { Touch } from './Touch';
 
 interface Props {
@@ -16,7 +17,10 @@ interface Props {
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** A name that becomes a field when it's tapped. Who leaves the field without the return key changes nothing. */
+/**
+ * A name that becomes a field when it's tapped, and takes no sign that a hub couldn't keep. Who leaves the field without the
+ * return key changes nothing.
+ */
 export function TapToName({ label, says, text, onDone, style, inputStyle, children }: PropsWithChildren<Props>) {
   const [typed, setTyped] = useState<string>();
   const isLeftByKey = useRef(false);
@@ -41,7 +45,7 @@ export function TapToName({ label, says, text, onDone, style, inputStyle, childr
       aria-label={label}
       placeholder={`${label}:`}
       value={typed}
-      onChangeText={setTyped}
+      onChangeText={(next) => setTyped(validatorInputName15(next, ''))}
       onSubmitEditing={() => {
         leave();
         onDone(typed);

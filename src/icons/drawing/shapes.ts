@@ -60,3 +60,10 @@ export function outlines(path: string, ...numbers: number[]) {
   const all = path.split(/(?=M)/);
   return numbers.map((number) => all[number] ?? '').join('');
 }
+
+/** A head that stands up from the lawn and throws drops around itself. */
+export const sprinkler = (x: number, width: number) => box(x - width / 2, 14, width, 6) + box(x - 3, 12, 6, 2);
+export const drops = (...tips: [x: number, y: number][]) =>
+  tips.map(([x, y]) => `M${x} ${y}c.9 1.2 1.5 2 1.5 2.9a1.5 1.5 0 0 1-3 0c0-.9.6-1.7 1.5-2.9z`).join('');
+/** Around a head in the middle. */
+export const spray = drops([3.7, 10], [6.3, 4.5], [12, 2.5], [17.7, 4.5], [20.3, 10]);

@@ -141,7 +141,7 @@ import {
   mdiWeatherWindy,
   mdiWeb,
 } from '@mdi/js';
-import { bow, box, disc, frame, line, outlines, ring } from '../drawing/shapes';
+import { bow, box, disc, drops, frame, line, outlines, ring, spray, sprinkler } from '../drawing/shapes';
 
 const vb = '0 0 24 24';
 const picture = (d: string) => ({ vb, d });
@@ -153,10 +153,6 @@ const window = box(2, 3, 20, 2) + box(4, 5, 2, 15) + box(18, 5, 2, 15) + box(2, 
 const slats = (...tops: number[]) => tops.map((top) => box(7, top, 10, 2)).join('');
 const vent = `${box(3, 3, 18, 5)}M9 3v5M15 3v5`;
 const air = [6, 12, 18].map((x) => `M${x} 11.5c-1.8 1.6-1.8 2.9 0 4.5s1.8 2.9 0 4.5`).join('');
-/** A head that stands up from the lawn and throws drops around itself. */
-const sprinkler = (x: number, width: number) => box(x - width / 2, 14, width, 6) + box(x - 3, 12, 6, 2);
-const drops = (...tips: [x: number, y: number][]) =>
-  tips.map(([x, y]) => `M${x} ${y}c.9 1.2 1.5 2 1.5 2.9a1.5 1.5 0 0 1-3 0c0-.9.6-1.7 1.5-2.9z`).join('');
 const garage = 'M3 21V9l9-5 9 5v12h-2V10.2l-7-3.9-7 3.9V21z';
 const panels = (...tops: number[]) => tops.map((top) => box(7, top, 10, 2)).join('');
 
@@ -282,9 +278,7 @@ export const vectorImages = {
 
   // Irrigation
   flower: picture(mdiFlowerTulipOutline),
-  sprinkler: picture(
-    sprinkler(12, 4) + box(2, 20, 20, 2) + drops([3.7, 10], [6.3, 4.5], [12, 2.5], [17.7, 4.5], [20.3, 10]),
-  ),
+  sprinkler: picture(sprinkler(12, 4) + box(2, 20, 20, 2) + spray),
   sprinklerauto: picture(
     sprinkler(8, 2) +
       box(3, 20, 8, 2) +

@@ -31,13 +31,6 @@ const paleDisc: Back = (width, height) => <Circle cx={width / 2} cy={height / 2}
 const power = (state = ''): TileLook =>
   face({ image: images.power, paint: state === 'On' ? 'mediumseagreen' : 'orangered', size: 60 });
 
-const sprinkler = (x: number, y: number): Inset => ({
-  image: images.sprinkler,
-  paint: { 'd0+d': 'dodgerblue' },
-  size: 50,
-  x,
-  y,
-});
 const mirrorBall: Inset = {
   image: images.disco,
   paint: { d: 'goldenrod', d1: 'red', d2: 'orange', d3: 'green', d4: 'blue' },
@@ -110,7 +103,7 @@ const faces = {
     ...face({ image: images.ratio, paint: { d: 'dodgerblue', d1: 'powderblue' }, size: 70 }),
     front: sign(['%', 'slategrey', 0.7, 0.81]),
   },
-  stations: face(sprinkler(0.05, 0.075), sprinkler(0.45, 0.075), sprinkler(0.25, 0.425)),
+  stations: face({ image: images.sprinkler, paint: { 'd0+d1': 'slategrey', d: 'dodgerblue' }, size: 70 }),
   economy: (state = '') => face(economy[state]),
   channels: face({
     image: images.channel,

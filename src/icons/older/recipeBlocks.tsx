@@ -25,7 +25,7 @@ const battery = shape(images.battery);
 const gear = shape(images.settingGear);
 const litBulb = shape(images.bulb, 'd+d1+d2+d3+d4+d5');
 const bulb = shape(images.bulb);
-const sprinkler = shape(images.sprinkler, 'd+d0+d1+d2');
+const sprinkler = shape(images.sprinkler, 'd+d0+d1');
 const person = shape(images.who);
 const monitor = shape(images.monitor);
 
@@ -39,7 +39,7 @@ const weather: Look = (value) =>
 const light: Look = (value) => (isOff(value) ? bulb('darkgrey') : litBulb('yellow'));
 const blind: Look = (value) =>
   shape(images.blind, /^half/i.test(value) ? 'd+d50' : isClosed(value) ? 'd+d0' : 'd+d100')('peru');
-const garageDoor: Look = (value) => shape(images.garagedoor, isClosed(value) ? 'd+d1' : 'd+d0')('dodgerblue');
+const garageDoor: Look = (value) => shape(images.garagedoor, isClosed(value) ? 'd+d1' : 'd+d0+d1')('dodgerblue');
 const notice = gear('darkgrey');
 const wallButton = shape(images.touchbtn, 'db+df')('palegoldenrod');
 

@@ -22,11 +22,11 @@ export const IconScheduleAlarm = tile<{ enabled?: boolean }>(({ enabled }) => ({
   ],
 }));
 
-const stations: Record<string, { color: string; letter: string; sprays?: boolean }> = {
+const stations: Record<string, { color: string; letter: string }> = {
   autoidle: { color: 'dimgrey', letter: 'A' },
-  autorun: { color: 'mediumseagreen', letter: 'A', sprays: true },
+  autorun: { color: 'mediumseagreen', letter: 'A' },
   autosoak: { color: 'dodgerblue', letter: 'A' },
-  manualrun: { color: 'mediumseagreen', letter: 'M', sprays: true },
+  manualrun: { color: 'mediumseagreen', letter: 'M' },
   manualsoak: { color: 'dodgerblue', letter: 'M' },
   pause: { color: 'crimson', letter: 'P' },
   fault: { color: 'crimson', letter: '?' },
@@ -34,10 +34,10 @@ const stations: Record<string, { color: string; letter: string; sprays?: boolean
 
 /** An irrigation station, with a letter for who runs it. */
 export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => {
-  const { color, letter, sprays } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
+  const { color, letter } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
   return {
     back: plate('gainsboro'),
-    pictures: [{ image: images.sprinkler, paint: { [sprays ? 'd0+d2+d+d1' : 'd0+d2']: color }, size: 66, x: 0.06 }],
+    pictures: [{ image: images.sprinkler, paint: { 'd0+d': color }, size: 76, x: 0.03, y: 0.12 }],
     front: (width, height) => (
       <SvgText
         x={0.9 * width}

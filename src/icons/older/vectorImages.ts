@@ -47,7 +47,6 @@ import {
   mdiSnowflake,
   mdiSolarPowerVariant,
   mdiSpeedometer,
-  mdiSprinklerVariant,
   mdiStar,
   mdiSunSnowflakeVariant,
   mdiTelescope,
@@ -65,7 +64,7 @@ import {
 
 import { brandSvgs } from '../../brand/artwork';
 import type { VectorImage } from '../drawing/Picture';
-import { bow, box, boxHole, disc, discHole, frame, line, outlines, ring } from '../drawing/shapes';
+import { bow, box, boxHole, disc, discHole, frame, line, outlines, ring, spray, sprinkler } from '../drawing/shapes';
 
 const { menuLogo } = brandSvgs;
 const vb = '0 0 24 24';
@@ -281,13 +280,7 @@ export const vectorImages = {
     d1: box(5, 5, 14, 14) + [7, 13].map((x) => boxHole(x, 7, 4, 4) + boxHole(x, 13, 4, 4)).join(''),
   },
   lock: solid(mdiLock),
-  sprinkler: {
-    vb,
-    d: outlines(mdiSprinklerVariant, 1, 2, 3, 7, 11, 12),
-    d0: outlines(mdiSprinklerVariant, 0, 13),
-    d1: outlines(mdiSprinklerVariant, 4, 5, 6, 8, 9, 10),
-    d2: box(7, 20, 10, 2),
-  },
+  sprinkler: { vb, d: spray, d0: sprinkler(12, 4), d1: box(2, 20, 20, 2) },
   ratio: { vb, d: 'M18 14a6 6 0 0 1-12 0z', d1: 'M6 14C6 10 12 3.25 12 3.25S18 10 18 14z' },
 
   // Energy and data

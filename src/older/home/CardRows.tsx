@@ -7,11 +7,11 @@ import type { Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
 import { LongList } from '../../widgets/LongList';
 import { Heading, WayLine } from '../lists/Line';
-import { type CardList, type OpenedList, useListRows, type Way } from '../lists/list';
+import { type CardList, type LineProps, type OpenedList, useListRows, type Way } from '../lists/list';
 
 const nobodyFollows = () => {};
 
-interface Props<List> {
+interface Props<List> extends Pick<LineProps, 'isOldLink'> {
   list: List;
   row: Row;
   onRead: () => void;
@@ -55,7 +55,7 @@ function runsOf(rows: readonly Row[], headingOf?: CardList['headingOf']): readon
   return runs;
 }
 
-function Rows({ list, row, onRead }: Props<CardList>) {
+function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
   const { styles } = useOlder();
   const { Line, columns, isLoose, headingOf } = list;
   const { rows, isSilent, lacks } = useListRows(list, row);
@@ -84,7 +84,7 @@ function Rows({ list, row, onRead }: Props<CardList>) {
           onShown={isLoose ? nobodyFollows : poll}
           renderCell={(key) => {
             const place = places.get(key) ?? 0;
-            return <Line args={rows[place] ?? []} rows={rows} place={place} system={row} />;
+            return <Line args={rows[place] ?? []} rows={rows} place={place} system={row} isOldLink={isOldLink} />;
           }}
         />
       )}

@@ -10,6 +10,7 @@ import { Picture } from '../../icons/drawing/Picture';
 import { IconLoading } from '../../icons/life';
 import { Face, vectorImages } from '../../icons/older';
 import { kindOf } from '../../kinds';
+import { sidewaysBar } from '../../platform/sidewaysBar';
 import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
 import { validatorName30 } from '../../values/validators';
@@ -133,13 +134,16 @@ function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
 
 /** Takes no name. */
 const OLD_CONTROLLER = '1';
+const OLD_LINK = '1';
 
 /** The system's name; a tap lets it be changed. */
 interface NameProps extends Pick<Card, 'rename'> {
   control: Control;
+  /** What it is, for who can't see its name because it has none. */
+  title: string;
 }
 
-function SystemName({ control: { row, change }, rename }: NameProps) {
+function SystemName({ control: { row, change }, rename, title }: NameProps) {
   const { styles } = useOlder();
   const { name, proto } = component.read(row);
   if (!rename || proto === OLD_CONTROLLER) return <Text style={styles.strong}>{name}</Text>;
@@ -152,7 +156,7 @@ function SystemName({ control: { row, change }, rename }: NameProps) {
   return (
     <TapToName
       label="Device Name"
-      says={`Rename ${name}`}
+      says={`Rename ${name || title}`}
       text={name}
       onDone={save}
       style={[styles.centred, { alignSelf: 'stretch', minWidth: 44 }]}
@@ -182,19 +186,24 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const card = cards[kind];
   const isAtHome = islocal || sub === entertainmentSystem.group;
   const isAfar = !isAtHome && /[12?]/.test(remoteLink);
+  const title = card?.title(control.row) ?? kind;
   return (
-    <View ref={self} role="group" aria-label={component.read(control.row).name || name}>
+    <View ref={self} role="group" aria-label={component.read(control.row).name || name || title}>
       <View style={styles.main_hardware_header}>
         <Text role="heading" aria-level={2} style={styles.note}>
-          {card?.title(control.row) ?? kind}
+          {title}
         </Text>
-        {isAfar && <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />}
+        {isAfar && (
+          <View role="img" aria-label="Reached through the internet">
+            <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />
+          </View>
+        )}
         {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
-        <SystemName control={control} rename={card?.rename} />
+        <SystemName control={control} rename={card?.rename} title={title} />
         {control.waitsFor(component.at.name) && <IconLoading style={styles.icon} />}
       </View>
       {card && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView horizontal {...sidewaysBar}>
           {card.buttons
             .filter((button) => button.if?.(control.row, islocal) ?? true)
             .map((button) => {
@@ -214,7 +223,15 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
             })}
         </ScrollView>
       )}
-      {open && <CardRows key={open.title} list={open} row={control.row} onRead={() => onOpened(self.current)} />}
+      {open && (
+        <CardRows
+          key={open.title}
+          list={open}
+          row={control.row}
+          isOldLink={remoteLink === OLD_LINK}
+          onRead={() => onOpened(self.current)}
+        />
+      )}
     </View>
   );
 }

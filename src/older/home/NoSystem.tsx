@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { useBusy } from '../../control/useBusy';
-import { refresh, sleep } from '../../data';
+import { extraScanDevices, refresh, sleep } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { type AppState, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
@@ -22,17 +22,21 @@ function reasonOf({ nearby, signedIn }: AppState): string | undefined {
 }
 
 /** Stands in place of the systems while there are none. */
-export function NoSystem() {
+export function NoSystem({ isHidden }: { isHidden: boolean }) {
   const { styles } = useOlder();
   const { navigate } = useLifeNavigation();
-  const reason = useApp(reasonOf);
+  const reasonToWait = useApp(reasonOf);
+  const reason = isHidden ? 'All systems are hidden. The settings bring them back.' : reasonToWait;
+  const [way, page] = isHidden
+    ? (['Settings', 'LifeDevices'] as const)
+    : (['Go to Your Account', 'LifeAccount'] as const);
   const [isLate, setLate] = useState(false);
   const [isSearching, during] = useBusy();
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), GIVES_UP);
     return () => clearTimeout(timer);
   }, []);
-  const searchAgain = () => void during(Promise.all([refresh(['AllLocal']), sleep(SEARCH)]));
+  const searchAgain = () => void during(Promise.all([extraScanDevices(), refresh(['AllLocal']), sleep(SEARCH)]));
 
   return (
     <View style={[styles.fill, styles.centred, { gap: 24, padding: 24 }]}>
@@ -45,12 +49,14 @@ export function NoSystem() {
               {reason ?? "We can't find any device in your network."}
             </Text>
           </View>
-          <Touch label="Go to Your Account" onPress={() => navigate('LifeAccount')} style={styles.buttonSelected}>
-            <Text style={styles.buttonText}>Go to Your Account</Text>
+          <Touch label={way} onPress={() => navigate(page)} style={styles.buttonSelected}>
+            <Text style={styles.buttonText}>{way}</Text>
           </Touch>
-          <Touch label="Search Again" onPress={searchAgain} style={styles.button}>
-            <Text style={styles.buttonText}>Search Again</Text>
-          </Touch>
+          {!isHidden && (
+            <Touch label="Search Again" onPress={searchAgain} style={styles.button}>
+              <Text style={styles.buttonText}>Search Again</Text>
+            </Touch>
+          )}
         </>
       ) : (
         <View role="status" style={[styles.row, { gap: 8 }]}>

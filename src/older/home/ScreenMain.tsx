@@ -3,7 +3,7 @@ import { FlatList, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
-import { refresh } from '../../data';
+import { extraScanDevices, refresh } from '../../data';
 import { RefreshControl } from '../../platform/RefreshControl';
 import type { Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
@@ -41,11 +41,11 @@ function useOpenList() {
 
 function Systems({ homeName }: { homeName: string }) {
   const { styles } = useOlder();
-  const rows = useMainList(homeName);
+  const { rows, isHidden } = useMainList(homeName);
   const { scroller, content, listOf, toggle, bringUp } = useOpenList();
   const [isRefreshing, during] = useBusy();
 
-  if (rows.length === 0) return <NoSystem />;
+  if (rows.length === 0) return <NoSystem isHidden={isHidden} />;
   return (
     // Within a list, the long ones under the cards make only the lines that are near the screen.
     <FlatList
@@ -60,7 +60,7 @@ function Systems({ homeName }: { homeName: string }) {
         <RefreshControl
           refreshing={isRefreshing}
           tintColor="white"
-          onRefresh={() => void during(refresh(['AllLocal']))}
+          onRefresh={() => void during(Promise.all([extraScanDevices(), refresh(['AllLocal'])]))}
         />
       }
       ListHeaderComponent={

@@ -14,6 +14,7 @@ import {
 } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { hasSystem } from '../edition';
+import { isShown } from '../settings/systems';
 
 /** The door that stands on its system's card: hubs read it anew when they are told where it is. */
 function doorOf(row: Row): string | undefined {
@@ -46,20 +47,34 @@ export function isElsewhere({ sitelist, selectedsiteid }: Pick<AppState, 'siteli
   return isAtLocation && holders.length > 0 && !holders.includes(selectedsiteid);
 }
 
-/** Reads the systems again and again. While none is found the network is searched; what is shown stays: hubs come and go. */
-export function useMainList(homeName: string): readonly Row[] {
+interface MainList {
+  rows: readonly Row[];
+  /** Hubs answer, and every one of their systems is hidden. */
+  isHidden: boolean;
+}
+
+/**
+ * Reads the systems again and again. While none is found the network is searched, and what was shown stays: hubs come and
+ * go. It goes when the hubs that answer have nothing to show, or when the account has none any more.
+ */
+export function useMainList(homeName: string): MainList {
   const [shown, show] = useState<readonly Row[]>([]);
   const sitelist = useApp((app) => app.sitelist);
   const selectedsiteid = useApp((app) => app.selectedsiteid);
+  const hasNoHub = useApp((app) => app.standing === 'noHub');
   const { rows: found } = usePolledRows([''], PERIOD);
-  if (found && found !== shown && !isNobodyHome(found)) show(found);
+  const isNobody = !!found && isNobodyHome(found);
+  const { rows: systems = [] } = usePolledRows(isNobody ? ['Settings'] : [], PERIOD);
+  const isHidden = isNobody && systems.length > 0 && !systems.some(isShown);
+  if (found && found !== shown && (!isNobody || isHidden || hasNoHub)) show(found);
 
-  const ask = () => found && refresh(isNobodyHome(found) ? ['AllLocal'] : requestFor(found));
+  const ask = () => found && refresh(isNobody ? ['AllLocal'] : requestFor(found));
   useIntervalWhileShown(ask, PERIOD, String(!!found));
 
-  return shown.filter((row) => {
+  const rows = shown.filter((row) => {
     const { uid, sub, kind, islocal, remoteLink } = hardware.read(row);
     const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
     return hasSystem(sub, homeName) && !isOutOfReach && !isElsewhere({ sitelist, selectedsiteid }, uid);
   });
+  return { rows, isHidden };
 }

@@ -65,7 +65,7 @@ function zoneIcon(row: Row) {
   return chosen === 'Climate' && qelsor ? zoneIcons.qelsor : zoneIcons[chosen];
 }
 
-function ZoneLine({ args, system }: LineProps) {
+function ZoneLine({ args, system, isOldLink }: LineProps) {
   const { styles } = useOlder();
   const { isNarrow } = useLife().constants;
   const control = refusing(useControl(args, { polls: false }), acUnitRefusal(system));
@@ -82,7 +82,10 @@ function ZoneLine({ args, system }: LineProps) {
   const rename = (typed: string) => newName(typed, name, (next) => change(zone.command('renameAirconZone', row, next)));
 
   return (
-    <Line name={name} rename={hasFixedZoneNames(system) ? undefined : { label: 'Zone Name', save: rename }}>
+    <Line
+      name={name}
+      rename={isOldLink || hasFixedZoneNames(system) ? undefined : { label: 'Zone Name', save: rename }}
+    >
       <Cell
         column={isNarrow ? power : mode}
         label={spoken(name, chosen, isOff && 'AC is off')}

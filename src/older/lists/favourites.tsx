@@ -6,13 +6,14 @@ import { takeBack, tell } from '../../control/infoMessage';
 import { type Control, useControl, useTimeout } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { Picture } from '../../icons/drawing/Picture';
-import { IconCircleTick } from '../../icons/life';
+import { IconCircleTick, IconPlay, IconStop } from '../../icons/life';
 import { IconScheduleAlarm, vectorImages } from '../../icons/older';
 import { lastDevice } from '../../kinds/systemLists';
-import { type Call, component, irrigationSystem, solarDiverter, splitSystem } from '../../protocol';
+import { type Call, component, irrigationSystem, solarDiverter, splitFavourite, splitSystem } from '../../protocol';
 import { expectationOf } from '../../protocol/outcome';
 import { familyOfScene, freeNameOf, type SceneFamily } from '../../scenes/families';
 import { timesWords } from '../../scenes/scheduleWords';
+import { isFreeSlot } from '../../scenes/slots';
 import { useSceneRun } from '../../scenes/useSceneRun';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
@@ -29,6 +30,9 @@ const Two = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', alignSelf: 'stretch' }}>{children}</View>
 );
 
+/** Whether a place is free its own row tells. */
+const NOTHING_KNOWN = new Map();
+
 const star = (fill: string) => ({ d: { fill, stroke: 'white', strokeWidth: 1.5 } });
 
 interface PartProps {
@@ -41,7 +45,7 @@ const waitsFor = (control: Control, command: Call) => control.waitsFor(expectati
 
 const ACTIVATED = 'info|Favorite Activated';
 
-/** Does it now. What goes on for a while has a green star until then, and another press stops it. */
+/** Does it now. What goes on for a while stops with another press. */
 function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps) {
   const { styles, constants } = useOlder();
   const { row, reported, change } = control;
@@ -63,15 +67,16 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
       isBusy={isBusy || (!!stop && waitsFor(control, run(row)))}
       onPress={press}
     >
-      {hasRun ? (
-        <IconCircleTick style={styles.icon} success />
-      ) : (
-        <Picture
-          style={styles.icon}
-          image={vectorImages.star}
-          paint={star(isOn ? constants.btnEnabledColor : 'slategrey')}
-        />
-      )}
+      <View style={{ alignItems: 'center' }}>
+        {hasRun ? (
+          <IconCircleTick style={styles.icon} success />
+        ) : isOn ? (
+          <IconStop style={styles.icon} />
+        ) : (
+          <IconPlay style={styles.icon} />
+        )}
+        <Text style={[styles.note, { lineHeight: 16 * constants.zoomfactor }]}>{isOn ? 'Stop' : 'Run'}</Text>
+      </View>
     </Cell>
   );
 }
@@ -105,7 +110,7 @@ function ScheduleCell({ name, family, control, onOpen }: PartProps & { onOpen: (
   );
 }
 
-function FavouriteLine({ args }: LineProps) {
+function FavouriteLine({ args, isOldLink }: LineProps) {
   const { constants } = useOlder();
   const { push } = useLifeNavigation();
   // Lists of programs have another layout than the rows of programs.
@@ -119,11 +124,13 @@ function FavouriteLine({ args }: LineProps) {
   const setUp = open('Members');
   const plan = open('Schedule');
   const color = constants.favouriteColors[Number(row[2])] ?? 'white';
-  const mayChange = family?.mayChange?.(row) ?? true;
+  const mayChange = (!isOldLink || row[1] === splitFavourite.group) && (family?.mayChange?.(row) ?? true);
+  const isFree = isRead && isFreeSlot(row, { house: NOTHING_KNOWN });
 
   return (
     <Line
       name={name}
+      note={isFree ? 'Empty' : undefined}
       sign={<Picture style={square(20 * constants.zoomfactor)} image={vectorImages.star} paint={star(color)} />}
       leadsTo="settings"
       onPress={isDiverter ? () => push('LifeDiverter', { entrypage: 'Values', ...about(row) }) : undefined}
@@ -131,11 +138,15 @@ function FavouriteLine({ args }: LineProps) {
       {family && isRead && (
         <>
           <Two>
-            <RunCell name={name} family={family} control={control} />
+            {isFree ? <Cell column={touch} /> : <RunCell name={name} family={family} control={control} />}
             {mayChange ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={pencil} />}
           </Two>
           <Two>
-            <ScheduleCell name={name} family={family} control={control} onOpen={plan} />
+            {isFree ? (
+              <Cell column={touch} />
+            ) : (
+              <ScheduleCell name={name} family={family} control={control} onOpen={plan} />
+            )}
             {mayChange ? <Pencil label={`${name}, when it runs`} onPress={plan} /> : <Cell column={pencil} />}
           </Two>
         </>

@@ -12,8 +12,7 @@ function PageLine({ place, system }: LineProps) {
   const name = pageNames[place] || `Page ${place + 1}`;
 
   const rename = (typed: string) => {
-    // Hubs keep all names in one text, with this sign between them.
-    const next = validatorName15(typed.replaceAll('|', ' '), `Page ${place + 1}`);
+    const next = validatorName15(typed, `Page ${place + 1}`);
     const field = deviceSystem.at.pageNames;
     const value = deviceSystem.write({ pageNames: pageNames.with(place, next) }, row)[field] ?? '';
     if (next !== name) change(deviceSystem.command('changePageName', row, place, next), { field, value });

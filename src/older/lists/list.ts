@@ -21,6 +21,8 @@ export interface LineProps {
   place: number;
   /** Whose card it is. */
   system: Row;
+  /** Only the older link reaches its hub: that takes orders, but neither names nor what favourites do. */
+  isOldLink?: boolean;
 }
 
 /** Leads to what can be added to a list, or chosen for it. */

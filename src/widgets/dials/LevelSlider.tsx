@@ -74,7 +74,7 @@ export function LevelSlider({
           y1={start.y}
           x2={end.x}
           y2={end.y}
-          stroke={isLocked ? constants.idleColor : constants.btnActiveBgColor}
+          stroke={isLocked ? constants.idleColor : constants.activeInkColor}
           strokeWidth={3 * z}
           strokeLinecap="round"
         />
