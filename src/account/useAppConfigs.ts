@@ -49,6 +49,10 @@ export function useAppConfigs() {
       for (const [key = '', text = ''] of rows) change(readers[key]?.(text) ?? {});
     },
     saveHomeName: (homeName: string) => store({ homeName }, appCommand('setAppHomeName', homeName)),
+    toggleSyncTime() {
+      const syncTime = configs.syncTime === 'Always' ? 'Never' : 'Always';
+      return store({ syncTime }, appCommand('setSyncTimeSetting', syncTime));
+    },
     /** Of all hubs. */
     syncSystemTime: () => send(deviceSystem.command('setSystemTime', ['X', deviceSystem.group, '0', '5'], new Date())),
     togglePhoneAccount(): void {

@@ -8,6 +8,7 @@ import { UnitPanel } from '../older/panels/UnitPanel';
 import { ZonePanel } from '../older/panels/ZonePanel';
 import { ScreenMessages } from '../older/ScreenMessages';
 import { ScreenWeather, Weather } from '../older/ScreenWeather';
+import { HubGate } from '../older/settings/HubGate';
 import { ScreenSettings } from '../older/settings/ScreenSettings';
 import { Tabline } from '../older/Tabline';
 import { isMobile } from '../platform/device';
@@ -30,6 +31,7 @@ const own = {
   light: OwnLightPanel,
   device: IconDevice,
   recipeBlock: IconRecipeBlock,
+  hubGate: HubGate,
 };
 
 /** On a tablet the home stays beside all other pages. */

@@ -31,7 +31,9 @@ const PAIRING_ATTEMPTS = 3;
 export async function pairACRfDevice(row: Row): Promise<void> {
   let message = '';
   for (let attempt = 0; attempt < PAIRING_ATTEMPTS; attempt++) {
-    const reply = parseJson(await send(acSystem.command('pair', row)));
+    const answer = await send(acSystem.command('pair', row));
+    if (answer === 'ERR') return void ask('The hub has not taken the order to pair. Please try again.');
+    const reply = parseJson(answer);
     const found = isObject(reply) && isObject(reply.RfPair) ? reply.RfPair.Type : undefined;
     if (typeof found === 'number' && found !== 0) {
       void ask('New device paired');
@@ -40,7 +42,7 @@ export async function pairACRfDevice(row: Row): Promise<void> {
     message =
       found === 0
         ? 'No device paired'
-        : "Pairing finished. Please check your wireless device's LED signal to confirm paring result.";
+        : "Pairing finished. Please check your wireless device's LED signal to confirm pairing result.";
   }
   void ask(message);
 }

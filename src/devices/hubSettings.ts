@@ -118,7 +118,7 @@ const general: readonly Line[] = [
     title: 'Default Settings',
     async open({ row, tell }) {
       const message =
-        'Attention! This will reset zone names to default and clear pinned devices from homepage, would you like to proceed?';
+        'Attention! This will reset zone names and types to default and clear pinned devices from homepage, would you like to proceed?';
       if (!(await agreesToLose('Default Settings', message, 'No'))) return;
       const page = pageInFront();
       if (!(await resetHub(row))) tell(NOT_CONFIRMED);

@@ -172,15 +172,16 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
 
-/** Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. */
+/**
+ * Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. Its hub alone has to take
+ * it, through whatever link there is; the rows then tell whether it has.
+ */
 export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
   afterOthers(async (): Promise<Outcome> => {
     const known = await readScenes(siteid);
     const slot = known && sceneAt(known, keyOf(before));
     const favourite = favourites[before[1] ?? ''];
     if (!known || !slot || !favourite) return UNREAD;
-    const problem = await unreached(draft, slot, known);
-    if (problem) return problem;
     const kept = favourite.fitting(draft.settings, known.house);
     const lost = differences(kept, draft.settings).map((key) => nameAt(key, known.house));
     if (lost.length > 0) {

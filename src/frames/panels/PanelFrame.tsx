@@ -19,7 +19,7 @@ interface Props {
 export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
   const { styles, constants } = useLife();
   const { inScene } = usePanel();
-  const { isWide, space, devWidth, zoomfactor } = constants;
+  const { isWide, hasNaviBar, space, devWidth, zoomfactor } = constants;
   /** Over the corners, where there is nothing else. */
   const floating = isWide && devWidth > 640 * zoomfactor && { position: 'absolute' as const, top: 0, zIndex: 1 };
   return (
@@ -29,7 +29,7 @@ export function PanelFrame({ actions, head, hasPin = true, children }: Props) {
         {hasPin && !inScene && <PinSwitch />}
       </View>
       <View style={styles.main_controlpanel_page}>{children}</View>
-      <View style={[styles.option_row, isWide && { paddingBottom: space.m }]}>{actions}</View>
+      <View style={[styles.option_row, (isWide || !hasNaviBar) && { paddingBottom: space.m }]}>{actions}</View>
     </ControlsScroll>
   );
 }

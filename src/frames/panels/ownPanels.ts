@@ -1,5 +1,5 @@
 /** Panels and pictures of another interface, which shares with this one all that they show and do. */
-import { type ComponentType, createContext, type ReactNode, use } from 'react';
+import { type ComponentType, createContext, createElement, type ReactNode, use } from 'react';
 
 import type { ClimateUnit } from '../../climate/climateUnit';
 import type { Zone } from '../../climate/useZone';
@@ -52,7 +52,18 @@ interface OwnPictures {
   recipeBlock?: typeof IconRecipeBlock;
 }
 
-const Context = createContext<OwnPanels & OwnPictures>({});
+export interface HubGateProps {
+  uid: string;
+  /** What stands there until then, where it's no whole page; `open` asks for the password. */
+  closed?: (open: () => void) => ReactNode;
+  children: ReactNode;
+}
+
+interface OwnGate {
+  hubGate?: ComponentType<HubGateProps>;
+}
+
+const Context = createContext<OwnPanels & OwnPictures & OwnGate>({});
 /** Around the pages of that interface. */
 export const OwnPanelsContext = Context.Provider;
 
@@ -60,6 +71,12 @@ export const OwnPanelsContext = Context.Provider;
 export function useOwnPanel<Name extends keyof OwnPanels>(name: Name): OwnPanels[Name] {
   const own = use(Context);
   return usePanel().inScene ? undefined : own[name];
+}
+
+/** Around an installer's work: that interface keeps it behind the hub's password. Here lines that are theirs say so themselves. */
+export function HubGate(props: HubGateProps): ReactNode {
+  const { hubGate } = use(Context);
+  return hubGate ? createElement(hubGate, props) : props.children;
 }
 
 /** Undefined where the usual picture shows it. */

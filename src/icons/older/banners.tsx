@@ -101,7 +101,7 @@ export const banners = {
   sleepTimer: (timer: string) =>
     banner(timer.toUpperCase(), {
       image: images.sleep,
-      paint: timer === 'Sleep' ? 'slategrey' : 'deepskyblue',
+      paint: timer === 'Off' ? 'slategrey' : 'deepskyblue',
       size: 66,
     }),
   swing: (code: number, name: string) => banner(name, ...(swings[code] ?? [])),

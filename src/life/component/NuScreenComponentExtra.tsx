@@ -5,6 +5,7 @@ import { rowKey } from '../../data';
 import { ComingSoon } from '../../frames/ComingSoon';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
+import { HubGate } from '../../frames/panels/ownPanels';
 import { PanelHost } from '../../frames/panels/PanelHost';
 import { subtitleOf } from '../../kinds';
 import { component } from '../../protocol';
@@ -27,9 +28,11 @@ function Extra({ page }: { page?: ExtraPage }) {
   const { row, reported, isRead, entrypage } = usePanel();
   const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
   const { title = 'Unknown' } = page ?? {};
+  const panel = <Panel />;
   return (
     <ComponentFrame title={typeof title === 'string' ? title : title(row, entrypage)} subtitle={subtitleOf(reported)}>
-      {isRead ? <Panel /> : <ControlPanelLoading />}
+      {!isRead && <ControlPanelLoading />}
+      {isRead && (page?.isInstallers ? <HubGate uid={row[0] ?? ''}>{panel}</HubGate> : panel)}
     </ComponentFrame>
   );
 }

@@ -6,6 +6,7 @@ import { roomNames, rowKey, useRows } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
 import { ComingSoon } from '../../frames/ComingSoon';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
+import { HubGate } from '../../frames/panels/ownPanels';
 import { PanelHost } from '../../frames/panels/PanelHost';
 import { titleOf } from '../../kinds';
 import { component, device, hub, splitRoomId } from '../../protocol';
@@ -26,22 +27,24 @@ export function NuScreenSetting() {
 
 function Settings() {
   const { reported, isRead, kind } = usePanel();
-  const { sub, Type, roomId } = component.read(reported);
+  const { uid, sub, Type, roomId } = component.read(reported);
   const [siteid] = splitRoomId(roomId);
   const { rows: rooms = [] } = useRows(Number(roomId) > 0 ? ['PinnedRooms', siteid] : []);
   // A device may take another role meanwhile: then it has the settings of that one.
   const page = kind ? settingsOf(reported, kind) : sub === device.group ? unknownSettings : undefined;
+  const isOfHub = kind?.isSystem || sub === hub.group;
+  const settings = page && (
+    <SettingsPage key={Type} page={page}>
+      {sub !== hub.group && <HubLine />}
+    </SettingsPage>
+  );
   return (
     <ComponentFrame
       title={nameOf(reported, kind)}
       subtitle={page?.hasPlace ? roomNames(rooms)(roomId) || 'No Room' : titleOf(reported)}
     >
       {page && !isRead && <ControlPanelLoading />}
-      {page && isRead && (
-        <SettingsPage key={Type} page={page}>
-          {sub !== hub.group && <HubLine />}
-        </SettingsPage>
-      )}
+      {page && isRead && (isOfHub ? <HubGate uid={uid}>{settings}</HubGate> : settings)}
       {!page && <ComingSoon />}
     </ComponentFrame>
   );

@@ -23,6 +23,8 @@ const alarmPages = { CL5: () => LightAlarmPage, CACD: () => LightAlarmPage, CACD
 export interface ExtraPage {
   title: string | ((row: Row, entrypage?: string) => string);
   panels: Readonly<Record<string, () => ComponentType>>;
+  /** What is set there is an installer's work. */
+  isInstallers?: true;
 }
 
 const forAll = (panel: () => ComponentType, ...types: readonly TypeCode[]): ExtraPage['panels'] =>
@@ -36,15 +38,15 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   DeviceLayout: { title: layoutPageName, panels: { Devices: () => LayoutPage } },
   FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
   LightAlarm: { title: 'Alarm', panels: alarmPages },
-  HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage } },
+  HubNetwork: { title: 'Network', panels: { Bridge: () => HubNetworkPage }, isInstallers: true },
   LampDiagnosis: { title: 'Diagnostics', panels: forAll(() => LampDiagnosisPage, 'CL5', 'CACD', 'CACDSW') },
   Members: {
     title: 'Settings',
     panels: forAll(() => MembersPage, 'Aircon', 'Split', 'Devices', 'Irrigation', 'Monitor'),
   },
   VoiceAssistants: { title: 'Voice Assistants', panels: { Devices: () => VoiceAssistantsPage } },
-  ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage } },
-  SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage } },
+  ZonesAreaSetting: { title: 'Zone Areas', panels: { Aircon: () => ZoneAreasPage }, isInstallers: true },
+  SkipZonePortsSetting: { title: 'Skip Zone Ports', panels: { Aircon: () => SkipZonePortsPage }, isInstallers: true },
   FaultHistory: { title: 'Fault History', panels: { Aircon: () => FaultHistoryPage } },
   SystemLock: { title: 'System Lock', panels: { Aircon: () => SystemLockPage } },
   WaterRatio: { title: 'Water Ratio', panels: { Irrigation: () => WaterRatioPage } },

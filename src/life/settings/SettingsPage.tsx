@@ -8,6 +8,7 @@ import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSet
 import { TAKEN } from '../../data';
 import { FormDelete } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { HubGate } from '../../frames/panels/ownPanels';
 import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
@@ -106,11 +107,14 @@ function FoldedLines({ section: { title = 'Installer Settings', lines }, page }:
 function RemoveLine({ removal, page }: { removal: Removal; page: OpenPage }) {
   const panel = usePanel();
   const isRefused = useRefusal({}, page);
+  const { title = DELETE } = removal;
   return (
-    <FormDelete
-      title={removal.title ?? DELETE}
-      isGoing={panel.waitsFor(TAKEN.field)}
-      onPress={() => isRefused() || void removeComponent(panel, removal, page.facts)}
-    />
+    <HubGate uid={panel.row[0] ?? ''} closed={(open) => <FormDelete title={title} isGoing={false} onPress={open} />}>
+      <FormDelete
+        title={title}
+        isGoing={panel.waitsFor(TAKEN.field)}
+        onPress={() => isRefused() || void removeComponent(panel, removal, page.facts)}
+      />
+    </HubGate>
   );
 }

@@ -137,7 +137,8 @@ interface CellProps {
 /** What stands in a column: a text, pictures, or both. */
 export function Cell({ column, label = '', text, isBusy, isLeft, onPress, children }: CellProps) {
   const { styles } = useOlder();
-  const place = [styles.main_hardware_listCellValue, { width: useWidthOf()(column) }, isLeft && left];
+  const width = useWidthOf()(column);
+  const place = [styles.main_hardware_listCellValue, column.grows ? { minWidth: width } : { width }, isLeft && left];
   const picture = isBusy ? (
     <IconLoading style={styles.icon} />
   ) : typeof children === 'string' ? (

@@ -1,7 +1,7 @@
 /** Lights, plugs, blinds and doors: a switch, how each of them is, and signs of what else works on it. */
 import { Text, View } from 'react-native';
 
-import { nameOf } from '../../control/kind';
+import { type Kind, nameOf } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { useControl } from '../../data';
 import { blindKind, blindPosition, switchBlind } from '../../devices/blind';
@@ -58,7 +58,12 @@ const lights: readonly unknown[] = ['colourLight', 'dimmer'];
 const thermostats: readonly unknown[] = ['heaterControl', 'coolerControl'];
 const others: readonly unknown[] = ['switched', 'blind', 'fireplace'];
 
-const blindSwitch = { ...blindKind, toggle: switchBlind };
+/** Blinds go all the way. What didn't answer last may have come back: the quickest way to find out is its switch. */
+const switchOf = (kind: Kind): Kind => ({
+  ...kind,
+  answers: undefined,
+  toggle: kind === blindKind ? switchBlind : kind.toggle,
+});
 
 /** What works on a device besides people. An effect that plays hides the rest, but not from thermostats; doors have at most a camera. */
 function signsOf(row: Row): readonly Sign[] {
@@ -102,7 +107,7 @@ function DeviceLine({ args }: LineProps) {
   return (
     <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
       <Cell column={power}>
-        {kind?.toggle && <ToggleSwitch label={name} kind={kind === blindKind ? blindSwitch : kind} control={control} />}
+        {kind?.toggle && <ToggleSwitch label={name} kind={switchOf(kind)} control={control} />}
       </Cell>
       <Cell column={isNarrow ? narrowState : state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}

@@ -12,6 +12,8 @@ export interface Column {
   width: number;
   /** It holds no texts: larger letters don't widen it. */
   isPicture?: boolean;
+  /** Wider where what stands there needs it. */
+  grows?: boolean;
 }
 
 export interface LineProps {

@@ -50,7 +50,7 @@ function ChannelLine({ args }: LineProps) {
 
 export const channels: CardList = { ...systemLists.channels, Line: ChannelLine, columns: [power, pencil] };
 
-const level = { width: 100 };
+const level = { width: 100, grows: true };
 const amount = { width: 74 };
 
 /** The air inside and outside; each line leads to the page that explains it. */

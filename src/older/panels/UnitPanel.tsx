@@ -12,7 +12,7 @@ import { BannerButton, BannerPanel, BannerRow } from './BannerPanel';
 /** What is chosen of a unit, and where the next press leads. */
 function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: ClimateUnit) {
   const modeName = getACUnitModeNameWithUnitBrand(mode.text, mode.unitBrand);
-  const timer = sleepTimer.text || 'Sleep';
+  const timer = sleepTimer.text && sleepTimer.text !== 'Sleep' ? sleepTimer.text : 'Off';
   const swingName = splitUnitSwingTextMap[swing.value ?? 0] ?? '';
   const hasSpeeds = !isEvaporative && !fanSpeed.isFixed && fanSpeed.choices.length > 1;
   return [

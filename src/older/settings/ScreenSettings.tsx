@@ -2,7 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
+import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { older, usePolledRows, useWhileShown } from '../../data';
+import { LineFrame } from '../../frames/form/LineFrame';
 import { spoken } from '../../frames/lists/spoken';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub } from '../../icons/life';
@@ -12,6 +14,7 @@ import { useApp } from '../../state/app';
 import { openHub } from '../../state/events';
 import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { Gate } from './Gate';
@@ -69,7 +72,7 @@ interface Props extends ReturnType<typeof useSystems> {
 function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   const { styles, constants } = useLife();
   const [chosen, choose] = useState<Row>();
-  const { homeName, loadAppConfigs } = useAppConfigs();
+  const { homeName, syncTime, loadAppConfigs, toggleSyncTime } = useAppConfigs();
   const offered = rows.filter((row) => systemOf(row) && hasSystem(settingsSystem.read(row).sub, homeName));
   useWhileShown(() => {
     void loadAppConfigs();
@@ -111,6 +114,17 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
             );
           })}
         </View>
+        <LineFrame title="Set the clocks of hubs by this device">
+          <RichSwitch
+            label="Set the clocks of hubs by this device"
+            value={syncTime === 'Always'}
+            onChangeFn={async (undo) => {
+              if (await toggleSyncTime()) return;
+              undo();
+              tell(NOT_CONFIRMED);
+            }}
+          />
+        </LineFrame>
         {/* Whoever misses a system finds out there what answers on this network. */}
         <Touch
           label={`Ver. ${older.ver}, Diagnosis`}
