@@ -26,23 +26,22 @@ export async function setClimateZonesSetpoint(row: Row, setpoint: number): Promi
 }
 
 const PAIRING_ATTEMPTS = 3;
+const REFUSED = 'The hub has not taken the order to pair. Please try again.';
+const SAYS_NOTHING = "Pairing finished. Please check your wireless device's LED signal to confirm pairing result.";
 
 /** Each attempt lasts as long as the hub listens for a new sensor. */
 export async function pairACRfDevice(row: Row): Promise<void> {
   let message = '';
   for (let attempt = 0; attempt < PAIRING_ATTEMPTS; attempt++) {
     const answer = await send(acSystem.command('pair', row));
-    if (answer === 'ERR') return void ask('The hub has not taken the order to pair. Please try again.');
     const reply = parseJson(answer);
     const found = isObject(reply) && isObject(reply.RfPair) ? reply.RfPair.Type : undefined;
     if (typeof found === 'number' && found !== 0) {
       void ask('New device paired');
       return refresh(['AirconSys', row[0] ?? '', row[2] ?? '']);
     }
-    message =
-      found === 0
-        ? 'No device paired'
-        : "Pairing finished. Please check your wireless device's LED signal to confirm pairing result.";
+    if (found === 0) message = 'No device paired';
+    else message = answer === 'ERR' ? REFUSED : SAYS_NOTHING;
   }
   void ask(message);
 }

@@ -34,6 +34,7 @@ test.each([
   [[reply(8)], 'New device paired'],
   [[reply(0), reply(0), reply(0)], 'No device paired'],
   [[reply(0), 'ERR', ''], 'Pairing finished.'],
+  [['ERR', 'ERR', 'ERR'], 'has not taken the order'],
   [['', reply(0), reply(1)], 'New device paired'],
 ])('pairing: %j', async (replies, message) => {
   const home = fakeHome();
