@@ -19,8 +19,9 @@ interface ACModeButtonsProps {
 export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }: ACModeButtonsProps) {
   const { styles, constants } = useLife();
   const { width, margin } = styles.option;
-  // Beside a small dial, three stand in a row all the same.
-  const room = Math.min(styles.main_controlpanel_selectrow.width, constants.noOfBlocksPerRow * (width + 2 * margin));
+  // Beside the panel’s tiles they have no more room than a dial.
+  const row = constants.isWide ? styles.main_controlpanel_wheelrow : styles.main_controlpanel_selectrow;
+  const room = Math.min(row.width, constants.noOfBlocksPerRow * (width + 2 * margin));
   const nameOf = (mode: string) => getACUnitModeNameWithUnitBrand(mode, unitbrand);
   return (
     <View style={{ width: room }}>
