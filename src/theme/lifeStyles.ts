@@ -40,7 +40,7 @@ function kinds(c: LifeConstants) {
     /** A line of a list or of a settings page. */
     listRow: { ...listLine, height: c.rowHeight },
     /** One that grows with its texts. */
-    tallRow: { ...listLine, minHeight: c.rowHeight },
+    tallRow: { ...listLine, minHeight: c.rowHeight, paddingVertical: c.space.xs },
     title: { ...text('title', c.primaryTextColor), fontWeight: '600' },
     strong: text('strong', c.primaryTextColor),
     text: text('text', c.primaryTextColor),

@@ -95,7 +95,7 @@ function SystemLine({ row }: { row: Row }) {
     <Touch
       label={[name, uid, !IsWallController && tag, somebodyWaits && 'somebody waits'].filter(Boolean).join(', ')}
       onPress={() => push('LifeAccount', { entrypage: 'System', uid })}
-      style={[styles.tallRow, { gap: constants.space.m, paddingVertical: constants.space.xs }]}
+      style={[styles.tallRow, { gap: constants.space.m }]}
     >
       <IconHub style={styles.icon_large} />
       <View style={styles.fill}>

@@ -59,6 +59,9 @@ interface DotsProps {
   onChoose: (index: number) => void;
 }
 
+/** Many dots move closer together, rather than off the screen. */
+const narrower = { flexShrink: 1, minWidth: 0 } as const;
+
 /** One for each system of the location; in place of the shown one's, how its hub is reached. */
 function Dots({ systems, index, onChoose }: DotsProps) {
   const { styles, constants } = useLife();
@@ -80,7 +83,7 @@ function Dots({ systems, index, onChoose }: DotsProps) {
         <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={comstatus} />
       </Touch>
     ) : (
-      <Touch key={uid} label={`Show ${name}`} onPress={() => onChoose(place)} style={styles.touch}>
+      <Touch key={uid} label={`Show ${name}`} onPress={() => onChoose(place)} style={[styles.touch, narrower]}>
         <IconCircle solid style={dot} />
       </Touch>
     );
@@ -123,7 +126,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
       >
         <View style={[styles.row, { justifyContent: 'space-between' }]}>
           <View>{!isNew && <Weather now={system?.weather} />}</View>
-          <View style={styles.row}>
+          <View style={[styles.row, { flexShrink: 1 }]}>
             <Dots systems={rows} index={index} onChoose={setIndex} />
           </View>
         </View>
