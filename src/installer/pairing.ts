@@ -1,6 +1,7 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
 import { NO_ANSWER } from '../control/infoMessage';
 import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, send, sleep } from '../data';
+import { asKnown } from '../devices/groups';
 import { type Call, device, irrigationSystem, keyOf, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
@@ -11,6 +12,8 @@ export type Outcome =
   | { is: 'paired'; row?: Row; but?: string }
   /** Something else has answered, and has joined the system. */
   | { is: 'another' }
+  /** Nothing new has come; these had been linked before. */
+  | { is: 'known'; rows: readonly Row[] }
   | { is: 'failed'; why?: string };
 
 /** Brings a device to its place. Nobody asks the hub again once `isAwaited` says that the page has gone. */
@@ -64,8 +67,8 @@ interface Joining extends Radio {
   group: string;
   /** Why this hub can't take it. */
   refuses?(place: Row): Promise<string | undefined>;
-  /** Gives it the role that it is paired for; tells why it couldn't. */
-  followUp?(row: Row): Promise<string | undefined>;
+  /** Gives it the role that it is paired for. Resolves to the row as it is then, or tells why it couldn't. */
+  followUp?(row: Row): Promise<Row | string>;
 }
 
 const NOT_READ = 'It has been paired, but the hub does not tell anything of it yet. Look for it in your devices later.';
@@ -82,7 +85,9 @@ export const joins =
       if (!found || found === 'nothing') return undefined;
       if (found.group !== group) return { is: found.group ? 'another' : 'failed' };
       const row = await readNew([place[0] ?? '', group, found.idx]);
-      return { is: 'paired', row, but: row ? await followUp?.(row) : NOT_READ };
+      if (!row) return { is: 'paired', but: NOT_READ };
+      const now = (await followUp?.(row)) ?? row;
+      return typeof now === 'string' ? { is: 'paired', row, but: now } : { is: 'paired', row: asKnown(now) };
     });
     return outcome ?? failed;
   };
@@ -131,13 +136,13 @@ export const fits =
     return outcome ?? failed;
   };
 
-interface Appearing {
+export interface Appearing {
   /** What there is of its kind. */
   list(place: Row): Promise<readonly Row[] | undefined>;
   /** Sets the search off. Gives back what ends it, or why there can be none. */
-  begin(place: Row): Promise<(() => void) | string>;
-  /** One that is there already will do. */
-  mayBeKnown?: true;
+  begin?(place: Row): Promise<(() => void) | string | undefined>;
+  /** It may have been linked before anybody looks for it here. "only": a place takes one. */
+  mayBeKnown?: 'only' | 'amongOthers';
 }
 
 const PATIENCE = 60_000;
@@ -149,8 +154,10 @@ export const appears =
   async (place, isAwaited) => {
     const before = await list(place);
     if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
-    const known = new Set(mayBeKnown ? [] : before.map(keyOf));
-    const end = await begin(place);
+    const linked: Outcome | undefined = mayBeKnown && before.length > 0 ? { is: 'known', rows: before } : undefined;
+    if (linked && mayBeKnown === 'only') return linked;
+    const known = new Set(before.map(keyOf));
+    const end = await begin?.(place);
     if (typeof end === 'string') return { is: 'failed', why: end };
     const outcome = await pollUntil<Outcome>({
       every: LOOK_AGAIN,
@@ -161,7 +168,7 @@ export const appears =
         return row && { is: 'paired', row };
       },
     }).finally(end);
-    return outcome ?? failed;
+    return outcome ?? linked ?? failed;
   };
 
 /** The hub's members of a group. */

@@ -1,6 +1,6 @@
 /** Outlets, relays and contacts become what they are paired for. */
 
-import { refreshCompGroup, succeeds } from '../data';
+import { loadCompRow, pollUntil, refreshCompGroup, succeeds } from '../data';
 import { roleCommand } from '../devices/deviceRoles';
 import { device, type Row } from '../protocol';
 import type { DeviceType } from '../protocol/words/deviceKinds';
@@ -20,13 +20,23 @@ export const roles = {
 
 const NOT_TAKEN = 'The device has been paired, but it has not taken its role. Please set its type in its settings.';
 
-/** Tells why the device couldn't take the role. Others than outputs stay what they are. */
-export const takesRole = (role: keyof typeof roles) => async (row: Row) => {
-  const outputs: Outputs = roles[role];
-  const type = outputs[device.read(row).Type as keyof Outputs];
-  if (!type) return undefined;
-  if (typeof type === 'object') return type.refused;
-  if (!(await succeeds(roleCommand(row, type)))) return NOT_TAKEN;
-  await refreshCompGroup(row);
-  return undefined;
-};
+/** Resolves to the device in its role, or tells why it couldn't take it. Others than outputs stay what they are. */
+export const takesRole =
+  (role: keyof typeof roles) =>
+  async (row: Row): Promise<Row | string> => {
+    const outputs: Outputs = roles[role];
+    const type = outputs[device.read(row).Type as keyof Outputs];
+    if (!type) return row;
+    if (typeof type === 'object') return type.refused;
+    if (!(await succeeds(roleCommand(row, type)))) return NOT_TAKEN;
+    const now = await pollUntil({
+      every: 1000,
+      times: 5,
+      async probe() {
+        await refreshCompGroup(row);
+        const shown = await loadCompRow(row);
+        return device.read(shown).Type === type ? shown : undefined;
+      },
+    });
+    return now ?? NOT_TAKEN;
+  };

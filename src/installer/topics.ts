@@ -14,7 +14,7 @@ import {
   vendorDoor,
   vendorLock,
 } from '../protocol';
-import { appears, joins } from './pairing';
+import { appears, joins, membersOf } from './pairing';
 import * as places from './places';
 import { fitsSensor, fitsWallSwitch } from './sensors';
 import {
@@ -22,7 +22,6 @@ import {
   camera,
   climateAccessory,
   HOLD,
-  nothing,
   outlet,
   powered,
   vendors,
@@ -140,9 +139,11 @@ const topics = {
     label: 'Centurion Garage Door',
     title: 'Link Centurion Garage Door',
     ways: vendors(
-      vendorDoor.group,
       ['Set the door up in the Centurion app.', 'Begin here. The Centurion app then asks you to allow it: agree.'],
-      (uid) => send(appCommand('requestCenturionPairingToken', uid)),
+      {
+        list: membersOf(vendorDoor.group),
+        begin: async ([uid = '']) => void (await send(appCommand('requestCenturionPairingToken', uid))),
+      },
     ),
   },
   SENSOR_PairReed: {
@@ -157,7 +158,7 @@ const topics = {
       {
         steps: ['Connect the sensor to the AC unit controller.', 'Wait until its screen shows the air quality.'],
         places: places.acSystems,
-        run: appears({ list: airQualitySystems, begin: async () => nothing, mayBeKnown: true }),
+        run: appears({ list: airQualitySystems, mayBeKnown: 'only' }),
       },
     ],
   },
@@ -200,11 +201,12 @@ const topics = {
   DOOR_PairGainsborough: {
     label: 'Gainsborough Freestyle Lock',
     title: 'Pair Gainsborough Freestyle Lock',
-    ways: vendors(
-      vendorLock.group,
-      ['Set the lock up in the Gainsborough app.', `Link your ${brandName} account there.`],
-      (uid) => refresh(['SecurityLocks', uid, '2']),
-    ),
+    ways: vendors(['Set the lock up in the Gainsborough app.', `Link your ${brandName} account there.`], {
+      async list(place) {
+        await refresh(['SecurityLocks', place[0] ?? '', '2']);
+        return membersOf(vendorLock.group)(place);
+      },
+    }),
   },
   SWITCH_PairCRFL: {
     label: 'Smart Wall Switch',
@@ -246,20 +248,12 @@ const topics = {
   SPEAKER_LinkSonos: {
     label: 'Sonos Speakers',
     title: 'Link Sonos Speakers',
-    ways: [
-      {
-        steps: ['Set the speakers up in the Sonos app.', `Put them into the same Wi-Fi as your ${brandName} hub.`],
-        places: places.hubs,
-        run: appears({
-          list: () => load(['SonosSpeakers']),
-          async begin([uid = '']) {
-            await refresh(['Speakers', uid]);
-            return nothing;
-          },
-          mayBeKnown: true,
-        }),
+    ways: vendors(['Set the speakers up in the Sonos app.', `Put them into the same Wi-Fi as your ${brandName} hub.`], {
+      async list([uid = '']) {
+        await refresh(['Speakers', uid]);
+        return load(['SonosSpeakers']);
       },
-    ],
+    }),
   },
 } satisfies Readonly<Record<string, Topic>>;
 

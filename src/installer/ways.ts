@@ -2,7 +2,7 @@
 import { checkFeatureOnDevice } from '../devices/firmwareFeatures';
 import { acSystem, device, deviceSystem, type Row, wallSwitch } from '../protocol';
 import { findsAccessory, findsCamera } from './cameras';
-import { appears, fits, joins, membersOf, type Run } from './pairing';
+import { type Appearing, appears, fits, joins, type Run } from './pairing';
 import * as places from './places';
 import { type roles, takesRole } from './roles';
 import { fitsZoneSwitch } from './sensors';
@@ -21,8 +21,6 @@ export interface Way {
   /** Without it the hub is linked by the numbers of its controller. */
   run?: Run;
 }
-
-export const nothing = () => {};
 
 export const HOLD = 'Hold its pairing button until the light flashes.';
 export const powered = ['Switch its power on.', HOLD];
@@ -76,23 +74,8 @@ export const accessory = (steps: readonly string[]): readonly [Way] => [
 ];
 
 /** What its maker's own app gives to the hub. */
-export const vendors = (
-  group: string,
-  steps: readonly string[],
-  begin: (uid: string) => Promise<unknown>,
-): readonly [Way] => [
-  {
-    steps,
-    places: places.hubs,
-    run: appears({
-      list: membersOf(group),
-      async begin([uid = '']) {
-        await begin(uid);
-        return nothing;
-      },
-      mayBeKnown: true,
-    }),
-  },
+export const vendors = (steps: readonly string[], search: Omit<Appearing, 'mayBeKnown'>): readonly [Way] => [
+  { steps, places: places.hubs, run: appears({ ...search, mayBeKnown: 'amongOthers' }) },
 ];
 
 export const zoneSwitch: Way = {

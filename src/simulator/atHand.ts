@@ -5,10 +5,13 @@ const devices: readonly (readonly [page: RegExp, type: string])[] = [
   [/_PairCACD$/, 'CACD'],
   [/_PairLight$/, 'CL5'],
   [/_Pair(?:CVFC|DoorStrike|Halvio)$/, 'CVFC'],
-  [/_Pair(?:CRFL|Reed)$/, 'switch'],
+  [/_PairCRFL$/, 'switch'],
+  [/_PairReed$/, 'reed'],
   [/_PairCT$/, 'power'],
   [/_PairBosmaVideoDoorbell$/, 'DBLBOSP'],
   [/_PairBosmaDoorbellBtn$/, '010402'],
+  [/_PairGainsborough$/, 'lock'],
+  [/_LinkSonos$/, 'speaker'],
 ];
 
 export function deviceAtHand(): string | undefined {

@@ -3,6 +3,7 @@ import { camera, defaultUser } from '../protocol';
 import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
+import { linkLock, linkSpeaker } from './effects/pairing';
 import type { Home, Service, Source } from './home';
 import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
 import { takeSnapshot } from './snapshot';
@@ -91,5 +92,7 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
     }
   },
 
+  SecurityLocks: linkLock,
+  Speakers: linkSpeaker,
   SecurityEvents: (home, uid) => home.emit('onSecurityEventUpdated', uid),
 };

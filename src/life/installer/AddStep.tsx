@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
+import { nameOf } from '../../control/kind';
 import { ask } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { roleNames } from '../../devices/deviceRoles';
@@ -13,7 +14,7 @@ import { type TopicKey, topicOf } from '../../installer/topics';
 import { usePairing } from '../../installer/usePairing';
 import { kindOf, titleOf } from '../../kinds';
 import { OptionLine } from '../../looks/OptionLine';
-import { component, type Row } from '../../protocol';
+import { acSystem, device, type Row } from '../../protocol';
 import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -29,8 +30,15 @@ const NOT_FOUND =
   'Nothing has been found. Take the device closer to the hub, see that it has power, and follow the steps again.';
 const ANOTHER = 'info|Another kind of device has answered. You find it among your devices.';
 
-/** What people call a device that has no name of its own yet. */
-const typeName = (row: Row) => roleNames[component.read(row).Type as DeviceType] ?? titleOf(row);
+/** A hub takes in whichever output answers, and that has no name of its own yet; of all else it's known what it is. */
+const newName = (row: Row | undefined, label: string) =>
+  row?.[1] === device.group ? (roleNames[device.read(row).Type as DeviceType] ?? titleOf(row)) : label;
+
+/** A device of which a place takes one belongs to it, and has no name. */
+const linkedAlready = (rows: readonly Row[], label: string) => {
+  const names = rows.map((row) => (row[1] === acSystem.group ? label : nameOf(row, kindOf(row))));
+  return `Nothing new has been found.\n\n${names.join(', ')} ${names.length > 1 ? 'are' : 'is'} linked already.`;
+};
 
 /** Adds a device: where it goes, what to do at it, and the search for it. */
 export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselected?: Row }) {
@@ -47,8 +55,10 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
     if (!outcome) return;
     if (outcome.is === 'another') return tell(ANOTHER);
     if (outcome.is === 'failed') return void showSheetFn('warning', outcome.why ?? NOT_FOUND);
+    const label = way.label ?? topic.label;
+    if (outcome.is === 'known') return void showSheetFn('info', linkedAlready(outcome.rows, label));
     const { row, but } = outcome;
-    const message = but ?? `${row ? typeName(row) : (way.label ?? topic.label)} has been paired.`;
+    const message = but ?? `${newName(row, label)} has been paired.`;
     const option = row && kindOf(row)?.settings ? 'Set It Up' : undefined;
     const wantsSettings = await showSheetFn(but ? 'warning' : 'success', message, undefined, option);
     if (row && wantsSettings) openSettings(row, true);

@@ -4,7 +4,7 @@ import { object, text } from '../../protocol/codecs';
 import { faceKey } from '../../protocol/keys';
 import type { Home, Service } from '../home';
 import * as make from '../households/parts';
-import { addAll, freeIndex } from './pairing';
+import { addAll, freeIndex, waiting } from './pairing';
 
 const PERMISSION = 5000;
 
@@ -55,6 +55,7 @@ export const cameraServices: Readonly<Record<string, Service>> = {
 
   /** The maker's app asks its user, who agrees. */
   requestCenturionPairingToken(home, uid = '') {
+    if (waiting(home) === 'nothing') return;
     home.clock.after(PERMISSION, () => {
       const idx = String(freeIndex(home, uid, vendorDoor.group));
       const DoorID = `D${100 + Number(idx)}`;

@@ -5,8 +5,10 @@ import {
   powerChannel,
   powerMonitor,
   type Row,
+  speaker,
   splitSystem,
   splitUnit,
+  vendorLock,
   wallSwitch,
   zone,
 } from '../../protocol';
@@ -17,15 +19,15 @@ import * as make from '../households/parts';
 import { fitSensor } from './zone';
 
 /**
- * The stored key that says what waits to be paired: a device's type code, "switch", "irrigation", "power", "split"
- * or "nothing". Unless it says so, what the page is about waits, or a relay.
+ * The stored key that says what waits to be paired: a device's type code, "switch", "reed", "irrigation", "power",
+ * "split", "lock", "speaker" or "nothing". Unless it says so, what the page is about waits, or a relay.
  */
 export const WAITS_FOR_PAIRING = 'simulated_pairing';
 
 const SEARCH = 5000;
 const WINDOW = 10_000;
 
-const waiting = (home: Home) => home.keys.get(WAITS_FOR_PAIRING) || deviceAtHand() || 'CACR';
+export const waiting = (home: Home): string => home.keys.get(WAITS_FOR_PAIRING) || deviceAtHand() || 'CACR';
 
 const deviceFound = (Type: number, Index?: number) => JSON.stringify({ LiPair: { Type, Index } });
 /** Some readers look for the "OK", others for the type. */
@@ -89,6 +91,12 @@ const addSwitch: Add = (home, uid) => {
   return idx;
 };
 
+const addContact: Add = (home, uid) => {
+  const idx = freeIndex(home, uid, wallSwitch.group, (row) => !wallSwitch.read(row).Att);
+  addAll(home, make.wallSwitch(uid, { idx: String(idx), sensors: 0, NoBut: 0, But1Sys: 1 }));
+  return idx;
+};
+
 const addController: Add = (home, uid) => {
   if (!home.rows.find(uid, irrigationSystem.group))
     addAll(home, [...make.irrigationSystem(uid, { Tag2: 'Irrigation', NoOfStations: 0 }), ...make.programs(uid)]);
@@ -112,10 +120,36 @@ const addSplitUnit: Add = (home, uid) => {
 
 const finds: Readonly<Record<string, readonly [type: number, add: Add]>> = {
   switch: [2, addSwitch],
+  reed: [2, addContact],
   irrigation: [6, addController],
   power: [8, addPowerDevice],
   split: [9, addSplitUnit],
 };
+
+/**
+ * What its own maker's app links to a hub comes a while after the app has begun to ask for it, and once, however often it
+ * asks.
+ */
+const linked =
+  (what: 'lock' | 'speaker', group: string, rows: (uid: string, idx: string) => readonly Row[]) =>
+  (home: Home, uid = ''): void => {
+    const key = `link ${what}`;
+    if (waiting(home) !== what || home.clock.awaits(key)) return;
+    home.clock.after(6 * WINDOW, () => {}, key);
+    home.clock.after(SEARCH, () => addAll(home, rows(uid, String(freeIndex(home, uid, group)))), `${key} done`);
+  };
+
+export const linkLock = linked('lock', vendorLock.group, (uid, idx) =>
+  make.vendorLock(uid, { idx, name: `Lock ${Number(idx) + 1}` }),
+);
+export const linkSpeaker = linked('speaker', speaker.group, (uid, idx) =>
+  make.speaker(uid, {
+    idx,
+    name: 'New Speaker',
+    speakerKey: `RINCON02${idx}`,
+    address: `192.168.1.${70 + Number(idx)}`,
+  }),
+);
 
 /** What is found becomes a component of its own. */
 async function pair(home: Home, uid = '', expected?: string): Promise<string> {

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { nameOf } from '../../../src/control/kind';
 import { type Outcome, takeIn } from '../../../src/installer/pairing';
 import { type TopicKey, topicOf } from '../../../src/installer/topics';
+import { kindOf } from '../../../src/kinds';
 import { initialAppState, useApp } from '../../../src/state/app';
 import { later } from './later';
 
@@ -42,7 +44,7 @@ test.each<[TopicKey, string, string]>([
   ['TEMPCTR_PairHeatTC', 'CGPO', 'CGPOTC H'],
   ['TEMPCTR_PairCoolTC', 'CACR', 'CACRTC C'],
   ['SWITCH_PairCRFL', 'switch', 'SWITCH'],
-  ['SENSOR_PairReed', 'switch', 'SWITCH'],
+  ['SENSOR_PairReed', 'reed', 'Reed'],
   ['RETIC_PairSprell', '', 'Irrigation'],
   ['PWM_PairCT', 'power', 'PWRCH'],
   ['AIRCON_PairSplit', '', 'SPLITUNIT'],
@@ -51,16 +53,35 @@ test.each<[TopicKey, string, string]>([
   ['SECURITY_PairBosmaDoorbellBtn', '', 'SECSENSORS'],
   ['SENSOR_PairBosmaReed', '', 'SECSENSORS'],
   ['GARAGE_LinkCenturion', '', 'SECGDS'],
-  ['DOOR_PairGainsborough', '', 'SECLOK'],
-  ['SENSOR_TolvanAirQuality', '', 'Aircon'],
-  ['SPEAKER_LinkSonos', '', 'SPEAKER'],
+  ['DOOR_PairGainsborough', 'lock', 'SECLOK'],
+  ['SPEAKER_LinkSonos', 'speaker', 'SPEAKER'],
 ])('%s: what answers as "%s" becomes "%s"', async (key, found, type) => {
   if (found) simulatedHome.pairNext(found);
   const outcome = await add(key);
   if (outcome.is !== 'paired') throw new Error(`It has ${outcome.is}`);
   expect(outcome.but).toBeUndefined();
-  const [uid = '', group = '', idx, ...further] = outcome.row ?? [];
-  expect((simulatedHome.row(uid, group, idx) ?? ['', '', '', ...further])[6]).toBe(type);
+  expect(outcome.row?.[6]).toBe(type);
+});
+
+test.each<[TopicKey, string, readonly string[]]>([
+  ['GARAGE_LinkCenturion', '', ['Carport Door']],
+  ['DOOR_PairGainsborough', 'lock', ['Front Door Lock']],
+  ['SPEAKER_LinkSonos', 'speaker', ['Living Room', 'Kitchen', 'Patio']],
+])('%s: only what is new is paired', async (key, waits, linked) => {
+  simulatedHome.pairNext('nothing');
+  const none = await add(key);
+  if (none.is !== 'known') throw new Error(`It has ${none.is}`);
+  const names = none.rows.map((row) => nameOf(row, kindOf(row)));
+  expect(names).toEqual(linked);
+
+  simulatedHome.pairNext(waits);
+  const outcome = await add(key);
+  if (outcome.is !== 'paired' || !outcome.row) throw new Error(`It has ${outcome.is}`);
+  expect(names).not.toContain(nameOf(outcome.row, kindOf(outcome.row)));
+});
+
+test('an AC system takes one air quality sensor: the one that it has is told at once', async () => {
+  expect(await add('SENSOR_TolvanAirQuality')).toMatchObject({ is: 'known' });
 });
 
 test.each<[TopicKey, number, string]>([
