@@ -55,6 +55,7 @@ export function accountOperations(
     viewShareAccounts: (uid: string) => succeeds(manageShareAccounts.view(uid)),
     addShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.add(uid, email)),
     delShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.remove(uid, email)),
+    rejectShareAccount: (uid: string, email: string) => succeeds(manageShareAccounts.reject(uid, email)),
     requestDeviceAccess: (uid: string) => succeeds(appCommand('reqDeviceAccess', uid)),
 
     linkDevices: async (uids: readonly string[]) => areUIDsValid(uids) && succeeds(manageLinkedDevices.link(uids)),

@@ -69,7 +69,7 @@ export const signUpInstaller = (installer: Installer) =>
     FirstName: installer.firstName,
     LastName: installer.lastName,
     Password: installer.password,
-    InstallerCode: installer.installerCode,
+    InstallerCode: installer.installerCode.trim(),
     Company: installer.company,
     Phone: installer.phone,
     SupportEmail: installer.supportEmail,

@@ -7,7 +7,10 @@ import type { FoundHubs } from '../protocol/events';
 import { readLocalDevices } from '../protocol/texts/localDevices';
 
 const ROUND = 3000;
-type Search = 'searching' | 'asking' | 'unanswered';
+/** A hub that is there has answered by then. */
+const PATIENCE = 20_000;
+/** "missing": no hub has been found so far. "unanswered": one has, and the cloud is silent. */
+type Search = 'searching' | 'missing' | 'asking' | 'unanswered';
 
 /**
  * Looks for hubs on the local network for as long as the page is shown, and then asks the cloud whose they are: `onFound`
@@ -16,6 +19,7 @@ type Search = 'searching' | 'asking' | 'unanswered';
 export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
   const [search, setSearch] = useState<Search>('searching');
   const askedAt = useRef(0);
+  const [beganAt] = useState(() => performance.now());
 
   useNativeEvent('onRecvVerifiedScanDevices', ({ VeriScanDev }) => onFound(VeriScanDev));
 
@@ -24,9 +28,12 @@ export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
     if (askedAt.current > 0) setSearch('unanswered');
     const uids = readLocalDevices(await library.getCurrentLocalDevices().catch(() => '')).map(({ uid }) => uid);
     void send(appCommand('localServices'));
-    if (uids.length === 0) return;
+    if (uids.length === 0) {
+      if (performance.now() - beganAt > PATIENCE) setSearch('missing');
+      return;
+    }
     askedAt.current = Date.now();
-    setSearch((now) => (now === 'searching' ? 'asking' : now));
+    setSearch((now) => (now === 'unanswered' ? now : 'asking'));
     if (await succeeds(manageLinkedDevices.check(uids))) return;
     askedAt.current = 0;
     setSearch('unanswered');

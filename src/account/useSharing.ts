@@ -65,9 +65,11 @@ export function useSharing(uid: string) {
     async resendOrRevoke({ email }: Sharer) {
       // The list doesn't tell who was invited from who has asked. Both are let in by the same order.
       const message =
-        'Would you like to resend the invitaion or revoke it? Who has asked to share the system can be let in.';
-      const answer = await ask('Resend Or Revoke', ['Resend', 'Let In', 'Revoke'], { message, dismissable: true });
+        'Would you like to resend the invitaion or revoke it? Who has asked to share the system can be let in, or turned down.';
+      const options = ['Resend', 'Revoke', 'Let In', 'Turn Down'] as const;
+      const answer = await ask('Resend Or Revoke', options, { message, dismissable: true });
       if (answer === 'Resend' || answer === 'Let In') await invite(email);
+      if (answer === 'Turn Down') return change(account.rejectShareAccount(uid, email));
       return answer === 'Revoke' && revoke(email);
     },
     async buzz({ email, firstName, lastName }: Sharer) {

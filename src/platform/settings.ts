@@ -30,6 +30,8 @@ export const settings = {
   musicReleaseSearchURL:
     process.env.EXPO_PUBLIC_MUSIC_SEARCH_URL ?? '/music/releases?artist=SSARTIST&release=SSRELEASE',
   musicCoverArtURL: process.env.EXPO_PUBLIC_MUSIC_COVER_URL ?? '/music/covers/',
+  /** Where people link their account with the speakers' maker, whose favourites then follow by themselves. Empty: they can't. */
+  speakerAccountURL: process.env.EXPO_PUBLIC_SPEAKER_ACCOUNT_URL ?? '',
   /** Secret. */
   installerLogCode: process.env.EXPO_PUBLIC_INSTALLER_LOG_CODE ?? '',
 } as const;

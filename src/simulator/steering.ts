@@ -31,7 +31,7 @@ export const steering = {
     setBehaviour(uid, behaviour);
     simulated.reachChanged();
   },
-  /** What hubs find when they pair: a type code such as "CGPO", "switch", "irrigation", "power", "split" or "nothing". */
+  /** What hubs find when they pair: a type code such as "CGPO", "switch", "reed", "irrigation", "power", "split", "lock", "speaker" or "nothing". */
   pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),
   /** Somebody presses a button of a wall switch, by the switch's index. */
   press(uid: string, idx: string, button: 1 | 2 | 3 = 1): void {

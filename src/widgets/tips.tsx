@@ -53,6 +53,12 @@ export const TipNoSonosSpeaker = tip({
   message: `\nTo connects a SONOS system, please make sure:\n\n • Your SONOS system and ${brandName} Wifi Bridge are both powered on.\n • Your phone, ${brandName} Wifi Bridge and SONOS system are in the same subnet.\n • Your ${brandName} Wifi Bridge is model QMVT*.\n`,
 });
 
+export const TipUseSpeaker = tip({
+  ...card,
+  title: 'Update Automatically',
+  message: `If you wish to synchronize your Sonos favorites automatically, you can link your Sonos account. Otherwise it gets updated each time you play Sonos locally via ${brandName} App.`,
+});
+
 export const TipUseLightEffect = tip({
   ...card,
   height: 70,

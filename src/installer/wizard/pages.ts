@@ -2,7 +2,7 @@
 import { acSystem } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
 import { isCooler, isVentilation } from '../../protocol/words/acNames';
-import { isVrf, type Plan, type System, zonesOf } from './plan';
+import { isVrf, type Plan, SENSOR, type System, zonesOf } from './plan';
 
 /** "Zone,2" is the third zone, "FCU,1" the second entry of the units. */
 export type PageName =
@@ -18,7 +18,8 @@ export type PageName =
   | 'Checkpoint'
   | 'Commit'
   | 'Congrat'
-  | 'PairTempSensBatch';
+  | 'PairTempSensBatch'
+  | `Felicite,${number}`;
 
 /** Nothing but the make can be set of evaporative coolers and of plain ventilation. */
 function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
@@ -57,6 +58,10 @@ export function pageBefore(page: PageName, plan: Plan, system: System): PageName
   const pages = pagesOf(plan, system);
   return pages[pages.indexOf(page) - 1];
 }
+
+/** The last word: first of the sensors, where a zone goes by one that isn't paired, and then of the owner. */
+export const lastWord = (plan: Plan, system: System, arePaired = false): PageName =>
+  `Felicite,${!arePaired && zonesOf(plan, system).some(({ type }) => type === SENSOR) ? 0 : 1}`;
 
 /** The number in the name of a page. */
 export const placeIn = (page: PageName): number => Number(page.split(',')[1]);

@@ -87,6 +87,11 @@ export const unreadZone = (index: number): ZonePlan => ({ name: `Zone ${index + 
 
 const number = (value: boolean | undefined) => (value === undefined ? undefined : Number(value));
 
+const NO_CONSTANTS = 2;
+
+const constantControl = (row: Row, count: number | undefined): number =>
+  count === 0 ? NO_CONSTANTS : Number(acSystem.read(row).cnstCtrlAreaEn);
+
 function valuesOf(row: Row): Partial<Values> {
   const system = acSystem.read(row);
   const sensor = controlSensors.findIndex(({ value }) => value === system.controlSensor);
@@ -95,7 +100,7 @@ function valuesOf(row: Row): Partial<Values> {
     brand: system.brandSet,
     sensor: sensor < 0 ? undefined : sensor,
     zones: system.NoOfZones,
-    constants: system.NoOfConstants === 0 ? 2 : Number(system.cnstCtrlAreaEn),
+    constants: constantControl(row, system.NoOfConstants),
     capacity: system.UnitCapacity,
     fanAuto: Number(system.fanType !== 'disabled'),
     coverArea: system.CnstCtrlArea,
@@ -157,16 +162,20 @@ export async function readSystem(uid: string): Promise<System | undefined> {
 export const planFor = ({ zones, units }: System): Plan => ({ wanted: {}, zones, units, job: 0 });
 
 /** As it will be. */
-export const planned = <K extends keyof Values>(key: K, { wanted }: Plan, { now }: System): Values[K] | undefined =>
-  wanted[key] ?? now[key];
+export function planned<K extends keyof Values>(key: K, plan: Plan, system: System): Values[K] | undefined {
+  // Zones may have been made constant, or the last one no longer is.
+  const now =
+    key === 'constants'
+      ? { ...system.now, constants: constantControl(system.row, constantCount(plan, system)) }
+      : system.now;
+  return plan.wanted[key] ?? now[key];
+}
 
 /** The zones that the system will have. */
 export function zonesOf(plan: Plan, system: System): readonly ZonePlan[] {
   const count = planned('zones', plan, system) ?? 0;
   return Array.from({ length: count }, (_, index) => plan.zones[index] ?? unreadZone(index));
 }
-
-const NO_CONSTANTS = 2;
 
 /** How many constant zones the system will count with. What nobody has touched stays, even where it is wrong. */
 export function constantCount(plan: Plan, system: System): number {

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { useAtFirst } from '../../control/useAtFirst';
 import { useIsOpen } from '../../control/useIsOpen';
-import { findLocalServices, send } from '../../data';
+import { findLocalServices, refresh, send } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { acSystem, manageTemp, type Row } from '../../protocol';
 import { appState, isInstallerCode, useApp } from '../../state/app';
@@ -62,12 +62,15 @@ export function useWizard(args: Row) {
   const isRunning = useRef(false);
   const isOpen = useIsOpen();
 
-  const read = async () => {
+  /** Resolves to whether it is there. */
+  const read = async (): Promise<boolean> => {
     setFailed(false);
+    await refresh(['AirconSys', uid, '0']);
     const system = await readSystem(uid);
-    if (!isOpen()) return;
+    if (!isOpen()) return false;
     if (system) setHeld((before) => merged(before, system));
     else setFailed(true);
+    return !!system;
   };
   useAtFirst(() => {
     // Hubs on this network are woken before a command goes to them.

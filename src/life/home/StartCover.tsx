@@ -6,7 +6,7 @@ import { offer } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
-import { appState, type Standing, useApp } from '../../state/app';
+import { appState, type Standing, UNVERIFIED, useApp } from '../../state/app';
 import { showHome } from '../../state/events';
 import { navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -66,7 +66,9 @@ export function StartCover({ children }: PropsWithChildren) {
     if (stage === 'home') return;
     cover.setValue(1);
     showHome(false);
-    if (stage === 'installHub') navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
+    // An account that isn't verified has been led to its mailbox.
+    const isVerified = appState().loginStatus !== UNVERIFIED;
+    if (stage === 'installHub' && isVerified) navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 
   const isStill = useLessMotion();

@@ -9,7 +9,7 @@ import { SignInPanel } from '../../frames/form/SignInPanel';
 import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
 import { accessibleSystem, appCommand } from '../../protocol';
-import { appState, type Standing } from '../../state/app';
+import { appState, type Standing, UNVERIFIED, useApp } from '../../state/app';
 import { networkChangeSiteListReset, resetSiteList } from '../../state/events';
 import { navigation, openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -23,9 +23,7 @@ interface Notice {
   title: string;
   text: string;
   /** The first is the usual one. */
-  actions?: Readonly<Record<string, () => unknown>>;
-  /** The page that finds out why may help. */
-  isOffline?: boolean;
+  actions: Readonly<Record<string, () => unknown>>;
 }
 
 /** The companion device of a wall controller names its account; the app then signs in. */
@@ -39,11 +37,24 @@ function leaveWelcome(): void {
   } else resetSiteList();
 }
 
+/** There is no menu yet, and whoever has no home has an account all the same. */
+const account = { Account: () => navigation.navigate('LifeAccount'), 'Log Out': logout };
+
 const noHub: Notice = {
   title: 'No hub yet',
   text: `Your home shows here as soon as a ${brand.brandName} Hub is linked to your account.`,
   actions: {
     'Link a Hub': () => navigation.navigate('LifeRegister', { entrypage: 'HubInstall' }),
+    Diagnosis: openDiagnosis,
+    ...account,
+  },
+};
+
+const unverified: Notice = {
+  title: 'Check your mailbox',
+  text: 'Your home shows here as soon as you have followed the link in our e-mail.',
+  actions: {
+    Continue: () => navigation.navigate('LifeRegister', { entrypage: 'AccountVerify' }),
     'Log Out': logout,
   },
 };
@@ -54,7 +65,7 @@ const noLocation: Notice = {
   text: 'Your home shows here as soon as your hub belongs to a location.',
   actions: {
     'Create Location': () => navigation.navigate('LifeSite'),
-    'Log Out': logout,
+    ...account,
   },
 };
 
@@ -67,21 +78,18 @@ const notices = {
   offline: {
     title: 'No network',
     text: 'Your home shows again by itself as soon as there is a connection.',
-    isOffline: true,
+    actions: { Diagnosis: openDiagnosis },
   },
-  installHub: noHub,
   /** A wall controller has an account of its own, and nobody types on it. */
   wallSignedOut: {
     title: 'Not signed in',
     text: 'This wall controller signs in by itself as soon as it can.',
-    actions: { 'Try Again': askCompanion },
-    isOffline: true,
+    actions: { 'Try Again': askCompanion, Diagnosis: openDiagnosis },
   },
 } satisfies Record<string, Notice>;
 
-function NoticePage({ title, text, actions, isOffline }: Notice) {
+function NoticePage({ title, text, actions }: Notice) {
   const { styles, constants } = useLife();
-  const offered = { ...actions, ...(isOffline && { Diagnosis: openDiagnosis }) };
   const { s, l, xl } = constants.space;
   return (
     <Splash>
@@ -90,7 +98,7 @@ function NoticePage({ title, text, actions, isOffline }: Notice) {
         <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
       </View>
       <View style={{ alignSelf: 'stretch', gap: s, marginTop: xl - l }}>
-        {Object.entries(offered).map(([label, act], index) =>
+        {Object.entries(actions).map(([label, act], index) =>
           index === 0 ? (
             <Button key={label} title={label} onPress={() => void act()} />
           ) : (
@@ -112,7 +120,7 @@ const pages: Readonly<Record<Exclude<Standing, 'home'>, ComponentType>> = {
   welcome: page(notices.welcome),
   offline: page(notices.offline),
   noHub: NothingHere,
-  installHub: page(notices.installHub),
+  installHub: NewAccount,
 };
 
 /** Who has put off the answer to an invitation finds it here again. */
@@ -131,6 +139,11 @@ function NothingHere() {
   if (!isLoaded) return <NuScreenLoading />;
   if (hubs.length > 0) return <NoticePage {...noLocation} />;
   return <NoticePage {...(shared ? withInvitation([shared.uid, shared.name]) : noHub)} />;
+}
+
+function NewAccount() {
+  const isUnverified = useApp((app) => app.loginStatus === UNVERIFIED);
+  return <NoticePage {...(isUnverified ? unverified : noHub)} />;
 }
 
 function WallSignedOut() {

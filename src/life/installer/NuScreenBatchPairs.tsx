@@ -4,7 +4,7 @@ import { Frame } from '../../frames/ScreenFrame';
 import { useWayBack } from '../../frames/useWayBack';
 import { IconSync } from '../../icons/life';
 import { useWizard } from '../../installer/wizard/useWizard';
-import type { LifeRoutes } from '../../state/navigation';
+import { goHome, type LifeRoutes } from '../../state/navigation';
 import { SensorList } from './SensorList';
 import { SystemAwaited } from './SystemAwaited';
 
@@ -16,7 +16,7 @@ export function NuScreenBatchPairs() {
   return (
     <Frame header={<StepHeader title="Pair Sensors" back={useWayBack(true)} shortcut={refresh} />}>
       {wizard.plan && wizard.system ? (
-        <SensorList plan={wizard.plan} system={wizard.system} />
+        <SensorList plan={wizard.plan} system={wizard.system} onDone={goHome} />
       ) : (
         <SystemAwaited {...wizard} />
       )}

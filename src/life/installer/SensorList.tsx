@@ -8,7 +8,6 @@ import { StepIcon } from '../../frames/form/StepIcon';
 import { IconInfo, IconTempSensor, IconWifi } from '../../icons/life';
 import type { Plan, System } from '../../installer/wizard/plan';
 import { pairSensor, type SensorPlace, sensorPlaces } from '../../installer/wizard/sensors';
-import { resetTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Button } from '../../widgets/Touch';
 
@@ -39,8 +38,14 @@ function usePairSensors({ row }: System) {
   return { paired, busy, waitsForAnother, pair };
 }
 
+interface Props {
+  plan: Plan;
+  system: System;
+  onDone: (arePaired: boolean) => void;
+}
+
 /** All wireless sensors of a system, each with its button. */
-export function SensorList({ plan, system }: { plan: Plan; system: System }) {
+export function SensorList({ plan, system, onDone }: Props) {
   const { styles, constants } = useLife();
   const { paired, busy, waitsForAnother, pair } = usePairSensors(system);
   const places = sensorPlaces(plan, system);
@@ -50,7 +55,7 @@ export function SensorList({ plan, system }: { plan: Plan; system: System }) {
       title="Pair Temperature Sensors"
       text={HOW}
       isReadFirst
-      next={{ title: 'Done', run: () => resetTo({ name: 'LifeHome' }) }}
+      next={{ title: 'Done', run: () => onDone(places.every(({ key }) => paired.includes(key))) }}
     >
       <StepLines>
         {places.map((place) => {

@@ -9,13 +9,15 @@ import { FormDelete, FormSection } from '../../frames/form/FormPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { CategoryCell } from '../../looks/CategoryCell';
+import { openLink } from '../../platform/links';
+import { settings } from '../../platform/settings';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { TipNoSonosSpeaker } from '../../widgets/tips';
+import { TipNoSonosSpeaker, TipUseSpeaker } from '../../widgets/tips';
 
 /** The speakers that are linked to the home, and the way to link them or to let them go. */
 export function ConnectPage() {
@@ -68,6 +70,16 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
           <CategoryCell key={rowKey(row)} args={row} isGrouped />
         ))}
       </FormSection>
+      {settings.speakerAccountURL !== '' && (
+        <>
+          <TipUseSpeaker />
+          <Button
+            title="Link Account"
+            onPress={() => void openLink(settings.speakerAccountURL)}
+            style={{ marginHorizontal: constants.space.m }}
+          />
+        </>
+      )}
       <FormDelete title="Remove Sonos" isGoing={isGoing} onPress={() => void remove()} />
     </ControlsScroll>
   );

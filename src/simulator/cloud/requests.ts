@@ -18,8 +18,13 @@ const objectOf = (value: unknown): JsonObject => (isObject(value) ? value : {});
 /** Texts answer as they are, everything else as JSON; undefined is no answer at all. */
 type Answer = (home: Home, body: JsonObject, address: URL) => unknown;
 
+/** The one that comes with the course, or the one that installers work with. */
+const isInstallerCode = (code: string) => /^W\d{10}$/i.test(code) || (/^\d{6}$/.test(code) && Number(code) > 100_000);
+
 const register: Answer = (home, body) => {
   const email = textOf(body.Email);
+  const installerCode = textOf(body.InstallerCode);
+  if (installerCode && !isInstallerCode(installerCode)) return { Success: false, Message: 'Invalid installer code' };
   if (!email.includes('@')) return { Success: false, Message: 'New user registration error' };
   const hubs = Array.isArray(body.Devices) ? body.Devices.map(objectOf) : [];
   const refusal = signUp(home, email, {
@@ -29,7 +34,7 @@ const register: Answer = (home, body) => {
     suburb: textOf(body.Suburb),
     state: textOf(body.State),
     country: textOf(body.Country),
-    isInstaller: Number(textOf(body.InstallerCode)) > 100_000,
+    isInstaller: installerCode !== '',
     hubs: hubs.map((hub) => ({ uid: textOf(hub.VorinthDeviceUId), name: textOf(hub.DeviceName) })),
   });
   if (refusal) return { Success: false, Message: refusal };

@@ -134,6 +134,9 @@ export function AccountType() {
   );
 }
 
+/** The six digits that installers work with come later: this is the one of their course. */
+const LONGEST_CODE = 20;
+
 const company = [
   ['company', 'company', 'Company', `e.g. ${brand.brandName}`],
   ['phone', 'phone', 'Phone'],
@@ -149,14 +152,16 @@ export function AccountInfo() {
   const typed = useTypedAddress(tellRegistration);
   const { isInstaller, hasCode } = person;
   const knowsCode = isInstaller && hasCode;
+  const needed = knowsCode ? [person.installerCode] : isInstaller ? [person.company, person.phone] : [];
+  const isComplete = needed.every((text) => text.trim() !== '');
   const goOnFromAddress = async () => {
-    if (await typed.isSettled('Confirm Address')) goOn();
+    if (isComplete && (await typed.isSettled('Confirm Address'))) goOn();
   };
   return (
     <StepPage
       title={`${isInstaller ? 'Certified Installer' : 'User'} Information`}
       text={isInstaller ? 'Please provide the following information.' : 'Please tell us where your home is.'}
-      next={{ title: 'Continue', run: goOnFromAddress }}
+      next={{ title: 'Continue', run: goOnFromAddress, isOff: !isComplete }}
     >
       {knowsCode && (
         <>
@@ -164,9 +169,10 @@ export function AccountInfo() {
             inputtyp="installercode"
             inputtitle="Installer Code"
             placeholder="e.g. W1234567890"
+            maxlength={LONGEST_CODE}
             defaultvalue={person.installerCode}
             onChangeTextFn={(installerCode) => tellRegistration({ installerCode })}
-            onSubmitFn={goOn}
+            onSubmitFn={() => void goOnFromAddress()}
           />
           <Touch
             label="Haven't got a code?"

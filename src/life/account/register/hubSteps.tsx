@@ -2,7 +2,7 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
-import { ownHubs, saysOf } from '../../../account/foundHubs';
+import { type FoundHub, ownHubs, saysOf } from '../../../account/foundHubs';
 import { messages } from '../../../account/messages';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { useHubLink } from '../../../account/useHubLink';
@@ -14,7 +14,7 @@ import { getSiteListFn } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
 import { useApp } from '../../../state/app';
 import { handOver, useHandedOver } from '../../../state/handovers';
-import { goHome, resetTo } from '../../../state/navigation';
+import { goHome, openDiagnosis, resetTo, useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { RichCheckbox } from '../../../widgets/RichCheckbox';
 import { FormLocalHubLinkSelector } from './FormLocalHubLinkSelector';
@@ -92,6 +92,8 @@ export function HubCheck() {
 
 const searchSays = {
   searching: 'This takes a few seconds once the hub is connected. This device must be in the same network.',
+  missing:
+    'No hub has been found yet. Check that it has power, and that this device is in the same network. We keep looking …',
   asking: 'A hub was found. We are checking whether it can be linked …',
   unanswered: "A hub was found, but the internet can't be reached. We keep trying …",
 };
@@ -109,6 +111,7 @@ export function HubScan() {
       title="Looking for your hub"
       text={searchSays[search]}
       picture={<StepPicture icons={[IconHub]} />}
+      next={search === 'missing' || search === 'unanswered' ? { title: 'Diagnosis', run: openDiagnosis } : undefined}
       others={[{ title: 'Cancel', run: cancel }]}
     >
       <View role="status" aria-label="Searching" style={styles.centred}>
@@ -118,11 +121,8 @@ export function HubScan() {
   );
 }
 
-/** Why a hub that was found can't be linked. */
-const refusals = {
-  Preowned: 'This hub is linked to another account.\n\nPlease ask its owner to invite you.',
-  Offline: 'This hub is offline.\n\nPlease check that its global LED is on, and search again.',
-};
+const OFFLINE = 'This hub is offline.\n\nPlease check that its global LED is on, and search again.';
+const PREOWNED = 'This hub is linked to another account.\n\nIts owner can invite you, or let you in when you ask.';
 
 export function HubLink() {
   const step = useStep();
@@ -131,6 +131,11 @@ export function HubLink() {
   const { hubs, chosen, toggle, isLinking, link } = useHubLink(found, (hasLocation) =>
     hasLocation ? goHome() : createLocation(),
   );
+  const { push } = useLifeNavigation();
+  const explain = async ({ uid, state }: FoundHub) => {
+    if (state === 'Offline') return showSheetFn('info', OFFLINE, 'hub');
+    if (await showSheetFn('info', PREOWNED, 'hub', 'Ask the Owner')) push('LifeAccount', { entrypage: 'System', uid });
+  };
   const canLink = hubs.some(({ state }) => state === 'Ready');
   const hasAll = hubs.length === 0 && ownHubs(found).length > 0;
   const wayOn = hasAll
@@ -144,14 +149,14 @@ export function HubLink() {
       waitsFor={isLinking ? 'Linking your hub …' : undefined}
       others={canLink ? [skip] : [{ title: 'Search Again', run: () => step.turnInto('HubScan') }, skip]}
     >
-      {hubs.map(({ uid, state, says }) => (
+      {hubs.map((hub) => (
         <FormLocalHubLinkSelector
-          key={uid}
-          devuid={uid}
-          devtitle={says}
-          devtyp={state}
-          isSelected={chosen.includes(uid)}
-          selectorFn={() => (state === 'Ready' ? toggle(uid) : showSheetFn('info', refusals[state], 'hub'))}
+          key={hub.uid}
+          devuid={hub.uid}
+          devtitle={hub.says}
+          devtyp={hub.state}
+          isSelected={chosen.includes(hub.uid)}
+          selectorFn={() => (hub.state === 'Ready' ? toggle(hub.uid) : explain(hub))}
         />
       ))}
     </StepPage>
@@ -160,14 +165,14 @@ export function HubLink() {
 
 export function HubLinkLater() {
   const { logout } = useDefaultUser();
-  // A new account whose e-mail isn't verified has no home to go to.
-  const hasHome = useApp((app) => app.standing !== 'installHub');
+  const hasMenu = useApp((app) => app.standing === 'home');
+  const where = hasMenu ? 'open the menu, choose Account and then Link A New System' : 'your home page offers it';
   return (
     <StepPage
       title="Link your hub later"
-      text={`You can link your ${brand.brandName} Hub whenever you like: open the menu, choose Account and then Link A New System.`}
+      text={`You can link your ${brand.brandName} Hub whenever you like: ${where}.`}
       picture={<StepPicture icons={[IconHub]} />}
-      next={hasHome ? { title: 'OK, I understand.', run: goHome } : undefined}
+      next={{ title: 'OK, I understand.', run: goHome }}
       others={[{ title: 'Log Out', run: logout }]}
     />
   );

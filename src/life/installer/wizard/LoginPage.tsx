@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
+import { tell } from '../../../control/infoMessage';
 import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { StepBody, type StepBodyProps } from '../../../frames/form/StepBody';
@@ -11,7 +12,7 @@ import { settings } from '../../../platform/settings';
 import { acSystem } from '../../../protocol';
 import { isInstallerCode, useApp } from '../../../state/app';
 import { setInstallerCode } from '../../../state/events';
-import { useLifeNavigation } from '../../../state/navigation';
+import { openDiagnosis, useLifeNavigation } from '../../../state/navigation';
 import { FormTextInput } from '../../../widgets/FormTextInput';
 import type { PageProps } from './props';
 
@@ -21,6 +22,7 @@ const NO_HARDWARE = `We haven't detected any ${brandName} airconditioning contro
 const LOGIN = `To start commissioning ${brandName} system, login with your installer code.`;
 const GET_CODE = `You can get an installer code by registering an installer account on ${brandWebsite}`;
 const NO_CODE = `If you want to commission this ${brandName} airconditioning controller without registering an installer account, please provide your basic information.`;
+const NOT_FOUND = `info|No ${brandName} airconditioning controller has been found. Check that it has power, and its cable to the hub.`;
 const NOT_TAKEN = 'This installer code has not been accepted.';
 const NOT_WITHOUT = 'This system can only be set up with an installer code.';
 
@@ -29,9 +31,13 @@ export function LoginPage({ args, wizard }: PageProps) {
   const { navigate, goBack } = useLifeNavigation();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const [hasCode, setHasCode] = useState(true);
+  const [isBusy, during] = useBusy();
   const start = () => wizard.goTo('Quick');
 
-  if (args[1] !== acSystem.group) {
+  const look = async () => {
+    if (!(await during(wizard.read()))) tell(NOT_FOUND);
+  };
+  if (args[1] !== acSystem.group && !wizard.system) {
     return (
       <StepBody
         back={goBack}
@@ -39,6 +45,10 @@ export function LoginPage({ args, wizard }: PageProps) {
         title="Add A New Device"
         text={NO_HARDWARE}
         next={{ title: 'Add New Device', run: () => navigate('LifeAdds') }}
+        others={[
+          { title: 'Refresh', run: look, isBusy },
+          { title: 'Diagnosis', run: openDiagnosis },
+        ]}
       />
     );
   }
@@ -47,7 +57,7 @@ export function LoginPage({ args, wizard }: PageProps) {
   // Elsewhere installers sign in to an account of their own.
   if (!IsWallController) return <StepBody {...page} text={`${LOGIN}\n\n${GET_CODE}`} />;
   const Form = hasCode ? CodeForm : InformationForm;
-  return <Form page={page} args={args} onDone={start} onOther={() => setHasCode(!hasCode)} />;
+  return <Form page={page} args={wizard.system?.row ?? args} onDone={start} onOther={() => setHasCode(!hasCode)} />;
 }
 
 interface FormProps extends Pick<PageProps, 'args'> {
@@ -82,7 +92,8 @@ function CodeForm({ page, onDone, onOther }: FormProps) {
         isBusy,
         isOff: code.length < 6,
       }}
-      others={[{ title: "Haven't got a code?", run: onOther }]}
+      // The maker gives a build the code under which others are let in.
+      others={settings.installerLogCode ? [{ title: "Haven't got a code?", run: onOther }] : []}
     >
       <FormTextInput inputtyp="installercode" inputtitle="Installer Code" onChangeTextFn={setCode} />
     </StepBody>

@@ -6,11 +6,11 @@ import { StepBody, StepLines } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconLoading, IconThumb, IconTick, IconWarning, IconWorkforce } from '../../../icons/life';
 import type { Result } from '../../../installer/wizard/jobs';
+import { lastWord } from '../../../installer/wizard/pages';
 import { sensorPlaces } from '../../../installer/wizard/sensors';
 import { summaryOf } from '../../../installer/wizard/summary';
 import { warningsOf } from '../../../installer/wizard/warnings';
 import { IsWallController } from '../../../platform/device';
-import { resetTo } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import { ListHeading } from '../../../widgets/ListHeading';
 import { SensorList } from '../SensorList';
@@ -99,8 +99,6 @@ export function CommitPage({ wizard: { results, isWriting, percent, label, back,
   );
 }
 
-const leave = () => resetTo({ name: 'LifeHome' });
-
 const pairing = [
   '- Tap on MENU from the navigation bar',
   '- Select Devices from the menu',
@@ -116,6 +114,7 @@ const network = [
 export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
   const { styles, constants } = useLife();
   const hasSensors = sensorPlaces(plan, system).length > 0;
+  const end = () => wizard.goTo(lastWord(plan, system));
   const reminders = [
     ...(hasSensors ? [['Don’t forget to pair the wireless temperature sensors.', pairing] as const] : []),
     ...(IsWallController ? [['When ready, connect to your local network.', network] as const] : []),
@@ -128,9 +127,9 @@ export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
       next={
         hasSensors
           ? { title: 'Pair Sensors', run: () => wizard.goTo('PairTempSensBatch') }
-          : { title: 'Done', run: leave }
+          : { title: 'Done', run: end }
       }
-      others={hasSensors ? [{ title: 'Skip', run: leave }] : []}
+      others={hasSensors ? [{ title: 'Skip', run: end }] : []}
     >
       {reminders.map(([title, lines], place) => (
         <View key={title} style={{ gap: constants.space.xs, marginBottom: constants.space.l }}>
@@ -146,4 +145,6 @@ export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
   );
 }
 
-export const PairPage = ({ ready: { plan, system } }: ReadyProps) => <SensorList plan={plan} system={system} />;
+export const PairPage = ({ wizard, ready: { plan, system } }: ReadyProps) => (
+  <SensorList plan={plan} system={system} onDone={(arePaired) => wizard.goTo(lastWord(plan, system, arePaired))} />
+);

@@ -2,6 +2,7 @@
 import type { ComponentType } from 'react';
 
 import { QRPage, QuickPage } from './firstPages';
+import { LastWordPage } from './LastWordPage';
 import { LoginPage } from './LoginPage';
 import { CommitPage, DonePage, PairPage, SummaryPage } from './lastPages';
 import { UnitPage, ZonePage } from './memberPages';
@@ -26,4 +27,5 @@ export const readyPages: Readonly<Record<string, ComponentType<ReadyProps>>> = {
   Commit: CommitPage,
   Congrat: DonePage,
   PairTempSensBatch: PairPage,
+  Felicite: LastWordPage,
 };
