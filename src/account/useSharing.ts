@@ -5,7 +5,7 @@ import { agreesToLose, ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { useBusy } from '../control/useBusy';
-import { sleep, succeeds, useNativeEvent, useWhileShown } from '../data';
+import { sleep, succeeds, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../data';
 import { accessibleSystem, appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { messages } from './messages';
@@ -15,6 +15,7 @@ import { useRequest } from './useRequest';
 
 /** The cloud takes a moment until its list shows a change. */
 const UNTIL_LISTED = 1500;
+const LOOK_AGAIN = 5000;
 
 async function untilListed(isTaken: boolean): Promise<boolean> {
   if (isTaken) await sleep(UNTIL_LISTED);
@@ -42,10 +43,13 @@ export function useSharing(uid: string) {
     void listing.ask(account.viewShareAccounts(uid));
   };
   useAtFirst(loadDefaultUser);
+  const isShutOut = system?.access === 0;
   useWhileShown(() => {
     void loadAccessibleDevices();
     list();
-  }, uid);
+  }, `${uid} ${isShutOut}`);
+  // Its owner may let this account in at any time.
+  useIntervalWhileShown(() => isShutOut && loadAccessibleDevices(), LOOK_AGAIN);
 
   /** Resolves to whether it was taken; else people are told. */
   async function change(request: Promise<boolean>): Promise<boolean> {

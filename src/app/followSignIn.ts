@@ -11,7 +11,7 @@ import { dropNotices } from '../platform/push';
 import { appCommand, manageSite, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
-import { appState, isShutOut } from '../state/app';
+import { appState, isShutOut, UNVERIFIED } from '../state/app';
 import {
   awaitNotification,
   endMigration,
@@ -53,8 +53,20 @@ function register(entrypage: string, invitation?: readonly [string, string]): vo
   resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
 }
 
-/** Away from pages of an account that nobody is signed in to any more, such as those that a browser leads forward to. */
+/** Only who has no account fills them in. */
+const registrationForms = [undefined, 'AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms'];
+
+function leaveRegistration(): void {
+  const { name, params } = navigation.getCurrentRoute() ?? {};
+  const entrypage = params && 'entrypage' in params ? params.entrypage : undefined;
+  if (name !== 'LifeRegister' || !registrationForms.includes(entrypage)) return;
+  if (appState().loginStatus === UNVERIFIED) register('AccountVerify');
+  else goHome();
+}
+
+/** Away from pages that aren't for who is signed in, or for nobody at all, such as those that a browser leads forward to. */
 export function leadToSignIn(): void {
+  if (appState().signedIn && navigation.isReady()) leaveRegistration();
   const { isFor } = routes[currentRoute() ?? 'LifeHome'];
   if (isShutOut()) {
     if (isFor !== 'everybody') goHome();

@@ -72,6 +72,71 @@ async function openAccount(page: Page) {
   await button(page, 'Account').click();
 }
 
+walk('the second person of a household has an account before there is a hub for it', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ home: 'family' });
+  await openAccount(page);
+  await button(page, 'Log Out').click();
+  await tellWho(page);
+  await button(page, 'Continue').click();
+  await tick(page, 'I have read and accept the terms');
+  await button(page, 'Register').click();
+  await answer(page, 'OK');
+  await heading(page, 'Check your mailbox').waitFor();
+  await page.goBack();
+  await heading(page, 'Check your mailbox').waitFor();
+  await home.advance(10_000);
+  await button(page, 'I have verified my e-mail').click();
+  await button(page, "Skip, I'll link it later").click();
+  await button(page, 'OK, I understand.').click();
+  await heading(page, 'No hub yet').waitFor();
+  await shoot('no-hub');
+
+  await button(page, 'Account').click();
+  await button(page, 'Mia Stone').click();
+  await field(page, 'First Name').fill('Maja');
+  await button(page, 'Save Changes').click();
+  await button(page, 'Maja Stone').waitFor();
+  await button(page, 'Diagnosis').click();
+  await heading(page, 'Diagnosis').waitFor();
+  await page.goBack();
+
+  await button(page, 'a1b2c3d4e').click();
+  await button(page, 'Request Access').click();
+  await page.getByText('waiting for the bridge owner').waitFor();
+  await answer(page, 'OK');
+  await home.advance(20_000);
+  await button(page, 'Hub Settings').waitFor();
+  await page.goBack();
+  await button(page, 'a1b2c3d4e, USER').waitFor();
+
+  await button(page, 'Maja Stone').click();
+  await button(page, 'Delete Account').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete Account' }).click();
+  await button(page, 'Log in').waitFor();
+  expect((await home.calls()).some(([name]) => name === 'deleteUserAccount')).toBe(true);
+});
+
+walk('a hub that is not found leads to the diagnosis, and is found on the way back', async ({ openApp }) => {
+  const { page, home, shoot } = await openApp({ home: 'empty', size: 'small', scheme: 'dark' });
+  await home.behave('*', { reach: 'cloud' });
+  await button(page, 'Link a Hub').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Continue').click();
+  await tick(page, 'The global LED is on');
+  await page.clock.install();
+  await button(page, 'Scan for Hub').click();
+  await heading(page, 'Looking for your hub').waitFor();
+  await page.clock.runFor(30_000);
+  await page.getByText('No hub has been found yet.').waitFor();
+  await shoot('hub-missing');
+  await button(page, 'Diagnosis').click();
+  await heading(page, 'Diagnosis').waitFor();
+  await home.behave('*', {});
+  await page.goBack();
+  await page.clock.runFor(10_000);
+  await button(page, 'Link').waitFor();
+});
+
 walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ home: 'family' });
   await openAccount(page);

@@ -88,8 +88,92 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await button(page, 'Paired, Living').waitFor(SEARCH);
   await shoot('wizard-sensors');
   await button(page, 'Done').click();
+  await page.getByText('Leave the customer welcome card to home owner.').waitFor();
+  await button(page, 'Done').click();
   await page.getByText('Systems Found').waitFor();
 });
+
+walk('who registers as an installer sets up a system, and is told to leave it to its owner', async ({ openApp }) => {
+  const { page, home, shoot } = await openApp({ home: 'new', size: 'tablet' });
+  const field = (name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last();
+  const next = () => button(page, 'Next').click();
+  await button(page, 'Register an account').click();
+  await field('First Name').fill('Ivo');
+  await field('Last Name').fill('Marsh');
+  await field('Username').fill('ivo@example.org');
+  await field('Password').fill('Garden-77');
+  await page.keyboard.press('Enter');
+  await button(page, 'No, I’m a Certified Installer').click();
+  const code = field('Installer Code');
+  await code.press('Enter'); // without a code nothing leads on
+  const [, example = ''] = (await code.getAttribute('placeholder'))?.split('e.g. ') ?? [];
+  await code.fill(example);
+  await button(page, 'Continue').click();
+  await page.getByRole('checkbox', { name: 'I have read and accept the terms' }).click();
+  await button(page, 'Register').click();
+  await answer(page, 'OK');
+  await home.advance(10_000);
+  await button(page, 'I have verified my e-mail').click();
+
+  await button(page, 'Setup Wizard').click();
+  await button(page, "I'll start from scratch").click();
+  await next();
+  await button(page, 'Yes, Next').click();
+  await button(page, 'Number of Zones').click();
+  const wheel = page.getByRole('slider');
+  await wheel.press('Home');
+  await wheel.press('ArrowDown');
+  await answer(page, 'Set');
+  await next();
+  await button(page, 'Type').click();
+  await wheel.press('Home');
+  await wheel.press('ArrowDown');
+  await answer(page, 'Set');
+  await next();
+  await page.clock.install();
+  await button(page, 'Confirm').click();
+  await page.clock.runFor(60_000);
+  await button(page, 'Skip').click();
+  await page.getByText("Don't forget to empower zone control").waitFor();
+  await next();
+  await page.getByText('Leave the customer welcome card to home owner.').waitFor();
+  await shoot('wizard-last-word');
+  await button(page, 'Done').click();
+  await page.getByText('Systems Found').waitFor();
+});
+
+walk('a wizard that misses the AC controller looks again', async ({ openApp }) => {
+  const { page } = await openApp({ home: 'installer', path: `setup/${NEW_HUB}_3_0_5_Devices` });
+  await button(page, 'Refresh').click();
+  await button(page, 'Start').click();
+  await page.getByText('Quick import configurations').waitFor();
+});
+
+/** What the family has one of, and what a second one is called. */
+const seconds = [
+  ['DOOR_PairGainsborough', 'Gainsborough Freestyle Lock has been paired.', 'Front Door Lock is linked already.'],
+  ['GARAGE_LinkCenturion', 'Centurion Garage Door has been paired.', 'Carport Door is linked already.'],
+  ['SPEAKER_LinkSonos', 'New Speaker has been paired.', 'Living Room, Kitchen, Patio are linked already.'],
+] as const;
+
+for (const [topic, paired, known] of seconds) {
+  walk(`${topic}: a second one is paired once it has come, and not before`, async ({ openApp }) => {
+    const { page, home } = await openApp({ path: `add/${topic}` });
+    await button(page, 'System, Choose').click(SEARCH);
+    await option(page, 'Home').click();
+    await page.clock.install();
+    await home.pairNext('nothing');
+    await button(page, 'Start Pairing').click();
+    await page.clock.runFor(80_000);
+    await page.getByText(known).waitFor();
+    await button(page, 'OK').click();
+    await page.clock.runFor(2000);
+    await home.pairNext('');
+    await button(page, 'Start Pairing').click();
+    await page.clock.runFor(20_000);
+    await page.getByText(paired).waitFor();
+  });
+}
 
 walk('the code of a job sets up a whole system', async ({ openApp }) => {
   const { page, shoot } = await openApp({ home: 'installer', size: 'wall', scheme: 'dark' });

@@ -14,7 +14,7 @@ import { type TopicKey, topicOf } from '../../installer/topics';
 import { usePairing } from '../../installer/usePairing';
 import { kindOf, titleOf } from '../../kinds';
 import { OptionLine } from '../../looks/OptionLine';
-import { acSystem, device, type Row } from '../../protocol';
+import { acSystem, device, type Row, speaker } from '../../protocol';
 import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -30,9 +30,11 @@ const NOT_FOUND =
   'Nothing has been found. Take the device closer to the hub, see that it has power, and follow the steps again.';
 const ANOTHER = 'info|Another kind of device has answered. You find it among your devices.';
 
-/** A hub takes in whichever output answers, and that has no name of its own yet; of all else it's known what it is. */
-const newName = (row: Row | undefined, label: string) =>
-  row?.[1] === device.group ? (roleNames[device.read(row).Type as DeviceType] ?? titleOf(row)) : label;
+/** A hub takes in whichever output answers, and that has no name of its own yet; speakers have. All else is what was looked for. */
+function newName(row: Row | undefined, label: string): string {
+  if (row?.[1] === device.group) return roleNames[device.read(row).Type as DeviceType] ?? titleOf(row);
+  return row?.[1] === speaker.group ? nameOf(row, kindOf(row)) : label;
+}
 
 /** A device of which a place takes one belongs to it, and has no name. */
 const linkedAlready = (rows: readonly Row[], label: string) => {

@@ -166,7 +166,9 @@ export function HubLink() {
 export function HubLinkLater() {
   const { logout } = useDefaultUser();
   const hasMenu = useApp((app) => app.standing === 'home');
-  const where = hasMenu ? 'open the menu, choose Account and then Link A New System' : 'your home page offers it';
+  const where = hasMenu
+    ? 'open the menu, choose Account and then Link A New System'
+    : 'the home page offers it as long as there is none';
   return (
     <StepPage
       title="Link your hub later"
