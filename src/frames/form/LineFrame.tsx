@@ -54,21 +54,23 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
 interface ValueProps {
   text: string;
   waits?: boolean;
-  /** Keeps to one line, whatever the title needs. */
-  isShort?: boolean;
 }
 
 /** A long value makes room for the title, up to half of the line. The title gives up nothing before: a hair less would wrap it. */
 const long = { flexShrink: 9999, minWidth: '45%' } as const;
+/** A few letters keep to one line, and leave the title all they don't need. */
 const short = { flexShrink: 0 };
+const FEW = 12;
 
 /** What is set; while a change waits, a spinner turns beside it. */
-export function ValueText({ text, waits, isShort }: ValueProps) {
+export function ValueText({ text, waits }: ValueProps) {
   const { styles } = useLife();
   return (
     <>
       {waits && <IconLoading style={styles.icon} />}
-      {text !== '' && <Text style={[styles.value, { textAlign: 'right' }, isShort ? short : long]}>{text}</Text>}
+      {text !== '' && (
+        <Text style={[styles.value, { textAlign: 'right' }, text.length <= FEW ? short : long]}>{text}</Text>
+      )}
     </>
   );
 }

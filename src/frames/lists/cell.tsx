@@ -93,12 +93,10 @@ export function CellFrame({
       )}
     </>
   );
-  const hasSecondLine = !!note || (isNarrow && !!(aside || reading));
+  const areBelow = isNarrow && !!(aside || reading);
+  const hasSecondLine = !!note || areBelow;
   const title = (
-    <Text
-      numberOfLines={hasSecondLine ? 1 : 2}
-      style={hasSecondLine ? styles.strong : styles.main_categorylist_row_devname}
-    >
+    <Text numberOfLines={areBelow ? 1 : 2} style={hasSecondLine ? styles.strong : styles.main_categorylist_row_devname}>
       {name}
     </Text>
   );

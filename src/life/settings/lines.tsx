@@ -74,7 +74,7 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
   const { value, waits, set } = useSettingsLine(line, page);
   return (
     <LineFrame title={title} {...look}>
-      <ValueText text={value === undefined ? '–' : measured(line, value)} isShort />
+      <ValueText text={value === undefined ? '–' : measured(line, value)} />
       {value !== undefined && (
         <AdjustBtns
           label={spoken.toLowerCase()}
