@@ -166,6 +166,16 @@ walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
   await page.getByText('That has not worked.').waitFor();
   await answer(page, 'Close');
   expect(await button(page, 'Alex Lee').isVisible()).toBe(true);
+  await home.behave('999999999', {});
+
+  await page.goBack();
+  await button(page, 'Pool House').click();
+  const asks = button(page, 'Sam Okafor');
+  await asks.click();
+  await shoot('sharing-asked');
+  await answer(page, 'Turn Down');
+  await asks.waitFor({ state: 'detached' });
+  expect(await home.calls()).toContainEqual(expect.arrayContaining(['Rej', 'c30fa58b1']));
 });
 
 walk('who is invited accepts, and gives the hub a place', async ({ openApp, expect }) => {

@@ -5,6 +5,7 @@ import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
 import { commit, type Result, type World } from '../../../src/installer/wizard/jobs';
 import { CONSTANT_WITH_SENSOR, type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
+import { wordsFor } from '../../../src/installer/wizard/summary';
 import { useWizard } from '../../../src/installer/wizard/useWizard';
 import { warningsOf } from '../../../src/installer/wizard/warnings';
 import { acSystem, vrfUnit, zone } from '../../../src/protocol';
@@ -95,6 +96,8 @@ describe('a new system is set up', () => {
     const system = await systemAt(NEW_HUB);
     const plan = planFor(system);
     const zones = plan.zones.map((each, index) => (index === 1 ? { ...each, type: CONSTANT_WITH_SENSOR } : each));
+    expect(wordsFor('constants', plan, system)).toBe('No Constant Zones');
+    expect(wordsFor('constants', { ...plan, zones }, system)).toBe('Constant Zones');
     simulatedHome.clearCalls();
     expect(await run({ ...plan, zones }, system)).toMatchObject({ isDone: true });
     expect(sent(/^set/)).toEqual(['setNoOfConstants 0/0 1', 'setZoneType 1/1 255 2 0', 'setConstClimate 1/1 1']);

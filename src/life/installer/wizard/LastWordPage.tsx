@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from 'react';
-import { Image, Text } from 'react-native';
+import { Image, Text, View } from 'react-native';
 
 import { StepBody, StepProgress } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
@@ -35,6 +35,7 @@ export function LastWordPage({ page }: ReadyProps) {
   const isLast = place >= told.length - 1;
   return (
     <StepBody
+      key={place}
       picture={<StepIcon icon={IconGift} />}
       title="Congratulations"
       text="Your system is now ready."
@@ -48,7 +49,11 @@ export function LastWordPage({ page }: ReadyProps) {
           <Text style={[styles.value, { textAlign: 'center' }]}>{word.text}</Text>
         </>
       )}
-      {told.length > 1 && <StepProgress place={place} count={told.length} />}
+      {told.length > 1 && (
+        <View style={{ marginTop: constants.space.l }}>
+          <StepProgress place={place} count={told.length} />
+        </View>
+      )}
     </StepBody>
   );
 }
