@@ -95,7 +95,7 @@ export function PlainHeader({
         <IconLeft style={styles.icon} />
       </HeaderSide>
       <View style={[styles.centred, styles.fill, own.middle]}>
-        <PageHeading title={title} subtitle={subtitle} style={styles.main_plainheader_title} />
+        <PageHeading title={title} subtitle={subtitle} lines={3} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea
           onTap={leftfn}

@@ -11,7 +11,7 @@ export function Tag({ text, warns }: { text: string; warns?: boolean }) {
     <View
       style={{ paddingHorizontal: s, paddingVertical: xs / 2, borderRadius: s, borderWidth: 1, borderColor: color }}
     >
-      <Text style={[styles.note, { color, fontWeight: '600' }]}>{text}</Text>
+      <Text style={[styles.note, { color: constants.primaryTextColor, fontWeight: '600' }]}>{text}</Text>
     </View>
   );
 }

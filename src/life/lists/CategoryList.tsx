@@ -30,7 +30,7 @@ export function CategoryList({ siteid, ctx }: Props) {
     <ScrollView showsVerticalScrollIndicator={false}>
       {isPinning && (
         <Text style={[styles.value, { padding: constants.space.m }]}>
-          Open a device and turn on its Pin: it then stands on your home.
+          Open a device and turn on its Pin: it then has a tile on the home screen.
         </Text>
       )}
       {ordered.map((key) => {

@@ -18,7 +18,6 @@ interface Props {
 export function TrackLine({ title, note, isCurrent = false, isPlaying = false, onPress }: Props) {
   const { styles, constants } = useLife();
   const Icon = isCurrent && isPlaying ? IconMusicEqualizer : IconMusic;
-  const color = isCurrent && { color: constants.activeTextColor };
   return (
     <Touch
       label={[title, note, isCurrent && isPlaying && 'playing'].filter(Boolean).join(', ')}
@@ -26,9 +25,9 @@ export function TrackLine({ title, note, isCurrent = false, isPlaying = false, o
       onPress={onPress}
       style={[styles.listRow, { width: '100%', gap: constants.space.m }]}
     >
-      <Icon style={[styles.icon, color]} />
+      <Icon style={[styles.icon, isCurrent && { color: constants.activeTextColor }]} />
       <View style={styles.fill}>
-        <Text numberOfLines={1} style={[styles.strong, color]}>
+        <Text numberOfLines={1} style={[styles.strong, isCurrent && { fontWeight: '700' }]}>
           {title}
         </Text>
         {note !== '' && (

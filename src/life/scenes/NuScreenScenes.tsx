@@ -36,7 +36,7 @@ export function NuScreenScenes() {
         note={
           params?.ctx === 'pinscene' && (
             <Text style={[styles.value, { padding: constants.space.m }]}>
-              Open a scene and choose where it's pinned: it then has a button there.
+              Open a scene and choose where to pin it: it then has a button there.
             </Text>
           )
         }
