@@ -19,9 +19,9 @@ function spanOf({ fields: [, operator = '', value = ''] }: Rule): Span | undefin
   return value === '' || Number.isNaN(number) ? undefined : spans[operator];
 }
 
-/** The end of a time's key is the time itself. */
-const isSameClock = (a: Rule, b: Rule) =>
-  a.key[2] === 'time' && isSameMember({ ...a, key: a.key.slice(0, 4) }, { ...b, key: b.key.slice(0, 4) });
+/** The sun rises before noon and sets after it, wherever people live. */
+const sunSpans: Readonly<Record<string, Span>> = { sunrise: [0, 1159], sunset: [1200, 2359] };
+const clockSpanOf = (rule: Rule): Span | undefined => sunSpans[rule.key[2] ?? ''] ?? spanOf(rule);
 
 /** From above and from below: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
 const areEnds = (a: Span, b: Span) =>
@@ -31,10 +31,11 @@ const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);
 const never = (a: Rule, b: Rule) =>
   `"${triggerText(a)}" and "${triggerText(b)}" are never so at the same time. The recipe wouldn't run.`;
 
-/** Nothing is worse than the worst level, and nothing gets worse until it is the best. */
+/** Nothing is worse than the worst level, nothing gets worse until it is the best, and no rain is less than none. */
 function isImpossible(rule: Rule): boolean {
   const { picker } = triggerOptionOf(rule) ?? {};
   const [, operator = '', value] = rule.fields;
+  if (picker && 'range' in picker) return picker.range.min === 0 && operator === '<' && value === '0';
   if (!picker || !('levels' in picker)) return false;
   const [best, worst] = [picker.levels[0]?.[1], picker.levels.at(-1)?.[1]];
   const [ofWorse, ofBetter] = isEvent(rule) ? [best, worst] : [worst, best];
@@ -47,8 +48,9 @@ function triggerConflict(a: Rule, b: Rule): string | undefined {
   const [days, others] = [daysOf(a), daysOf(b)];
   if (days !== undefined && others !== undefined && (days & others) === 0) return never(a, b);
   const isSame = isSameMember(a, b);
-  if (!isSame && !isSameClock(a, b)) return undefined;
-  const [span, other] = [spanOf(a), spanOf(b)];
+  const areTimes = days !== undefined && others !== undefined;
+  if (!isSame && !areTimes) return undefined;
+  const [span, other] = [a, b].map(areTimes ? clockSpanOf : spanOf);
   if (isSame && !(span && other && areEnds(span, other))) return 'A same trigger already exists';
   return span && other && !meet(span, other) ? never(a, b) : undefined;
 }

@@ -141,6 +141,12 @@ export function delayText(rule: Rule): string {
   return Number(delay) > 0 ? `Delayed by ${readableDelayStr(delay)}` : 'Immediate';
 }
 
+/** Without it a light that goes off again would only be turned on and off. */
+function laterText(rule: Rule): string {
+  const delay = delayOf(rule);
+  return Number(delay) > 0 && `%${delay}` !== ONCE_A_WEEK ? `after ${readableDelayStr(delay)} ` : '';
+}
+
 const startsWithTime = (rule: Rule | undefined) => rule !== undefined && daysOf(rule) !== undefined;
 
 /** "When Study Downlight turned on and after 18:00, turn on Patio Heater." Undefined while a half of it is missing. */
@@ -151,7 +157,7 @@ export function sentenceOf({ triggers, actions }: Recipe, nameOfRule: NameOf = n
     const told = triggerTexts(rule);
     return inWords(i === 0 && opensItself ? told : withinSentence(told), nameOfRule(rule));
   });
-  const then = actions.map((rule) => inWords(withinSentence(actionTexts(rule)), nameOfRule(rule)));
+  const then = actions.map((rule) => laterText(rule) + inWords(withinSentence(actionTexts(rule)), nameOfRule(rule)));
   return `${opensItself ? '' : 'When '}${when.join(' and ')}, ${then.join(', and ')}.`;
 }
 

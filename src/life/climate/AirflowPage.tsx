@@ -33,6 +33,7 @@ export function AirflowPage({ unit }: { unit: Zone }) {
         title="Airflow"
         sign=""
         unit="%"
+        loading={waits}
         setValueFn={(chosen) => set(clamp(Number(chosen), min, max))}
       />
     </StepRow>

@@ -87,6 +87,7 @@ export function PercentPage({ title, setting }: { title: string; setting: Settin
         title={title}
         sign=""
         unit="%"
+        loading={waits}
         setValueFn={(percent) => set(Number(percent))}
       />
     </StepRow>

@@ -61,7 +61,7 @@ function RunTime({ step }: { step: number }) {
   const { value = 0, waits, ...ratio } = useSettings(irrigationSystem)('setReticSysRatio');
   return (
     <StepRow name="run time" waits={waits} onStep={(way) => ratio.step(clamp(value + step * way, -100, 100))}>
-      <ReticRatioSlider value={value} step={step} setValueFn={ratio.set} />
+      <ReticRatioSlider value={value} step={step} loading={waits} setValueFn={ratio.set} />
     </StepRow>
   );
 }

@@ -64,9 +64,17 @@ function Amount({ tab }: { tab: Tab }) {
   const { name, value, waits, ask, onStep } = tab;
   const step = (direction: 1 | -1) => () => (ask ? void ask() : onStep?.(direction));
   return (
-    <View role="group" aria-label={`${name} ${value}`} style={{ alignItems: 'center', gap: space.xs }}>
+    <View
+      role="group"
+      aria-label={`${name} ${value}`}
+      aria-busy={waits}
+      style={{ alignItems: 'center', gap: space.xs }}
+    >
       <Text style={styles.value}>{name.toUpperCase()}</Text>
-      <Text style={[styles.reading, { fontSize: font.reading * 1.5 }, waits && { opacity: 0.6 }]}>{value}</Text>
+      <View style={styles.centred}>
+        <Text style={[styles.reading, { fontSize: font.reading * 1.5 }, waits && { opacity: 0.6 }]}>{value}</Text>
+        {waits && <IconLoading style={[styles.icon, { position: 'absolute', left: '100%', marginLeft: space.s }]} />}
+      </View>
       {onStep && (
         <BannerRow>
           <BannerButton look={banners.increase} label={`Increase ${name.toLowerCase()}`} onPress={step(1)} />

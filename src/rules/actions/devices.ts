@@ -19,7 +19,7 @@ const controllerSetpoint = {
     },
   },
   form: {
-    read: ([value = '']: readonly string[]) => (value.startsWith('=,') ? `${value.slice(2)}00` : value),
+    read: ([value = '']: readonly string[]) => (value.startsWith('=,') ? String(100 * Number(value.slice(2))) : value),
     write: (value: string) => [value],
   },
   says: ([value = '']: readonly string[]) =>

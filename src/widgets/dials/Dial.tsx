@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 import { Svg } from '../../icons/drawing/svg';
+import { IconLoading } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { Disc } from './Disc';
@@ -37,7 +38,6 @@ interface DialProps {
   isBusy?: boolean;
   /** The look of the knob when it stands at an angle; light grey by default. */
   knob?: (angle: number) => ViewStyle;
-  knobIcon?: ReactNode;
   hasKnob?: boolean;
   /** Draws what lies under the knob. */
   track: (ring: Ring, width: number, angle: number) => ReactNode;
@@ -55,7 +55,7 @@ const greyKnob = (): ViewStyle => ({
 
 /** A ring with a knob around a raised disc: the frame of every dial. */
 export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
-  const { side, knob = greyKnob, knobIcon, hasKnob = true, inner, keyStep = 1, ...choice } = rest;
+  const { side, knob = greyKnob, hasKnob = true, inner, keyStep = 1, ...choice } = rest;
   const { styles, constants } = useLife();
   const { width, height, ring, band, disc, zoom } = useDialSize(side);
   const knobRadius = 20 * zoom;
@@ -84,7 +84,7 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
         <Disc size={disc}>{children?.(shown, text)}</Disc>
         {hasKnob && !Number.isNaN(angle) && (
           <Knob at={polarToCartesian(angle, ring)} radius={knobRadius} isHeld={isHeld} look={knob(angle)}>
-            {knobIcon}
+            {choice.isBusy && <IconLoading style={[styles.icon, { color: 'grey' }]} />}
           </Knob>
         )}
       </View>

@@ -13,6 +13,8 @@ interface GeneralSliderProps {
   /** Stands before the value, such as "+". */
   sign: string | ((value: number) => string);
   unit: string;
+  /** A sent value waits for its confirmation. */
+  loading?: boolean;
 }
 
 const colours = { middle: 'rgba(148,230,238,1)', low: 'rgba(220,252,255,1)', high: 'rgba(104,216,226,1)' };
@@ -28,6 +30,7 @@ export function GeneralSlider({
   subtitle,
   sign,
   unit,
+  loading,
 }: GeneralSliderProps) {
   return (
     <Dial
@@ -35,6 +38,7 @@ export function GeneralSlider({
       scale={{ minv, maxv, step }}
       value={Number(value)}
       say={(shown) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`}
+      isBusy={loading}
       onChoose={(chosen) => setValueFn(String(Math.round(chosen)))}
       track={(ring, width) => <Track ring={ring} width={width} {...colours} />}
     >

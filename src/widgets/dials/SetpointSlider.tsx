@@ -1,5 +1,3 @@
-import { IconLoading } from '../../icons/life';
-import { useLife } from '../../theme/LifeTheme';
 import { Dial } from './Dial';
 import { dialScale, isOnRing } from './dialMath';
 import { inDegrees, SetpointFace } from './SetpointFace';
@@ -39,7 +37,6 @@ export function SetpointSlider({
   acmode = 'Set to',
   isSetByZone,
 }: SetpointSliderProps) {
-  const { styles } = useLife();
   const { zoom } = useDialSize();
   const isLocked = disabled || isSetByZone;
   const scale = { minv, maxv, step };
@@ -58,7 +55,6 @@ export function SetpointSlider({
       onChoose={(setpoint, before) => setpoint !== before && setValueFn(setpoint)}
       hasKnob={!isLocked}
       knob={(angle) => ({ backgroundColor: 'white', borderWidth: 5 * zoom, borderColor: setpointColor(angle) })}
-      knobIcon={loading && <IconLoading style={[styles.icon, { color: 'grey' }]} />}
       track={(ring, width, angle) => (
         <SetpointTrack
           ring={ring}

@@ -132,6 +132,7 @@ test.each([
   ['halvio_systemsettings_0_setpoint|||%?||-,3', 'Ask me to set temperature down by 3°C', ''],
   ['halvio_systemsettings_0_fanspeed|||%0||6', 'Set fan speed to Quiet', ''],
   ['lumbrel_tempctrls_3_tempctrlSetpoint|||%0||2300', 'Set temperature to 23°C', ''],
+  ['lumbrel_tempctrls_3_tempctrlSetpoint|||%0||=,22.5', 'Set temperature to 22.5°C', ''],
   ['lumbrel_lamps_3_color|||%0||255|0|0|1', 'Set color to red', ''],
   ['lumbrel_lamps_3_colorTemperature|||%0||50|0', 'Set color temp to neutral', ''],
   ['lumbrel_blinds_3_openClose|||%300||30', '30% open blind', ''],
@@ -215,9 +216,11 @@ test('a recipe: the event first; at once or later; as the cloud keeps it', () =>
 
   const twice = putAction(putAction(whole, 0, turnOn), 1, withDelay(turnOn, '180'));
   expect(problemOf(twice)).toBeUndefined();
-  expect(sentenceOf(twice)).toBe('When light turned on and weather is rain, turn on switch, and turn on switch.');
+  expect(sentenceOf(twice)).toBe(
+    'When light turned on and weather is rain, turn on switch, and after 3 minutes turn on switch.',
+  );
   expect(sentenceOf(twice, ({ key }) => (key[2] === 'wx' ? '' : `Lamp ${key[3]}`))).toBe(
-    'When Lamp 3 turned on and weather is rain, turn on Lamp 4, and turn on Lamp 4.',
+    'When Lamp 3 turned on and weather is rain, turn on Lamp 4, and after 3 minutes turn on Lamp 4.',
   );
 
   const row = writeRecipe(twice);
@@ -245,6 +248,19 @@ test.each([
   ['at eight, after six', [at('2000'), time('%t||>||1800||127')], [turnOn], undefined],
   ['at eight, before six', [at('2000'), time('%t||<||1800||127')], [turnOn], 'never so'],
   ['after the morning, before it', [time('%t||>||2200||127'), time('%t||<||600||127')], [turnOn], 'never so'],
+  [
+    'at sunset, before noon',
+    [rule('clock_sunset_0_8|||%2t||=||-10||127||0||0'), time('%t||<||900||127')],
+    [turnOn],
+    'never so',
+  ],
+  [
+    'at sunrise, after six',
+    [rule('clock_sunrise_0_8|||%2t||=||2||127||0||0'), time('%t||>||600||127')],
+    [turnOn],
+    undefined,
+  ],
+  ['less rain than none', [rule('weather_wx_kyoto_PPT2|||%i||<||0')], [turnOn], 'is never so'],
   ['worse than the worst', [air('%aql||<||poor')], [turnOn], 'is never so'],
   ['worse until it is the worst', [air('%2aql||<||poor')], [turnOn], undefined],
   ['on and off at once', [light], [turnOn, changeAction(turnOn, ['0'])], 'A same action already exists'],
