@@ -1,5 +1,6 @@
 /** What people have typed stays theirs: in its own home, beneath a call, and when the page is loaded anew by mistake. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
 
 import { type App, answer, button, walk } from './walk';
 
@@ -47,6 +48,77 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
   await button(page, 'Downstairs').waitFor();
   expect((await names()).slice(1, 3)).toEqual(['Kitchen', 'Lounge']);
   expect(await rooms('92')).toEqual(others);
+});
+
+/** Many seconds go by at once. */
+const comes = (page: Page, awaited: Locator) =>
+  expect.poll(() => page.clock.runFor(1000).then(() => awaited.isVisible()), { timeout: 40_000 }).toBe(true);
+
+const choose = async (page: Page, ...names: readonly string[]) => {
+  for (const name of names) await button(page, name).click();
+};
+
+walk.for([
+  [
+    'rooms',
+    'manageRoom',
+    ['Create Room', 'Save Room', 'The room was not saved'],
+    async (page: Page) => {
+      await choose(page, 'Choose devices');
+      await page.getByRole('checkbox', { name: /^Living Lamp/ }).click();
+      await choose(page, 'Done');
+    },
+  ],
+  [
+    'recipes',
+    'manageRecipe',
+    ['Add Recipe', 'Save Recipe', "didn't take effect"],
+    async (page: Page) => {
+      await choose(page, 'Add Trigger', 'Device', 'Study Downlight', 'On/Off', 'Apply', 'Back');
+      await choose(page, 'Add Action', 'Device', 'Living Lamp', 'Power', 'Apply', 'Back');
+    },
+  ],
+] as const)(
+  'two %s are made while the account forgets one, shows them late, and another location is chosen',
+  async ([path, order, [add, save, refusal], fill], { openApp }) => {
+    const app = await openApp({ path });
+    const { page, home } = app;
+    const stored = async () => [
+      ...(await home.query(['PinnedRooms', '91'])).map((row) => row[4]),
+      ...(await home.query(['Recipes'])).map((row) => row[7]),
+    ];
+    const before = await stored();
+    const others = await home.query(['PinnedRooms', '92']);
+    await page.clock.install();
+    await home.behave('999999999', { lag: 4000, loses: [order] });
+    for (const name of ['First', 'Second']) {
+      await choose(page, add);
+      await fill(page);
+      await switchTo(app, '92');
+      await nameField(page).fill(name);
+      await choose(page, save);
+      if (name === 'First') {
+        await comes(page, page.getByText(refusal));
+        expect(await nameField(page).inputValue()).toBe(name);
+        await choose(page, save);
+      }
+      await comes(page, button(page, add));
+      await switchTo(app, '91');
+    }
+    const made = (await stored()).filter((name) => !before.includes(name));
+    expect([made, (await stored()).length]).toEqual([['First', 'Second'], before.length + 2]);
+    expect(await home.query(['PinnedRooms', '92'])).toEqual(others);
+  },
+);
+
+walk('a new order of rooms that the account has forgotten is sent once more', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'rooms' });
+  await choose(page, 'Change order', 'Move Kitchen up');
+  await page.clock.install();
+  await home.behave('999999999', { lag: 4000, loses: ['manageSite'] });
+  await choose(page, 'Save Changes');
+  await comes(page, button(page, 'Create Room'));
+  expect((await home.query(['PinnedRooms', '91']))[1]?.[4]).toBe('Kitchen');
 });
 
 walk('a form stays while the network is gone', async ({ openApp, expect }) => {

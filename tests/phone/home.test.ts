@@ -81,3 +81,23 @@ test('of a long list under a card only the lines near the screen are made', asyn
   expect(lines).toContain('1 Ceiling');
   expect(lines.length).toBeLessThan(15); // of 45
 });
+
+test('a phone changes its network while a room of another location is open: the room stays in its own', async () => {
+  const phone = startPhone('android');
+  const joins = (type: string, details: object) =>
+    phone.emit('netInfo.networkStatusDidChange', { type, isConnected: true, isInternetReachable: true, details });
+  await phone.wait(3000);
+  joins('wifi', { ipAddress: '192.168.1.23', subnet: '255.255.255.0' });
+  phone.home.emit('onSwitchToSite', '92');
+  await phone.wait(3000);
+  for (const name of ['ROOM', 'Downstairs', 'Room settings', 'Pin to home screen']) await phone.press(name);
+  joins('cellular', { carrier: 'Telco', ipAddress: null, cellularGeneration: '4g' });
+  await phone.wait(5000);
+  const { appState } = phone.load<typeof import('../../src/state/app')>('./state/app.ts');
+  expect(appState().selectedsiteid).toBe('91');
+  phone.home.clearCalls();
+  await phone.press('Save Room', 5000);
+  expect(phone.home.calls().filter(([name]) => name?.startsWith('manage'))).toEqual([
+    ['manageSite', 'X', 'Modify', 'AddPinRoom', '92', '9201'],
+  ]);
+});
