@@ -1,6 +1,6 @@
 /** Every page that has an address, opened by it: as after a reload, or from a bookmark. */
 import { routes } from '../../src/life/screens/routes';
-import { walk } from './walk';
+import { button, walk } from './walk';
 
 const subjects: Readonly<Record<string, string>> = {
   component: 'a1b2c3d4e_0_0_2_Aircon',
@@ -13,7 +13,7 @@ const addresses = Object.values(routes).flatMap(({ address }) =>
   address === false ? [] : [`/${address.replace(/:(\w+)(\(.*\))?/, (_, name) => subjects[name] ?? '')}`],
 );
 
-walk.for(addresses)('%s opens its page in both interfaces', async (address, { openApp, expect }) => {
+walk.for(addresses)('%s opens its page in both interfaces, and leads home', async (address, { openApp, expect }) => {
   const { page } = await openApp({ path: address });
   const isThere = async () => {
     await page.getByRole('heading').filter({ visible: true }).first().waitFor();
@@ -24,4 +24,12 @@ walk.for(addresses)('%s opens its page in both interfaces', async (address, { op
   await page.evaluate(() => sessionStorage.setItem('theme', 'older'));
   await page.reload();
   await isThere();
+
+  // A phone may have no other key: in the older interface each page leads back, and at last home.
+  const menu = button(page, 'Menu');
+  while (!(await menu.isVisible())) {
+    const before = page.url();
+    await button(page, 'Back').first().click();
+    await expect.poll(() => page.url(), { timeout: 20_000 }).not.toBe(before);
+  }
 });

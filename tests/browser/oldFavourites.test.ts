@@ -1,5 +1,5 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
-import { program, solarDiverter } from '../../src/protocol';
+import { acFavourite, program, solarDiverter } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
@@ -112,4 +112,18 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   await save('Save Program');
   await button(page, 'Program 4, schedule on, Start at 00:00, Everyday').waitFor();
   expect(program.read(await home.row(HUB, '9', '3')).runtimes[5]).toBe(240);
+});
+
+walk('from away a favourite is changed as at home', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTheme(app);
+  await home.behave('*', { reach: 'cloud' });
+  await openList(app, 'Ducted Air', 'Favourite');
+  await button(page, 'Good Night, what it does').click();
+  await button(page, 'Living, next mode after Closed').click();
+  await button(page, 'Save Favourite').click();
+  await button(page, 'Save Favourite').waitFor({ state: 'hidden', timeout: 60_000 });
+  expect(await page.getByText('Not on your network').count()).toBe(0);
+  expect(acFavourite.read(await home.row(HUB, '2', '0')).zoneSettings[0]?.mode).toBe(1);
 });

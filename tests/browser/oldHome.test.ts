@@ -17,6 +17,7 @@ const switchTo = async ({ page, home }: App) => {
  * a page or a question with this title.
  */
 const cards: Readonly<Record<string, Readonly<Record<string, `${'sends' | 'lists' | 'opens' | 'asks'} ${string}`>>>> = {
+  'Location Home': { Pinned: 'lists Living Blinds', More: 'lists Water Heater' },
   'Ducted Air': {
     Power: 'sends toggleAirconPower',
     Mode: 'sends toggleAirconMode',
@@ -231,6 +232,30 @@ walk(
     await page.getByRole('group', { name: 'Aircon' }).waitFor();
   },
 );
+
+walk('a home whose last system is hidden says so, also after a reload', async ({ openApp }) => {
+  const { page, home } = await openApp({ home: 'new' });
+  await home.emit('onSwitchingTheme', 'modern');
+  await page.getByRole('group', { name: 'Aircon' }).waitFor();
+  await button(page, 'Menu').click();
+  await button(page, 'Settings').click();
+  for (const system of ['Aircon', 'Devices']) {
+    await button(page, system).click();
+    await button(page, 'Hide').click();
+    await button(page, `${system}, hidden`)
+      .or(button(page, `${system}, ${system}, hidden`))
+      .waitFor();
+  }
+  await button(page, 'Back').click();
+  await page.getByText('All systems are hidden.').waitFor();
+  await page.reload();
+  await page.getByText('All systems are hidden.').waitFor();
+  await button(page, 'Settings').click();
+  await button(page, 'Devices').click();
+  await button(page, 'Unhide').click();
+  await button(page, 'Back').click();
+  await page.getByRole('group', { name: 'Devices' }).waitFor();
+});
 
 walk(
   'beside a tablet’s home the chosen page; the menu leads on, and back to the new interface',

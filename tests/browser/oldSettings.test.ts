@@ -77,6 +77,59 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   await page.getByText('The system is locked').filter({ visible: true }).waitFor();
 });
 
+walk(
+  'where all systems have a password no way leads around it; without one guests can’t set it',
+  async ({ openApp, expect }) => {
+    const app = await openApp();
+    const { page, home, shoot } = app;
+    for (const group of ['0', '3', '7', '10', '20', '28']) await home.patch(HUB, group, '0', { passwords: '|7321|' });
+    await openSettings(app);
+    await button(page, 'Back').click();
+    const openList = (card: string, name: string) =>
+      page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).first().click();
+    const type = async (password: string) => {
+      await page.getByLabel('System Config Password').last().fill(password);
+      await button(page, 'Open').click();
+    };
+    const locked = button(page, 'Enter Password');
+
+    await openList('Ducted Air', 'Setpoint');
+    await button(page, 'Settings').click();
+    await locked.click();
+    await type('73');
+    await page.getByText('not the password').waitFor();
+    await answer(page, 'Dismiss');
+    await locked.waitFor();
+    await shoot('old-locked');
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+
+    await openList('Home', 'Summary');
+    await button(page, 'Living Lamp, settings').click();
+    await button(page, 'Delete Device').click();
+    await button(page, 'Close').click();
+    await button(page, 'Hub').click();
+    await button(page, 'Settings').click();
+    await locked.waitFor();
+    expect(await button(page, 'Default Settings').count()).toBe(0);
+    await locked.click();
+    await type('7321');
+    await button(page, 'Default Settings').waitFor();
+    // It closes with its page.
+    await button(page, 'Back').click();
+    await button(page, 'Settings').click();
+    await locked.waitFor();
+    expect((await home.calls()).filter(([name]) => /^(delete|setZoneType)/.test(name ?? ''))).toEqual([]);
+
+    for (let steps = 0; steps < 3; steps++) await button(page, 'Back').click();
+    await button(page, 'Menu').click();
+    await button(page, 'Settings').click();
+    await button(page, 'Aircon, Evap Cooler').click(); // Kim is a guest there
+    await button(page, 'Open Settings').click();
+    await page.getByText('Only its owner or an installer').waitFor();
+  },
+);
+
 /** One line of each page, and of each kind: the order that it gives, and what it shows before and after. */
 interface Line {
   at: readonly [tab: string, row?: string, page?: string];

@@ -22,6 +22,7 @@ import {
   mdiEyeOutline,
   mdiFaceRecognition,
   mdiFan,
+  mdiFaucet,
   mdiFlaskOutline,
   mdiGestureTapButton,
   mdiHistory,
@@ -38,6 +39,7 @@ import {
   mdiPause,
   mdiPencil,
   mdiPhone,
+  mdiPin,
   mdiPlay,
   mdiPower,
   mdiPowerPlugOff,
@@ -281,6 +283,8 @@ export const vectorImages = {
   },
   lock: solid(mdiLock),
   sprinkler: { vb, d: spray, d0: sprinkler(12, 4), d1: box(2, 20, 20, 2) },
+  faucet: solid(mdiFaucet),
+  pin: solid(mdiPin),
   ratio: { vb, d: 'M18 14a6 6 0 0 1-12 0z', d1: 'M6 14C6 10 12 3.25 12 3.25S18 10 18 14z' },
 
   // Energy and data

@@ -5,56 +5,20 @@ import { nameOf, unlessRefused } from '../../control/kind';
 import { refusing } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
 import { type Control, useControl } from '../../data';
-import { spoken } from '../../frames/lists/spoken';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconLoading } from '../../icons/life';
-import { Face, vectorImages } from '../../icons/older';
+import { vectorImages } from '../../icons/older';
 import { kindOf } from '../../kinds';
 import { sidewaysBar } from '../../platform/sidewaysBar';
 import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
 import { validatorName30 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
-import { Touch, type TouchProps } from '../../widgets/Touch';
 import { type CardList, type OpenedList, useListRows } from '../lists/list';
+import { ButtonTile } from './ButtonTile';
 import { CardRows } from './CardRows';
 import { cards } from './cards';
 import type { Card, CardButton } from './cards/card';
-
-interface TileProps extends Pick<TouchProps, 'onPress' | 'aria-expanded' | 'aria-busy'> {
-  button: CardButton;
-  state?: string;
-  text: string;
-  /** What a person would call it, where the text only tells its state. */
-  name?: string;
-  isNew?: boolean;
-}
-
-function ButtonTile({ button: { face }, state, text, name, isNew, ...touch }: TileProps) {
-  const { styles } = useOlder();
-  const { width } = styles.main_hardware_iconImage;
-  return (
-    <Touch
-      label={spoken(name ?? text, name && text, isNew && 'new')}
-      style={styles.main_hardware_iconComponent}
-      {...touch}
-    >
-      <View style={[styles.main_hardware_iconImage, { overflow: 'hidden' }]}>
-        <Face name={face} state={state} side={width - 2} />
-        {touch['aria-busy'] && <IconLoading style={[styles.icon, styles.main_hardware_iconBusy]} />}
-      </View>
-      <Text
-        numberOfLines={2}
-        style={[
-          styles.main_hardware_iconText,
-          touch['aria-expanded'] && { color: 'yellow', textDecorationLine: 'underline' },
-        ]}
-      >
-        {text}
-      </Text>
-    </Touch>
-  );
-}
 
 /** Stands for one component: shows what that does, and sets it going. */
 function ComponentButton({ button, row }: { button: CardButton; row: Row }) {

@@ -12,10 +12,14 @@ import { Boundary } from '../../widgets/Boundary';
 import type { OpenedList } from '../lists/list';
 import { Hardware } from './Hardware';
 import { Headline } from './Headline';
+import { HomeCard } from './HomeCard';
 import { useMainList } from './mainList';
 import { NoSystem } from './NoSystem';
 
 const keyOf = (row: Row) => row.slice(0, 3).join('_');
+
+/** Of the location's own card. */
+const HOME = 'home';
 
 /** Below the last card: its list can be scrolled up, too. */
 const ROOM_BELOW = 280;
@@ -65,6 +69,9 @@ function Systems({ homeName }: { homeName: string }) {
       }
       ListHeaderComponent={
         <View ref={content} style={{ paddingBottom: ROOM_BELOW }}>
+          <Boundary instead={null}>
+            <HomeCard open={listOf(HOME)} onToggle={(list) => toggle(HOME, list)} onOpened={bringUp} />
+          </Boundary>
           {rows.map((row) => (
             <Boundary
               key={keyOf(row)}

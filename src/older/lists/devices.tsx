@@ -23,11 +23,14 @@ import { useOlder } from '../../theme/older';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
 
-const power = { width: 60, isPicture: true };
+export const power = { width: 60, isPicture: true };
 const state = { width: 96 };
 /** Without a picture beside the text. */
 const narrowState = { width: 74 };
-const signs = { width: 44, isPicture: true };
+export const signs = { width: 44, isPicture: true };
+
+/** Lists of other components stand in the same columns. */
+export const useStateColumn = () => (useLife().constants.isNarrow ? narrowState : state);
 
 const degrees = (row: Row) => `${device.read(row).TcSet ?? '–'}°C`;
 const brightness = (row: Row) => `${brightnessOf(row)}%`;
@@ -86,9 +89,10 @@ function useWayToEffects(row: Row) {
   return () => push('LifeComponent', { ...about(row), entrypage: 'Fx' });
 }
 
-function DeviceLine({ args }: LineProps) {
+export function DeviceLine({ args }: LineProps) {
   const { styles } = useOlder();
   const { activeTextColor, activeInkColor, isNarrow } = useLife().constants;
+  const stateColumn = useStateColumn();
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
   const { row } = control;
@@ -109,7 +113,7 @@ function DeviceLine({ args }: LineProps) {
       <Cell column={power}>
         {kind?.toggle && <ToggleSwitch label={name} kind={switchOf(kind)} control={control} />}
       </Cell>
-      <Cell column={isNarrow ? narrowState : state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
+      <Cell column={stateColumn} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
         {reading && <Text style={styles.text}>{reading}</Text>}
       </Cell>

@@ -10,11 +10,18 @@ import { Banner, type BannerLook, banners } from '../../icons/older';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
+/** On the smallest phones all of it still has to stand on the page. */
+export function useIsLow(): boolean {
+  const { devHeight, zoomfactor } = useLife().constants;
+  return devHeight < 600 * zoomfactor;
+}
+
 /** Two stand side by side: on a tablet they needn't fill the page. */
 function useBannerSize() {
   const { devWidth, zoomfactor, space } = useLife().constants;
+  const isLow = useIsLow();
   const row = Math.min(devWidth - 2 * space.m, 420 * zoomfactor);
-  return { width: Math.floor((row - space.m) / 2), height: Math.round(50 * zoomfactor) };
+  return { width: Math.floor((row - space.m) / 2), height: Math.round((isLow ? 44 : 50) * zoomfactor) };
 }
 
 interface ButtonProps {
@@ -61,6 +68,7 @@ export function BannerRow({ children }: { children: ReactNode }) {
 function Amount({ tab }: { tab: Tab }) {
   const { styles, constants } = useLife();
   const { space, font } = constants;
+  const isLow = useIsLow();
   const { name, value, waits, ask, onStep } = tab;
   const step = (direction: 1 | -1) => () => (ask ? void ask() : onStep?.(direction));
   return (
@@ -72,7 +80,9 @@ function Amount({ tab }: { tab: Tab }) {
     >
       <Text style={styles.value}>{name.toUpperCase()}</Text>
       <View style={styles.centred}>
-        <Text style={[styles.reading, { fontSize: font.reading * 1.5 }, waits && { opacity: 0.6 }]}>{value}</Text>
+        <Text style={[styles.reading, { fontSize: font.reading * (isLow ? 1 : 1.5) }, waits && { opacity: 0.6 }]}>
+          {value}
+        </Text>
         {waits && <IconLoading style={[styles.icon, { position: 'absolute', left: '100%', marginLeft: space.s }]} />}
       </View>
       {onStep && (

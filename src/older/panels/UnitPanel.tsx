@@ -7,7 +7,7 @@ import { banners } from '../../icons/older';
 import { degrees } from '../../looks/readings';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLife } from '../../theme/LifeTheme';
-import { BannerButton, BannerPanel, BannerRow } from './BannerPanel';
+import { BannerButton, BannerPanel, BannerRow, useIsLow } from './BannerPanel';
 
 /** What is chosen of a unit, and where the next press leads. */
 function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: ClimateUnit) {
@@ -50,6 +50,7 @@ function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: Climate
 /** Split units, AC systems and all else that heats and cools. */
 export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
   const { styles } = useLife();
+  const isLow = useIsLow();
   const { power, temperature } = unit;
   const amounts = tabs
     .filter(({ isNumber }) => isNumber)
@@ -72,7 +73,7 @@ export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: 
           />
         ))}
       </BannerRow>
-      <View style={{ alignItems: 'center' }}>
+      <View style={isLow ? [styles.row, { gap: 8 }] : { alignItems: 'center' }}>
         <Text style={styles.title}>{degrees(temperature, '-')}</Text>
         <Text style={styles.value}>Actual Temp</Text>
         {!power.value && !!offTitle && <Text style={styles.note}>{offTitle}</Text>}

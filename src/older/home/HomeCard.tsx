@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { Text, View } from 'react-native';
+
+import { useRows } from '../../data';
+import { site } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useSite } from '../../state/site';
+import { useOlder } from '../../theme/older';
+import { others, pinned } from '../lists/home';
+import type { CardList, OpenedList } from '../lists/list';
+import { ButtonTile } from './ButtonTile';
+import { CardRows } from './CardRows';
+
+const buttons = [
+  { button: { face: 'pinned' }, list: pinned },
+  { button: { face: 'others' }, list: others },
+] as const;
+
+interface Props {
+  open: OpenedList | undefined;
+  onToggle: (list: OpenedList) => void;
+  onOpened: (card: View | null) => void;
+}
+
+/** Read once: what is pinned or added meanwhile brings it anew. */
+function useHasRows({ query, useMore }: CardList, siteid: string): boolean {
+  const answer = useRows(siteid ? query([siteid]) : []);
+  const { rows = [] } = useMore?.(answer, [siteid]) ?? answer;
+  return rows.length > 0;
+}
+
+/** The location itself, for all that has no place on the card of a system. Without any there is no card. */
+export function HomeCard({ open, onToggle, onOpened }: Props) {
+  const { styles } = useOlder();
+  const self = useRef<View>(null);
+  const siteid = useApp((app) => app.selectedsiteid);
+  const name = site.read(useSite(siteid)).name || 'Home';
+  const there = [useHasRows(pinned, siteid), useHasRows(others, siteid)];
+  if (!there.includes(true)) return null;
+  return (
+    <View ref={self} role="group" aria-label={`Location ${name}`}>
+      <View style={styles.main_hardware_header}>
+        <Text style={styles.note}>Location</Text>
+        <Text role="heading" aria-level={2} style={styles.strong}>
+          {name}
+        </Text>
+      </View>
+      <View style={{ flexDirection: 'row' }}>
+        {buttons.map(
+          ({ button, list }, place) =>
+            there[place] && (
+              <ButtonTile
+                key={button.face}
+                button={button}
+                text={list.title}
+                aria-expanded={list === open}
+                onPress={() => onToggle(list)}
+              />
+            ),
+        )}
+      </View>
+      {open && <CardRows key={open.title} list={open} row={[siteid]} onRead={() => onOpened(self.current)} />}
+    </View>
+  );
+}
