@@ -1,16 +1,9 @@
 /** Temperatures as rows and texts carry them: degrees, tenths or hundredths. */
 
 const oneDecimal = (tenths: number) => (Number.isFinite(tenths) ? Math.round(tenths) / 10 : 0).toFixed(1);
-const isHundredths = (value: number) => Math.abs(value) > 100;
 
 /** Degrees with one decimal, from degrees or hundredths: above 100 it is hundredths. */
 export function tempToDisp1F(temperature: number | string | undefined): string {
   const value = Number(temperature);
-  return oneDecimal(isHundredths(value) ? value / 10 : value * 10);
-}
-
-/** Hundredths of a degree, from degrees or hundredths. */
-export function tempX100(temperature: number | string | undefined): string {
-  const value = Number(temperature) || 0;
-  return String(Math.round(isHundredths(value) ? value : value * 100));
+  return oneDecimal(Math.abs(value) > 100 ? value / 10 : value * 10);
 }

@@ -20,7 +20,7 @@ import { TravelButtons } from './TravelButtons';
 /** The lamp of the opener, its holiday mode, and the picture of its camera. */
 function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> }) {
   const { styles } = useLife();
-  const { row, inScene } = usePanel();
+  const { row } = usePanel();
   const holiday = useHoliday(row);
   const lamp = useSettings(vendorDoor)('setLamp');
   const [isPlaying, play] = camera ?? [];
@@ -36,7 +36,7 @@ function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> })
           onPress={() => lamp.set(!lamp.value)}
         />
       )}
-      {!inScene && holiday.isOn !== undefined && (
+      {holiday.isOn !== undefined && (
         <ActionButton
           caption="Holiday"
           icon={IconHoliday}

@@ -123,13 +123,13 @@ function useTabs(): readonly Tab[] {
 
 export function ControlPanelHotWater() {
   const panel = usePanel();
-  const { row, inScene } = panel;
+  const { row } = panel;
   const setting = useSettings(hotWater);
   const power = setting('toggleHotWaterHeaterPower');
   const fill = setting('toggleHotWaterHeaterBathFill');
   const preheat = setting('toggleHotWaterHeaterPreheat');
   const tabs = useTabs();
-  const isOff = !power.value && !inScene;
+  const isOff = !power.value;
   const isKitchen = heatsForKitchen(row);
   const { Att: canPreheat } = hotWater.read(row);
   const filling = fill.waits
@@ -156,7 +156,7 @@ export function ControlPanelHotWater() {
       }
       actions={
         <>
-          {(!isKitchen || fill.value) && !inScene && (
+          {(!isKitchen || fill.value) && (
             <ActionButton
               caption={filling}
               icon={IconTub}
@@ -166,7 +166,7 @@ export function ControlPanelHotWater() {
               onPress={isOff && !fill.value ? () => void fillWhenOn() : () => fill.set(!fill.value)}
             />
           )}
-          {canPreheat && !inScene && (
+          {canPreheat && (
             <ActionButton
               caption={preheat.value ? 'Preheat On' : 'Preheat Off'}
               icon={({ style }) => <IconACMode style={style} mode="Heat" />}

@@ -14,7 +14,7 @@ export function ControlPanelSecurity() {
   const { constants } = useLife();
   const panel = usePanel();
   const { navigate } = useLifeNavigation();
-  const { reported, waitsFor, inScene } = panel;
+  const { reported, waitsFor } = panel;
   const armed = isArmed(reported);
   const waits = waitsFor(securitySystem.at.ArmMode);
   const state = armState(panel.row, reported);
@@ -22,16 +22,12 @@ export function ControlPanelSecurity() {
     <PanelFrame
       actions={
         <>
-          {!inScene && (
-            <>
-              <ActionButton caption="Events" icon={IconMessage} onPress={() => navigate('LifeMessages')} />
-              <ActionButton
-                caption="Faces"
-                icon={IconFace}
-                onPress={() => navigate('LifeCategory', { category: 'SecurityFace' })}
-              />
-            </>
-          )}
+          <ActionButton caption="Events" icon={IconMessage} onPress={() => navigate('LifeMessages')} />
+          <ActionButton
+            caption="Faces"
+            icon={IconFace}
+            onPress={() => navigate('LifeCategory', { category: 'SecurityFace' })}
+          />
           <ActionButton
             caption={isArmed(panel.row) ? 'Disarm' : 'Arm'}
             icon={isArmed(panel.row) ? IconCouch : IconLock}

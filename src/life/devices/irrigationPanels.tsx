@@ -77,7 +77,7 @@ export const WaterRatioPage = () => (
 export function ControlPanelIrrigation() {
   const { constants } = useLife();
   const panel = usePanel();
-  const { row, reported, inScene, waitsFor } = panel;
+  const { row, reported, waitsFor } = panel;
   const { running, programs, next } = useGarden(reported);
   const setting = useSettings(irrigationSystem);
   const power = setting('toggleReticSysEnabled');
@@ -139,15 +139,13 @@ export function ControlPanelIrrigation() {
       ]}
       actions={
         <>
-          {!inScene && (
-            <ActionButton
-              caption={isTesting(row) ? 'Testing' : 'Test'}
-              icon={(props) => <IconSprinkler {...props} status={2} />}
-              on={isTesting(row)}
-              loading={waitsFor(irrigationSystem.at.TestMode)}
-              onPress={() => toggleTestRun(panel)}
-            />
-          )}
+          <ActionButton
+            caption={isTesting(row) ? 'Testing' : 'Test'}
+            icon={(props) => <IconSprinkler {...props} status={2} />}
+            on={isTesting(row)}
+            loading={waitsFor(irrigationSystem.at.TestMode)}
+            onPress={() => toggleTestRun(panel)}
+          />
           <ActionButton
             caption={isOn ? 'On' : 'Off'}
             label="Power"

@@ -2,20 +2,19 @@ import { expect, test } from 'vitest';
 
 import { btoa } from '../../../src/values/base64';
 import * as numbers from '../../../src/values/numbers';
-import { tempToDisp1F, tempX100 } from '../../../src/values/temperature';
+import { tempToDisp1F } from '../../../src/values/temperature';
 
 test.each([
-  ['22.5', '22.5', '2250'],
-  ['2250', '22.5', '2250'],
-  [2245, '22.5', '2245'],
-  ['100', '100.0', '10000'],
-  ['-2.55', '-2.5', '-255'],
-  ['', '0.0', '0'],
-  ['none', '0.0', '0'],
-  [undefined, '0.0', '0'],
-])('the temperature %j is %s degrees and %s hundredths', (given, degrees, hundredths) => {
+  ['22.5', '22.5'],
+  ['2250', '22.5'],
+  [2245, '22.5'],
+  ['100', '100.0'],
+  ['-2.55', '-2.5'],
+  ['', '0.0'],
+  ['none', '0.0'],
+  [undefined, '0.0'],
+])('the temperature %j is %s degrees', (given, degrees) => {
   expect(tempToDisp1F(given)).toBe(degrees);
-  expect(tempX100(given)).toBe(hundredths);
 });
 
 test('a phone and a hub are on one network when their masked addresses are equal', () => {

@@ -112,17 +112,6 @@ test.each([
     keeps: (row: Row) => device.read(row).colourTemp,
     kept: 10,
   },
-  {
-    what: 'a heater its bath',
-    row: () => only(part.hotWater(newHub(), { On: false, SetM: false, BVol: 65 })),
-    edit: () => {
-      press('Increase setpoint');
-      openPage('Volume');
-      press('Increase volume');
-    },
-    keeps: (row: Row) => [hotWater.read(row).BSet, hotWater.read(row).BVol],
-    kept: [41, 100],
-  },
 ])('a scene keeps of $what, and nothing is sent', async ({ row, edit, keeps, kept }) => {
   const onDone = vi.fn();
   const { sent, unmount } = await open(row(), onDone);
