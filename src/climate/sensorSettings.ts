@@ -24,6 +24,7 @@ export const zoneSensorSettings = settings(zone, {
     Category: (row) => (measuresHumidity(row) ? 'Zone Humidity Sensor' : 'Zone Temperature Sensor'),
     Type: (row) => typeNames[zone.read(row).Type] ?? 'Wireless Sensor',
   },
+  hasPlace: false, // it is where its zone is
   sections: [
     {
       lines: [

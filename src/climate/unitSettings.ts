@@ -6,7 +6,6 @@ import { unitSensor, unitSwing } from './choices';
 export const splitUnitSettings = settings(splitUnit, {
   name: 'renameSplitUnit',
   about: { Category: 'Airconditioning', Type: 'Split Unit' },
-  hasPlace: true,
   sections: [
     {
       lines: [
@@ -25,7 +24,6 @@ export const vrfUnitSettings = settings(vrfUnit, {
     Type: 'Fan Coil Unit',
     Status: (row) => vrfUnit.read(row).status,
   },
-  hasPlace: true,
   sections: [
     {
       for: 'installer',

@@ -19,6 +19,7 @@ export const wendexSwitch: Switch<unknown> = {
 
 export const wendexSettings = settings(acSystem, {
   about: { Name: (row) => acSystem.read(row).name, Category: 'Wendex' },
+  hasPlace: false, // it is where its AC system is
   sections: [
     {
       lines: [wendexSwitch],

@@ -116,7 +116,6 @@ export const zoneSettings = settings(zone, {
     set: ({ row, change }, name) => change(zone.command('renameAirconZone', row, name)),
   },
   about: { Category: 'Airconditioning' },
-  hasPlace: true,
   canBePinned: (row) => !isBypass(row),
   isLocal: true,
   useFacts: useSystem,

@@ -7,6 +7,7 @@ import type { CommandShape } from '../protocol/family';
 export interface Settable {
   readonly at: Readonly<Record<string, number>>;
   readonly commands: Readonly<Record<string, CommandShape>>;
+  readonly inRooms?: boolean;
   read(row: Row): object;
 }
 /** Commands that change what the row shows. */

@@ -148,8 +148,8 @@ interface Page<L, Facts> {
   useFacts?(row: Row): Facts;
   /** Hubs take these settings only from their own network. */
   isLocal?: true;
-  /** It stands in a room, and can be pinned to the home. */
-  hasPlace?: true;
+  /** It stands in a room, and can be pinned to the home: by default what its family says. */
+  hasPlace?: boolean;
   /** False for what nobody looks for on the home. */
   canBePinned?(row: Row): boolean;
   /** What it does. */
@@ -285,6 +285,7 @@ export function settings<F extends Settable, Facts = undefined>(
     ([title, says]): Fact<Facts> => ({ kind: 'fact', title, says: typeof says === 'string' ? () => says : says }),
   );
   return {
+    hasPlace: family.inRooms,
     ...page,
     head: rename ? [rename, ...facts] : facts,
     sections: sections.map(({ lines, ...section }) => ({

@@ -7,7 +7,6 @@ import { groupLine } from './groups';
 export const blindSettings = settings(device, {
   name: 'renameLight',
   about: { Category: 'Blind' },
-  hasPlace: true,
   useFacts: useBoundInputs,
   sections: [
     {

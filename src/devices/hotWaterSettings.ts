@@ -4,7 +4,6 @@ import { hotWater } from '../protocol';
 export const hotWaterSettings = settings(hotWater, {
   name: 'renameHotWaterHeater',
   about: { Category: 'Hot Water' },
-  hasPlace: true,
   sections: [
     {
       lines: [

@@ -66,7 +66,6 @@ const told = (title: string, says: (row: Row) => string, open?: Fact<undefined>[
 export const stationSettings = settings(station, {
   name: 'renameReticStation',
   about: { Category: 'Irrigation', Type: 'Station' },
-  hasPlace: true,
   sections: [
     {
       lines: [

@@ -15,7 +15,6 @@ const hasSwitch = (row: Row) => device.read(row).switchType !== undefined;
 export const lightSettings = settings(device, {
   name: 'renameLight',
   about: { Category: 'Light' },
-  hasPlace: true,
   isLocal: true,
   useFacts: useBoundInputs,
   sections: [

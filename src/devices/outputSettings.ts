@@ -29,7 +29,6 @@ const output = (Category: string, { lines = [], sections = [] }: Output = {}) =>
   settings(device, {
     name: 'renameLight',
     about: { Category },
-    hasPlace: true,
     useFacts: useBoundInputs,
     sections: [{ lines: [...role, groupLine, ...boundInputLines, ...lines] }, ...sections],
     remove: { command: (row) => device.command('deleteDevice', row) },
@@ -52,5 +51,4 @@ export const fireplaceSettings = output('Gas Fire');
 /** For a device whose type nobody knows, or not yet. */
 export const unknownSettings = settings(device, {
   about: { ID: ([, , idx]) => `L ${Number(idx) + 1}`, Category: 'Device', Type: 'Unknown' },
-  hasPlace: true,
 });

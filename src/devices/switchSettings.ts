@@ -64,7 +64,6 @@ export const wallSwitchSettings = settings(wallSwitch, {
       return `${count} Button${count > 1 ? 's' : ''} Wall Switch`;
     },
   },
-  hasPlace: true,
   useFacts: useHouse,
   sections: [
     {
@@ -84,7 +83,6 @@ export const wallSwitchSettings = settings(wallSwitch, {
 const sensor = (Category: string, place: Place, lines: readonly SettingsLine[] = []) =>
   settings(wallSwitch, {
     about: { Category },
-    hasPlace: true,
     useFacts: useHouse,
     sections: [{ lines: [target('Target Device', place), ...lines] }],
   });

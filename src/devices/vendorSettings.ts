@@ -23,7 +23,6 @@ export const vendorDoorSettings = settings(vendorDoor, {
     Online: (row) => (vendorDoor.read(row).online ? 'Yes' : 'No'),
     Camera: (row) => (vendorDoor.read(row).hasCamera ? 'Yes' : 'N/A'),
   },
-  hasPlace: true,
   sections: [
     {
       lines: [
@@ -48,7 +47,6 @@ export const vendorDoorSettings = settings(vendorDoor, {
 
 export const vendorLockSettings = settings(vendorLock, {
   about: { Category: 'Door Lock', Type: 'Gainsborough', Battery: (row) => `${vendorLock.read(row).battery ?? '–'} %` },
-  hasPlace: true,
   remove: {
     command: ([uid = '']) => appCommand('unlinkGainsborough', uid),
     note: 'All locks of this maker leave the hub.',

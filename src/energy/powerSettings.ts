@@ -38,7 +38,6 @@ const metered = (row: Row) => [0, 1, 2].map((one) => powerChannel.write({ idx: S
 export const powerChannelSettings = settings(powerChannel, {
   name: 'renamePowerChannel',
   about: { Category: 'Power Monitor', Type: 'Channel' },
-  hasPlace: true,
   sections: [
     {
       lines: [

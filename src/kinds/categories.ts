@@ -10,7 +10,7 @@ interface Category {
   title: string;
   /** Over its page, where that is shorter. */
   header?: string;
-  /** Types of the rows that name a hub's part of the page. */
+  /** Types of the rows that name a hub's part of the page: by default its device system. */
   systems?: readonly string[];
   /** What every system has: it doesn't make the category one of the site's. */
   unmarked?: readonly string[];
@@ -26,7 +26,8 @@ interface Category {
 
 const typeOf = (row: Row) => component.read(row).Type;
 const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : camera).read(row).name;
-const devices = { systems: ['Devices'] };
+
+const DEVICES: readonly string[] = ['Devices'];
 
 /** In the order of the list. */
 const listed = {
@@ -37,13 +38,13 @@ const listed = {
     countsSystems: true,
   },
   HotWater: { title: 'Hot Water', header: 'HotWater', heading: 'Hot Water' },
-  Lights: { ...devices, title: 'Lights' },
+  Lights: { title: 'Lights' },
   Irrigation: { title: 'Irrigation', systems: ['Irrigation'] },
-  Garage: { ...devices, title: 'Garage Door', header: 'Garage' },
-  Plugs: { ...devices, title: 'Smart Power', header: 'Plugs' },
-  Blinds: { ...devices, title: 'Blinds & Curtains', header: 'Blinds' },
-  Doors: { ...devices, title: 'Door Locks', header: 'Doors' },
-  TempCtrl: { ...devices, title: 'Temp Controller' },
+  Garage: { title: 'Garage Door', header: 'Garage' },
+  Plugs: { title: 'Smart Power', header: 'Plugs' },
+  Blinds: { title: 'Blinds & Curtains', header: 'Blinds' },
+  Doors: { title: 'Door Locks', header: 'Doors' },
+  TempCtrl: { title: 'Temp Controller' },
   Security: {
     title: 'Security',
     systems: ['Security'],
@@ -51,7 +52,7 @@ const listed = {
     searched: securityName,
   },
   Power: { title: 'Power Monitor', header: 'Power', systems: ['Monitor'] },
-  Switch: { ...devices, title: 'Wall Switch', header: 'Switch', staysOff: true },
+  Switch: { title: 'Wall Switch', header: 'Switch', staysOff: true },
   Sensor: {
     title: 'Sensors',
     header: 'Sensor',
@@ -97,7 +98,8 @@ export const listedCategories = Object.keys(listed)
 
 /** The rows that a category's page is about. */
 export function rowsOf(key: string, rows: readonly Row[]): readonly Row[] {
-  const wanted = [...(categoryOf(key)?.systems ?? []), ...typesOf(key)];
+  const { systems = DEVICES } = categoryOf(key) ?? {};
+  const wanted = [...systems, ...typesOf(key)];
   return rows.filter((row) => wanted.includes(typeOf(row)) && isThere(row));
 }
 
@@ -106,7 +108,7 @@ const nameOfHub = (uid: string) => (Number(uid) > 900_000_000 ? 'Pellar Controll
 
 /** How its page is divided: by hub under the system's name, unless it has headings of its own. */
 export function groupingOf(key: string, rows: readonly Row[]) {
-  const { systems = [], heading, searched } = categoryOf(key) ?? {};
+  const { systems = DEVICES, heading, searched } = categoryOf(key) ?? {};
   const names = new Map(rows.filter((row) => systems.includes(typeOf(row))).map((row) => [row[0], row]));
   const nameOfSystem = (uid: string) => component.read(names.get(uid)).name;
   return {

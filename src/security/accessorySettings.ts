@@ -71,6 +71,7 @@ const measured: readonly SettingsLine<Facts>[] = [
 export const accessorySettings = settings(accessory, {
   name: 'renameSecurityAcc',
   about: { Category: 'Security', Type: (row) => types[accessory.read(row).model.slice(0, 3)] ?? 'Other' },
+  hasPlace: false, // it is where its camera is
   useFacts,
   sections: [{ lines: [{ kind: 'switch', set: 'setSecurityAccNotif', title: 'Notification' }, ...measured] }],
   remove: { command: (row) => accessory.command('deleteSecurityAcc', row) },

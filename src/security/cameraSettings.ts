@@ -88,7 +88,6 @@ const state: readonly Line[] = [
 
 export const cameraSettings = settings(camera, {
   about: { Category: 'Security', Firmware: (row) => camera.read(row).firmware || '–' },
-  hasPlace: true,
   useFacts,
   sections: [
     {

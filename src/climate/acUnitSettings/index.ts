@@ -34,7 +34,6 @@ const under = (heading: string, part: PagePart, lines: readonly Line[]): readonl
 export const acUnitSettings = settings(acSystem, {
   name: 'renameAirconSys',
   about: { Category: 'Airconditioning' },
-  hasPlace: true,
   isLocal: true,
   useFacts,
   sections: [

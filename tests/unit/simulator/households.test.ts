@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { device, site } from '../../../src/protocol';
+import { kinds } from '../../../src/kinds';
+import { component, device, familyOf, site } from '../../../src/protocol';
 import { households } from '../../../src/simulator/households';
 import { demoHome } from '../../../src/simulator/households/demo';
 import { placeOf } from '../../../src/simulator/layouts';
@@ -23,6 +24,13 @@ test('the family has at least one device of every kind', () => {
   const present = new Set(households.family().rows.map((row) => row[device.at.Type]));
   const missing = ['CVFCGD', 'CGPODS', 'CACRTC H', 'CGPOTC C', 'CVFCTC C']; // same kinds on other switches
   expect(device.types.filter((type) => !present.has(type))).toEqual(missing);
+});
+
+test('every kind of component can be tried in some home', () => {
+  const present = new Set(homes.flatMap(([, furnish]) => furnish().rows.map(familyOf)));
+  const typed = (type: string) => component.write({ Type: type });
+  const missing = kinds.filter(({ types }) => !types.some((type) => present.has(familyOf(typed(type)))));
+  expect(missing.map(({ types }) => types[0])).toEqual([]);
 });
 
 test('locations hold systems that are there', () => {
