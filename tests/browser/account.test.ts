@@ -104,11 +104,13 @@ walk('the second person of a household has an account before there is a hub for 
   await button(page, 'Request Access').click();
   await page.getByText('waiting for the bridge owner').waitFor();
   await answer(page, 'OK');
+  await button(page, 'HOME').click();
+  await heading(page, 'No hub yet').waitFor();
   await home.advance(20_000);
-  await button(page, 'Hub Settings').waitFor();
-  await page.goBack();
-  await button(page, 'a1b2c3d4e, USER').waitFor();
+  await heading(page, 'No location yet').waitFor();
 
+  await button(page, 'Account').click();
+  await button(page, 'a1b2c3d4e, USER').waitFor();
   await button(page, 'Maja Stone').click();
   await button(page, 'Delete Account').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete Account' }).click();

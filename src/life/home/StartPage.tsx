@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { logout } from '../../account/session';
 import { isInvitation } from '../../account/sharing';
 import { brand } from '../../brand/brand';
-import { getSiteListFn, send, useIntervalWhileShown, useRows } from '../../data';
+import { getSiteListFn, send, useIntervalWhileShown, usePolledRows } from '../../data';
 import { SignInPanel } from '../../frames/form/SignInPanel';
 import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
@@ -18,6 +18,7 @@ import { Button, Touch } from '../../widgets/Touch';
 import { NuScreenLoading } from './NuScreenLoading';
 
 const MINUTE = 60_000;
+const LOOK_AGAIN = 5000;
 
 interface Notice {
   title: string;
@@ -133,8 +134,9 @@ const withInvitation = (invitation: readonly [uid: string, name: string]): Notic
 });
 
 function NothingHere() {
-  const { rows: hubs = [], isRead: isLoaded } = useRows(['SiteUsableSys', '']);
-  const { rows: inReach = [] } = useRows(['AccessibleDevices']);
+  // An owner may invite this account, or let it in.
+  const { rows: hubs = [], isRead: isLoaded } = usePolledRows(['SiteUsableSys', ''], LOOK_AGAIN);
+  const { rows: inReach = [] } = usePolledRows(['AccessibleDevices'], LOOK_AGAIN);
   const shared = inReach.map(accessibleSystem.read).find(isInvitation);
   if (!isLoaded) return <NuScreenLoading />;
   if (hubs.length > 0) return <NoticePage {...noLocation} />;
