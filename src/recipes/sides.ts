@@ -14,7 +14,7 @@ import {
 } from '../rules/actions';
 import { firstSetpoints, wayOf } from '../rules/actions/option';
 import { type Category, placeOf } from '../rules/members';
-import { type Choice, choice, inWords, type Option, type Told } from '../rules/option';
+import { type Choice, choice, inWords, type Option, standingAlone, type Told } from '../rules/option';
 import {
   changeTrigger,
   daysOf,
@@ -146,7 +146,7 @@ export const actionSide: Side = {
 };
 
 /** With its name a text stands for itself; without one it stands beside the component. */
-export const textOf = (side: Side, rule: Rule, name = ''): string => inWords(side.told(rule), name);
+export const textOf = (side: Side, rule: Rule, name = ''): string => inWords(standingAlone(side.told(rule)), name);
 
 /** The choice that a rule has. Other apps write some of them in another way: then it says the same. */
 export function chosenOf(side: Side, rule: Rule, choices: readonly Choice[]): Choice | undefined {

@@ -90,6 +90,12 @@ export const withinSentence = ([template, value]: Told): Told => [
   template.startsWith('$') ? value && lowered(value) : value,
 ];
 
+/** On a line of its own. */
+export const standingAlone = ([template, value]: Told): Told => [
+  template.replace(/^[a-z]/, (letter) => letter.toUpperCase()),
+  value,
+];
+
 export const choice = (label: string, ...sets: readonly string[]): Choice => ({ label, sets });
 export const pictured = (label: string, picture: ChoicePicture, ...sets: readonly string[]): Choice => ({
   label,

@@ -1,5 +1,5 @@
 /** What an action's option is, and what many of them have in common. */
-import { choice, type Option, type Picker, type Told } from '../option';
+import { choice, inWords, type Option, type Picker, type Told } from '../option';
 
 type Values = readonly string[];
 
@@ -34,7 +34,7 @@ export const switchWords = (what: string) => ({
 export const done = (text: string) => ({ starts: ['1'], picker: { choices: [] } as const, says: (): Told => [text] });
 
 export const either = (yes: string, no: string) => ({
-  picker: { choices: [choice(yes, '1'), choice(no, '0')] },
+  picker: { choices: [choice(inWords([yes]), '1'), choice(inWords([no]), '0')] },
   says: ([value]: Values): Told => [value === '0' ? no : yes],
 });
 

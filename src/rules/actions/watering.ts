@@ -34,7 +34,7 @@ export const wateringActions = [
     },
     says([value = '']) {
       const more = Number(value) - 100;
-      if (more === 0) return ['water as usual[| by ~]'];
+      if (more === 0) return ['water as usual[| in ~]'];
       return [more > 0 ? 'increase irrigation[| of ~] $' : 'decrease irrigation[| of ~] $', `${Math.abs(more)}%`];
     },
   },

@@ -123,7 +123,10 @@ export const climateTriggers = [
     of: { zones: ['Mode', (row) => zoneModes.findIndex(([mode]) => mode === zone.read(row).Mode) + 1] },
     ...either('=', '2'),
     picker: { choices: zoneModes.map(([mode, picture], i) => pictured(mode, picture, '', '', String(i + 1))) },
-    says: (mode) => ['[Zone] is $', { 1: 'open', 2: 'closed' }[mode] ?? 'in climate mode'],
+    says: (mode, _operator, condition) =>
+      becomes(condition)
+        ? ['[Zone] $', { 1: 'opens', 2: 'closes' }[mode] ?? 'turns to climate mode']
+        : ['[Zone] is $', { 1: 'open', 2: 'closed' }[mode] ?? 'in climate mode'],
   },
   {
     category: 'Aircon',

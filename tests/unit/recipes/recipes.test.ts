@@ -84,6 +84,7 @@ describe('every option of every component in the home', () => {
       const made = choices.map((choice) => side.settingOf(begun).choose(choice));
       expect([option.key, new Set(made.map((one) => textOf(side, one))).size]).toEqual([option.key, choices.length]);
       expect(made.map((one) => chosenOf(side, one, choices))).toEqual(choices);
+      expect(choices.map(({ label }) => label).join()).not.toMatch(/[$[\]|~]/);
     }
   });
 
