@@ -7,7 +7,7 @@ import { lowestBrightness } from '../devices/light';
 import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../protocol';
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
-import { deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
+import { type DeviceKind, deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
 import { type ActionKey, type ActionOption, actionOptions } from '../rules/actions';
 import { type Category, keyOfComponent, placeOf } from '../rules/members';
 import type { Choice, Range } from '../rules/option';
@@ -24,9 +24,11 @@ const always =
   <const Key>(...keys: Key[]): Offer<Key> =>
   () =>
     keys;
-const light = always('On/Off');
-const plug = always('On-Off');
-const garageDoor = always('Open/Close', 'Left Unclosed');
+
+const nothing: Offer<never> = () => [];
+/** By type code, from what each kind of device offers. */
+const devices = <Key>(offers: Readonly<Record<DeviceKind, Offer<Key>>>): Readonly<Record<string, Offer<Key>>> =>
+  Object.fromEntries(deviceTypes.map((type) => [type, offers[deviceKind(type) ?? 'switched']]));
 
 /** The air is measured by the panels of some systems only. */
 const NO_AIR = 399;
@@ -56,17 +58,17 @@ const triggersOf: Readonly<Record<string, Offer<TriggerKey>>> = {
   VRFFCU: always('Power', 'Mode', 'Temp', 'Setpoint', 'Error Code'),
   Wendex: always('Wendex'),
   SPLITUNIT: always('Power', 'Mode', 'Temp', 'Setpoint'),
-  CL5: light,
-  CACD: light,
-  CACDSW: light,
-  CGPO: plug,
-  CACR: plug,
-  CACRSW: plug,
-  CVFC: plug,
-  CACRB: always('Open-Close'),
-  CGDO: garageDoor,
-  CACRGD: garageDoor,
-  CVFCGD: garageDoor,
+  ...devices<TriggerKey>({
+    colourLight: always('On/Off'),
+    dimmer: always('On/Off'),
+    switched: always('On-Off'),
+    blind: always('Open-Close'),
+    garageDoor: always('Open/Close', 'Left Unclosed'),
+    doorStrike: nothing,
+    heaterControl: nothing,
+    coolerControl: nothing,
+    fireplace: nothing,
+  }),
   Irrigation: always('Program Running', 'Controller Error'),
   STATION: always('Station State', 'Error Code'),
   Security: always('Armed'),
@@ -76,13 +78,8 @@ const triggersOf: Readonly<Record<string, Offer<TriggerKey>>> = {
   SWITCH: (row) => (['Button 1', 'Button 2', 'Button 3'] as const).slice(0, wallSwitch.read(row).NoBut),
 };
 
-const dimmer = always('Power', 'Brightness');
-const power = always('Power');
-const door = always('Open/Close');
 const scene = always('Activate', 'Schedule');
 const unit = always('Power', 'Mode', 'Setpoint', 'Fan Speed', 'Sleep Timer');
-const heater = always('Power', 'Setpoint');
-const thermostats = deviceTypes.filter((type) => /^(heater|cooler)Control$/.test(deviceKind(type) ?? ''));
 
 const actionsOf: Readonly<Record<string, Offer<ActionKey>>> = {
   Aircon: (row) => [
@@ -104,18 +101,17 @@ const actionsOf: Readonly<Record<string, Offer<ActionKey>>> = {
     'Sleep Timer',
     'Swing',
   ],
-  CL5: always('Power', 'Brightness', 'Color', 'Color Temperature', 'Holiday Mode', 'Effect Speed'),
-  CACD: dimmer,
-  CACDSW: dimmer,
-  CGPO: power,
-  CACR: power,
-  CACRSW: power,
-  CVFC: power,
-  ...Object.fromEntries(thermostats.map((type) => [type, heater])),
-  CACRB: always('Open-Close'),
-  CGDO: door,
-  CACRGD: door,
-  CVFCGD: door,
+  ...devices<ActionKey>({
+    colourLight: always('Power', 'Brightness', 'Color', 'Color Temperature', 'Holiday Mode', 'Effect Speed'),
+    dimmer: always('Power', 'Brightness'),
+    switched: always('Power'),
+    blind: always('Open-Close'),
+    garageDoor: always('Open/Close'),
+    doorStrike: nothing,
+    heaterControl: always('Power', 'Setpoint'),
+    coolerControl: always('Power', 'Setpoint'),
+    fireplace: nothing,
+  }),
   Irrigation: always('Power', 'Rain Wait', 'Water Ratio'),
   STATION: always('Station Mode'),
   Security: always('Arm', 'Alarm All'),
