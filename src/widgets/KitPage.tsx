@@ -108,7 +108,7 @@ function Icons({ title, icons, samples, color, ground }: IconsProps) {
   const [side, setSide] = useState(32);
   return (
     <Section title={title}>
-      <View style={[styles.row, { width: '100%', gap: constants.space.s }]}>
+      <View style={[styles.row, { width: '100%', flexWrap: 'wrap', gap: constants.space.s }]}>
         {sides.map((points) => (
           <Button
             key={points}
