@@ -72,7 +72,7 @@ interface Props extends ReturnType<typeof useSystems> {
 function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   const { styles, constants } = useLife();
   const [chosen, choose] = useState<Row>();
-  const { homeName, syncTime, loadAppConfigs, toggleSyncTime } = useAppConfigs();
+  const { homeName, syncTime, loadAppConfigs, toggleSyncTime, syncSystemTime } = useAppConfigs();
   const offered = rows.filter((row) => systemOf(row) && hasSystem(settingsSystem.read(row).sub, homeName));
   useWhileShown(() => {
     void loadAppConfigs();
@@ -119,9 +119,10 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
             label="Set the clocks of hubs by this device"
             value={syncTime === 'Always'}
             onChangeFn={async (undo) => {
-              if (await toggleSyncTime()) return;
-              undo();
-              tell(NOT_CONFIRMED);
+              if (!(await toggleSyncTime())) {
+                undo();
+                tell(NOT_CONFIRMED);
+              } else if (syncTime === 'Never') void syncSystemTime();
             }}
           />
         </LineFrame>
