@@ -18,24 +18,27 @@ type Search = 'searching' | 'missing' | 'asking' | 'unanswered';
  */
 export function useHubSearch(onFound: (found: FoundHubs) => void): Search {
   const [search, setSearch] = useState<Search>('searching');
-  const askedAt = useRef(0);
+  /** Undefined: nobody is to answer. */
+  const askedAt = useRef<number>(undefined);
   const [beganAt] = useState(() => performance.now());
 
   useNativeEvent('onRecvVerifiedScanDevices', ({ VeriScanDev }) => onFound(VeriScanDev));
 
   useIntervalWhileShown(async () => {
-    if (askedAt.current > Date.now() - life.timeoutMsecShort) return;
-    if (askedAt.current > 0) setSearch('unanswered');
+    if (askedAt.current !== undefined) {
+      if (performance.now() - askedAt.current < life.timeoutMsecShort) return;
+      setSearch('unanswered');
+    }
     const uids = readLocalDevices(await library.getCurrentLocalDevices().catch(() => '')).map(({ uid }) => uid);
     void send(appCommand('localServices'));
     if (uids.length === 0) {
       if (performance.now() - beganAt > PATIENCE) setSearch('missing');
       return;
     }
-    askedAt.current = Date.now();
+    askedAt.current = performance.now();
     setSearch((now) => (now === 'unanswered' ? now : 'asking'));
     if (await succeeds(manageLinkedDevices.check(uids))) return;
-    askedAt.current = 0;
+    askedAt.current = undefined;
     setSearch('unanswered');
   }, ROUND);
 

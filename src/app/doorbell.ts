@@ -44,7 +44,7 @@ export function answerCall(callerId: string): void {
   }, 1000);
 }
 
-const started = Date.now();
+const started = performance.now();
 
 /** A call that was answered while the app wasn't running has left a job: "AnswerDoorbell_" + caller + "_" + flag. */
 export async function doNextJob(): Promise<void> {
@@ -55,6 +55,6 @@ export async function doNextJob(): Promise<void> {
   const flag = parts.at(-1);
   // A camera key may itself hold the separator.
   const callerId = parts.slice(1, -1).join('_');
-  if (flag && callerId && Date.now() - started < CALL_LASTS) answerCall(callerId);
+  if (flag && callerId && performance.now() - started < CALL_LASTS) answerCall(callerId);
   void clearNextJob();
 }

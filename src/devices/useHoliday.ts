@@ -20,7 +20,7 @@ export function useHoliday(row: Row) {
     let isLate = false;
     setHeld((held) => {
       if (!held.asked) return held.isOn === now ? held : { isOn: now };
-      isLate = now !== held.asked.on && Date.now() - held.asked.since > life.timeoutMsecShort;
+      isLate = now !== held.asked.on && performance.now() - held.asked.since > life.timeoutMsecShort;
       return now === held.asked.on || isLate ? { isOn: now } : held;
     });
     if (isLate) tell(notConfirmed(row));
@@ -31,7 +31,7 @@ export function useHoliday(row: Row) {
     waits: !!asked,
     async toggle() {
       if (isOn === undefined || asked) return;
-      setHeld(() => ({ isOn, asked: { on: !isOn, since: Date.now() } }));
+      setHeld(() => ({ isOn, asked: { on: !isOn, since: performance.now() } }));
       if (await setHoliday(row, !isOn)) return;
       setHeld(() => ({ isOn }));
       tell(notConfirmed(row));

@@ -35,8 +35,8 @@ let lookedAt = Number.NEGATIVE_INFINITY;
 let before: number | undefined;
 
 async function findDancers() {
-  if (Date.now() - lookedAt < life.updtMilliSecs) return;
-  lookedAt = Date.now();
+  if (performance.now() - lookedAt < life.updtMilliSecs) return;
+  lookedAt = performance.now();
   const lamps = (await load(['MusicLights', ACCOUNT])) ?? dancers;
   dancers = [...new Map(lamps.filter(canFollowMusic).map((lamp) => [lamp[0], lamp])).values()];
 }
@@ -53,7 +53,7 @@ let endHearing: (() => void) | undefined;
 
 /** So long there may still be reports of what it did before. */
 const ECHO = 1000;
-let begunAt = 0;
+let begunAt = Number.NEGATIVE_INFINITY;
 /** Of the track, in seconds; 0 while nobody knows it. */
 let length = 0;
 
@@ -61,7 +61,7 @@ function hear(payload: string) {
   const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
   const { does, isStarting } = usePlayer.getState();
   const listens = position === LEVEL_ONLY;
-  const isEarly = isStarting || Date.now() - begunAt < ECHO;
+  const isEarly = isStarting || performance.now() - begunAt < ECHO;
   if (isEarly && (listens !== (does === 'listens') || position > 1)) return;
   // Another page has taken the player.
   if (listens !== (does === 'listens')) return rest();
@@ -107,7 +107,7 @@ async function begin(does: 'plays' | 'listens', order: string, played?: Row): Pr
     tell(NOT_CONFIRMED);
     return false;
   }
-  begunAt = Date.now();
+  begunAt = performance.now();
   usePlayer.setState({ isStarting: false });
   return true;
 }

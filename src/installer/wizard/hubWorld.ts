@@ -14,8 +14,8 @@ export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => (
     return loadCompRow(address);
   },
   async ping(uid) {
-    const since = Date.now();
+    const since = performance.now();
     const reply = await sendProbe(deviceSystem.command('infoPing', [uid, deviceSystem.group, '0', '5']));
-    return reply === '' || reply === 'ERR' ? undefined : Date.now() - since;
+    return reply === '' || reply === 'ERR' ? undefined : performance.now() - since;
   },
 });
