@@ -137,6 +137,8 @@ function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
 function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
   const { body, dial, grown, larger, step, across, gap, headRow, tileRow, button } = panelSizes(c);
   const inner = c.devWidth - 2 * c.space.l;
+  /** The dial and its two buttons: where tiles stand beside them, nothing in their place may be wider. */
+  const dialRow = dial + 2 * step;
 
   return {
     main_controlpanel_headrow: {
@@ -149,7 +151,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
       justifyContent: 'space-between',
     },
     main_controlpanel_headrow_dummy: { width: c.touch, height: c.touch },
-    main_controlpanel_wheelrow: { ...k.row, width: dial + 2 * step, justifyContent: 'center' },
+    main_controlpanel_wheelrow: { ...k.row, width: dialRow, justifyContent: 'center' },
     main_controlpanel_wheel: { width: dial, height: dial },
     main_controlpanel_minusplus: { ...k.centred, ...k.raised, width: step, height: step, borderRadius: step / 2 },
     /** What fills the page between the head row and the buttons. */
@@ -166,7 +168,7 @@ function panels(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: dial,
     },
     main_controlpanel_speedbar: {
-      width: Math.round(Math.min(inner, 320 * c.zoomfactor * Math.max(1, grown))),
+      width: Math.round(Math.min(c.isWide ? dialRow : inner, 320 * c.zoomfactor * Math.max(1, grown))),
       height: Math.round(120 * c.zoomfactor * Math.max(1, grown)),
     },
 

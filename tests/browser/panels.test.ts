@@ -22,7 +22,9 @@ const faults = (page: Page) =>
     const cut = seen('[role="tab"] *, [aria-pressed] *')
       .filter((text) => !text.childElementCount && text.scrollWidth > text.clientWidth + 1)
       .map((text) => `"${text.textContent}" is cut off`);
-    const boxes = seen('[role="tab"], [aria-pressed], [role="slider"]:not([aria-label="Paleness"])').map((control) => ({
+    const boxes = seen(
+      '[role="tab"], [role="radio"], [aria-pressed], [role="slider"]:not([aria-label="Paleness"])',
+    ).map((control) => ({
       name: control.ariaLabel,
       box: control.getBoundingClientRect(),
     }));
@@ -42,6 +44,7 @@ const faults = (page: Page) =>
 walk.for([
   ['small', 'light'],
   ['short', 'dark'],
+  ['low', 'light'],
 ] as const)('panels fit a screen that is %s: %s', async ([size, scheme], { openApp, expect }) => {
   for (const [panel, path, tabs] of panels) {
     const { page, shoot } = await openApp({ path, size, scheme });

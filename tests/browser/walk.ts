@@ -22,6 +22,8 @@ const sizes = {
   small: { width: 320, height: 568 },
   short: { width: 375, height: 553 },
   phone: { width: 390, height: 844 },
+  /** A phone on its side. */
+  low: { width: 844, height: 390 },
   wall: { width: 800, height: 1280 },
   tablet: { width: 1280, height: 800 },
 };
