@@ -2,10 +2,9 @@
  * Devices that are switched as one, and by the same buttons: those of a hub that carry the same number. Power channels
  * have groups of their own.
  */
-import { NOT_CONFIRMED } from '../control/infoMessage';
-import { sendOrTell } from '../control/sendOrTell';
+import { NOT_CONFIRMED, notConfirmed, tell } from '../control/infoMessage';
 import type { SettingsLine } from '../control/settings';
-import { load, refresh } from '../data';
+import { load, loadCompRow, refresh, saveAll } from '../data';
 import { component, device, powerChannel, type Row, wallSwitch } from '../protocol';
 import { openExtra } from '../state/navigation';
 
@@ -41,15 +40,19 @@ export async function freeGroup(row: Row, tell: (message: string) => void): Prom
   return undefined;
 }
 
-/** Resolves to whether the hub has taken it. */
+/** Resolves to whether its row shows it: else people are told. */
 export async function joinGroup(row: Row, no: number): Promise<boolean> {
   const { uid, idx } = component.read(row);
   const command = isChannel(row)
     ? powerChannel.command('setPowerChannelGroup', row, no)
     : device.command('setLightGrNo', row, no);
-  if (!(await sendOrTell(command))) return false;
-  void refresh(isChannel(row) ? ['PowerSys', uid, '0'] : ['DeviceX', uid, idx]);
-  return true;
+  const missing = await saveAll([command], async () => {
+    await refresh(isChannel(row) ? ['PowerSys', uid, '0'] : ['DeviceX', uid, idx]);
+    const now = await loadCompRow([uid, row[1] ?? '', idx]);
+    return now && (groupOf(now) === no ? [] : [command]);
+  });
+  if (missing.length > 0) tell(notConfirmed(row));
+  return missing.length === 0;
 }
 
 const FIRE = 'CGFPR';

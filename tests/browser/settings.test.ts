@@ -219,4 +219,10 @@ walk('who begins a group gets a number that no old button works on, and no fire 
   await button(page, 'Add to Group').click();
   await visible(page, 'Door Strike').waitFor();
   expect(await orders(home)).toEqual(['setLightGrNo 246', 'setLightGrNo 246']);
+
+  // What a hub forgets it gets once more.
+  await home.behave(HUB, { loses: ['setLightGrNo'] });
+  await button(page, 'Side Gate').press('Delete');
+  await visible(page, 'Door Strike').waitFor({ state: 'hidden' });
+  expect((await orders(home)).slice(2)).toEqual(['setLightGrNo 255', 'setLightGrNo 255']);
 });

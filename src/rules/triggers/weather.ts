@@ -199,7 +199,7 @@ export const weatherTriggers = [
     picker: {
       range: {
         min: 0,
-        max: 30,
+        max: 60,
         step: 1,
         comparisons: [
           ['More than', '>'],
