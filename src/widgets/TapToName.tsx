@@ -45,7 +45,7 @@ export function TapToName({ label, says, text, onDone, style, inputStyle, childr
       aria-label={label}
       placeholder={`${label}:`}
       value={typed}
-      onChangeText={(next) => setTyped(validatorInputName15(next, ''))}
+      onChangeText={(next) => setTyped(validatorInputName15(next.replaceAll('|', ' '), ''))}
       onSubmitEditing={() => {
         leave();
         onDone(typed);

@@ -62,9 +62,9 @@ const thermostats: readonly unknown[] = ['heaterControl', 'coolerControl'];
 const others: readonly unknown[] = ['switched', 'blind', 'fireplace'];
 
 /** Blinds go all the way. What didn't answer last may have come back: the quickest way to find out is its switch. */
-const switchOf = (kind: Kind): Kind => ({
+const switchOf = (kind: Kind, row: Row): Kind => ({
   ...kind,
-  answers: undefined,
+  answers: isVendorDoor(row) ? kind.answers : undefined,
   toggle: kind === blindKind ? switchBlind : kind.toggle,
 });
 
@@ -111,7 +111,7 @@ export function DeviceLine({ args }: LineProps) {
   return (
     <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
       <Cell column={power}>
-        {kind?.toggle && <ToggleSwitch label={name} kind={switchOf(kind)} control={control} />}
+        {kind?.toggle && <ToggleSwitch label={name} kind={switchOf(kind, row)} control={control} />}
       </Cell>
       <Cell column={stateColumn} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}

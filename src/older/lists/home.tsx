@@ -40,9 +40,7 @@ function OtherLine({ args }: LineProps) {
   const reading = kind?.motion?.(control).state;
   return (
     <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
-      <Cell column={power}>
-        {kind?.toggle && <ToggleSwitch label={name} kind={{ ...kind, answers: undefined }} control={control} />}
-      </Cell>
+      <Cell column={power}>{kind?.toggle && <ToggleSwitch label={name} kind={kind} control={control} />}</Cell>
       <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && <Icon row={row} style={styles.icon} />}
         {reading && <Text style={styles.text}>{reading}</Text>}
