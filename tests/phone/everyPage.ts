@@ -63,7 +63,9 @@ export async function openEveryPage(home: Scenario, theme: 'life' | 'modern') {
   };
 
   const routes = navigation.getRootState()?.routes[0]?.state?.routeNames ?? [];
-  for (const name of routes) if (name !== 'LifeSelection') await open(name, { category: 'Lights' });
+  // The first steps of registering are for nobody who is signed in.
+  const paramsOf = (name: string) => (name === 'LifeRegister' ? { entrypage: 'HubInstall' } : { category: 'Lights' });
+  for (const name of routes) if (name !== 'LifeSelection') await open(name, paramsOf(name));
 
   const kinds = kindsIn(phone.home);
   for (const row of kinds) {
