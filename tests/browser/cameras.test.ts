@@ -128,7 +128,7 @@ walk('a camera keeps what it is told, and a change that it refuses is taken back
   await page.getByRole('radio', { name: 'Rotate' }).click();
   await page.goBack();
   await button(page, 'Orientation, Rotate').waitFor();
-  await expect.poll(() => page.locator('[aria-busy=true]').count()).toBe(0);
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('simulatedHome.family'))).toContain('rotation');
   await page.reload();
   await button(page, 'Orientation, Rotate').waitFor();
   expect(await isOn()).toBe('true');

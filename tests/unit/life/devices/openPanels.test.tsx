@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-import { device, hotWater, type Row, tablet } from '../../../../src/protocol';
+import { device, type Row, tablet } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { newHub, only } from '../../frames/lists/showComponent';
 import { openPanel } from '../../frames/panels/openPanel';
