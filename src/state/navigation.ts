@@ -93,7 +93,7 @@ export function addPages(names: readonly Page[]): void {
 export const hasPage = (name: Page): boolean => pages.has(name);
 
 /** The stack of open pages, beneath the drawer. */
-const openPages = () => navigation.getRootState()?.routes[0]?.state;
+const openPages = () => (navigation.isReady() ? navigation.getRootState()?.routes[0]?.state : undefined);
 
 /** The menu is a drawer around all pages. */
 export function isMenuOpen(): boolean {
@@ -108,7 +108,7 @@ export function toggleMenu(): void {
 
 /** Closes the menu and then goes on, at once when it is closed. A browser's history can follow only one change at a time. */
 export function closeMenu(goOn: () => unknown = () => {}): void {
-  if (navigation.isReady() && isMenuOpen()) {
+  if (isMenuOpen()) {
     const end = navigation.addListener('state', () => {
       end();
       setTimeout(goOn);
@@ -141,7 +141,7 @@ export function closePages(isGone: (row: Row) => boolean): void {
 
 /** The page that people are on, by its key. While they choose something, it is the one that they choose it for. */
 export const pageInFront = (): string | undefined =>
-  navigation.isReady() ? openPages()?.routes.findLast(({ name }) => name !== 'LifeSelection')?.key : undefined;
+  openPages()?.routes.findLast(({ name }) => name !== 'LifeSelection')?.key;
 
 export const currentRoute = (): LifeRoute | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined;
