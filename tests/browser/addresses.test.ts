@@ -29,7 +29,11 @@ walk.for(addresses)('%s opens its page in both interfaces, and leads home', asyn
   const menu = button(page, 'Menu');
   while (!(await menu.isVisible())) {
     const before = page.url();
-    await button(page, 'Back').first().click();
-    await expect.poll(() => page.url(), { timeout: 20_000 }).not.toBe(before);
+    const goBack = async () => {
+      await button(page, 'Back').first().click();
+      await page.waitForURL((url) => url.href !== before, { timeout: 3000 });
+    };
+    // A press is lost in the moment in which the page takes the place of the frame that it was awaited in.
+    await goBack().catch(goBack);
   }
 });
