@@ -269,17 +269,20 @@ walk(
     await page.getByRole('group', { name: 'Ducted Air' }).getByRole('button', { name: 'Zones' }).click();
     await button(page, 'Living, Setpoint 23.5°C').click();
     await page.getByRole('heading', { name: 'Zone' }).waitFor();
-    expect(await page.getByRole('tab', { selected: true }).count()).toBe(0);
+    await expect.poll(() => page.getByRole('tab', { selected: true }).count()).toBe(0);
     await shoot('old-home');
     await page.goBack();
     await marked('WEATHER');
     await page.getByRole('tab', { name: 'RECIPES' }).click();
     await button(page, 'Porch light at sunset').waitFor();
-    expect(await page.getByText('Ducted Air', { exact: true }).isVisible()).toBe(true);
+    await page.getByText('Ducted Air', { exact: true }).first().waitFor();
     await marked('RECIPES');
     await page.setViewportSize({ width: 800, height: 1280 }); // turned upright
-    const lastTab = await page.getByRole('tab').last().boundingBox();
-    expect(Math.round((lastTab?.x ?? 0) + (lastTab?.width ?? 0))).toBe(800);
+    const end = async () => {
+      const { x = 0, width = 0 } = (await page.getByRole('tab').last().boundingBox()) ?? {};
+      return Math.round(x + width);
+    };
+    await expect.poll(end).toBe(800);
     await button(page, 'Menu').click();
     await page.getByRole('group', { name: 'Ducted Air' }).waitFor({ state: 'hidden' }); // for keys and screen readers
     await button(page, 'Switch to New UI').click();
