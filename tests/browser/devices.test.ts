@@ -36,7 +36,7 @@ const panels = [
 const situations = [
   ['answers at once', {}, {}],
   ['is four seconds late', { delay: 4000 }, { delay: 4000 }],
-  ['refuses', { answer: 'ERR', delay: 1500 }, { answer: 'ERR', delay: 1500 }],
+  ['refuses', { answer: 'ERR', delay: 4000 }, { answer: 'ERR', delay: 4000 }],
   ['is silent', { answer: 'silent' }, { answer: 'silent' }],
   ['is silent, and then back', { answer: 'silent' }, {}],
 ] as const;
