@@ -12,8 +12,8 @@ import { vectorImages } from '../icons/older';
 import { byDay, useNotices } from '../kinds/notices';
 import { openLink } from '../platform/links';
 import { acSystem, appCommand, component, message, type Row } from '../protocol';
-import { useApp } from '../state/app';
 import { useWayTo } from '../state/navigation';
+import { useChosenSite } from '../state/site';
 import { useOlder } from '../theme/older';
 import { ListHeading } from '../widgets/ListHeading';
 import { Touch } from '../widgets/Touch';
@@ -112,7 +112,7 @@ const NEWEST = 30;
 
 /** What the security system has noticed: who opens a notification of it comes here. */
 function Events() {
-  const { notices = [] } = useNotices(useApp((app) => app.selectedsiteid));
+  const { notices = [] } = useNotices(useChosenSite());
   const events = notices.filter(({ warning }) => !warning).sort((a, b) => b.time - a.time);
   return byDay(events.slice(0, NEWEST)).map((day) => [
     <ListHeading key={day.title} title={day.title} />,

@@ -5,8 +5,8 @@ import { Text, View } from 'react-native';
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type OlderIconProps } from '../icons/older';
 import { useHasWarnings } from '../kinds/notices';
 import { goTo } from '../platform/focus';
-import { useApp } from '../state/app';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
+import { useChosenSite } from '../state/site';
 import { useOlder } from '../theme/older';
 import { Touch } from '../widgets/Touch';
 
@@ -27,7 +27,7 @@ export function Tabline() {
     const stack = state?.routes[0]?.state;
     return stack?.routes[1]?.name ?? stack?.routes[0]?.name ?? 'LifeHome';
   }) as LifeRoute;
-  const hasWarnings = useHasWarnings(useApp((app) => app.selectedsiteid));
+  const hasWarnings = useHasWarnings(useChosenSite());
   const weather = useRef<View>(null);
   const isBackByTab = useRef(false);
   const open = (route: Tab) => {

@@ -32,6 +32,8 @@ export interface AppState {
   selectedsiteid: string;
   /** The location that people are at, also while none is shown, and after a reload. */
   lastSite: string;
+  /** It's known where people are, or that nobody can tell: before, a page would show the things of all locations. */
+  isPlaced: boolean;
 
   /** Whether an account is signed in on this device. Undefined until that has been read; the cloud may end it. */
   signedIn: boolean | undefined;
@@ -89,6 +91,7 @@ export const initialAppState: AppState = {
   sitelist: [],
   selectedsiteid: '',
   lastSite: keptForReload('site'),
+  isPlaced: keptForReload('site') !== '',
   signedIn: undefined,
   typedEmail: '',
   installerCode: '',

@@ -9,7 +9,7 @@ const write = useApp.setState;
 // Locations
 
 export function setSelectedSiteIDFn(selectedsiteid: string): void {
-  write({ selectedsiteid, lastSite: selectedsiteid });
+  write({ selectedsiteid, lastSite: selectedsiteid, isPlaced: true });
   keepForReload('site', selectedsiteid);
 }
 
@@ -17,18 +17,18 @@ export function setSelectedSiteIDFn(selectedsiteid: string): void {
 export const networkChangeSiteListReset = (): void => write({ standing: 'loading', selectedsiteid: '' });
 
 /** Stays until it has been read. */
-export const showWelcomeScreen = (): void => write({ standing: 'welcome', selectedsiteid: START_SITE });
+export const showWelcomeScreen = (): void => write({ standing: 'welcome', selectedsiteid: START_SITE, isPlaced: true });
 
 /** Whoever signs in next begins at a location of their own. */
 export function resetSiteList(): void {
-  write({ standing: 'signedOut', sitelist: [], selectedsiteid: START_SITE, lastSite: '' });
+  write({ standing: 'signedOut', sitelist: [], selectedsiteid: START_SITE, lastSite: '', isPlaced: true });
   keepForReload('site', '');
 }
 
 /** Tells whether the network will do; without one no home is shown. Also called at the start. */
 export function setNetworkUsable(networkUsable: boolean): void {
   write({ networkUsable });
-  if (!networkUsable) write({ standing: 'offline', selectedsiteid: '' });
+  if (!networkUsable) write({ standing: 'offline', selectedsiteid: '', isPlaced: true });
   else if (appState().standing === 'offline') networkChangeSiteListReset();
 }
 

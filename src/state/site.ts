@@ -19,6 +19,14 @@ export const siteOf =
 
 export const useSiteOf = (row?: Row): string => useApp(siteOf(row));
 
+/** The location that is chosen, for pages that follow it. While none is, as on the way to another network, the last one. */
+export function useChosenSite(): string {
+  const now = useApp((app) => app.selectedsiteid);
+  const [last, setLast] = useState(now);
+  if (now && now !== last) setLast(now);
+  return now || last;
+}
+
 /**
  * The location for which this page was opened: that of its route, or of the component that it is about, else the one that
  * was chosen then. It stays while another is chosen, or none.
@@ -26,8 +34,7 @@ export const useSiteOf = (row?: Row): string => useApp(siteOf(row));
 export function useOpenedSite(): string {
   const { siteid, args } = (use(NavigationRouteContext)?.params ?? {}) as { siteid?: string; args?: Row };
   const now = useSiteOf(args);
-  const [first, setFirst] = useState(now);
-  if (!first && now) setFirst(now); // the app was still loading
+  const [first] = useState(now);
   return siteid ?? (first || now);
 }
 

@@ -72,7 +72,8 @@ interface Fetched<Props> {
   hasFailed?: boolean;
 }
 
-function Waiting() {
+/** For what most often is there at once. */
+export function Waiting() {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), UNSEEN_WAIT);

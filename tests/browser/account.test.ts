@@ -125,7 +125,6 @@ walk('a hub that is not found leads to the diagnosis, and is found on the way ba
   await button(page, 'Continue').click();
   await button(page, 'Continue').click();
   await tick(page, 'The global LED is on');
-  await page.clock.install();
   await button(page, 'Scan for Hub').click();
   await heading(page, 'Looking for your hub').waitFor();
   await page.clock.runFor(30_000);

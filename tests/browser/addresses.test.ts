@@ -21,7 +21,7 @@ walk.for(addresses)('%s opens its page in both interfaces, and leads home', asyn
     expect(await page.getByText("can't be shown").count()).toBe(0);
   };
   await isThere();
-  await page.evaluate(() => sessionStorage.setItem('theme', 'older'));
+  await page.addInitScript(() => sessionStorage.setItem('theme', 'older'));
   await page.reload();
   await isThere();
 

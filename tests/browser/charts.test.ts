@@ -88,9 +88,7 @@ walk('two fingers, the wheel and keys draw a day apart, and leave the page as it
 });
 
 walk("today's figures go on while one looks at them, also over midnight", async ({ openApp, expect }) => {
-  const { page } = await openApp({ path: MONITOR });
-  await page.clock.install({ time: new Date(2027, 4, 3, 23, 30) });
-  await page.reload();
+  const { page } = await openApp({ path: MONITOR, time: '2027-05-03T23:30' });
   const pass = (minutes: number) => page.clock.runFor(minutes * 60_000);
   const used = page.getByText('The house has used');
   const figure = async () => Number((await used.innerText()).match(/[\d.]+/)?.[0]);

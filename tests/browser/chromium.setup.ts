@@ -12,11 +12,16 @@ declare module 'vitest' {
   }
 }
 
+/** The pop-ups of an address bar that nobody sees: each page would start two more of its own, dearer than the app. */
+const HIDDEN_FEATURES = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup'];
+/** This switch takes the place of Playwright's own: after a change of address the old page may not stay in sight. */
+const DISABLED_FEATURES = [...HIDDEN_FEATURES, 'PaintHolding', 'HttpsUpgrades'];
+
 export default async function start({ provide }: TestProject) {
   const server = await serve(process.env.WEB_BUILD ?? 'dist/web');
   const browser = await chromium.launchServer({
     executablePath: chromiumPath(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+    args: ['--disable-quic', `--disable-features=${DISABLED_FEATURES.join()}`],
   });
   provide('site', server.url);
   provide('browser', browser.wsEndpoint());

@@ -244,7 +244,6 @@ walk.for([
   const { page, home } = await openApp({ path: ducted.path });
   const power = button(page, 'Power');
   await power.waitFor();
-  await page.clock.install();
   await home.behave(HUB, behaviour);
   await power.click();
   await page.clock.runFor(90_000);
@@ -253,10 +252,7 @@ walk.for([
 });
 
 walk('advice from the neighbourhood is carried out, and not repeated', async ({ openApp, expect }) => {
-  const { page, home } = await openApp({ path: ducted.path });
-  await tab(page, 'Setpoint 23.5°C').waitFor();
-  await page.clock.install({ time: new Date('2027-01-12T15:00:00') });
-  await page.reload();
+  const { page, home } = await openApp({ path: ducted.path, time: '2027-01-12T15:00' });
   await button(page, 'Power').waitFor();
   await home.patch(HUB, '0', '0', { power: 'On', mode: 'Cool', setpoint: '2000' }); // the house has lived meanwhile
   await button(page, 'Save Energy').click();
@@ -325,7 +321,6 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
 
 walk('two quick presses of a key in a card count once', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: ducted.path });
-  await page.clock.install();
   await button(page, 'Sleep timer').click();
   await button(page, 'After 1 Hour').focus();
   await page.keyboard.press('Enter');

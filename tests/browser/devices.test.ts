@@ -52,9 +52,6 @@ walk.for(panels)(
     const [name, path, press, order, rest, meanwhile, end] = panel;
     const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
     const warning = page.getByRole('alert').filter({ hasText: FAILED });
-    // The house begins at a time around which nothing runs by itself: at 21:30 it would start the air conditioner.
-    await page.clock.install({ time: new Date('2027-01-12T11:11:00') });
-    await page.reload();
     await says(page, rest).waitFor();
 
     for (const situation of situations) {
@@ -96,7 +93,6 @@ walk.for([
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
   const warning = page.getByRole('alert').filter({ hasText: FAILED });
   await says(page, 'Opening').waitFor({ state: 'hidden' });
-  await page.clock.install();
 
   for (const situation of situations.slice(0, 4)) {
     const [hub, behaviour] = situation;

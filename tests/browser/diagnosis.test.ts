@@ -38,7 +38,6 @@ async function runUntil(page: Page, isThere: () => Promise<boolean>) {
 walk('the diagnosis finds each trouble, and the page that it renames keeps its name', async ({ openApp, expect }) => {
   const app = await openApp({ path: 'account?entrypage=Diagnosis', size: 'small' });
   const { page, home, shoot } = app;
-  await page.clock.install();
   for (const uid of others) await home.behave(uid, { reach: 'cloud' });
   await home.patch(HOME, '3', '0', { 'pageNames.9': 'Attic' });
 

@@ -21,10 +21,8 @@ walk('a home that was left alone: warnings by topic, and the way to mend them', 
 });
 
 walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) => {
-  const { page, home, shoot } = await openApp({ path: 'categories', scheme: 'dark' });
-  const morning = new Date();
-  morning.setHours(24 + 6, 46, 0, 0);
-  await home.advance(morning.getTime() - Date.now());
+  const { page, home, shoot } = await openApp({ path: 'categories', scheme: 'dark', time: '2027-01-12T06:40' });
+  await home.advance(6 * 60_000);
   await button(page, 'Irrigation').click();
   await button(page, 'System').click();
   await page.getByText('Veggies Daily').filter({ visible: true }).waitFor();

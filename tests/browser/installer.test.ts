@@ -68,7 +68,6 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await next();
   await shoot('wizard-summary');
 
-  await page.clock.install();
   await home.behave(NEW_HUB, { answer: 'ERR' });
   await button(page, 'Confirm').click();
   await page.clock.runFor(20_000);
@@ -130,7 +129,6 @@ walk('who registers as an installer sets up a system, and is told to leave it to
   await wheel.press('ArrowDown');
   await answer(page, 'Set');
   await next();
-  await page.clock.install();
   await button(page, 'Confirm').click();
   await page.clock.runFor(60_000);
   await button(page, 'Skip').click();
@@ -161,7 +159,6 @@ for (const [topic, paired, known] of seconds) {
     const { page, home } = await openApp({ path: `add/${topic}` });
     await button(page, 'System, Choose').click(SEARCH);
     await option(page, 'Home').click();
-    await page.clock.install();
     await home.pairNext('nothing');
     await button(page, 'Start Pairing').click();
     await page.clock.runFor(80_000);

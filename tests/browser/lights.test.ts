@@ -150,7 +150,6 @@ walk.for([
   const { page, home } = await openApp({ path: livingLamp.path });
   const power = button(page, 'Power');
   await power.waitFor();
-  await page.clock.install();
   await home.behave(HUB, behaviour);
   await power.click();
   await page.clock.runFor(45_000);

@@ -30,7 +30,6 @@ walk.for(switches)('%s: a hub that is silent, refuses, is late', async (list, { 
   const lever = page.getByRole('switch', { name, exact: true }).filter({ visible: true });
   const isOn = async () => (await lever.getAttribute('aria-checked')) === 'true';
   const before = await isOn();
-  await page.clock.install();
 
   await home.behave(HUB, { answer: 'silent' });
   await lever.click();
@@ -70,8 +69,6 @@ walk.for(looks)('every category has its list: $size, $scheme', async ({ size, sc
 
 walk('only what is in view is polled, and only in front', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ home: 'large', path: 'devices' });
-  await page.clock.install();
-  await page.reload();
   await cells(page).first().waitFor();
   const polled = async () => {
     await home.clearCalls();

@@ -12,7 +12,6 @@ walk(
     const told = page.getByRole('alert').filter({ hasText: /Living Room.*didn't take effect/s });
     await button(page, 'Dinner With Friends').waitFor();
     await shoot('speakers');
-    await page.clock.install();
 
     for (const [hub, behaviour, isDone] of [
       ['answers at once', {}, true],

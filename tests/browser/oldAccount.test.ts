@@ -16,7 +16,6 @@ walk('who has signed out still uses the hubs in reach, and signs in for the rest
   await button(page, 'Open Living Lamp').click();
   const light = page.getByRole('heading', { name: 'Light' });
   await light.waitFor();
-  await page.clock.install();
   await page.reload();
   await light.waitFor();
   await page.clock.runFor(5000);

@@ -54,7 +54,6 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
 walk('a pencil leads to what it does or when it runs; only what was changed is sent', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;
-  await page.clock.install();
   const sent = async () =>
     (await home.calls()).filter(
       ([name = '', target]) => target !== 'X' && /^(set|rename|toggle|manage|activate)/.test(name),

@@ -97,8 +97,8 @@ for (const [name, buttons] of Object.entries(cards)) {
       await switchTo(app);
       const card = page.getByRole('group', { name, exact: true });
       const strip = card.locator('[role=button]:not([aria-label^="Rename"])');
-      const labels = await strip.evaluateAll((all) => all.map((each) => each.ariaLabel?.split(', ')[0]));
-      expect(labels).toEqual(Object.keys(buttons));
+      const labels = () => strip.evaluateAll((all) => all.map((each) => each.ariaLabel?.split(', ')[0]));
+      await expect.poll(labels).toEqual(Object.keys(buttons));
 
       const commands: string[] = [];
       for (const [label, result] of Object.entries(buttons)) {

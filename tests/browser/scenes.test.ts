@@ -38,7 +38,6 @@ walk(
   'a scene is made, changed, planned, pinned, run and deleted; all others stay as they are',
   async ({ openApp, expect }) => {
     const { page, home, shoot } = await openApp({ path: 'scenes' });
-    await page.clock.install();
     const before = await othersThan(home, 'Guests');
 
     // Two hubs: the account holds it together.
@@ -96,7 +95,6 @@ walk.for([
   'a hub that %s: the scene stays open, and the next attempt ends it',
   async ([, behaviour], { openApp, expect }) => {
     const { page, home } = await openApp({ path: 'scenes' });
-    await page.clock.install();
     const before = await othersThan(home, 'Guests');
     await home.behave(FLAT, behaviour);
     await make(page, 'Guests', 'Front Lawn', 'Flat Lights');
@@ -115,7 +113,6 @@ walk.for([
 
 walk('a hub whose rows follow late, and that forgets orders, keeps all that is made', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'scenes' });
-  await page.clock.install();
   const before = await othersThan(home, 'Guests');
   await home.behave(HOUSE, { lag: 4000, loses: ['renameDevsFav', 'setDevFavSettings'] });
   const made = { First: ['Living Lamp', 0], Second: ['Kitchen Bench', 3] } as const;

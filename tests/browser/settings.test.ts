@@ -89,7 +89,6 @@ walk.for(lines)(
     const { page, home } = await openApp({ path: `settings/${HUB}_${line.path}` });
     if (line.kind === 'typed number') await button(page, 'Advanced Settings').click();
     await line.shows(page, false);
-    await page.clock.install();
 
     await home.behave(HUB, { answer: 'silent' });
     await line.change(page);

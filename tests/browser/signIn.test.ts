@@ -185,7 +185,6 @@ walk(
   async ({ openApp, expect }) => {
     const { page, home } = await openApp({ home: 'family' });
     await button(page, 'CATEGORY').click();
-    await page.clock.install();
     await page.context().setOffline(true);
     await page.waitForFunction(() => !navigator.onLine);
     await page.context().setOffline(false);
@@ -213,7 +212,6 @@ walk('a network that is lost at the sign-in leaves what was typed', async ({ ope
 
 walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {
   const { page } = await openApp({ home: 'family', path: 'notifications' });
-  await page.clock.install();
   await heading(page, 'Notifications').waitFor();
   await page.clock.runFor(5000);
   await heading(page, 'Notifications').waitFor();

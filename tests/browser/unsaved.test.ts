@@ -89,7 +89,6 @@ walk.for([
     ];
     const before = await stored();
     const others = await home.query(['PinnedRooms', '92']);
-    await page.clock.install();
     await home.behave('999999999', { lag: 4000, loses: [order] });
     for (const name of ['First', 'Second']) {
       await choose(page, add);
@@ -114,7 +113,6 @@ walk.for([
 walk('a new order of rooms that the account has forgotten is sent once more', async ({ openApp }) => {
   const { page, home } = await openApp({ path: 'rooms' });
   await choose(page, 'Change order', 'Move Kitchen up');
-  await page.clock.install();
   await home.behave('999999999', { lag: 4000, loses: ['manageSite'] });
   await choose(page, 'Save Changes');
   await comes(page, button(page, 'Create Room'));

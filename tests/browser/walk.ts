@@ -68,9 +68,12 @@ interface Options extends Partial<Look> {
   home?: string;
   /** Where to begin, such as "categories". */
   path?: string;
+  /** When to begin. Around eleven on a Tuesday no house does anything by itself. */
+  time?: string;
 }
 
-async function open(browser: Browser, { home = 'family', size = 'phone', scheme = 'light', path = '' }: Options) {
+async function open(browser: Browser, options: Options) {
+  const { home = 'family', size = 'phone', scheme = 'light', path = '', time = '2027-01-12T11:11' } = options;
   const page = await browser.newPage({ viewport: sizes[size], colorScheme: scheme, hasTouch: size !== 'tablet' });
   /** What went wrong in the page: a walk may empty it when it was meant to. */
   const faults: string[] = [];
@@ -80,6 +83,7 @@ async function open(browser: Browser, { home = 'family', size = 'phone', scheme 
     const isOurs = message.type() === 'error' && !message.text().startsWith('Failed to load resource');
     if (isOurs) faults.push(message.text());
   });
+  await page.clock.install({ time: new Date(time) });
   const address = new URL(path, inject('site'));
   address.searchParams.set('home', home);
   await page.goto(address.href);

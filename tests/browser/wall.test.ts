@@ -19,8 +19,6 @@ walk(
   'a home that stays open for hours takes no more memory, and knows the weather of today',
   async ({ openApp, expect }) => {
     const { page, home } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
-    await page.clock.install();
-    await page.reload();
     await button(page, 'CATEGORY').click({ trial: true });
     await page.clock.runFor(2 * HOUR);
     const before = await memory(page);
@@ -35,8 +33,6 @@ walk(
 
 walk('it signs in by itself, however long the cloud has been away', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'wall', size: 'tablet', scheme: 'dark' });
-  await page.clock.install();
-  await page.reload();
   await button(page, 'CATEGORY').click({ trial: true });
   await home.behave('999999999', { answer: 'ERR' });
   await home.patch('999999999', 'user', '0', { token: '', stored: '0' });

@@ -5,11 +5,12 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import type { LifeRoutes } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { CategoryList } from './CategoryList';
 
 export function NuScreenCategories() {
   const params = useRoute().params as LifeRoutes['LifeCategories'];
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { systems } = site.read(useApp(selectedSite));
 
   // Garage doors and locks of other makers are read only when asked for.

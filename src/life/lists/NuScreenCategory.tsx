@@ -6,8 +6,8 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
-import { useApp } from '../../state/app';
 import { type LifeRoutes, openExtra } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
 import { ListPage } from './ListPage';
 
@@ -19,7 +19,7 @@ const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
 /** The site's devices of one category. */
 export function NuScreenCategory() {
   const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const getRoomNameFn = roomNames(rooms);

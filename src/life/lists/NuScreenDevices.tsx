@@ -3,14 +3,14 @@ import { byRoom } from '../../frames/lists/byRoom';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { hasCategoryCell } from '../../looks/CategoryCell';
 import { component } from '../../protocol';
-import { useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { ListPage } from './ListPage';
 
 /** Everything that the site has, room by room. */
 export function NuScreenDevices() {
   const { navigate } = useLifeNavigation();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;

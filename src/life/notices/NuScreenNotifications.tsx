@@ -5,7 +5,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
 import { useNotices } from '../../kinds/notices';
 import { type Topic, topics } from '../../kinds/warnings';
-import { useApp } from '../../state/app';
+import { useChosenSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -14,7 +14,7 @@ import { Button } from '../../widgets/Touch';
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {
   const { constants } = useLife();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
   const [chosen, choose] = useState<Topic | 'All'>('All');
 

@@ -6,8 +6,8 @@ import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
 import { isShared, keyOf, type Recipe } from '../../recipes/recipe';
 import { useRecipes } from '../../recipes/useRecipes';
-import { useApp } from '../../state/app';
 import { about, useLifeNavigation } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
@@ -21,7 +21,7 @@ export const ACCOUNT_NEEDED = 'info|This feature requires Internet connection an
 export function NuScreenRecipes() {
   const { constants } = useLife();
   const { push } = useLifeNavigation();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { recipes, isLoaded, devices, usable } = useRecipes(siteid);
   const memberOf = useMembers(siteid, recipes, usable);
   const inOrder = [...recipes.filter((each) => !isShared(each)), ...recipes.filter(isShared)];

@@ -9,6 +9,7 @@ import { ownerOf } from '../../scenes/families';
 import { useFreshScenes, useScenes } from '../../scenes/useScenes';
 import { isInstallerCode, useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { SceneList } from './SceneList';
 
@@ -17,7 +18,7 @@ export function NuScreenScenes() {
   const { styles, constants } = useLife();
   const { push } = useLifeNavigation();
   const params = useRoute().params as LifeRoutes['LifeScenes'];
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   useFreshScenes(siteid);
   const { usable } = useScenes(siteid) ?? {};

@@ -7,7 +7,7 @@ import { component, program, type Row, solarDiverter } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { useSceneRemoval } from '../../scenes/useSceneRemoval';
 import { useSceneRun } from '../../scenes/useSceneRun';
-import { useApp } from '../../state/app';
+import { useChosenSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { BinRow } from '../../widgets/BinRow';
 import { Touch } from '../../widgets/Touch';
@@ -55,7 +55,7 @@ interface Props {
 /** A line of a list of scenes: a tap opens it, its button runs it, and drawn to the left it can be deleted. */
 export function SceneCell({ row, onOpen }: Props) {
   const { styles } = useLife();
-  const siteid = useApp((app) => app.selectedsiteid);
+  const siteid = useChosenSite();
   const { isGoing, remove } = useSceneRemoval(siteid);
   const { name } = component.read(row);
   const owner = ownerOf(row);

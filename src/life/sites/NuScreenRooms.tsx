@@ -8,8 +8,8 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { Inert } from '../../platform/Inert';
 import { INSTALLER_SITE, idOfRoom, type Row, room } from '../../protocol';
 import { orderRooms } from '../../sites/saveRoom';
-import { useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
+import { useChosenSite } from '../../state/site';
 import { reorderArr } from '../../values/numbers';
 import { PageButton } from '../../widgets/Touch';
 import { RoomList } from './RoomList';
@@ -19,7 +19,7 @@ const isRoom = (row: Row) => Number(room.read(row).roomNo) > 0;
 /** The rooms of the location, and the way to put them into another order. */
 export function NuScreenRooms() {
   const { push } = useLifeNavigation();
-  const chosen = useApp((app) => app.selectedsiteid);
+  const chosen = useChosenSite();
   /** Undefined: they aren't being put in order. */
   const [ordered, setOrdered] = useState<{ siteid: string; order: readonly Row[] }>();
   const { siteid = chosen, order } = ordered ?? {};
