@@ -47,10 +47,16 @@ const FADED = 700;
 const heading = () =>
   [...document.querySelectorAll<HTMLElement & Place>('h1[tabindex]')].find((each) => each.checkVisibility());
 
+/** What has led on may go only once its list has been read anew. */
+const READ_ANEW = 5000;
+let watch: ReturnType<typeof setTimeout> | undefined;
+
 /** Where this is gone, as its page may be, the focus goes to the heading of the one that is there. */
-export function offer(place: Place | null | undefined): void {
-  setTimeout(() => {
+export function offer(place: Place | null | undefined, patience = READ_ANEW): void {
+  clearTimeout(watch);
+  watch = setTimeout(() => {
     const isThere = place instanceof HTMLElement && place.isConnected;
     if (!awaited && document.activeElement === document.body) goTo(isThere ? place : heading());
+    if (patience > 0) offer(place, patience - FADED);
   }, FADED);
 }

@@ -111,8 +111,7 @@ export type App = Awaited<ReturnType<typeof open>>;
 let connected: Promise<Browser> | undefined;
 
 const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
-  // biome-ignore lint/correctness/noEmptyPattern: it needs no other fixture, and must say so in this form
-  openApp: async ({}, use) => {
+  openApp: async ({ task }, use) => {
     mkdirSync(SHOTS, { recursive: true });
     connected ??= chromium.connect(inject('browser'));
     const browser = await connected;
@@ -122,13 +121,20 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
       opened.push(app);
       return app;
     });
-    for (const { page } of opened) await page.close();
+    for (const { page } of opened) {
+      // What it has failed on may not come again when one looks for it.
+      if (task.result?.state === 'fail') console.log(`${task.name}: ${page.url()}\n${await contentOf(page)}`);
+      await page.close();
+    }
     const [fault] = opened.flatMap(({ faults }) => faults);
     if (fault) throw new Error(`The page reports an error: ${fault}`);
   },
 });
 
 export const walk = fixtures.concurrent;
+
+/** As a screen reader finds it. */
+const contentOf = (page: Page) => page.ariaSnapshot().catch(String);
 
 /** Waits until nothing on the page slides or fades any more. What turns as long as something waits doesn't count. */
 export async function still(page: Page): Promise<void> {
