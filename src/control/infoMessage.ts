@@ -17,6 +17,10 @@ export const notConfirmed = (...rows: readonly Row[]): string => {
   return NOT_CONFIRMED.replace('|', `|${names.join(', ')}\n`);
 };
 
+/** The account has taken what is new, and no list of it tells of it. Saved again, it doesn't become two. */
+export const notShownYet = (what: string): string =>
+  `warning|The account has not shown the ${what} yet. Please save again in a moment.`;
+
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
 interface Told {

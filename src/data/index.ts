@@ -12,6 +12,7 @@ export { extraScanDevices } from './extraScanDevices';
 export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
 export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';
+export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export type { ChangeOptions } from './orders';
 export { usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';

@@ -1,28 +1,39 @@
 /** Components that are pinned to the home screen of a site. */
 
-import { useState } from 'react';
-import { INSTALLER_SITE, keyOf, manageSite, type Row } from '../protocol';
+import { useRef, useState } from 'react';
+import { INSTALLER_SITE, keyOf, manageSite, type Query, type Row } from '../protocol';
 import { reloadLists } from '../state/events';
 
 import { reportFailure } from './failures';
-import { send } from './library';
+import { load } from './library';
+import { saveAll } from './several';
 import { useRows } from './useRows';
 
 /** `togglePinToHome` runs `needLocation` instead while no location has been chosen. */
 export function usePinDev(siteid: string, component: Row) {
-  const { rows = [], read } = useRows(['PinnedComps', siteid]);
+  const query: Query = ['PinnedComps', siteid];
+  const { rows = [], read } = useRows(query);
+  const isAmong = (pins: readonly Row[]) => pins.some((row) => keyOf(row) === keyOf(component));
   const [wanted, setWanted] = useState<{ pinned: boolean }>();
-  const pinned = wanted?.pinned ?? rows.some((row) => keyOf(row) === keyOf(component));
+  const pinned = wanted?.pinned ?? isAmong(rows);
+
+  const newest = useRef(wanted);
 
   const toggle = async () => {
     const next = { pinned: !pinned };
+    newest.current = next;
     setWanted(next);
-    const { pinDevice, unpinDevice } = manageSite;
-    const reply = await send((pinned ? unpinDevice : pinDevice)(siteid, component));
-    await read();
+    const order = (pinned ? manageSite.unpinDevice : manageSite.pinDevice)(siteid, component);
+    const missing = await saveAll([order], async () => {
+      if (newest.current !== next) return []; // people have changed their mind
+      const now = await load(query);
+      return now && (isAmong(now) === next.pinned ? [] : [order]);
+    });
     reloadLists();
-    setWanted((newest) => (newest === next ? undefined : newest));
-    if (reply === 'ERR') reportFailure(component);
+    await read();
+    if (newest.current !== next) return;
+    setWanted(undefined);
+    if (missing.length > 0) reportFailure(component);
   };
   const togglePinToHome = (needLocation?: () => void): void => {
     if (siteid === INSTALLER_SITE) needLocation?.();

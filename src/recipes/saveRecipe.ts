@@ -1,5 +1,5 @@
 /** Changes the account's recipes. Each resolves once the rows show it, or when they go on not to. */
-import { load, pollUntil, refresh, saveAll, succeeds } from '../data';
+import { type Look, load, makeOnce, refresh, saveAll } from '../data';
 import { type Call, manageRecipe, recipe } from '../protocol';
 import { isEnabled, keyOf, type Recipe, readRecipe, writeRecipe } from './recipe';
 
@@ -14,7 +14,7 @@ const indexOf = ({ head }: Recipe) => recipe.read(head).index;
 const storedAs = ({ head }: Recipe, recipes: Recipes) => recipes.find((each) => keyOf(each.head) === keyOf(head));
 
 /** What people have made; the rest is the account's own. */
-const contentOf = (given: Recipe): string => {
+export const contentOf = (given: Recipe): string => {
   const row = writeRecipe(given);
   return JSON.stringify([recipe.read(row).name, row.slice(recipe.at.rules)]);
 };
@@ -27,13 +27,17 @@ async function order(command: Call, isDone: (recipes: Recipes) => boolean): Prom
   return missing.length === 0;
 }
 
-/** The result is the recipe as the account has it. It isn't sent twice: the account would have it twice. */
-export async function addRecipe(given: Recipe): Promise<Recipe | undefined> {
-  const before = await readAnew();
-  if (!before || !(await succeeds(manageRecipe.add(writeRecipe(given))))) return undefined;
-  const isNew = (each: Recipe) => !storedAs(each, before) && contentOf(each) === contentOf(given);
-  return pollUntil({ every: 1000, times: 10, probe: async () => (await readAnew())?.find(isNew) });
-}
+/** Made is the recipe as the account has it: what was changed since it was ordered is still to be saved. */
+export const addRecipe = (given: Recipe, awaited?: Look<Recipe>) =>
+  makeOnce(
+    manageRecipe.add(writeRecipe(given)),
+    async () => {
+      const before = await readAnew();
+      const isNew = (each: Recipe) => !storedAs(each, before ?? []) && contentOf(each) === contentOf(given);
+      return before && (async () => (await readAnew())?.find(isNew));
+    },
+    awaited,
+  );
 
 export const updateRecipe = (given: Recipe): Promise<boolean> =>
   order(manageRecipe.update(indexOf(given), writeRecipe(given)), (recipes) => {

@@ -1,12 +1,23 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { NOT_CONFIRMED, notShownYet, tell } from '../control/infoMessage';
 import { agrees, agreesToDelete } from '../control/questions';
 import { useBusy } from '../control/useBusy';
+import type { Look } from '../data';
 import { type Row, recipe as recipeRow } from '../protocol';
 import { problemOf } from './problems';
-import { eventOf, isEnabled, keyOf, newRecipe, type Recipe, withMessages, writeRecipe } from './recipe';
-import { addRecipe, enableRecipe, removeRecipe, updateRecipe } from './saveRecipe';
+import {
+  eventOf,
+  isEnabled,
+  keyOf,
+  nameOf,
+  newRecipe,
+  type Recipe,
+  renamed,
+  withMessages,
+  writeRecipe,
+} from './recipe';
+import { addRecipe, contentOf, enableRecipe, removeRecipe, updateRecipe } from './saveRecipe';
 import { useRecipes } from './useRecipes';
 
 /** What only lasts is looked at again and again. */
@@ -29,6 +40,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const [isSwitching, whileSwitching] = useBusy();
   /** Saved once more, a new one must not become a second recipe. */
   const [place, setPlace] = useState(args);
+  const awaited = useRef<Look<Recipe>>(undefined);
   const stored = place ? recipes.find(({ head }) => keyOf(head) === keyOf(place)) : newRecipe;
   const draft = edited ?? stored;
 
@@ -36,14 +48,19 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const known = async (work: Promise<boolean>): Promise<boolean> => {
     const isDone = await work;
     await reload();
-    if (!isDone) tell(NOT_CONFIRMED);
+    if (!isDone) tell(awaited.current ? notShownYet('recipe') : NOT_CONFIRMED);
     return isDone;
   };
   const store = async (given: Recipe): Promise<boolean> => {
     if (place) return updateRecipe(given);
-    const made = await addRecipe(given);
-    setPlace(made?.head);
-    return !!made;
+    const making = await addRecipe(given, awaited.current);
+    awaited.current = making.awaited;
+    const { made } = making;
+    if (!made) return false;
+    const own = { ...given, head: renamed(made, nameOf(given)).head };
+    setPlace(made.head);
+    setEdited(own);
+    return contentOf(made) === contentOf(own) || updateRecipe(own);
   };
 
   return {

@@ -1,6 +1,7 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
-import { pollUntil, refresh, saveAll, send, sendInTurn, untilShown } from '../data';
+import { notShownYet } from '../control/infoMessage';
+import { either, type Look, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -29,15 +30,21 @@ import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
 import { givenBack, ownParts, rename, setSchedule, storedParts, usersOf } from './slots';
 
-interface Outcome {
+/** What an attempt leaves behind for the next one. */
+export interface Attempt {
+  /** Slots that it has got, and doesn't fill as it should yet. */
+  claimed?: readonly string[];
+  /** The account's record, ordered and not shown yet. */
+  awaited?: Look<Row>;
+}
+
+interface Outcome extends Attempt {
   /** The scene as it's stored now, if it is. */
   scene?: Row;
   /** The message to show: something is left to do. */
   problem?: string;
   /** Hubs that nobody reaches from here. */
   unreachable?: readonly string[];
-  /** Slots that it has got, and doesn't fill as it should yet. */
-  claimed?: readonly string[];
 }
 
 const UNREAD: Outcome = { problem: "warning|The scenes can't be read at the moment. Nothing was changed." };
@@ -68,17 +75,13 @@ const isLocalOnly = (siteid: string, settings: Settings) => {
 };
 
 /** The account tells the place of a new scene only when its scenes are read anew. */
-function findNew(siteid: string, before: Known, name: string): Promise<Row | undefined> {
+function newScene(siteid: string, before: Known, name: string): Look<Row> {
   const isNew = (row: Row) =>
     row[1] === globalScene.group && component.read(row).name === name && !sceneAt(before, keyOf(row));
-  return pollUntil({
-    every: 1000,
-    times: 10,
-    async probe() {
-      await refresh(['GlobauxScenes']);
-      return (await readScenes(siteid))?.scenes.find(isNew);
-    },
-  });
+  return async () => {
+    await refresh(['GlobauxScenes']);
+    return (await readScenes(siteid))?.scenes.find(isNew);
+  };
 }
 
 const refusal = (refused: readonly Call[], { house }: Known): string => {
@@ -112,13 +115,13 @@ interface Sent extends Outcome {
   calls: readonly Call[];
 }
 
-async function carryOut(siteid: string, plan: Plan, { name }: SceneDraft, known: Known): Promise<Sent> {
+async function carryOut(plan: Plan, known: Known, lookForNew: Look<Row>): Promise<Sent> {
   const calls = allCalls(plan);
   const refused = await sendPlan(plan);
   if (refused.length > 0) return { calls, problem: refusal(refused, known) };
-  const isNew = !plan.scene && plan.account.length > 0;
-  const scene = isNew ? await findNew(siteid, known, name) : plan.scene;
-  if (!scene) return { calls, problem: isNew ? 'warning|The account has not shown the scene yet.' : undefined };
+  const look = !plan.scene && plan.account.length > 0 ? lookForNew : undefined;
+  const scene = look ? await untilMade(look) : plan.scene;
+  if (!scene) return { calls, awaited: look, problem: look && notShownYet('scene') };
   const late = await sendInTurn(plan.finish(scene));
   return { calls, scene, problem: late.length > 0 ? refusal(late, known) : undefined };
 }
@@ -135,22 +138,21 @@ async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | 
   return readScenes(siteid);
 }
 
-/**
- * Sends what the scene lacks, and ends once it's stored. `before` is the scene as it was opened, `claimed` what an attempt
- * before has got.
- */
-export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claimed: readonly string[] = []) =>
+/** Sends what the scene lacks, and ends once it's stored. `before` is the scene as it was opened. */
+export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earlier: Attempt = {}) =>
   afterOthers(async (): Promise<Outcome> => {
+    const { claimed = [], awaited } = earlier;
+    const opened = before ?? (awaited && (await untilMade(awaited)));
     const known = await readScenes(siteid);
-    if (!known) return { ...UNREAD, claimed };
-    const stored = before && sceneAt(known, keyOf(before));
+    if (!known) return { ...UNREAD, ...earlier };
+    const stored = opened && sceneAt(known, keyOf(opened));
     const problem = await unreached(draft, stored, known);
-    if (problem) return { ...problem, claimed };
+    if (problem) return { ...problem, ...earlier };
     const options = { isLocalOnly: isLocalOnly(siteid, draft.settings) };
     const plan = planScene(draft, stored, known, { ...options, claimed });
     const all = [...new Set([...claimed, ...plan.claimed])];
     const slots = known.scenes.filter((row) => all.includes(keyOf(row)));
-    const sent = await carryOut(siteid, plan, draft, known);
+    const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
 
     const { calls, scene, problem: refused } = sent;
     const left = async () => {
@@ -162,7 +164,8 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, claim
     if (refused) await readAnew(siteid, slots);
     reloadLists();
     const unsaved = refused ?? (missing.length > 0 ? refusal(missing, known) : undefined);
-    if (unsaved) return { scene, problem: unsaved, claimed: scene ? [...all, keyOf(scene)] : all };
+    if (unsaved && scene) return { scene, problem: unsaved, claimed: [...all, keyOf(scene)] };
+    if (unsaved) return { problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
     const homeless = plan.homeless.map((key) => nameAt(key, known.house));
     return {
       scene,
@@ -221,13 +224,15 @@ export const deleteScene = (siteid: string, scene: Row) =>
   });
 
 /** Frees what a save has claimed: nobody is going to complete it. What the scene was before goes on needing its own. */
-export const giveUp = (siteid: string, claimed: readonly string[], before?: Row): Promise<void> =>
+export const giveUp = (siteid: string, { claimed = [], awaited }: Attempt, before?: Row): Promise<void> =>
   afterOthers(async () => {
+    const late = awaited && (await untilMade(awaited));
+    const gone = late ? [...claimed, keyOf(late)] : claimed;
     const known = await readScenes(siteid);
     if (!known) return;
     const stored = before && sceneAt(known, keyOf(before));
     const kept = stored ? storedParts(stored, known).map(keyOf) : [];
-    const slots = known.scenes.filter((row) => claimed.includes(keyOf(row)) && !kept.includes(keyOf(row)));
+    const slots = known.scenes.filter((row) => gone.includes(keyOf(row)) && !kept.includes(keyOf(row)));
     await sendInTurn(givenBack(slots, known), { goesOn: true });
     await readAnew(siteid, slots);
     reloadLists();

@@ -7,7 +7,7 @@ import type { Row } from '../protocol';
 import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
 import type { SceneDraft } from './planScene';
-import { giveUp, saveFavourite, saveScene } from './saveScene';
+import { type Attempt, giveUp, saveFavourite, saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
@@ -31,7 +31,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   const [stored, setStored] = useState(args);
   const editor = useSceneDraft(stored, known);
   const { draft, scene, forget } = editor;
-  const claimed = useRef<readonly string[]>([]);
+  const attempt = useRef<Attempt>({});
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
@@ -39,7 +39,8 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
 
   const isLeft = useRef(false);
   const giveBack = () => {
-    if (claimed.current.length > 0) void giveUp(siteid, claimed.current, args);
+    const { claimed = [], awaited } = attempt.current;
+    if (claimed.length > 0 || awaited) void giveUp(siteid, attempt.current, args);
   };
   const leave = useEffectEvent(() => {
     isLeft.current = true;
@@ -65,9 +66,9 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
       }
       const wanted = { ...draft, name };
       const saving =
-        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, claimed.current);
+        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, attempt.current);
       const outcome = await during(saving);
-      claimed.current = outcome.claimed ?? [];
+      attempt.current = { claimed: outcome.claimed, awaited: outcome.awaited };
       if (isLeft.current) giveBack();
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);

@@ -1,4 +1,4 @@
-import { getSiteListFn, load, pollUntil, saveAll, succeeds } from '../data';
+import { getSiteListFn, type Look, load, makeOnce, saveAll } from '../data';
 import {
   type Call,
   component,
@@ -59,45 +59,51 @@ export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scene
 
 const roomsOf = async (siteid: string) => (await load(['PinnedRooms', siteid])) ?? [];
 
-/** The location tells the number of a new room only when its rooms are read anew. */
-async function addRoom(siteid: string, draft: RoomDraft): Promise<Row | undefined> {
-  const before = new Set((await roomsOf(siteid)).map((row) => room.read(row).roomNo));
-  if (!(await succeeds(manageRoom.add(siteid, draft.name, draft.isPinned)))) return undefined;
-  return pollUntil({
-    every: 1000,
-    times: 10,
-    probe: async () => (await roomsOf(siteid)).find((row) => !before.has(room.read(row).roomNo)),
-  });
-}
+const addRoom = (siteid: string, { name, isPinned }: RoomDraft, awaited?: Look<Row>) =>
+  makeOnce(
+    manageRoom.add(siteid, name, isPinned),
+    async () => {
+      const before = (await load(['PinnedRooms', siteid]))?.map((row) => room.read(row).roomNo);
+      return before && (async () => (await roomsOf(siteid)).find((row) => !before.includes(room.read(row).roomNo)));
+    },
+    awaited,
+  );
 
-/** As it's stored now, and the commands that are missing until it's so. */
+/** The commands that are missing until it's stored so. */
 async function missingFor(siteid: string, roomNo: string, draft: RoomDraft, scenes: readonly Row[]) {
   const row = (await roomsOf(siteid)).find((each) => room.read(each).roomNo === roomNo);
-  const { pinnedRooms } = site.read(await loadSite(siteid));
-  return row && roomChanges(row, readRoom(row, pinnedRooms), { ...draft, photo: undefined }, scenes);
+  return row && roomChanges(row, await storedRoom(siteid, row), { ...draft, photo: undefined }, scenes);
 }
 
-/**
- * `row` is the stored room; without it a new one is made. The result is the room as it then is, if there is one, and whether
- * all of it is stored.
- */
+const storedRoom = async (siteid: string, row: Row) => readRoom(row, site.read(await loadSite(siteid)).pinnedRooms);
+
+interface Outcome {
+  /** The room as it then is, if there is one. */
+  row?: Row;
+  /** A new one that isn't shown yet: the next attempt needs it. */
+  awaited?: Look<Row>;
+  isSaved: boolean;
+}
+
+/** `row` is the stored room; without it a new one is made. */
 export async function saveRoom(
   siteid: string,
   row: Row | undefined,
   before: RoomDraft,
   draft: RoomDraft,
   scenes: readonly Row[],
-): Promise<readonly [row: Row | undefined, isSaved: boolean]> {
-  const target = row ?? (await addRoom(siteid, draft));
-  if (!target) return [undefined, false];
-  const present = row ? before : { ...emptyRoom, name: draft.name, isPinned: draft.isPinned };
+  ordered?: Look<Row>,
+): Promise<Outcome> {
+  const { made: target = row, awaited } = row ? {} : await addRoom(siteid, draft, ordered);
+  if (!target) return { awaited, isSaved: false };
+  const present = row ? before : await storedRoom(siteid, target);
   const { roomNo } = room.read(target);
   const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
     missingFor(siteid, roomNo, draft, scenes),
   );
   await getSiteListFn();
   reloadLists();
-  return [target, missing.length === 0];
+  return { row: target, isSaved: missing.length === 0 };
 }
 
 /** Resolves to whether the location shows its rooms in this order. Those that come or go meanwhile don't matter. */

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { tell } from '../control/infoMessage';
+import { notShownYet, tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { life, useRows, useWhileShown } from '../data';
+import { type Look, life, useRows, useWhileShown } from '../data';
 import { type Row, room, site } from '../protocol';
 import { readScenes, useKnownScenes } from '../scenes/sceneStore';
 import { useSite } from '../state/site';
@@ -23,12 +23,15 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
   const { draft, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
 
+  const awaited = useRef<Look<Row>>(undefined);
   const store = async (name: string): Promise<boolean> => {
-    const [made, isTaken] = await saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? []);
+    const saving = saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? [], awaited.current);
+    const { row: made, isSaved, ...outcome } = await saving;
+    awaited.current = outcome.awaited;
     // Saved once more, it must not become a second room.
     if (made) setRoomNo(room.read(made).roomNo);
     await loadRooms();
-    return isTaken;
+    return isSaved;
   };
 
   return {
@@ -50,7 +53,7 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
         return false;
       }
       const isTaken = await during(store(name));
-      if (!isTaken) tell('warning|The room was not saved. Please try again.');
+      if (!isTaken) tell(awaited.current ? notShownYet('room') : 'warning|The room was not saved. Please try again.');
       return isTaken;
     },
   };

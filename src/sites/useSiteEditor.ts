@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { takeBack, tell } from '../control/infoMessage';
 import { agreesToLose } from '../control/questions';
 import { useBusy } from '../control/useBusy';
@@ -26,7 +28,9 @@ export function useSiteEditor(opened: string | undefined) {
   const sites = useApp((app) => app.sitelist);
   const { rows: usable = [], isRead: isLoaded } = useRows(['SiteUsableSys', '']);
   const systemsInReach = usable.map(usableSystem.read);
-  const row = sites.find((each) => siteIdOf(each) === opened);
+  /** Saved once more, a new one that shows late must not become a second location. */
+  const [place, setPlace] = useState(opened);
+  const row = sites.find((each) => siteIdOf(each) === place);
   // A new one begins with the systems that stand nowhere yet.
   const free = systemsInReach.filter(({ siteId }) => siteId === INSTALLER_SITE);
   const stored: SiteDraft = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
@@ -51,12 +55,13 @@ export function useSiteEditor(opened: string | undefined) {
     move: (index: number, step: -1 | 1) => change({ systems: reorderArr(systems, index, index + step)[1] }),
     /** Resolves to whether it's stored. */
     async save(): Promise<boolean> {
-      const id = opened ?? freeSiteId(sites);
+      const id = place ?? freeSiteId(sites);
       const name = draft.name.trim();
       if (name === '') tell('warning|Please input a location name');
       else if (systems.length === 0) tell(SYSTEM_NEEDED);
       else if (!id) tell('warning|There can be nine locations at most.');
       else if (await mayMove([...leaving(id, draft, usable).values()].flat(), systemsInReach)) {
+        setPlace(id);
         const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));
         if (!isTaken) tell('warning|The location was not saved. Please try again.');
         return isTaken;
