@@ -2,7 +2,6 @@
 
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
-import { isWorkOpen } from '../control/useLeaveGuard';
 import { createLater, extraScanDevices, refresh, send } from '../data';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
@@ -19,6 +18,7 @@ import {
   setSelectedSiteIDFn,
 } from '../state/events';
 import { goHome, isOnDiagnosis, openDiagnosis } from '../state/navigation';
+import { isAtWork } from './atWork';
 import {
   afterScan,
   hasAddress,
@@ -88,7 +88,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   if (network.isConnected === false) {
     setNetworkUsable(false);
     // The home says that there is no network, and leads to who finds out why.
-    if (theme === 'life' && !isOnDiagnosis() && !isWorkOpen()) goHome();
+    if (theme === 'life' && !isOnDiagnosis() && !isAtWork()) goHome();
     return;
   }
   const identity = networkIdentity(network);

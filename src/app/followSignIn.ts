@@ -3,7 +3,6 @@
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
-import { isWorkOpen } from '../control/useLeaveGuard';
 import { createLater, forgetComponents, refresh, send } from '../data';
 import { routes } from '../life/screens/routes';
 import { IsWallController } from '../platform/device';
@@ -24,6 +23,7 @@ import {
   signOut,
 } from '../state/events';
 import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
+import { isAtWork } from './atWork';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
 import { getDefaultUserFn, reloadSites } from './reloadAccount';
@@ -108,7 +108,7 @@ function go(destination: Destination): unknown {
     case 'home':
       return goHome();
     case 'homeIfFree':
-      return !routes[currentRoute() ?? 'LifeHome'].isWork && !isWorkOpen() && goHome();
+      return !isAtWork() && goHome();
   }
 }
 

@@ -18,10 +18,15 @@ const unsaved = new Set<() => void>();
 /** What nobody has asked for doesn't close them. */
 export const isWorkOpen = (): boolean => unsaved.size > 0;
 
+/** Whoever has said so leaves without another question. */
+export const abandonWork = (): void => {
+  for (const letGo of unsaved) letGo();
+};
+
 /** For what closes all pages and does something besides: it may begin when this is true, and must then close them at once. */
 export async function pagesMayClose(): Promise<boolean> {
   if (isWorkOpen() && !(await asksToLeave())) return false;
-  for (const letGo of unsaved) letGo();
+  abandonWork();
   return true;
 }
 

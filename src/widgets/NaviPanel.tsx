@@ -1,5 +1,6 @@
 import { BackHandler, Text, View } from 'react-native';
 import { ask } from '../control/questions';
+import { abandonWork } from '../control/useLeaveGuard';
 import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { DEMO_SITE } from '../protocol';
@@ -87,7 +88,9 @@ function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
   const leaveWizard = async () => {
     const message = 'Would you like to leave without completing setup?';
     const answer = await ask('Exit Wizard', ['Leave', 'Stay'], { message, dismissable: true, destructive: 'Leave' });
-    if (answer === 'Leave') goHome();
+    if (answer !== 'Leave') return;
+    abandonWork();
+    goHome();
   };
 
   const buttons: readonly NaviButtonProps[] = [

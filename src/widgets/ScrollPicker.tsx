@@ -45,6 +45,12 @@ const parts = ({ styles, constants }: LifeTheme) =>
     },
   }) as const;
 
+/** A browser gives the focus to what scrolls inside. It would leave the wheel, and a click that moves it is lost. */
+const keepFocus = (event: { preventDefault(): void; currentTarget: { focus(): void } }) => {
+  event.preventDefault();
+  event.currentTarget.focus();
+};
+
 /** A wheel of texts: turned by finger, mouse wheel or keys, or by a tap on an entry. */
 export function ScrollPicker({
   label,
@@ -121,7 +127,7 @@ export function ScrollPicker({
         End: () => choose(last),
       })}
       onTouchStart={takeOver}
-      {...{ onWheel: takeOver }} // of a mouse
+      {...{ onWheel: takeOver, onMouseDown: keepFocus }}
       style={{ height: rowHeight * (2 * around + 1) }}
     >
       {selectedIndex >= 0 && <View style={[own.mark, { top: rowHeight * around }]} />}

@@ -121,8 +121,9 @@ walk('who registers as an installer sets up a system, and is told to leave it to
   await button(page, 'Number of Zones').click();
   const wheel = page.getByRole('slider');
   await wheel.press('Home');
-  await wheel.press('ArrowDown');
+  await wheel.getByText('1', { exact: true }).click();
   await answer(page, 'Set');
+  await button(page, 'Number of Zones, 1').waitFor();
   await next();
   await button(page, 'Type').click();
   await wheel.press('Home');

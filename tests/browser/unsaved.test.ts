@@ -119,14 +119,19 @@ walk('a new order of rooms that the account has forgotten is sent once more', as
   expect((await home.query(['PinnedRooms', '91']))[1]?.[4]).toBe('Kitchen');
 });
 
-walk('a form stays while the network is gone', async ({ openApp, expect }) => {
-  const { page } = await openApp({ path: 'room/91_1?siteid=91' });
-  await nameField(page).fill('Lounge');
+walk.for([
+  ['for a room', 'family', 'room/91_1?siteid=91', [], 'Save Room'],
+  ['for a new system', 'installer', 'setup/e5a7702bc_0_0_2_Aircon', ["I'll start from scratch"], 'Next'],
+  ['to register', 'new', '', ['Register an account'], 'Continue'],
+] as const)('a form %s stays while the network is gone', async ([, home, path, way, next], { openApp, expect }) => {
+  const { page } = await openApp({ home, path });
+  for (const name of way) await button(page, name).click();
+  await nameField(page).fill('Typed');
   await page.context().setOffline(true);
   await page.waitForTimeout(3500); // a shorter loss is none
   await page.context().setOffline(false);
-  expect(await nameField(page).inputValue()).toBe('Lounge');
-  await button(page, 'Save Room').click({ trial: true });
+  expect(await nameField(page).inputValue()).toBe('Typed');
+  await button(page, next).click({ trial: true });
 });
 
 const rename = (page: Page) => nameField(page).fill('Typed');
@@ -183,8 +188,12 @@ walk.for([
   },
 );
 
-walk('whoever loads the page anew by mistake is asked first', async ({ openApp, expect }) => {
-  const { page } = await openApp({ path: 'recipe/r1041_25_0' });
+walk.for([
+  ['a recipe', 'family', 'recipe/r1041_25_0', []],
+  ['the setup of a system', 'installer', 'setup/e5a7702bc_0_0_2_Aircon', ["I'll start from scratch"]],
+] as const)('whoever loads %s anew by mistake is asked first', async ([, home, path, way], { openApp, expect }) => {
+  const { page } = await openApp({ home, path });
+  for (const name of way) await button(page, name).click();
   await rename(page);
   const asked = page.waitForEvent('dialog');
   const reloading = page.reload({ timeout: 3000 }).catch(() => 'stayed');

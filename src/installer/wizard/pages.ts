@@ -59,6 +59,9 @@ export function pageBefore(page: PageName, plan: Plan, system: System): PageName
   return pages[pages.indexOf(page) - 1];
 }
 
+/** On the pages that come once the system is as its installer wants it. */
+export const isWritten = (page: PageName): boolean => /^(Congrat|PairTempSensBatch|Felicite)/.test(page);
+
 /** The last word: first of the sensors, where a zone goes by one that isn't paired, and then of the owner. */
 export const lastWord = (plan: Plan, system: System, arePaired = false): PageName =>
   `Felicite,${!arePaired && zonesOf(plan, system).some(({ type }) => type === SENSOR) ? 0 : 1}`;

@@ -161,6 +161,9 @@ export async function readSystem(uid: string): Promise<System | undefined> {
 /** The plan begins with the system as it is: nothing is sent that nobody has changed. */
 export const planFor = ({ zones, units }: System): Plan => ({ wanted: {}, zones, units, job: 0 });
 
+export const isChanged = ({ wanted, zones, units }: Plan, system: System): boolean =>
+  Object.keys(wanted).length > 0 || zones !== system.zones || units !== system.units;
+
 /** As it will be. */
 export function planned<K extends keyof Values>(key: K, plan: Plan, system: System): Values[K] | undefined {
   // Zones may have been made constant, or the last one no longer is.

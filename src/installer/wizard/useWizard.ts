@@ -10,8 +10,9 @@ import { appState, isInstallerCode, useApp } from '../../state/app';
 import { hubWorld } from './hubWorld';
 import { readJobCode } from './jobCode';
 import { commit, type Result } from './jobs';
-import { type PageName, pageAfter, pageBefore } from './pages';
+import { isWritten, type PageName, pageAfter, pageBefore } from './pages';
 import {
+  isChanged,
   type Plan,
   planFor,
   readSystem,
@@ -54,7 +55,9 @@ export function useWizard(args: Row) {
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const [held, setHeld] = useState<Held>();
   const [hasFailed, setFailed] = useState(false);
-  const [page, setPage] = useState<PageName>(hasSystem && isInstaller ? 'Quick' : 'Login');
+  const [step, setPage] = useState<PageName>('Login');
+  // After a reload it takes a moment until an installer is known.
+  const page = step === 'Login' && hasSystem && isInstaller ? 'Quick' : step;
   /** The make has been chosen, or found right. */
   const [isBrandKnown, setBrandKnown] = useState(false);
   const [results, setResults] = useState<readonly Result[]>([]);
@@ -93,6 +96,9 @@ export function useWizard(args: Row) {
     isRunning.current = false;
     if (isDone && isOpen()) setPage('Congrat');
   };
+
+  /** The system is being written: no way leads back. */
+  const isWriting = page === 'Commit' && !results.some(({ failure }) => failure);
 
   return {
     ...held,
@@ -133,8 +139,8 @@ export function useWizard(args: Row) {
       return problem;
     },
     results,
-    /** The system is being written: no way leads back. */
-    isWriting: page === 'Commit' && !results.some(({ failure }) => failure),
+    isWriting,
+    isUnsaved: isWriting || (!isWritten(page) && !!held && isChanged(held.plan, held.system)),
     label,
     percent,
   };

@@ -1,5 +1,6 @@
-import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { StepProgress, StepsInPlace } from '../../frames/form/StepBody';
 import { StepHeader } from '../../frames/form/StepHeader';
 import { Frame } from '../../frames/ScreenFrame';
@@ -20,14 +21,13 @@ export function NuScreenSetupWizard() {
   const { args = [] } = useRoute().params as LifeRoutes['LifeWizard'];
   const wizard = useWizard(args);
   const { page, back, goTo } = wizard;
-  const { dispatch } = useNavigation();
 
   // The system's own way back leads through the pages, too. While a system is written there is none.
   const before = page === 'Start' ? 'Quick' : back;
-  usePreventRemove(!!before || page === 'Commit', ({ data: { action } }) => {
-    if (action.type !== 'GO_BACK') dispatch(action);
-    else if (before && !wizard.isWriting) goTo(before);
-  });
+  const stepBack = () => {
+    if (before && !wizard.isWriting) goTo(before);
+  };
+  useLeaveGuard(wizard.isUnsaved, before || wizard.isWriting ? stepBack : undefined);
 
   const scan = { label: 'Rapid Setup', icon: IconQrcode, size: 28, onPress: () => goTo('QRCamera') };
   return (

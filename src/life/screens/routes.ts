@@ -16,7 +16,7 @@ interface RouteRecord {
   isFor?: 'everybody' | 'account';
   /** It draws its own frame, also while it is being fetched. */
   isBare?: true;
-  /** Whoever works on it changes networks on the way: a new sign-in leaves it open. */
+  /** Whoever works on it changes networks on the way: neither a lost one nor a new sign-in closes it. */
   isWork?: true;
 }
 
