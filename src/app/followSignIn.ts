@@ -7,13 +7,12 @@ import { createLater, forgetComponents, refresh, send } from '../data';
 import { routes } from '../life/screens/routes';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
-import { appCommand, manageSite, manageTemp } from '../protocol';
+import { appCommand, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
 import { appState, isShutOut, UNVERIFIED } from '../state/app';
 import {
   awaitNotification,
-  endMigration,
   knowPerson,
   refuseSignIn,
   resetSiteList,
@@ -43,7 +42,6 @@ export function onNotificationOpened(): void {
   else goToNotification();
 }
 
-const createLocation = () => resetTo({ name: 'LifeSite' });
 function register(entrypage: string, invitation?: readonly [string, string]): void {
   const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
   // Who waits there signs in again and again.
@@ -78,7 +76,7 @@ export function leadToSignIn(): void {
 async function offerLocation(): Promise<void> {
   const message = "You haven't created any location for your system, would you like to create one now?";
   const answer = await ask('Create A Location', ['Later', 'Yes'], { message, dismissable: true });
-  if (answer === 'Yes') createLocation();
+  if (answer === 'Yes') resetTo({ name: 'LifeSite' });
   else if (answer === 'Later' && currentRoute() !== 'LifeHome') goHome();
 }
 
@@ -94,10 +92,6 @@ function go(destination: Destination): unknown {
       return register('HubInstall');
     case 'invitation':
       return register('HubInvitation', destination.invitation);
-    case 'migrate':
-      void send(manageSite.migrate());
-      endMigration();
-      return createLocation();
     case 'offerLocation':
       return offerLocation();
     case 'call':

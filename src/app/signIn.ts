@@ -45,7 +45,6 @@ export type Destination =
   | { to: 'verify' }
   | { to: 'installHub' }
   | { to: 'invitation'; invitation: Hub }
-  | { to: 'migrate' }
   | { to: 'offerLocation' }
   | { to: 'call'; callerId: string }
   | { to: 'notifications' }
@@ -61,7 +60,7 @@ const LOCKED = [5, 9];
 export const isInstaller = ({ type }: Profile): boolean => type > 100_000;
 
 /** The state before the sign-in. */
-type Before = Pick<AppState, 'signedIn' | 'userId' | 'loginStatus' | 'callerId' | 'notificationPending' | 'migrating'>;
+type Before = Pick<AppState, 'signedIn' | 'userId' | 'loginStatus' | 'callerId' | 'notificationPending'>;
 
 /** The cloud renews a session whenever it likes. */
 const isRenewed = ({ id }: Profile, { signedIn, userId }: Before): boolean => !!signedIn && userId === id;
@@ -82,7 +81,6 @@ export function afterSignIn(profile: Profile, state: Before, wallController: boo
   if (state.callerId) return { to: 'call', callerId: state.callerId };
   if (state.notificationPending) return { to: 'notifications' };
   const needsLocation = !wallController && profile.hasHubs && !profile.hasLocations;
-  if (needsLocation && state.migrating) return { to: 'migrate' };
   if (isRenewed(profile, state)) return { to: 'nowhere' };
   if (invitation) return { to: 'invitation', invitation };
   if (needsLocation && !isInstaller(profile)) return { to: 'offerLocation' };

@@ -49,8 +49,6 @@ export interface AppState {
   loginStatus: number | undefined;
   /** Undefined until somebody has signed in, empty after signing out. */
   userId: string | undefined;
-  /** Hubs moved to this account wait for a location of their own. */
-  migrating: boolean;
 
   /** The camera whose call waits to be shown. */
   callerId: string;
@@ -99,7 +97,6 @@ export const initialAppState: AppState = {
   loginUsrJSON: '',
   loginStatus: undefined,
   userId: undefined,
-  migrating: false,
   callerId: '',
   notificationPending: false,
   nearby: 'nothing',

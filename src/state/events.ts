@@ -75,8 +75,8 @@ export const knowPerson = (person: Partial<Pick<AppState, 'loginStatus' | 'userI
 
 /** The next person finds nothing of the one who leaves. */
 export function signOut(): void {
-  const { installerCode, loginStatus, loginUsrJSON, callerId, notificationPending, migrating } = initialAppState;
-  write({ installerCode, loginStatus, loginUsrJSON, callerId, notificationPending, migrating });
+  const { installerCode, loginStatus, loginUsrJSON, callerId, notificationPending } = initialAppState;
+  write({ installerCode, loginStatus, loginUsrJSON, callerId, notificationPending });
   write({ signedIn: false, userId: '' });
 }
 
@@ -87,8 +87,6 @@ export const setInstallerCode = (installerCode: string): void => write({ install
 
 /** The hub whose password somebody has just typed; empty: the next one asks again. */
 export const openHub = (openedHub: string): void => write({ openedHub });
-
-export const endMigration = (): void => write({ migrating: false });
 
 /** Empty once the call is shown, or over. */
 export const awaitCall = (callerId: string): void => write({ callerId });

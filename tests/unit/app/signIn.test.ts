@@ -38,7 +38,6 @@ test.each<Case>([
   { to: 'homeIfFree' },
   { hubs: [HUB], me: [{ SiteId: '91' }], to: 'homeIfFree' },
   { hubs: [HUB], to: 'offerLocation' },
-  { hubs: [HUB], app: { migrating: true }, to: 'migrate' },
   { user: { Type: INSTALLER }, hubs: [HUB], to: 'homeIfFree' },
   { hubs: [HUB], wall: true, to: 'homeIfFree' },
 
@@ -50,7 +49,6 @@ test.each<Case>([
   { hubs: [INVITED], app: { signedIn: true }, to: 'invitation' },
   { hubs: [INVITED], app: renewed, to: 'nowhere' },
   { hubs: [HUB], app: renewed, to: 'nowhere' },
-  { hubs: [HUB], app: { ...renewed, migrating: true }, to: 'migrate' },
   { user: { ID: '4712' }, hubs: [INVITED], app: renewed, to: 'invitation' },
 ])('$user $hubs $me $app wall: $wall → $to', ({ user = {}, hubs, me, app, wall = false, to }) => {
   const profile = readProfile(payload(user, hubs, me));
