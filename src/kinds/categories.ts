@@ -82,6 +82,11 @@ const typesOf = (key: string) =>
   kinds.flatMap(({ category, isSystem, types }) => (category === key && !isSystem ? types : []));
 const isThere = (row: Row): boolean => kindOf(row)?.isThere?.(row) ?? true;
 
+/** Wall tablets are no devices of the home, and a camera's door contact has two rows. */
+const unlisted: readonly string[] = ['Tablet', 'ReedBosma'];
+/** Whether the list of all devices has it. */
+export const isDevice = (row: Row): boolean => isThere(row) && !unlisted.includes(typeOf(row));
+
 /** The keys of the categories that the site has something of. */
 export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
   const present = Object.entries<Category>(listed).filter(([key, { systems = [], countsSystems, unmarked = [] }]) => {

@@ -25,6 +25,8 @@ export function gestureOf(way: number, height: number): Gesture {
 }
 
 interface Press {
+  /** Others that touch the blind meanwhile mean nothing. */
+  finger?: string | number;
   x: number;
   y: number;
   timer?: ReturnType<typeof setTimeout>;
@@ -35,6 +37,8 @@ interface Press {
 /** Props of the view that the finger moves over. */
 export function useBlindGesture(control: Control, height: number, onLongPress?: () => void) {
   const press = useRef<Press>({ x: 0, y: 0 });
+  const fingerOf = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) =>
+    changedTouches.find(({ identifier }) => identifier === press.current.finger);
   useEffect(() => () => clearTimeout(press.current.timer), []);
 
   const act = (gesture: Gesture) => {
@@ -54,21 +58,26 @@ export function useBlindGesture(control: Control, height: number, onLongPress?: 
     onAccessibilityAction: (event: AccessibilityActionEvent) =>
       event.nativeEvent.actionName === 'activate' ? tap() : more?.onAccessibilityAction(event),
     onStartShouldSetResponder: () => true,
-    ...useStillPage(({ nativeEvent: { pageX: x, pageY: y } }) => {
+    ...useStillPage(({ nativeEvent: { identifier: finger, pageX: x, pageY: y } }) => {
       const longPress = () => {
         press.current.isOver = true;
         onLongPress?.();
       };
-      press.current = { x, y, timer: setTimeout(longPress, LONG_PRESS) };
+      press.current = { finger, x, y, timer: setTimeout(longPress, LONG_PRESS) };
     }),
-    onResponderMove({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    onResponderMove(event: GestureResponderEvent) {
+      const at = fingerOf(event);
+      if (!at) return;
       const { x, y, timer } = press.current;
-      if (Math.abs(pageX - x) > STILL || Math.abs(pageY - y) > STILL) clearTimeout(timer);
-      if (Math.abs(pageX - x) > tolerance(height)) press.current.isOver = true;
+      if (Math.abs(at.pageX - x) > STILL || Math.abs(at.pageY - y) > STILL) clearTimeout(timer);
+      if (Math.abs(at.pageX - x) > tolerance(height)) press.current.isOver = true;
     },
-    onResponderRelease({ nativeEvent: { pageY } }: GestureResponderEvent) {
+    onResponderEnd(event: GestureResponderEvent) {
+      const at = fingerOf(event);
+      if (!at) return;
       clearTimeout(press.current.timer);
-      if (!press.current.isOver) act(gestureOf(pageY - press.current.y, height));
+      if (!press.current.isOver) act(gestureOf(at.pageY - press.current.y, height));
+      press.current.finger = undefined;
     },
     onResponderTerminate: () => clearTimeout(press.current.timer),
   };

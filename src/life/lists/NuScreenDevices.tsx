@@ -1,8 +1,8 @@
 import { useRows } from '../../data';
 import { byRoom } from '../../frames/lists/byRoom';
 import { ScreenFrame } from '../../frames/ScreenFrame';
+import { isDevice } from '../../kinds/categories';
 import { hasCategoryCell } from '../../looks/CategoryCell';
-import { component } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
 import { ListPage } from './ListPage';
@@ -18,7 +18,7 @@ export function NuScreenDevices() {
   return (
     <ScreenFrame title="Devices" {...add}>
       <ListPage
-        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && component.read(row).Type !== 'Tablet') : undefined}
+        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && isDevice(row)) : undefined}
         grouping={byRoom(rooms)}
       />
     </ScreenFrame>

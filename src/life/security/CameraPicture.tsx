@@ -122,6 +122,7 @@ function Shown({ size, view, surface, still, start, onStart, note, picture, turn
   useWhileShown(takePicture, '', { goesOn: true });
   const isPlaying = view === 'playing';
   const hasFailed = view.includes('error');
+  const title = hasFailed ? 'Try Again' : start;
   const fill = { width: size.width, height: size.height };
   return (
     <View style={fill}>
@@ -145,7 +146,8 @@ function Shown({ size, view, surface, still, start, onStart, note, picture, turn
               <IconLoading style={[styles.icon_large, { color: 'white' }]} />
             </View>
           ) : (
-            onStart && <Button title={hasFailed ? 'Try Again' : start} onPress={onStart} />
+            // Beneath the picture another button may have the same text.
+            onStart && <Button title={title} aria-label={`${title}, picture`} onPress={onStart} />
           )}
         </View>
       )}

@@ -9,10 +9,19 @@ function fillBath(home: Home, row: Row) {
   home.moveTowards(row, 'ActV', BVol, MS_PER_LITRE, () => home.rows.patch(row, { BthF: '0' }));
 }
 
+const stopFilling = (home: Home, row: Row) =>
+  home.moveTowards(row, 'ActV', hotWater.read(home.rows.now(row)).ActV ?? 0, MS_PER_LITRE);
+
 export const hotWaterEffects = {
   toggleHotWaterHeaterBathFill(home, row, on) {
     if (on === '1') fillBath(home, home.rows.patch(row, { ActV: '0' }));
-    else home.moveTowards(row, 'ActV', hotWater.read(home.rows.now(row)).ActV ?? 0, MS_PER_LITRE);
+    else stopFilling(home, row);
+  },
+  /** No bath is filled with cold water. */
+  toggleHotWaterHeaterPower(home, row, on) {
+    if (on === '1' || !hotWater.read(row).BthF) return;
+    home.rows.patch(row, { BthF: '0' });
+    stopFilling(home, row);
   },
 } satisfies Record<string, Effect>;
 

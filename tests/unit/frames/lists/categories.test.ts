@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { buildSections } from '../../../../src/frames/lists/sections';
-import { checkListCategories, groupingOf, rowsOf } from '../../../../src/kinds/categories';
+import { checkListCategories, groupingOf, isDevice, rowsOf } from '../../../../src/kinds/categories';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 
@@ -75,4 +75,16 @@ test.each<[what: string, rows: Row[], present: string[]]>([
   ['a lamp and a plug', lights, ['Lights', 'Plugs']],
 ])('categories of a site with %s', (_, rows, present) => {
   expect([...checkListCategories(rows)]).toEqual(present);
+});
+
+test('among all devices the contact of a door stands once', () => {
+  const [pressed = [], contact = []] = part.wallSwitch(HUB, { NoBut: 2 }, { NoBut: 0 });
+  const [sensor = []] = part.accessory(HUB, { name: 'Laundry Door' });
+  const copyOf = (row: Row, type: string) => row.map((text, index) => (index === 6 ? type : text));
+  const reed = copyOf(contact, 'Reed');
+  expect([pressed, contact, reed, sensor, copyOf(sensor, 'ReedBosma')].filter(isDevice)).toEqual([
+    pressed,
+    reed,
+    sensor,
+  ]);
 });

@@ -192,3 +192,20 @@ test.each([
 ])('a finger that moved by %i over a blind of 99', (way, gesture) => {
   expect(gestureOf(way, 99)).toBe(gesture);
 });
+
+test('the finger that was first on a blind drives it, whichever leaves last', async () => {
+  const row = device({ Type: 'CACRB', Pos: 40 });
+  const home = fakeHome(row);
+  showTile(row);
+  const touchAt = (identifier: number, pageY: number) => ({ identifier, target: tile(), pageX: 50, pageY });
+  const driving = touchAt(0, 300);
+  const resting = touchAt(1, 0);
+  fireEvent.touchStart(tile(), { changedTouches: [touchAt(0, 0)], touches: [touchAt(0, 0)] });
+  fireEvent.touchStart(tile(), { changedTouches: [resting], touches: [touchAt(0, 0), resting] });
+  fireEvent.touchMove(tile(), { changedTouches: [driving], touches: [driving, resting] });
+  fireEvent.touchEnd(tile(), { changedTouches: [driving], touches: [resting] });
+  fireEvent.touchEnd(tile(), { changedTouches: [resting], touches: [] });
+  await settle();
+  const drives = home.commands.filter(([name]) => name === 'setRollerBlindDrv');
+  expect(drives.map((command) => command.at(-1))).toEqual(['down']);
+});
