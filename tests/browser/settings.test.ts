@@ -179,12 +179,21 @@ walk.for(['0', '1'])(
     await button(page, 'Join a Wi-Fi').click();
     await button(page, 'Guests').click();
     await page.getByLabel('Wi-Fi Password', { exact: true }).fill('Gum-Tree-5');
-    await button(page, 'Join').click();
-    await answer(page, 'Yes');
-    await answer(page, 'OK');
+    const join = async () => {
+      await button(page, 'Join').click();
+      await answer(page, 'Yes');
+      await answer(page, 'OK');
+    };
+    await home.behave(HUB, { answer: 'ERR' });
+    await join();
+    await home.behave(HUB, {});
+    await join(); // what was typed is still there
     const sent = async () =>
       (await home.calls()).filter(([name = '']) => /Wifi$/.test(name)).map(([name, , , , , ssid]) => [name, ssid]);
-    expect(await sent()).toEqual([['joinWifi', 'Guests']]);
+    expect(await sent()).toEqual([
+      ['joinWifi', 'Guests'],
+      ['joinWifi', 'Guests'],
+    ]);
 
     await button(page, 'Disable Wi-Fi').click();
     await answer(page, 'No');
@@ -192,9 +201,21 @@ walk.for(['0', '1'])(
     await visible(page, 'The addresses of the hub can be seen and changed on its own network.').waitFor();
     await button(page, 'Disable Wi-Fi').click();
     await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
-    expect(await sent()).toHaveLength(1);
+    expect(await sent()).toHaveLength(2);
   },
 );
+
+walk('a hub that gets addresses of its own shows them after its restart, too', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: `settings/${HUB}_35_0_0_Bridge` });
+  await button(page, 'Network').click();
+  await toggle(page, 'DHCP').click();
+  await page.getByLabel('Static IP').fill('192.168.1.77');
+  await button(page, 'Save').click();
+  await answer(page, 'Yes');
+  await visible(page, 'The addresses of the hub can be seen and changed on its own network.').waitFor();
+  await page.clock.runFor(30_000);
+  await expect.poll(() => page.getByLabel('Static IP').inputValue()).toBe('192.168.1.77');
+});
 
 walk('a sensor stands in the room of its wall switch', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: `settings/${HUB}_34_0_5_OccWS` });

@@ -35,7 +35,11 @@ export function StepHeader({ title, shortcut, back }: Props) {
         <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color: 'white' }} />
       )}
       {shortcut ? (
-        <Touch label={shortcut.label} onPress={shortcut.onPress} style={[styles.centred, { minWidth: touch, gap: 3 }]}>
+        <Touch
+          label={shortcut.label}
+          onPress={shortcut.onPress}
+          style={[styles.centred, { minWidth: touch, minHeight: touch, gap: 3 }]}
+        >
           <shortcut.icon style={{ width: side, height: side, color: 'white' }} />
           <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color: 'white' }]}>{shortcut.label}</Text>
         </Touch>

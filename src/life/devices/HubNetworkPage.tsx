@@ -37,8 +37,13 @@ const SILENT = "Doesn't answer. Try again";
 /** It is reached through the cloud, if at all. */
 const isFar = (row: Row) => hub.read(row).IP === '';
 
+interface FormProps {
+  network: HubNetwork;
+  onSaved: (network: HubNetwork) => void;
+}
+
 /** With addresses of its own the hub is always found at the same place. */
-function NetworkForm({ network }: { network: HubNetwork }) {
+function NetworkForm({ network, onSaved }: FormProps) {
   const { constants } = useLife();
   const { row, tell } = usePanel();
   const [asked, setAsked] = useState(network);
@@ -48,8 +53,9 @@ function NetworkForm({ network }: { network: HubNetwork }) {
 
   const save = async () => {
     if (!(await agrees('Network', 'The hub restarts with these settings. Would you like to proceed?', 'No'))) return;
-    if (await during(saveNetwork(row, asked))) tell('info|The hub restarts with its new settings.');
-    else reportFailure(row);
+    if (!(await during(saveNetwork(row, asked)))) return reportFailure(row);
+    onSaved(asked);
+    tell('info|The hub restarts with its new settings.');
   };
   return (
     <>
@@ -133,7 +139,7 @@ export function HubNetworkPage() {
           The addresses of the hub can be seen and changed on its own network.
         </Text>
       )}
-      {!isFar(row) && network !== 'unknown' && <NetworkForm network={network} />}
+      {!isFar(row) && network !== 'unknown' && <NetworkForm network={network} onSaved={setNetwork} />}
       {!isFar(row) && network === 'unknown' && (
         <LineFrame title="Addresses" says={SILENT} onPress={() => void read()}>
           <ValueText text={SILENT} />

@@ -42,7 +42,7 @@ function JoinForm({ row, close, presetssid }: FormProps) {
     if (isBusy || name === '') return;
     if (!(await agrees('Cautious', CAUTION, 'No'))) return close();
     const isTaken = await during(joinWifi(row, { name, password }, viaHotspot));
-    close();
+    if (isTaken) close();
     void ask(isTaken ? JOINED : REFUSED);
   };
   const icon = [styles.icon, { marginLeft: constants.space.l }];
