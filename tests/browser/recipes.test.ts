@@ -38,6 +38,28 @@ walk('a recipe from device to device, which the house then follows', async ({ op
   await expect.poll(() => isOn('Bathroom Mirror'), { timeout: 15_000 }).toBe(true);
 });
 
+walk('a recipe that the account shows late is saved once more, and stays one', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'recipes' });
+  const before = (await home.query(['Recipes'])).length;
+  const steps = ['Add Recipe', 'Add Trigger', 'Time of day', 'Sunset', 'Apply', 'Back'];
+  for (const name of [...steps, 'Add Action', 'Device', 'Porch Light', 'Power', 'Apply', 'Back'])
+    await button(page, name).click();
+  const name = page.getByRole('textbox', { name: 'Name' });
+  await name.fill('Dusk');
+  await home.behave('999999999', { lag: 15_000 });
+  await button(page, 'Save Recipe').click();
+  const tells = (text: string) =>
+    expect.poll(() => page.clock.runFor(1000).then(() => page.getByText(text).isVisible()), { timeout: 30_000 });
+  await tells('The account has not shown the recipe yet').toBe(true);
+
+  await name.fill('Evening');
+  await home.behave('999999999', {});
+  await button(page, 'Save Recipe').click();
+  await tells('Porch light at sunset').toBe(true);
+  await button(page, 'Evening').waitFor();
+  expect((await home.query(['Recipes'])).length).toBe(before + 1);
+});
+
 walk('a recipe that contradicts itself is told of, and saved once it is mended', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'recipes', size: 'small' });
   const add = async (...names: readonly string[]) => {

@@ -62,7 +62,7 @@ walk.for([
   [
     'rooms',
     'manageRoom',
-    ['Create Room', 'Save Room', 'The room was not saved'],
+    ['Create Room', 'Save Room'],
     async (page: Page) => {
       await choose(page, 'Choose devices');
       await page.getByRole('checkbox', { name: /^Living Lamp/ }).click();
@@ -72,7 +72,7 @@ walk.for([
   [
     'recipes',
     'manageRecipe',
-    ['Add Recipe', 'Save Recipe', "didn't take effect"],
+    ['Add Recipe', 'Save Recipe'],
     async (page: Page) => {
       await choose(page, 'Add Trigger', 'Device', 'Study Downlight', 'On/Off', 'Apply', 'Back');
       await choose(page, 'Add Action', 'Device', 'Living Lamp', 'Power', 'Apply', 'Back');
@@ -80,7 +80,7 @@ walk.for([
   ],
 ] as const)(
   'two %s are made while the account forgets one, shows them late, and another location is chosen',
-  async ([path, order, [add, save, refusal], fill], { openApp }) => {
+  async ([path, order, [add, save], fill], { openApp }) => {
     const app = await openApp({ path });
     const { page, home } = app;
     const stored = async () => [
@@ -97,7 +97,7 @@ walk.for([
       await nameField(page).fill(name);
       await choose(page, save);
       if (name === 'First') {
-        await comes(page, page.getByText(refusal));
+        await comes(page, page.getByText('The account has not shown'));
         expect(await nameField(page).inputValue()).toBe(name);
         await choose(page, save);
       }
