@@ -29,6 +29,9 @@ const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : cam
 
 const DEVICES: readonly string[] = ['Devices'];
 
+/** Only other pages lead there. */
+type Unlisted = 'SecurityFace';
+
 /** In the order of the list. */
 const listed = {
   Airconditioning: {
@@ -63,9 +66,8 @@ const listed = {
   Bridge: { title: `${brand.brandName} Hub`, header: 'Hub', heading: `${brand.brandName} Hub`, staysOff: true },
   Tablet: { title: 'Wall Controller', header: 'Tablet', heading: '', staysOff: true },
   FMRadio: { title: 'FM Radio', searched: securityName, staysOff: true },
-} satisfies Partial<Record<CategoryKey, Category>>;
+} satisfies Record<Exclude<CategoryKey, Unlisted>, Category>;
 
-/** With those that other pages lead to. */
 const all: Readonly<Record<CategoryKey, Category>> = {
   ...listed,
   SecurityFace: {

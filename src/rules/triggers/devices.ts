@@ -6,6 +6,28 @@ import { becomes, EVENT, either, type Reads, STATE, switched, type TriggerOption
 const isOn: Reads = (row) => device.read(row).On;
 const isShut: Reads = (row) => device.read(row).Reed !== 'Open';
 
+type Compared = readonly [operator: string, value: string];
+
+/** What opens and closes, and how an open and a shut one compare. */
+const opening = (name: string, open: Compared, shut: Compared) => ({
+  ...either(...open),
+  picker: {
+    choices: [
+      choice('opened', EVENT, ...open),
+      choice('closed', EVENT, ...shut),
+      choice('is open', STATE, ...open),
+      choice('is closed', STATE, ...shut),
+    ],
+  },
+  says(value: string, operator: string, condition: string): Told {
+    // A blind that was set up elsewhere may have other limits.
+    const isShut = open[0] === shut[0] ? value === shut[1] : operator === shut[0];
+    return becomes(condition)
+      ? [`${name} $`, isShut ? 'closed' : 'opened']
+      : [`${name} is $`, isShut ? 'closed' : 'open'];
+  },
+});
+
 const wallButton = <const B extends 1 | 2 | 3>(button: B) => ({
   category: 'Wall Switch' as const,
   key: `Button ${button}` as const,
@@ -26,19 +48,7 @@ export const deviceTriggers = [
     category: 'Garage Door',
     key: 'Open/Close',
     of: { doors: ['Reed', isShut] },
-    ...either('=', '0'),
-    picker: {
-      choices: [
-        choice('opened', EVENT, '=', '0'),
-        choice('closed', EVENT, '=', '1'),
-        choice('is open', STATE, '=', '0'),
-        choice('is closed', STATE, '=', '1'),
-      ],
-    },
-    says: (value, _operator, condition) =>
-      becomes(condition)
-        ? ['[Garage door] $', value === '1' ? 'closed' : 'opened']
-        : ['[Garage door] is $', value === '1' ? 'closed' : 'open'],
+    ...opening('[Garage door]', ['=', '0'], ['=', '1']),
     owns: (condition) => !condition.startsWith('%gdi'),
   },
   {
@@ -55,19 +65,7 @@ export const deviceTriggers = [
     category: 'Blind',
     key: 'Open-Close',
     of: { blinds: ['BldPos', (row) => device.read(row).Pos] },
-    ...either('>', '50'),
-    picker: {
-      choices: [
-        choice('opened', EVENT, '>', '50'),
-        choice('closed', EVENT, '<', '10'),
-        choice('is open', STATE, '>', '50'),
-        choice('is closed', STATE, '<', '10'),
-      ],
-    },
-    says: (_value, operator, condition) =>
-      becomes(condition)
-        ? ['[Blind] $', operator === '>' ? 'opened' : 'closed']
-        : ['[Blind] is $', operator === '>' ? 'open' : 'closed'],
+    ...opening('[Blind]', ['>', '50'], ['<', '10']),
   },
 
   wallButton(1),

@@ -7,16 +7,12 @@ import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { fakeHome } from '../../data/fakeHome';
 import { phone, press, resizeWindow, settle } from '../../widgets/show';
-import { newHub, only, showComponent } from './showComponent';
+import { device, newHub, only, showComponent, system, zone } from './showComponent';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-const zone = (values: Parameters<typeof part.zone>[1]) => only(part.zone(newHub(), { name: 'Study', ...values }));
-const device = (values: Parameters<typeof part.device>[1]) => only(part.device(newHub(), { name: 'Lamp', ...values }));
-const system = (values: Parameters<typeof part.acSystem>[1]) =>
-  only(part.acSystem(newHub(), { name: 'Air', ...values }));
 const circuit = (values: Parameters<typeof part.powerChannel>[1]) =>
   only(part.powerChannel(newHub(), { name: 'Oven', ...values }));
 /** A sensor's row is its source's under another type. */

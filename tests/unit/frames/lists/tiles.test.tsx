@@ -10,16 +10,12 @@ import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
 import { fakeHome } from '../../data/fakeHome';
 import { endFading, phone, press, resizeWindow, settle } from '../../widgets/show';
-import { newHub, only, showComponent } from './showComponent';
+import { device, newHub, only, showComponent, system, zone } from './showComponent';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-const zone = (values: Parameters<typeof part.zone>[1]) => only(part.zone(newHub(), { name: 'Study', ...values }));
-const device = (values: Parameters<typeof part.device>[1]) => only(part.device(newHub(), { name: 'Lamp', ...values }));
-const system = (values: Parameters<typeof part.acSystem>[1]) =>
-  only(part.acSystem(newHub(), { name: 'Air', ...values }));
 const wendex = (values: Parameters<typeof part.acSystem>[1]) => {
   const [uid = '', , ...rest] = system(values);
   return [uid, '32', ...rest.slice(0, 4), 'Wendex', ...rest.slice(5)];
