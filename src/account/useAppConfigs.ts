@@ -35,10 +35,11 @@ export function useAppConfigs() {
   const [configs, setConfigs] = useState(first);
   const change = (changes: Partial<AppConfigs>) => setConfigs((held) => ({ ...held, ...changes }));
 
-  async function store(changes: Partial<AppConfigs>, command: Call): Promise<boolean> {
-    change(changes);
+  async function store<N extends keyof AppConfigs>(name: N, value: AppConfigs[N], command: Call): Promise<boolean> {
+    change({ [name]: value });
     const isTaken = await succeeds(command);
-    if (!isTaken) setConfigs(configs);
+    // Only this one: others may have been changed meanwhile.
+    if (!isTaken) change({ [name]: configs[name] });
     return isTaken;
   }
 
@@ -48,10 +49,10 @@ export function useAppConfigs() {
       const rows = (await load(['AppConfigs', ...Object.keys(readers)])) ?? [];
       for (const [key = '', text = ''] of rows) change(readers[key]?.(text) ?? {});
     },
-    saveHomeName: (homeName: string) => store({ homeName }, appCommand('setAppHomeName', homeName)),
+    saveHomeName: (homeName: string) => store('homeName', homeName, appCommand('setAppHomeName', homeName)),
     toggleSyncTime() {
       const syncTime = configs.syncTime === 'Always' ? 'Never' : 'Always';
-      return store({ syncTime }, appCommand('setSyncTimeSetting', syncTime));
+      return store('syncTime', syncTime, appCommand('setSyncTimeSetting', syncTime));
     },
     /** Of all hubs. */
     syncSystemTime: () => send(deviceSystem.command('setSystemTime', ['X', deviceSystem.group, '0', '5'], new Date())),
@@ -62,7 +63,7 @@ export function useAppConfigs() {
     },
     toggleFgService() {
       const foregroundService = opposite(configs.foregroundService);
-      return store({ foregroundService }, appCommand('setFgService', foregroundService));
+      return store('foregroundService', foregroundService, appCommand('setFgService', foregroundService));
     },
   };
 }

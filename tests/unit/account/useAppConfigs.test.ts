@@ -18,12 +18,13 @@ test('settings of the app are read, and changed when the native side takes them'
 
   await act(() => result.current.toggleFgService());
   expect(result.current.foregroundService).toBe('yes');
-  native.reply = () => 'ERR';
-  await act(() => result.current.saveHomeName('Lake House'));
-  expect(result.current.homeName).toBe('Hill House');
+  native.reply = ([command]) => (command === 'setAppHomeName' ? 'ERR' : 'OK');
+  await act(() => Promise.all([result.current.saveHomeName('Lake House'), result.current.toggleSyncTime()]));
+  expect(result.current).toMatchObject({ homeName: 'Hill House', syncTime: 'Always' });
   expect(native.commands).toEqual([
     ['setFgService', 'X', 'fgservice', 'yes', ''],
     ['setAppHomeName', 'X', 'homename', 'Lake House', ''],
+    ['setSyncTimeSetting', 'X', 'synctime', 'Always', ''],
   ]);
 });
 
