@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffectEvent, useRef, useState } from 'react';
 
 import { useControl, useWhileShown } from '../data';
 import type { Row } from '../protocol';
@@ -38,14 +38,12 @@ export function useSelection<Value>({ choice, value, seenIn, onChoose }: Selecti
   // Also when another page covers it: from there people may go anywhere.
   useWhileShown(() => () => tellLast());
 
-  const leave = useEffectEvent(() => {
-    if (canGoBack()) goBack();
-  });
-  useEffect(() => {
+  useWhileShown(() => {
     if (!isDone) return;
-    const timer = setTimeout(() => leave(), button ? FAREWELL : 0);
+    const leave = () => canGoBack() && goBack();
+    const timer = setTimeout(leave, button ? FAREWELL : 0);
     return () => clearTimeout(timer);
-  }, [isDone, button]);
+  }, String(isDone));
 
   return {
     options: loaded ?? choice.options,

@@ -179,9 +179,16 @@ const fromBeside: LifeNavigation = {
 
 /** Navigation from a screen, or from what stays beside all screens. */
 export function useLifeNavigation(): LifeNavigation {
-  const own = useNavigation<LifeNavigation>();
+  const own = useNavigation<LifeNavigation & { isFocused(): boolean }>();
   const isBeside = 'toggleDrawer' in own && !('push' in own);
-  return isBeside ? fromBeside : own;
+  if (isBeside) return fromBeside;
+  return {
+    ...own,
+    /** Closes this screen and no other: by the time something is done, people may have gone on. */
+    goBack() {
+      if (own.isFocused()) own.goBack();
+    },
+  };
 }
 
 /** Names a component in a route: `push('LifeChart', about(row))`. Later fields of its row may hold secrets and stay out. */
