@@ -46,9 +46,9 @@ const parts = ({ styles, constants }: LifeTheme) =>
   }) as const;
 
 /** A browser gives the focus to what scrolls inside. It would leave the wheel, and a click that moves it is lost. */
-const keepFocus = (event: { preventDefault(): void; currentTarget: { focus(): void } }) => {
+const keepFocus = (event: Pick<MouseEvent, 'preventDefault'> & { currentTarget: Pick<HTMLElement, 'focus'> }) => {
   event.preventDefault();
-  event.currentTarget.focus();
+  event.currentTarget.focus({ preventScroll: true });
 };
 
 /** A wheel of texts: turned by finger, mouse wheel or keys, or by a tap on an entry. */
