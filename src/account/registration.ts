@@ -35,6 +35,7 @@ export const useRegistration = create<Registration>(() => nothing);
 
 export const tellRegistration = (change: Partial<Registration>): void => useRegistration.setState(change);
 export const forgetRegistration = (): void => useRegistration.setState(nothing);
+export const isBegun = (person: Registration): boolean => person !== nothing;
 
 const SHORTEST_PASSWORD = 7;
 

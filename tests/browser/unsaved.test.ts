@@ -191,6 +191,7 @@ walk.for([
 walk.for([
   ['a recipe', 'family', 'recipe/r1041_25_0', []],
   ['the setup of a system', 'installer', 'setup/e5a7702bc_0_0_2_Aircon', ["I'll start from scratch"]],
+  ['a registration', 'new', '', ['Register an account']],
 ] as const)('whoever loads %s anew by mistake is asked first', async ([, home, path, way], { openApp, expect }) => {
   const { page } = await openApp({ home, path });
   for (const name of way) await button(page, name).click();

@@ -3,7 +3,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { messages } from '../../../account/messages';
-import { forgetRegistration, problemIn, tellRegistration, useRegistration } from '../../../account/registration';
+import {
+  forgetRegistration,
+  isBegun,
+  problemIn,
+  tellRegistration,
+  useRegistration,
+} from '../../../account/registration';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { useTerms } from '../../../account/useTerms';
 import { useTypedAddress } from '../../../account/useTypedAddress';
@@ -12,6 +18,7 @@ import { brand } from '../../../brand/brand';
 import { showSheetFn } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
+import { askBeforeReload } from '../../../platform/reload';
 import { useApp } from '../../../state/app';
 import { typeEmail } from '../../../state/events';
 import { goHome, resetTo } from '../../../state/navigation';
@@ -35,6 +42,8 @@ export function AccountBasic() {
   const password = useRef<TextInput>(null);
   // The later steps lie over this one: it goes when somebody has registered, or has given up.
   useEffect(() => forgetRegistration, []);
+  const mayBeLost = isBegun(person);
+  useEffect(() => (mayBeLost ? askBeforeReload() : undefined), [mayBeLost]);
 
   function check() {
     const found = problemIn(person);
