@@ -7,8 +7,8 @@ import { NO_PLACE, type Recipe, triggerText } from './recipe';
 type Span = readonly [low: number, high: number];
 
 /** The whole numbers that a comparison allows. Undefined for words, and for "not". */
-function spanOf({ fields: [, operator = '', value = ''] }: Rule): Span | undefined {
-  const number = Number(value);
+function spanIn({ fields: [, operator = '', value = ''] }: Rule, read: (value: string) => number): Span | undefined {
+  const number = read(value);
   const spans: Readonly<Record<string, Span>> = {
     '=': [number, number],
     '>': [number + 1, Infinity],
@@ -19,9 +19,15 @@ function spanOf({ fields: [, operator = '', value = ''] }: Rule): Span | undefin
   return value === '' || Number.isNaN(number) ? undefined : spans[operator];
 }
 
+const spanOf = (rule: Rule) => spanIn(rule, Number);
+
+/** Minutes since midnight, of "1430". */
+const minutesOf = (clock: string): number => Math.floor(Number(clock) / 100) * 60 + (Number(clock) % 100);
+const NOON = 720;
+const DAY: Span = [0, 2 * NOON - 1];
 /** The sun rises before noon and sets after it, wherever people live. */
-const sunSpans: Readonly<Record<string, Span>> = { sunrise: [0, 1159], sunset: [1200, 2359] };
-const clockSpanOf = (rule: Rule): Span | undefined => sunSpans[rule.key[2] ?? ''] ?? spanOf(rule);
+const sunSpans: Readonly<Record<string, Span>> = { sunrise: [0, NOON - 1], sunset: [NOON, DAY[1]] };
+const clockSpanOf = (rule: Rule): Span | undefined => sunSpans[rule.key[2] ?? ''] ?? spanIn(rule, minutesOf);
 
 /** From above and from below: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
 const areEnds = (a: Span, b: Span) =>
@@ -31,8 +37,12 @@ const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);
 const never = (a: Rule, b: Rule) =>
   `"${triggerText(a)}" and "${triggerText(b)}" are never so at the same time. The recipe wouldn't run.`;
 
-/** Nothing is worse than the worst level, nothing gets worse until it is the best, and no rain is less than none. */
+/**
+ * Nothing is worse than the worst level, nothing gets worse until it is the best, no rain is less than none, and no time is
+ * before midnight.
+ */
 function isImpossible(rule: Rule): boolean {
+  if (daysOf(rule) !== undefined) return !meet(clockSpanOf(rule) ?? DAY, DAY);
   const { picker } = triggerOptionOf(rule) ?? {};
   const [, operator = '', value] = rule.fields;
   if (picker && 'range' in picker) return picker.range.min === 0 && operator === '<' && value === '0';

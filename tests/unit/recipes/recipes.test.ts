@@ -248,6 +248,9 @@ test.each([
   ['in the evening', [time('%t||>||1800||127'), time('%t||<||2300||127')], [turnOn], undefined],
   ['at eight, after six', [at('2000'), time('%t||>||1800||127')], [turnOn], undefined],
   ['at eight, before six', [at('2000'), time('%t||<||1800||127')], [turnOn], 'never so'],
+  ['before the day begins', [time('%t||<||0||127')], [turnOn], 'is never so'],
+  ['after it has ended', [light, time('%t||>||2359||127')], [turnOn], 'is never so'],
+  ['between one minute and the next', [time('%t||>||1359||127'), time('%t||<||1400||127')], [turnOn], 'never so'],
   ['after the morning, before it', [time('%t||>||2200||127'), time('%t||<||600||127')], [turnOn], 'never so'],
   [
     'at sunset, before noon',
