@@ -31,7 +31,7 @@ import { Inert } from '../platform/Inert';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
 import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
-import { appState, isInstallerCode, useApp } from '../state/app';
+import { appState, isInstallerCode, themeWords, useApp } from '../state/app';
 import { setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
 import { closeMenu, goHome, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
@@ -212,7 +212,7 @@ function Menu(props: DrawerContentComponentProps) {
           <MenuItem
             label="Switch to New UI"
             icon={IconNaviHome}
-            onPress={() => void send(appCommand('switchTheme', 'life'))}
+            onPress={() => void send(appCommand('switchTheme', themeWords.life))}
           />
         )}
         {isInstaller && (

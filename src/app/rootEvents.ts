@@ -9,7 +9,7 @@ import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { cameraEvents } from '../security/cameraEvents';
-import { appState, isCutOff, isInstallerMode } from '../state/app';
+import { appState, isCutOff, isInstallerMode, themeWords } from '../state/app';
 import {
   connectByHotspot,
   findHubs,
@@ -58,7 +58,7 @@ function onSwitchToSite(siteid: string): void {
 
 function onSwitchingTheme(word: string): void {
   const before = appState().theme;
-  const theme = word === 'modern' ? 'older' : 'life';
+  const theme = word === themeWords.older ? 'older' : 'life';
   setTheme(theme);
   if (theme === before || theme === 'older') return;
   void reloadSites().then(leadToSignIn);

@@ -4,7 +4,7 @@ import { send } from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
-import { appState } from '../state/app';
+import { appState, themeWords } from '../state/app';
 import { followNetwork } from './followNetwork';
 import { getDefaultUserFn } from './reloadAccount';
 import { listenToRootEvents } from './rootEvents';
@@ -19,7 +19,7 @@ export function startUp(): () => void {
   );
   void send(appCommand('setMMKV', keys.defaultHeaderPhoto, brand.brandDefaultHeaderPhoto));
   void send(appCommand('resetDefautUsrLoginStatus'));
-  void send(appCommand('checkPreferTheme', appState().theme === 'older' ? 'modern' : 'life'));
+  void send(appCommand('checkPreferTheme', themeWords[appState().theme]));
   const endEvents = listenToRootEvents();
   void send(appCommand('setAppInitialed'));
   void getDefaultUserFn();

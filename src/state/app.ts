@@ -8,6 +8,9 @@ import { INSTALLER_SITE, type Row, siteIdOf } from '../protocol';
 
 type Theme = 'life' | 'older';
 
+/** What the native library calls the interfaces. */
+export const themeWords = { life: 'life', older: 'modern' } as const satisfies Record<Theme, string>;
+
 /** What there is to show of a home. */
 export type Standing =
   | 'home'

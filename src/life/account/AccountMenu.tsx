@@ -15,7 +15,7 @@ import { IconHub, IconRight } from '../../icons/life';
 import { DEVICE_TYPE, IS_IOS_DEVICE, IsWallController } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { accessibleSystem, appCommand, type Row } from '../../protocol';
-import { useApp } from '../../state/app';
+import { themeWords, useApp } from '../../state/app';
 import { goHome, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { isNewer } from '../../values/versions';
@@ -133,7 +133,7 @@ function AboutApp({ isInstaller }: { isInstaller: boolean }) {
     const isSure = await agrees('Switch to Old UI', 'Are you sure to switch back to modern user interface?');
     if (!isSure) return;
     goHome();
-    void send(appCommand('switchTheme', 'modern'));
+    void send(appCommand('switchTheme', themeWords.older));
   };
   const isInStore = update !== '' && !IsWallController && DEVICE_TYPE !== 'web';
   return (

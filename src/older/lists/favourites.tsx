@@ -138,7 +138,7 @@ function FavouriteLine({ args, isOldLink }: LineProps) {
       {family && isRead && (
         <>
           <Two>
-            {isFree ? <Cell column={touch} /> : <RunCell name={name} family={family} control={control} />}
+            {!isFree && <RunCell name={name} family={family} control={control} />}
             {mayChange ? <Pencil label={`${name}, what it does`} onPress={setUp} /> : <Cell column={pencil} />}
           </Two>
           <Two>

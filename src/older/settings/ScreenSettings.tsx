@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
-import { older, usePolledRows, useWhileShown } from '../../data';
+import { older, usePolledRows, useRows, useWhileShown } from '../../data';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { spoken } from '../../frames/lists/spoken';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -21,22 +21,20 @@ import { Gate } from './Gate';
 import { HubSettings } from './HubSettings';
 import { isShown, systemOf } from './systems';
 
-/** No hub has it, and no password: whether it's hidden, only the home's list tells. */
-const entertainment = (homeList: readonly Row[]): Row =>
-  settingsSystem.write({
-    uid: ACCOUNT,
-    sub: entertainmentSystem.group,
-    name: 'Music',
-    visible: homeList.some(([, sub]) => sub === entertainmentSystem.group),
-    passwords: '||',
-  });
+/** No hub has it, and no password. */
+const entertainment = (visible: boolean): Row =>
+  settingsSystem.write({ uid: ACCOUNT, sub: entertainmentSystem.group, name: 'Music', visible, passwords: '||' });
 
 /** The settings of every system that can be reached. */
 function useSystems() {
   const settings = usePolledRows(['Settings']);
   const homeList = usePolledRows(['']);
+  const { rows: speakers = [] } = useRows(['Speakers', ACCOUNT]);
+  // Whether it's hidden, only the home's list tells: there it's also missing where nobody has speakers.
+  const hasMusic = homeList.rows?.some(([, sub]) => sub === entertainmentSystem.group);
+  const hidesMusic = hasMusic === false && speakers.length > 0;
   return {
-    rows: [...(settings.rows ?? []), ...(homeList.rows ? [entertainment(homeList.rows)] : [])],
+    rows: [...(settings.rows ?? []), ...(hasMusic || hidesMusic ? [entertainment(!hidesMusic)] : [])],
     isSilent: settings.isSilent,
     isEmpty: settings.rows?.length === 0,
     read: async () => {

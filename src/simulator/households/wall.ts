@@ -1,6 +1,6 @@
 import { fmRadio, wallTabletCamera } from '../../protocol';
 import type { Household } from '../household';
-import { reachable, user, weatherAt } from './account';
+import { entertainment, reachable, user, weatherAt } from './account';
 import { atHome } from './family';
 import { HOME, homeRooms, leeHome } from './leeHome';
 import { place } from './places';
@@ -24,6 +24,7 @@ export function wall(): Household {
         'PELLARCAMS',
       ]),
       fmRadio.write({ Name: 'FM Radio', FavFreq: 961 }, [TABLET, '37', '0', '0', '12', '0', 'PELLARFM']),
+      entertainment([`${HOME}||RINCON0101||1`]),
       ...weatherAt([HOME], {
         placeKey: 'perth6000',
         place: 'Perth',
