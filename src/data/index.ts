@@ -38,4 +38,5 @@ export { sameRows, usePolled } from './usePolled';
 export { usePolling } from './usePolling';
 export { usePolledRows, useRows } from './useRows';
 export { useSuggestAddress } from './useSuggestAddress';
+export { useToday } from './useToday';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

@@ -13,10 +13,10 @@ interface Day {
 }
 
 /** By day, the newest first. */
-export function byDay(notices: readonly Notice[]): readonly Day[] {
+export function byDay(notices: readonly Notice[], today?: Date): readonly Day[] {
   const days = new Map<string, Notice[]>();
   for (const notice of [...notices].sort((a, b) => b.time - a.time)) {
-    const [title] = toPrettyDate(notice.time);
+    const [title] = toPrettyDate(notice.time, today);
     days.set(title, [...(days.get(title) ?? []), notice]);
   }
   return [...days].map(([title, ofDay]) => ({ title, notices: ofDay }));

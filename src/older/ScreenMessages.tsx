@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
 import { sendOrTell } from '../control/sendOrTell';
-import { load, refresh, send, usePolledRows, useWhileShown } from '../data';
+import { load, refresh, send, usePolledRows, useToday, useWhileShown } from '../data';
 import { NoticeLine } from '../frames/lists/NoticeLine';
 import { spoken } from '../frames/lists/spoken';
 import { ScreenFrame } from '../frames/ScreenFrame';
@@ -113,8 +113,9 @@ const NEWEST = 30;
 /** What the security system has noticed: who opens a notification of it comes here. */
 function Events() {
   const { notices = [] } = useNotices(useChosenSite());
+  const today = useToday();
   const events = notices.filter(({ warning }) => !warning).sort((a, b) => b.time - a.time);
-  return byDay(events.slice(0, NEWEST)).map((day) => [
+  return byDay(events.slice(0, NEWEST), today).map((day) => [
     <ListHeading key={day.title} title={day.title} />,
     ...day.notices.map((notice) => <NoticeLine key={notice.key} notice={notice} />),
   ]);

@@ -1,9 +1,10 @@
 /** Recordings that a camera keeps on its memory card, looked through day by day. */
 import { useState } from 'react';
 
-import { rowKey, useTimeout, useWhileShown } from '../data';
+import { rowKey, useTimeout, useToday, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { camera, type Row, securityEvent } from '../protocol';
+import { startOfDay } from '../values/dates';
 import { attempt, type Recording, usePlayback } from './camera';
 import { recordingsOf } from './events';
 import { attendTo, isReported, useCameraReports, useReportsOf } from './reports';
@@ -26,8 +27,6 @@ export const recordingAt = (starts: readonly number[], cursor: number): number |
     .map(([from, to]) => starts.find((start) => start >= cursor + from && start < cursor + to))
     .find((start) => start !== undefined);
 
-export const startOfDay = (date: Date, days = 0) =>
-  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 const seconds = (date: Date) => Math.floor(date.getTime() / 1000);
 
 /** Asks a camera when its recordings of a day began: it tells by an event. Resolves to whether it has taken that. */
@@ -67,7 +66,8 @@ export async function findRecording(row: Row, event: Row): Promise<Recording | u
 
 /** A day's recordings, a cursor that is moved along the day, and the recording that it has found. */
 export function useRecordings(row: Row) {
-  const [day, setDay] = useState(() => startOfDay(new Date()));
+  const today = useToday();
+  const [day, setDay] = useState(today);
   const [moved, setMoved] = useState<number>();
   const [found, setFound] = useState<number>();
   const [hasFailed, setFailed] = useState(false);
@@ -103,13 +103,13 @@ export function useRecordings(row: Row) {
     return hasFailed ? "The camera doesn't answer." : 'Loading';
   }
 
-  const today = startOfDay(new Date());
   const openDay = (next: Date) => {
     playback.stop();
     setDay(next > today ? today : next);
     setMoved(undefined);
   };
   return {
+    today,
     day,
     isToday: day >= today,
     openDay,

@@ -30,19 +30,26 @@ export function readableDelayStr(delay: number | string): string {
   return parts.join(' ') || '0 seconds';
 }
 
-/** The local day that lies some days away from a date. */
-const dayFrom = (date: Date, days: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+/** The midnight with which a date's day begins, or one that lies some days away. */
+export const startOfDay = (date: Date, days = 0): Date =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 
-/** What to call the day ("Today", "Mon, 02 Jan"), the date, and the time ("09:05"). Three empty texts without a time. */
-export function toPrettyDate(unixSeconds: number | string): [label: string, date: string, time: string] {
+/**
+ * What to call the day ("Today", "Mon, 02 Jan"), the date, and the time ("09:05"). Three empty texts without a time.
+ * What is drawn gives `useToday()`: else it isn't drawn anew when the day is over.
+ */
+export function toPrettyDate(
+  unixSeconds: number | string,
+  today = new Date(),
+): [label: string, date: string, time: string] {
   const date = new Date(Number(unixSeconds) * 1000);
   if (unixSeconds === '' || Number.isNaN(date.getTime())) return ['', '', ''];
   const isSameDay = (other: Date) => other.toDateString() === date.toDateString();
   const weekday = chartLabels.weekdayAbbrs3[date.getDay()];
   const month = chartLabels.yearMonthAbbrs[date.getMonth()];
-  const label = isSameDay(new Date())
+  const label = isSameDay(today)
     ? 'Today'
-    : isSameDay(dayFrom(new Date(), -1))
+    : isSameDay(startOfDay(today, -1))
       ? 'Yesterday'
       : `${weekday}, ${intToTime(date.getDate())} ${month}`;
   return [label, date.toLocaleDateString(), `${intToTime(date.getHours())}:${intToTime(date.getMinutes())}`];
@@ -52,8 +59,8 @@ const monthAndDay = (date: Date) => `${chartLabels.yearMonthAbbrs[date.getMonth(
 const dayTitle = (date: Date) => `${monthAndDay(date)},${date.getFullYear()}`;
 
 function weekTitle(date: Date): string {
-  const first = dayFrom(date, -date.getDay());
-  const last = dayFrom(first, 6);
+  const first = startOfDay(date, -date.getDay());
+  const last = startOfDay(first, 6);
   const start = first.getFullYear() === last.getFullYear() ? monthAndDay(first) : dayTitle(first);
   return `${start} - ${dayTitle(last)}`;
 }

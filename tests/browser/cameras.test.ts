@@ -89,6 +89,19 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await picture(page, 'Driveway, the siren sounds').waitFor();
 });
 
+walk('who looks at recordings over midnight gets on to the new day', async ({ openApp, expect }) => {
+  const { page } = await openApp({
+    path: `device/${PLAYROOM}/more?extra=CameraExtraRecord`,
+    time: '2027-01-12T23:58',
+  });
+  await page.getByText('Today').waitFor();
+  expect(await button(page, 'Next day').isDisabled()).toBe(true);
+  await page.clock.runFor(4 * 60_000);
+  await page.getByText('Yesterday').waitFor();
+  await button(page, 'Next day').click();
+  await page.getByText('Today').waitFor();
+});
+
 walk('the recordings of a day, and of what was noticed', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: `device/${PLAYROOM}` });
   await button(page, 'Records').click();

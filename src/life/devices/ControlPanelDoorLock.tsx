@@ -1,4 +1,5 @@
 import { usePanel } from '../../control/panel';
+import { useToday } from '../../data';
 import { isLockInTrouble, lockMotion, lockStatus, setLockStatus } from '../../devices/doorLock';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
@@ -20,7 +21,7 @@ export function ControlPanelDoorLock() {
   const { row, reported, waitsFor } = panel;
   const status = lockStatus(row);
   const waits = waitsFor(vendorLock.at.Status);
-  const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime || '');
+  const [day, , time] = toPrettyDate(vendorLock.read(row).LastActionTime || '', useToday());
 
   return (
     <PanelFrame

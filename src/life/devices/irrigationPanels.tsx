@@ -1,7 +1,7 @@
 /** The garden: what waters now, for how long, and what comes next. */
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useControl, usePolledRows } from '../../data';
+import { useControl, usePolledRows, useToday } from '../../data';
 import {
   gardenOf,
   heldUntil,
@@ -36,24 +36,32 @@ import { toPrettyDate } from '../../values/dates';
 import { clamp } from '../../values/numbers';
 import { ReticRatioSlider } from '../../widgets/dials/ReticRatioSlider';
 
-function whenOf(seconds: number): string {
-  const [day, , time] = toPrettyDate(seconds);
+function whenOf(seconds: number, today: Date): string {
+  const [day, , time] = toPrettyDate(seconds, today);
   return `${day} ${time}`;
 }
 
 /** What a garden's stations and programs are at. */
 function useGarden(row: Row) {
   const siteid = useSiteOf(row);
+  const today = useToday();
   const { rows: all = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const stations = own.filter((each) => each[1] === station.group);
   const next = stations
     .flatMap((each) => {
       const time = nextRunOf(each);
-      return time && time >= heldUntil(row) && isStationUsed(each) ? [{ name: component.read(each).name, time }] : [];
+      return time && time >= heldUntil(row, today) && isStationUsed(each)
+        ? [{ name: component.read(each).name, time }]
+        : [];
     })
     .sort((a, b) => a.time - b.time)[0];
-  return { running: stations.filter(isRunning), programs: own.filter((each) => each[1] === program.group), next };
+  return {
+    today,
+    running: stations.filter(isRunning),
+    programs: own.filter((each) => each[1] === program.group),
+    next,
+  };
 }
 
 /** By how much all stations run longer or shorter than their programs say. */
@@ -78,7 +86,7 @@ export function ControlPanelIrrigation() {
   const { constants } = useLife();
   const panel = usePanel();
   const { row, reported, waitsFor } = panel;
-  const { running, programs, next } = useGarden(reported);
+  const { today, running, programs, next } = useGarden(reported);
   const setting = useSettings(irrigationSystem);
   const power = setting('toggleReticSysEnabled');
   const ratio = setting('setReticSysRatio');
@@ -106,7 +114,7 @@ export function ControlPanelIrrigation() {
               }
               color={running.length > 0 ? constants.btnActiveBgColor : undefined}
               title={title}
-              note={names || (isOn && next ? `${next.name}\n${whenOf(next.time)}` : undefined)}
+              note={names || (isOn && next ? `${next.name}\n${whenOf(next.time, today)}` : undefined)}
             />
           ),
         },
@@ -165,6 +173,7 @@ export function ControlPanelStation() {
   const panel = usePanel();
   const { row, reported, waitsFor } = panel;
   const { weeklyMinutes = 0, daysSinceRun } = station.read(reported);
+  const today = useToday();
   const next = nextRunOf(reported);
   const waits = waitsFor(station.at.Mode);
   const soak = useSettings(station)('setReticStationSoak');
@@ -174,7 +183,7 @@ export function ControlPanelStation() {
   const state = stationState(reported, heldUntil(garden) > 0);
   const isOnHold = state === ON_HOLD;
   const lines = [
-    next ? `NEXT ${whenOf(next).toUpperCase()}` : 'NOTHING PLANNED',
+    next ? `NEXT ${whenOf(next, today).toUpperCase()}` : 'NOTHING PLANNED',
     daysSinceRun === 7 ? 'NOT RUN FOR A WEEK OR MORE' : `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
   ];
   const facts = <NameBlock name={component.read(reported).name} lines={lines} />;

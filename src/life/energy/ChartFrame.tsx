@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { useToday } from '../../data';
 import { type Period, type ShownDay, shownDay, startOf } from '../../energy/periods';
 import { IconCalendar, IconLeft, IconLoading, IconRight, IconWarning } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
@@ -53,7 +54,8 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
   const { styles, constants } = useLife();
   const [isCalendarOpen, openCalendar] = useState(false);
   const isNow = day === undefined;
-  const step = (steps: number) => setDay(shownDay(period, startOf(period, day ?? start ?? new Date(), steps)));
+  const today = useToday();
+  const step = (steps: number) => setDay(shownDay(period, startOf(period, day ?? start ?? today, steps)));
   const title = start && prettyDateText(start.getTime() / 1000, periodNames[period]);
   return (
     <ControlsScroll
@@ -96,8 +98,8 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
         <ModalCalendar
           modalVisible
           setVisibleFn={openCalendar}
-          today={new Date()}
-          selectedDate={start ?? new Date()}
+          today={today}
+          selectedDate={start ?? today}
           setSelectDateFn={(chosen) => setDay(shownDay(period, chosen))}
         />
       )}

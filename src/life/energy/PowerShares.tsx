@@ -5,7 +5,7 @@ import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
-import { useCloudLog } from '../../data';
+import { useCloudLog, useToday } from '../../data';
 import { type DayRange, rangeProblem } from '../../energy/periods';
 import { measuresOf } from '../../energy/powerLog';
 import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
@@ -31,6 +31,7 @@ interface DayProps {
 function DayLine({ title, day, onChoose }: DayProps) {
   const { styles } = useLife();
   const [isOpen, setOpen] = useState(false);
+  const today = useToday();
   const text = prettyDateText(day.getTime() / 1000, 'Day') ?? '';
   return (
     <View style={styles.fill}>
@@ -46,7 +47,7 @@ function DayLine({ title, day, onChoose }: DayProps) {
           modalVisible
           setVisibleFn={setOpen}
           subtitle={title}
-          today={new Date()}
+          today={today}
           selectedDate={day}
           setSelectDateFn={onChoose}
         />

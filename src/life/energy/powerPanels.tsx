@@ -57,7 +57,7 @@ export function ControlPanelPowerMonitorChannel() {
 const verdicts = ['Good', 'Check', 'Warning'] as const;
 
 /** Today beside the same hours of the two days before. */
-function useToday(row: Row): { today?: DaySummary; failed?: boolean } {
+function useDaySummary(row: Row): { today?: DaySummary; failed?: boolean } {
   const { uid } = component.read(row);
   const { channels } = usePowerMonitor(uid);
   const today = useCloudLog(loadPowerLog, { uid, period: 'minutes', day: undefined }, true);
@@ -79,7 +79,7 @@ export function ControlPanelPowerMonitorSys() {
   const { styles, constants } = useLife();
   const { row } = usePanel();
   const { push } = useLifeNavigation();
-  const { today, failed } = useToday(row);
+  const { today, failed } = useDaySummary(row);
   const kWh = (watts: number) => `${asEnergy(watts).toFixed(1)} kWh`;
   const lines = today
     ? [

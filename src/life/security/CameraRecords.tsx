@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel, usePanelHeader } from '../../control/panel';
-import { startOfDay, useRecordings } from '../../security/recordings';
+import { useRecordings } from '../../security/recordings';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
@@ -25,7 +25,7 @@ function DayOfRecordings() {
   const [isCalendarOpen, openCalendar] = useState(false);
   const { reported } = usePanel();
   const records = useRecordings(reported);
-  const { day, isToday, starts, hasFailed, note, chosen, cursor } = records;
+  const { today, day, isToday, starts, hasFailed, note, chosen, cursor } = records;
   const from = chosen ?? cursor;
   usePanelHeader({ righticon: 'calendar', rightfn: () => openCalendar(true) });
   return (
@@ -34,7 +34,7 @@ function DayOfRecordings() {
         name="day"
         back={() => records.shiftDay(-1)}
         forward={!isToday && (() => records.shiftDay(1))}
-        text={toPrettyDate(day.getTime() / 1000)[0]}
+        text={toPrettyDate(day.getTime() / 1000, today)[0]}
       />
       {starts && !note ? (
         <>
@@ -57,7 +57,7 @@ function DayOfRecordings() {
       <ModalCalendar
         modalVisible={isCalendarOpen}
         setVisibleFn={openCalendar}
-        today={startOfDay(new Date())}
+        today={today}
         selectedDate={day}
         setSelectDateFn={records.openDay}
       />

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { rowKey, useRows, useWhileShown } from '../../data';
+import { rowKey, useRows, useToday, useWhileShown } from '../../data';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { PageRow } from '../../frames/panels/PageRow';
 import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
@@ -85,7 +85,7 @@ function Recorded({ row, event, children }: RecordedProps) {
     const door = await eventSource(event);
     if (door) open(door);
   };
-  const [day, , clock] = toPrettyDate(time);
+  const [day, , clock] = toPrettyDate(time, useToday());
   return (
     <RecordPage row={row} still={isDoors ? undefined : image} onPlay={playEvent} onStop={stop}>
       <View style={styles.centred}>

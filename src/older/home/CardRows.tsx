@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
-import { refresh, rowKey, usePolling, useWhileShown } from '../../data';
+import { refresh, rowKey, usePolling, useToday, useWhileShown } from '../../data';
 import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
@@ -45,10 +45,10 @@ interface Run {
   keys: string[];
 }
 
-function runsOf(rows: readonly Row[], headingOf?: CardList['headingOf']): readonly Run[] {
+function runsOf(rows: readonly Row[], today: Date, headingOf?: CardList['headingOf']): readonly Run[] {
   const runs: Run[] = [];
   for (const row of rows) {
-    const title = headingOf?.(row);
+    const title = headingOf?.(row, today);
     if (!runs.length || runs.at(-1)?.title !== title) runs.push({ title, keys: [] });
     runs.at(-1)?.keys.push(rowKey(row));
   }
@@ -59,6 +59,7 @@ function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
   const { styles } = useOlder();
   const { Line, columns, isLoose, headingOf } = list;
   const { rows, isSilent, lacks } = useListRows(list, row);
+  const today = useToday();
   const [name, uid = ''] = list.query(row);
   // What has been added since, and what nobody follows.
   useWhileShown(() => void refresh([name, uid, '0']), `${name} ${uid}`);
@@ -79,7 +80,7 @@ function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
       {!!rows?.length && (
         <LongList
           isInner
-          sections={runsOf(rows, headingOf)}
+          sections={runsOf(rows, today, headingOf)}
           cellHeight={styles.main_hardware_listCell.minHeight}
           onShown={isLoose ? nobodyFollows : poll}
           renderCell={(key) => {

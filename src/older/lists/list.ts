@@ -52,7 +52,7 @@ export interface CardList extends SystemList {
   /** What stands over the columns, from the left. */
   columns?: readonly Column[] | ((system: Row) => readonly Column[]);
   /** A heading stands over each run of rows that have the same. */
-  headingOf?: (row: Row) => string;
+  headingOf?: (row: Row, today: Date) => string;
   /** Its rows are no components: nobody follows them. */
   isLoose?: true;
   /** They stand above the rows. */

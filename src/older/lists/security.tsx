@@ -70,7 +70,7 @@ export const events: CardList = {
   query: ([uid = '']) => ['SecurityEvents', uid],
   empty: 'Nothing has been noticed yet.',
   Line: EventLine,
-  headingOf: (row) => toPrettyDate(securityEvent.read(row).time ?? 0)[0],
+  headingOf: (row, today) => toPrettyDate(securityEvent.read(row).time ?? 0, today)[0],
   isLoose: true,
 };
 
