@@ -21,7 +21,7 @@ import {
   signIn,
   signOut,
 } from '../state/events';
-import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
+import { currentRoute, goHome, type LifeRoutes, navigation, resetTo } from '../state/navigation';
 import { isAtWork } from './atWork';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
@@ -42,12 +42,16 @@ export function onNotificationOpened(): void {
   else goToNotification();
 }
 
+/** The step of the registration that is open. */
+function openStep(): string | undefined {
+  const { name, params } = (navigation.isReady() && navigation.getCurrentRoute()) || {};
+  return name === 'LifeRegister' ? (params as LifeRoutes['LifeRegister'])?.entrypage : undefined;
+}
+
 function register(entrypage: string, invitation?: readonly [string, string]): void {
-  const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
-  // Who waits there signs in again and again.
-  if (shown?.name === 'LifeRegister' && shown.params && 'entrypage' in shown.params) {
-    if (shown.params.entrypage === entrypage) return;
-  }
+  const step = openStep();
+  // Who waits there signs in again and again, and who is linking a hub has gone on from its first step.
+  if (step === entrypage || (entrypage === 'HubInstall' && step?.startsWith('Hub'))) return;
   resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
 }
 
@@ -55,9 +59,7 @@ function register(entrypage: string, invitation?: readonly [string, string]): vo
 const registrationForms = [undefined, 'AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms'];
 
 function leaveRegistration(): void {
-  const { name, params } = navigation.getCurrentRoute() ?? {};
-  const entrypage = params && 'entrypage' in params ? params.entrypage : undefined;
-  if (name !== 'LifeRegister' || !registrationForms.includes(entrypage)) return;
+  if (currentRoute() !== 'LifeRegister' || !registrationForms.includes(openStep())) return;
   if (appState().loginStatus === UNVERIFIED) register('AccountVerify');
   else goHome();
 }

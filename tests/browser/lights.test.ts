@@ -186,7 +186,7 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
   }
 });
 
-walk('the colour game ends with all tiles in place', { timeout: 90_000 }, async ({ openApp, expect }) => {
+walk('the colour game ends with all tiles in place', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: livingLamp.path });
   await tab(page, 'Effects').click();
   await button(page, 'Fun').click();

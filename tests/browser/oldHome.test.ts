@@ -235,6 +235,7 @@ walk(
 
 walk('a home whose last system is hidden says so, also after a reload', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'new' });
+  await button(page, 'Log in').waitFor();
   await home.emit('onSwitchingTheme', 'modern');
   await page.getByRole('group', { name: 'Aircon' }).waitFor();
   await button(page, 'Menu').click();

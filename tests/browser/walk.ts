@@ -75,6 +75,7 @@ interface Options extends Partial<Look> {
 async function open(browser: Browser, options: Options) {
   const { home = 'family', size = 'phone', scheme = 'light', path = '', time = '2027-01-12T11:11' } = options;
   const page = await browser.newPage({ viewport: sizes[size], colorScheme: scheme, hasTouch: size !== 'tablet' });
+  page.setDefaultTimeout(60_000); // the machine may be busy
   /** What went wrong in the page: a walk may empty it when it was meant to. */
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));

@@ -8,7 +8,7 @@ import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
 import { appState, type Standing, UNVERIFIED, useApp } from '../../state/app';
 import { showHome } from '../../state/events';
-import { navigation } from '../../state/navigation';
+import { currentRoute, navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { StartPage } from './StartPage';
 
@@ -68,7 +68,9 @@ export function StartCover({ children }: PropsWithChildren) {
     showHome(false);
     // An account that isn't verified has been led to its mailbox.
     const isVerified = appState().loginStatus !== UNVERIFIED;
-    if (stage === 'installHub' && isVerified) navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
+    const isOnWay = currentRoute() === 'LifeRegister';
+    if (stage === 'installHub' && isVerified && !isOnWay)
+      navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
   }, [stage]);
 
   const isStill = useLessMotion();

@@ -8,7 +8,7 @@ import { securityCameras } from '../../../src/native/cameras';
 import { useNotices } from '../../../src/platform/notices';
 import { showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
-import { appState, initialAppState, useApp } from '../../../src/state/app';
+import { appState, initialAppState, UNVERIFIED, useApp } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';
 
@@ -181,6 +181,15 @@ test.each([
   await raise('onIncomingCallAnswered', 'cam_1');
   expect(open).toEqual(pages);
   expect(appState()).toMatchObject({ callerId });
+});
+
+test('who is linking a first hub stays at the step, however often the account tells that it is verified', async () => {
+  for (const step of ['HubInstall', 'HubCheck']) {
+    useApp.setState({ loginStatus: UNVERIFIED });
+    await raise('onLoginSuccessfully', profile({}));
+    expect(open.at(-1)?.params).toMatchObject({ entrypage: step });
+    open = [{ name: 'LifeRegister', params: { entrypage: 'HubCheck' } }];
+  }
 });
 
 test('a new sign-in interrupts no call, and opens none that is over', async () => {
