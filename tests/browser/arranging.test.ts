@@ -48,7 +48,7 @@ walk('a location changes its name and loses a system; all else stays where it wa
   await button(page, 'Save Location').click();
   await page.getByText('All devices of Pool House are taken out of the rooms').waitFor();
   await answer(page, 'Yes');
-  await expect.poll(async () => (await stored())[4], { timeout: 20_000 }).toBe('Cottage');
+  await expect.poll(async () => (await stored())[4]).toBe('Cottage');
   expect((await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
   await expect
     .poll(async () => (await home.query(['PinnedRooms', '91'])).slice(1).map((row) => remains(row[6])))
@@ -68,7 +68,7 @@ walk(
     for (const value of ['load', 'start margin', 'stop delay']) await button(page, `Increase ${value}`).click();
     const sent = async () =>
       (await home.calls()).filter(([name = '']) => name.startsWith('setSolar')).map((call) => [call[0], call[5]]);
-    await expect.poll(sent, { timeout: 10_000 }).toEqual([
+    await expect.poll(sent).toEqual([
       ['setSolarDiverterLoadPower', '2'],
       ['setSolarDiverterStartMargin', '2'],
       ['setSolarDiverterStopDelay', '6'],

@@ -15,9 +15,6 @@ const cooler = system(BEACH_HOUSE);
 const sunroom = { address: [HUB, '30', '0', '625'], path: `device/${HUB}_30_0_625_SPLITUNIT` };
 const gym = { address: [POOL_HOUSE, '43', '1', '3125'], path: `device/${POOL_HOUSE}_43_1_3125_VRFFCU` };
 
-/** Steps wait for the next one, and AC controllers for their hub. */
-const PATIENCE = { timeout: 8000 };
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const dial = (page: Page, name = 'Setpoint') => page.getByRole('slider', { name, exact: true });
@@ -31,7 +28,7 @@ const sendsTo = ({ page, home }: App, address: readonly string[], expect: typeof
   async sends(press: () => Promise<unknown>, name: string, ...values: string[]) {
     await home.clearCalls();
     await press();
-    await expect.poll(() => sent(home), PATIENCE).toEqual([[name, ...address, ...values]]);
+    await expect.poll(() => sent(home)).toEqual([[name, ...address, ...values]]);
   },
   choose: async (opener: string, option: string) => {
     await button(page, opener).click();
@@ -122,7 +119,7 @@ walk('the setpoint of a system that its zones control reaches them all', async (
   await dial(page).press('ArrowDown');
   await button(page, 'Set all zones to 21°C').click();
   await expect
-    .poll(async () => (await sent(home)).slice(-2), PATIENCE)
+    .poll(async () => (await sent(home)).slice(-2))
     .toEqual([
       ['setAirconZoneSetpoint', FLAT, '1', '0', '2', '21.0'],
       ['setAirconZoneSetpoint', FLAT, '1', '1', '2', '21.0'],
@@ -136,7 +133,7 @@ walk('what is stepped through in one breath is all sent', async ({ openApp, expe
   await button(page, 'Increase fan speed').click();
   await button(page, 'Back').click();
   await expect
-    .poll(() => sent(home), PATIENCE)
+    .poll(() => sent(home))
     .toEqual([
       ['setSplitUnitSetpoint', ...sunroom.address, '23.5'],
       ['toggleSplitUnitFanspeed', ...sunroom.address, 'Level 1', '2'],
@@ -149,7 +146,7 @@ walk('the economy lock and a control zone limit the setpoint', async ({ openApp,
   await home.patch(HUB, '0', '0', { ecoLock: '1', EcoMin: '2000', EcoMax: '2450' });
   await page.getByText('Economy 20 to 24°C').waitFor();
   await dial(page).press('End');
-  await expect.poll(() => sent(home), PATIENCE).toEqual([['setAirconSetpoint', ...ducted.address, '24.0']]);
+  await expect.poll(() => sent(home)).toEqual([['setAirconSetpoint', ...ducted.address, '24.0']]);
 
   await home.patch(HUB, '0', '0', { ecoLock: '0', controlSensor: 'master', masterZone: '1' });
   await button(page, 'Set by Kitchen').waitFor();
@@ -221,7 +218,7 @@ walk('whoever has the code opens a locked system from its settings', async ({ op
   const lock = page.getByRole('switch', { name: 'Lock Temperatures' });
   await lock.waitFor();
   await home.patch(HUB, '0', '0', { locked: 'true', lockCode: '27' });
-  await button(page, 'System Lock, Locked').waitFor(PATIENCE);
+  await button(page, 'System Lock, Locked').waitFor();
   await lock.click();
   await page.getByRole('alert').filter({ hasText: 'locked' }).waitFor();
   expect(await lock.getAttribute('aria-checked')).toBe('false');
@@ -230,10 +227,10 @@ walk('whoever has the code opens a locked system from its settings', async ({ op
   await button(page, 'System Lock').click();
   await button(page, 'Unlock').click();
   for (const key of ['2', '7', 'Unlock']) await button(page, key).last().click();
-  await page.getByText('The system is open').waitFor(PATIENCE);
+  await page.getByText('The system is open').waitFor();
   await page.goBack();
   await lock.click();
-  await expect.poll(() => home.calls(), PATIENCE).toContainEqual(['setEcoLock', ...ducted.address, '1']);
+  await expect.poll(() => home.calls()).toContainEqual(['setEcoLock', ...ducted.address, '1']);
 });
 
 walk.for([
@@ -258,7 +255,7 @@ walk('advice from the neighbourhood is carried out, and not repeated', async ({ 
   await button(page, 'Save Energy').click();
   await page.getByText('of your neighbours are running their aircons').waitFor();
   await answer(page, 'Yes');
-  await expect.poll(() => sent(home), PATIENCE).toEqual([['setAirconSetpoint', ...ducted.address, '23.0']]);
+  await expect.poll(() => sent(home)).toEqual([['setAirconSetpoint', ...ducted.address, '23.0']]);
   await button(page, 'Save Energy').waitFor({ state: 'hidden' });
 });
 

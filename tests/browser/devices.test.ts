@@ -45,50 +45,46 @@ const situations = [
 const isDone = (panel: string, [name, , later]: (typeof situations)[number]) =>
   !('answer' in later) && (!name.includes('silent') || panel === 'zone');
 
-walk.for(panels)(
-  '%s: whatever its hub does, whoever stays or leaves',
-  { timeout: 240_000 },
-  async (panel, { openApp, expect }) => {
-    const [name, path, press, order, rest, meanwhile, end] = panel;
-    const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
-    const warning = page.getByRole('alert').filter({ hasText: FAILED });
-    await says(page, rest).waitFor();
+walk.for(panels)('%s: whatever its hub does, whoever stays or leaves', async (panel, { openApp, expect }) => {
+  const [name, path, press, order, rest, meanwhile, end] = panel;
+  const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
+  const warning = page.getByRole('alert').filter({ hasText: FAILED });
+  await says(page, rest).waitFor();
 
-    for (const situation of situations) {
-      for (const leaves of [false, true]) {
-        const [hub, now, later] = situation;
-        const done = isDone(name, situation);
-        await home.behave(HUB, now);
-        await home.clearCalls();
-        await button(page, press).click();
-        if (hub !== 'answers at once') await says(page, meanwhile).waitFor();
-        if (leaves) await button(page, 'CATEGORY').click();
-        await page.clock.runFor(3000);
-        await home.behave(HUB, later);
-        await page.clock.runFor(done ? 45_000 : 80_000);
+  for (const situation of situations) {
+    for (const leaves of [false, true]) {
+      const [hub, now, later] = situation;
+      const done = isDone(name, situation);
+      await home.behave(HUB, now);
+      await home.clearCalls();
+      await button(page, press).click();
+      if (hub !== 'answers at once') await says(page, meanwhile).waitFor();
+      if (leaves) await button(page, 'CATEGORY').click();
+      await page.clock.runFor(3000);
+      await home.behave(HUB, later);
+      await page.clock.runFor(done ? 45_000 : 80_000);
 
-        const what = `${hub}, ${leaves ? 'left' : 'stayed'}`;
-        expect([what, await warning.isVisible()]).toEqual([what, !done]);
-        if (await warning.isVisible()) await button(page, 'Dismiss').click();
-        if (leaves) await page.goBack();
-        await page.clock.runFor(3000);
-        await says(page, done ? end : rest).waitFor();
-        expect([what, ...(await orders(home))]).toEqual([what, order]);
+      const what = `${hub}, ${leaves ? 'left' : 'stayed'}`;
+      expect([what, await warning.isVisible()]).toEqual([what, !done]);
+      if (await warning.isVisible()) await button(page, 'Dismiss').click();
+      if (leaves) await page.goBack();
+      await page.clock.runFor(3000);
+      await says(page, done ? end : rest).waitFor();
+      expect([what, ...(await orders(home))]).toEqual([what, order]);
 
-        await home.reset('family');
-        await page.clock.runFor(5000);
-        await says(page, rest).waitFor();
-      }
+      await home.reset('family');
+      await page.clock.runFor(5000);
+      await says(page, rest).waitFor();
     }
-  },
-);
+  }
+});
 
 /** Where each stands when it was stopped three seconds after it had set off, or hadn't been. */
 walk.for([
   ['blind', '4_20_5_CACRB', 'setRollerBlindDrv up', 'setRollerBlindDrv stop', /^\d\d% open$/],
   ['relay door', '4_21_5_CGDO', 'toggleLightPower 1', 'toggleLightPower 0', /^Open$/],
   ['vendor door', '31_0_0_SECGDS', 'setStatus 1', 'setStatus 2', /^Stopped$/],
-] as const)('%s: stopped on its way, or not', { timeout: 120_000 }, async (panel, { openApp, expect }) => {
+] as const)('%s: stopped on its way, or not', async (panel, { openApp, expect }) => {
   const [, path, opens, stops, stopped] = panel;
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
   const warning = page.getByRole('alert').filter({ hasText: FAILED });
@@ -160,9 +156,7 @@ walk('a temperature controller takes the last of a run of taps', async ({ openAp
   const { page, home } = await openApp({ path: `device/${HUB}_4_23_5_CGPOTC H` });
   for (let tap = 0; tap < 3; tap++) await button(page, 'Increase setpoint').click();
   await button(page, 'Power').click();
-  await expect
-    .poll(() => orders(home), { timeout: 5000 })
-    .toEqual(['setTempControlSetpoint 25.5', 'toggleLightPower 1']);
+  await expect.poll(() => orders(home)).toEqual(['setTempControlSetpoint 25.5', 'toggleLightPower 1']);
 });
 
 walk('watching a bath never starts one', async ({ openApp, expect }) => {
@@ -172,7 +166,7 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
   await tab(page, 'Volume 150L').click();
   await button(page, 'Decrease volume').click();
   await tab(page, 'Volume 140L').waitFor();
-  await expect.poll(() => orders(home), { timeout: 5000 }).toContain('setHotWaterHeaterBathVolume 140');
+  await expect.poll(() => orders(home)).toContain('setHotWaterHeaterBathVolume 140');
   await button(page, 'Bath Fill').click();
   await button(page, 'Bath Filling').waitFor();
   await home.advance(5 * 60_000);
@@ -240,29 +234,28 @@ walk('the garden tells what each station does, in its list, on its tile and on i
   const { page, home, shoot } = await openApp();
   const tile = (state: string) => page.getByRole('button', { name: new RegExp(`^Front Lawn, .*${state}`) });
   const station = (State: string) => home.patch(HUB, '8', '0', { State });
-  const patience = { timeout: 15_000 };
   for (const [State, state] of [
     ['0', 'Auto'],
     ['2', 'Watering'],
     ['1', 'Soak'],
   ] as const) {
     await station(State);
-    await tile(state).waitFor(patience);
+    await tile(state).waitFor();
   }
   await station('0');
   await home.patch(HUB, '7', '0', { RainWait: 'Wait 2 Days' });
-  await tile('On Hold').waitFor(patience);
+  await tile('On Hold').waitFor();
 
   await button(page, 'CATEGORY').click();
   await button(page, 'Irrigation').click();
   await button(page, 'Front Lawn, On Hold').waitFor();
   await station('2');
-  await button(page, 'Front Lawn, Watering').waitFor(patience);
+  await button(page, 'Front Lawn, Watering').waitFor();
   await shoot('garden-list');
   await button(page, 'Front Lawn').click();
   await says(page, 'Watering').waitFor();
   await station('0');
-  await says(page, 'after rain').waitFor(patience);
+  await says(page, 'after rain').waitFor();
 });
 
 walk('the radio on the wall shows what it was asked for, and that it has refused', async ({ openApp }) => {

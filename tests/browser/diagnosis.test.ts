@@ -46,7 +46,7 @@ walk('the diagnosis finds each trouble, and the page that it renames keeps its n
     const again = button(page, 'Check Again');
     if (await again.isVisible()) await again.click();
     await runUntil(page, () => check(page, title, 'needs attention').isVisible());
-    await page.getByText(says).waitFor({ timeout: 1000 });
+    await page.getByText(says).waitFor();
     await heal(app);
     await runUntil(page, () => again.isVisible());
   }

@@ -12,7 +12,7 @@ const place = (page: Page) =>
   });
 
 /** Its cover takes touches and keys until it has half faded. */
-const homeOpens = (page: Page) => expect.poll(() => place(page), { timeout: 10_000 }).toBe('Ducted Air');
+const homeOpens = (page: Page) => expect.poll(() => place(page)).toBe('Ducted Air');
 
 walk('a page begins at its heading, and going back leads to where one was', async ({ openApp, expect }) => {
   const { page } = await openApp();
@@ -39,7 +39,7 @@ walk('where what led on is gone, the page begins anew', async ({ openApp, expect
   await button(page, 'Garage left open').press('Enter');
   await button(page, 'Delete Recipe').press('Enter');
   await button(page, 'Yes').click();
-  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Recipes');
+  await expect.poll(() => place(page)).toBe('Recipes');
 });
 
 walk('a button that has waited has the focus again, also when its answer has been read', async ({ openApp }) => {
@@ -47,9 +47,9 @@ walk('a button that has waited has the focus again, also when its answer has bee
   await page.getByRole('textbox', { name: 'Email' }).fill('kim@example.org');
   await page.getByRole('textbox', { name: 'Password' }).fill('Cloudy-Day-1');
   await button(page, 'Log in').press('Enter');
-  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Close');
+  await expect.poll(() => place(page)).toBe('Close');
   await page.keyboard.press('Enter');
-  await expect.poll(() => place(page), { timeout: 5000 }).toBe('Log in');
+  await expect.poll(() => place(page)).toBe('Log in');
 });
 
 walk.for(['ContextMenu', 'right button'])('from a tile to its panel: %s', async (way, { openApp, expect }) => {

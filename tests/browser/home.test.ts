@@ -46,7 +46,7 @@ walk('a pinned scene runs', async ({ openApp, expect }) => {
   const dinner = button(page, 'Dinner');
   await dinner.click();
   await expect.poll(() => dinner.getAttribute('aria-busy')).toBe('true');
-  await expect.poll(() => dinner.getAttribute('aria-busy'), { timeout: 5000 }).toBe('false');
+  await expect.poll(() => dinner.getAttribute('aria-busy')).toBe('false');
   expect(await orders(home)).toEqual([['activateDevsFav', HOUSE, '3', '0', '5', '1']]);
   expect((await home.row(HOUSE, '4', '3'))?.[9]).toBe('30');
 

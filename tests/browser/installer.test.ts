@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 
 import { answer, button, walk } from './walk';
 
-const SEARCH = { timeout: 20_000 };
 const option = (page: Page, name: string) =>
   page.getByRole('radio', { name: new RegExp(`^${name}(, |$)`) }).filter({ visible: true });
 
@@ -12,12 +11,12 @@ walk('a smart plug goes from the box to the home', async ({ openApp, expect }) =
   await button(page, 'Add').click();
   await button(page, 'Smart Power').click();
   await button(page, 'Smart Plug').click();
-  await button(page, 'System, Choose').waitFor(SEARCH);
+  await button(page, 'System, Choose').waitFor();
   await button(page, 'Start Pairing').click();
   await option(page, 'Home').click();
   await page.getByText('Looking for the device').waitFor();
   await shoot('add-searching');
-  await page.getByText('Smart Plug has been paired.').waitFor(SEARCH);
+  await page.getByText('Smart Plug has been paired.').waitFor();
   await shoot('add-done');
   await answer(page, 'Set It Up');
   await page.getByText('New Device', { exact: true }).filter({ visible: true }).first().waitFor();
@@ -26,7 +25,7 @@ walk('a smart plug goes from the box to the home', async ({ openApp, expect }) =
 
 walk('a sensor that nobody finds can be looked for again', async ({ openApp }) => {
   const { page, home, shoot } = await openApp({ path: 'add/AIRCON_PairWirelessTempSensor', scheme: 'dark' });
-  await button(page, 'Zone or AC Unit, Choose').waitFor(SEARCH);
+  await button(page, 'Zone or AC Unit, Choose').waitFor();
   await button(page, 'Start Pairing').click();
   await page.getByText('Please select a zone in step one').waitFor();
   await answer(page, 'OK');
@@ -34,12 +33,12 @@ walk('a sensor that nobody finds can be looked for again', async ({ openApp }) =
   await option(page, 'Study').click();
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Start Pairing').click();
-  await page.getByText('Nothing has been found.').waitFor(SEARCH);
+  await page.getByText('Nothing has been found.').waitFor();
   await shoot('add-failed');
   await answer(page, 'Close');
   await home.behave('*', {});
   await button(page, 'Start Pairing').click();
-  await page.getByText('Temperature Sensor has been paired.').waitFor(SEARCH);
+  await page.getByText('Temperature Sensor has been paired.').waitFor();
 });
 
 const NEW_HUB = 'e5a7702bc';
@@ -84,7 +83,7 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await button(page, 'Pair Sensors').click();
   await button(page, 'Pair, Living').click();
   await page.clock.runFor(10_000);
-  await button(page, 'Paired, Living').waitFor(SEARCH);
+  await button(page, 'Paired, Living').waitFor();
   await shoot('wizard-sensors');
   await button(page, 'Done').click();
   await page.getByText('Leave the customer welcome card to home owner.').waitFor();
@@ -158,7 +157,7 @@ const seconds = [
 for (const [topic, paired, known] of seconds) {
   walk(`${topic}: a second one is paired once it has come, and not before`, async ({ openApp }) => {
     const { page, home } = await openApp({ path: `add/${topic}` });
-    await button(page, 'System, Choose').click(SEARCH);
+    await button(page, 'System, Choose').click();
     await option(page, 'Home').click();
     await home.pairNext('nothing');
     await button(page, 'Start Pairing').click();

@@ -12,9 +12,6 @@ const tvBacklight = { index: 1, path: pathOf(1, 'CL5') };
 const diningPendant = { index: 4, path: pathOf(4, 'CACD') };
 const fireplace = { index: 25, path: pathOf(25, 'CGFPR') };
 
-/** Some changes wait for the finger to come to rest before they go out. */
-const PATIENCE = { timeout: 5000 };
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const slider = (page: Page, name: string) => page.getByRole('slider', { name, exact: true });
 
@@ -37,7 +34,7 @@ const sender =
     await home.clearCalls();
     await press();
     const full = commands.map(([name = '', ...values]) => [name, ...addressOf(index), ...values]);
-    await expect.poll(() => sent(home), PATIENCE).toEqual(full);
+    await expect.poll(() => sent(home)).toEqual(full);
   };
 
 walk('each control of a colour lamp sends what it shows', async ({ openApp, expect }) => {
@@ -89,7 +86,7 @@ walk('a lamp that is off is offered to be switched on', async ({ openApp, expect
   await answer(page, 'Yes');
   const address = addressOf(diningPendant.index);
   await expect
-    .poll(() => sent(home), PATIENCE)
+    .poll(() => sent(home))
     .toEqual([
       ['setLightBrightness', ...address, '50'],
       ['toggleLightPower', ...address, '1'],
@@ -108,7 +105,7 @@ walk('music on the phone drives the lamp until another effect takes over', async
     .toEqual(['playMusicLights', HUB, '3', '0', '5', '1', '50', '100']);
   await button(page, 'Candle').click();
   await expect
-    .poll(() => sent(home), PATIENCE)
+    .poll(() => sent(home))
     .toEqual([
       ['playLocalMusic', 'X', 'EffectStart'],
       ['setLightFx', ...address, '7'],

@@ -4,38 +4,34 @@ import { answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
-walk(
-  'a speaker plays its favourites, late or not; what it doesn’t do is told',
-  { timeout: 120_000 },
-  async ({ openApp, expect }) => {
-    const { page, home, shoot } = await openApp({ path: 'music', size: 'small' });
-    const told = page.getByRole('alert').filter({ hasText: /Living Room.*didn't take effect/s });
-    await button(page, 'Dinner With Friends').waitFor();
-    await shoot('speakers');
+walk('a speaker plays its favourites, late or not; what it doesn’t do is told', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'music', size: 'small' });
+  const told = page.getByRole('alert').filter({ hasText: /Living Room.*didn't take effect/s });
+  await button(page, 'Dinner With Friends').waitFor();
+  await shoot('speakers');
 
-    for (const [hub, behaviour, isDone] of [
-      ['answers at once', {}, true],
-      ['answers late', { delay: 4000 }, true],
-      ['refuses', { answer: 'ERR' }, false],
-      ['stays silent', { answer: 'silent' }, false],
-    ] as const) {
-      await home.reset('family');
-      await home.patch(HUB, '19', '0', { playState: 'PAUSED' });
-      await page.clock.runFor(10_000);
-      await home.behave(HUB, behaviour);
-      await home.behave('999999999', behaviour);
-      await button(page, 'Sunday Jazz').click();
-      await page.clock.runFor(500);
-      if (hub !== 'refuses') await button(page, 'Pause').waitFor(); // shown at once
-      await page.clock.runFor(isDone ? 12_000 : 40_000);
-      await button(page, isDone ? 'Pause' : 'Play').waitFor();
-      expect([hub, speaker.read(await home.row(HUB, '19')).playState]).toEqual([hub, isDone ? 'PLAYING' : 'PAUSED']);
-      expect([hub, await told.isVisible()]).toEqual([hub, !isDone]);
-      if (isDone) await button(page, 'Sunday Jazz, Radio, playing').waitFor();
-      else await button(page, 'Dismiss').click();
-    }
-  },
-);
+  for (const [hub, behaviour, isDone] of [
+    ['answers at once', {}, true],
+    ['answers late', { delay: 4000 }, true],
+    ['refuses', { answer: 'ERR' }, false],
+    ['stays silent', { answer: 'silent' }, false],
+  ] as const) {
+    await home.reset('family');
+    await home.patch(HUB, '19', '0', { playState: 'PAUSED' });
+    await page.clock.runFor(10_000);
+    await home.behave(HUB, behaviour);
+    await home.behave('999999999', behaviour);
+    await button(page, 'Sunday Jazz').click();
+    await page.clock.runFor(500);
+    if (hub !== 'refuses') await button(page, 'Pause').waitFor(); // shown at once
+    await page.clock.runFor(isDone ? 12_000 : 40_000);
+    await button(page, isDone ? 'Pause' : 'Play').waitFor();
+    expect([hub, speaker.read(await home.row(HUB, '19')).playState]).toEqual([hub, isDone ? 'PLAYING' : 'PAUSED']);
+    expect([hub, await told.isVisible()]).toEqual([hub, !isDone]);
+    if (isDone) await button(page, 'Sunday Jazz, Radio, playing').waitFor();
+    else await button(page, 'Dismiss').click();
+  }
+});
 
 walk('this device plays on while people look elsewhere, and lamps dance', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp();
@@ -46,7 +42,7 @@ walk('this device plays on while people look elsewhere, and lamps dance', async 
   await page.getByRole('img', { name: 'Cover of the album' }).waitFor();
   await button(page, 'HOME').click();
   const danced = async () => (await home.calls()).filter(([name]) => name === 'playMusicLights').length;
-  await expect.poll(danced, { timeout: 8000 }).toBeGreaterThan(2);
+  await expect.poll(danced).toBeGreaterThan(2);
 
   await button(page, 'MENU').click();
   await button(page, 'Music').click();
@@ -98,7 +94,7 @@ walk('the older interface: speakers and tracks on the card; the system is let go
 
   // The lamps follow what plays, until it's stopped.
   const sent = async (name: string) => (await home.calls()).filter(([command]) => command === name);
-  await expect.poll(async () => (await sent('playMusicLights')).length, { timeout: 8000 }).toBeGreaterThan(1);
+  await expect.poll(async () => (await sent('playMusicLights')).length).toBeGreaterThan(1);
   await button(page, 'Stop').last().click();
   await expect.poll(async () => (await sent('playLocalMusic')).at(-1)?.[2]).toBe('EffectPause');
   const [lamp = []] = await home.query(['MusicLights', '']);

@@ -3,8 +3,6 @@ import { acSystem, zone } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
-/** Steps wait for the next tap before they go out, and rows are read every few seconds. */
-const PATIENCE = { timeout: 12_000 };
 
 async function openCard({ page, home }: App, system: string, list: string) {
   await button(page, 'CATEGORY').waitFor();
@@ -18,7 +16,7 @@ walk('zones: a run of taps sends one command; names change unless they are locke
   await openCard(app, 'Ducted Air', 'Zones');
   await button(page, 'Kitchen, Climate').click();
   await button(page, 'Kitchen, Open').click();
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, PATIENCE).toBe('Closed');
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode).toBe('Closed');
   expect((await home.calls()).filter(([name]) => name === 'setZoneMode')).toEqual([
     ['setZoneMode', HUB, '1', '1', '2', 'Closed'],
   ]);
@@ -33,13 +31,13 @@ walk('zones: a run of taps sends one command; names change unless they are locke
   await button(page, 'Rename Study').click();
   await page.getByRole('textbox', { name: 'Zone Name' }).fill('Library');
   await page.keyboard.press('Enter');
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '5')).name, PATIENCE).toBe('Library');
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '5')).name).toBe('Library');
   await button(page, 'Library, Airflow 100%').click();
   await page.getByRole('group', { name: 'Airflow 100%' }).waitFor();
   await page.goBack();
 
   await home.patch(HUB, '0', '0', { lockZoneNames: '1', showActTemps: '1' });
-  await button(page, 'Living, Temperature 23.9°C').waitFor(PATIENCE);
+  await button(page, 'Living, Temperature 23.9°C').waitFor();
   expect(await button(page, 'Rename Living').count()).toBe(0);
 });
 
@@ -48,14 +46,14 @@ walk('split units: power beside the name; one that is silent says so; new sensor
   const { page, home } = app;
   await openCard(app, 'Split Units', 'Splits');
   await button(page, 'Games Room, Off').click();
-  await button(page, 'Games Room, On').waitFor(PATIENCE);
+  await button(page, 'Games Room, On').waitFor();
   await home.patch(HUB, '30', '0', { tempValid: '0' });
-  await button(page, 'Sunroom, unplugged').click(PATIENCE);
+  await button(page, 'Sunroom, unplugged').click();
   await answer(page, 'OK');
 
   await page.getByRole('group', { name: 'Ducted Air', exact: true }).getByRole('button', { name: 'Pair' }).click();
   await button(page, 'Pair Sensors').click();
-  await page.getByText('New device paired').waitFor(PATIENCE);
+  await page.getByText('New device paired').waitFor();
   await answer(page, 'OK');
   await button(page, 'Pair New Compact Sensor').click();
   await page.getByRole('heading', { name: 'Pair Temperature Sensor' }).waitFor();
@@ -78,18 +76,18 @@ walk(
     await button(page, 'Sunroom, Setpoint 23.5°C').waitFor();
     const sent = async (command: string) =>
       (await home.calls()).filter(([name]) => name === command).map((call) => call.at(-1));
-    await expect.poll(() => sent('toggleSplitUnitMode'), PATIENCE).toEqual(['Heat']);
+    await expect.poll(() => sent('toggleSplitUnitMode')).toEqual(['Heat']);
     expect(await sent('setSplitUnitSetpoint')).toEqual(['23.5']);
 
     await page.getByRole('group', { name: 'Ducted Air', exact: true }).getByRole('button', { name: 'Zones' }).click();
     await button(page, 'Kitchen, Airflow 100%').click();
     await page.getByRole('img', { name: 'Sensor: battery normal, signal strong' }).waitFor();
     await button(page, 'Master zone').click();
-    await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).masterZone, PATIENCE).toBe(1);
+    await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).masterZone).toBe(1);
     await button(page, 'Rename Kitchen').click();
     await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Pantry');
     await page.keyboard.press('Enter');
-    await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).name, PATIENCE).toBe('Pantry');
+    await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).name).toBe('Pantry');
 
     await home.behave('*', { answer: 'ERR' });
     await button(page, 'Close').click();

@@ -3,7 +3,6 @@ import { device, deviceSystem } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
-const PATIENCE = { timeout: 8000 };
 
 async function openList({ page, home }: App, card: string, name: string) {
   await button(page, 'CATEGORY').waitFor();
@@ -23,7 +22,7 @@ walk('a line shows and switches its device, and leads to its effects and setting
   await expect.poll(() => lamp.getAttribute('aria-checked')).toBe('true');
   await home.behave('*', {});
   await lamp.click();
-  await expect.poll(async () => device.read(await home.row(HUB, '4', '0')).On, PATIENCE).toBe(false);
+  await expect.poll(async () => device.read(await home.row(HUB, '4', '0')).On).toBe(false);
 
   await button(page, 'Garden Lights, unplugged').click();
   await page.getByText('Device might be unpowered or lost communication').waitFor();
@@ -48,7 +47,7 @@ walk('a layout page is renamed in its line, and shows how its devices are', asyn
   };
   await rename('Outside', 'Porch|Garden');
   await expect
-    .poll(async () => deviceSystem.read(await home.row(HUB, '3', '0')).pageNames.slice(0, 3), PATIENCE)
+    .poll(async () => deviceSystem.read(await home.row(HUB, '3', '0')).pageNames.slice(0, 3))
     .toEqual(['Inside', 'Porch Garden', 'Page 3']);
   await home.behave('*', { answer: 'ERR' });
   await rename('Porch Garden', 'Yard');
@@ -65,7 +64,7 @@ walk('a fling through a long list leaves a device time that is four times slower
   const { page } = app;
   await openList(app, 'Wing 1', 'Summary');
   const lines = page.getByRole('listitem');
-  await expect.poll(() => lines.count(), PATIENCE).toBe(150);
+  await expect.poll(() => lines.count()).toBe(150);
   // What is out of sight costs nothing.
   expect(await lines.last().evaluate((line) => line.checkVisibility({ contentVisibilityAuto: true }))).toBe(false);
 
@@ -81,7 +80,7 @@ walk('a fling through a long list leaves a device time that is four times slower
     await new Promise((over) => setTimeout(over, ms));
     return (await worked()) - before;
   };
-  await expect.poll(() => workedIn(300), PATIENCE).toBeLessThan(30); // the lines are laid out ahead
+  await expect.poll(() => workedIn(300)).toBeLessThan(30); // the lines are laid out ahead
   const before = await worked();
   const fling = { x: 195, y: 500, yDistance: -7000, speed: 5000, gestureSourceType: 'mouse' } as const;
   await devtools.send('Input.synthesizeScrollGesture', fling);

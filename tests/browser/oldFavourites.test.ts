@@ -122,7 +122,7 @@ walk('from away a favourite is changed as at home', async ({ openApp, expect }) 
   await button(page, 'Good Night, what it does').click();
   await button(page, 'Living, next mode after Closed').click();
   await button(page, 'Save Favourite').click();
-  await button(page, 'Save Favourite').waitFor({ state: 'hidden', timeout: 60_000 });
+  await button(page, 'Save Favourite').waitFor({ state: 'hidden' });
   expect(await page.getByText('Not on your network').count()).toBe(0);
   expect(acFavourite.read(await home.row(HUB, '2', '0')).zoneSettings[0]?.mode).toBe(1);
 });

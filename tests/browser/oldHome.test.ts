@@ -3,8 +3,6 @@ import { acSystem, zone } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
-/** Steps and modes wait for the next tap before they go out. */
-const PATIENCE = { timeout: 8000 };
 
 const switchTo = async ({ page, home }: App) => {
   await button(page, 'CATEGORY').waitFor();
@@ -116,7 +114,7 @@ for (const [name, buttons] of Object.entries(cards)) {
         }
       }
       for (const command of commands)
-        await expect.poll(async () => (await home.calls()).map(([sent]) => sent), PATIENCE).toContain(command);
+        await expect.poll(async () => (await home.calls()).map(([sent]) => sent)).toContain(command);
     },
   );
 }
@@ -129,16 +127,14 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   const unit = async () => acSystem.read(await home.row(HUB, '0'));
 
   await aircon.getByRole('button', { name: 'Cool' }).click();
-  await expect.poll(async () => (await unit()).mode, PATIENCE).toBe('Heat');
+  await expect.poll(async () => (await unit()).mode).toBe('Heat');
   await aircon.getByRole('button', { name: 'Zones' }).click();
   await button(page, 'Kitchen, Climate').click();
-  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode, PATIENCE).toBe('Open');
+  await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode).toBe('Open');
   await shoot('old-home');
   await aircon.getByRole('button', { name: 'Favourite' }).click();
   await button(page, 'Run Good Night').click();
-  await expect
-    .poll(async () => (await home.calls()).some(([name]) => name === 'activateAirconFav'), { timeout: 8000 })
-    .toBe(true);
+  await expect.poll(async () => (await home.calls()).some(([name]) => name === 'activateAirconFav')).toBe(true);
   await page.getByRole('group', { name: 'Garden', exact: true }).getByRole('button', { name: 'Stations' }).click();
   await button(page, 'Rose Bed').waitFor();
   expect(await button(page, 'Kitchen').count()).toBe(0);
@@ -160,7 +156,7 @@ walk('of several changes that wait, each shows at its own button', async ({ open
   for (const name of ['Mode', 'Fan', 'Sleep Timer']) await button(page, name).and(aircon.getByRole('button')).click();
   const waiting = () => aircon.locator('[aria-busy=true]').evaluateAll((all) => all.map((each) => each.ariaLabel));
   await expect
-    .poll(waiting, PATIENCE)
+    .poll(waiting)
     .toEqual([expect.stringMatching('Mode'), expect.stringMatching('Fan'), expect.stringMatching('Sleep Timer')]);
 });
 
@@ -212,7 +208,7 @@ walk('a change that waits goes out once, whichever interface is shown then', asy
   await switchTo(app);
   await button(page, 'Mode, Heat').first().waitFor();
   const sent = async () => (await home.calls()).filter(([name]) => name === 'toggleAirconMode').length;
-  await expect.poll(sent, PATIENCE).toBe(1);
+  await expect.poll(sent).toBe(1);
   await home.advance(10_000);
   await button(page, 'Mode, Heat').first().waitFor();
   expect(await sent()).toBe(1);

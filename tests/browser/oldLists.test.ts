@@ -3,9 +3,6 @@ import type { Page } from 'playwright-core';
 
 import { type App, button, walk } from './walk';
 
-/** Steps wait for the next tap before they go out, and rows are read every few seconds. */
-const PATIENCE = { timeout: 20_000 };
-
 interface List {
   /** What leads on from a row. */
   ways: RegExp;
@@ -121,17 +118,17 @@ for (const [card, lists] of Object.entries(cards)) {
       const before = await shown();
       await home.behave('*', { answer: 'ERR' });
       await pressAll();
-      await expect.poll(sent, PATIENCE).toBe(cells.length);
+      await expect.poll(sent).toBe(cells.length);
       await page.getByText("didn't take effect").first().waitFor();
-      await expect.poll(shown, PATIENCE).toEqual(before);
+      await expect.poll(shown).toEqual(before);
 
       await home.behave('*', { delay: 3000 });
       await pressAll();
       const asked = await shown();
       for (const [place, cell] of asked.entries()) expect(cell).not.toEqual(before[place]);
-      await expect.poll(sent, PATIENCE).toBe(cells.length);
+      await expect.poll(sent).toBe(cells.length);
       await home.advance(30_000); // doors and blinds take their time
-      await expect.poll(() => lines.locator('[aria-busy=true]').count(), PATIENCE).toBe(0);
+      await expect.poll(() => lines.locator('[aria-busy=true]').count()).toBe(0);
       expect(await shown()).toEqual(asked);
     }
   });

@@ -4,8 +4,6 @@ import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const CLOUD = '999999999';
-/** Steps wait for the next tap before they go out. */
-const PATIENCE = { timeout: 8000 };
 
 async function openCard({ page, home }: App, card: string, name: string) {
   if ((await page.getByRole('group', { name: card, exact: true }).count()) === 0) {
@@ -28,9 +26,9 @@ walk('a station is run, soaks and is told in full; a refusal leaves it as it was
   await button(page, 'Run Rose Bed').waitFor();
   await home.behave('*', {});
   await button(page, 'Run Rose Bed').click();
-  await button(page, 'Stop Rose Bed').waitFor(PATIENCE);
+  await button(page, 'Stop Rose Bed').waitFor();
   await page.getByRole('switch', { name: 'Rose Bed, soak' }).click();
-  await expect.poll(async () => (await rose()).Soak, PATIENCE).toBe(true);
+  await expect.poll(async () => (await rose()).Soak).toBe(true);
   await shoot('old-stations');
   await button(page, 'Run Pots').click();
   await page.getByText('Station is disabled').waitFor();
@@ -39,15 +37,13 @@ walk('a station is run, soaks and is told in full; a refusal leaves it as it was
   await button(page, 'Rose Bed, details').click();
   for (const word of ['Next Run', 'Run Time', 'Last Run', 'Weekly']) await page.getByText(word).waitFor();
   await page.getByRole('switch', { name: 'Enabled' }).click();
-  await expect.poll(async () => (await rose()).Mode, PATIENCE).toBe(2);
+  await expect.poll(async () => (await rose()).Mode).toBe(2);
   await page.goBack();
 
   await openCard(app, 'Garden', 'Water Ratio');
   await page.getByText('Adjust Run Time For All Stations').waitFor();
   for (let i = 0; i < 3; i++) await button(page, 'Increase run time').click();
-  await expect
-    .poll(async () => (await ordered(app, 'setReticSysRatio')).map((call) => call.at(-1)), PATIENCE)
-    .toEqual(['+5%']);
+  await expect.poll(async () => (await ordered(app, 'setReticSysRatio')).map((call) => call.at(-1))).toEqual(['+5%']);
 });
 
 walk(

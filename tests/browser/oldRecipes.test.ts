@@ -52,5 +52,5 @@ walk('a recipe made in one interface is edited, shared and carried out in the ot
   await home.patch(light[0] ?? '', light[1] ?? '', light[2] ?? '', { On: '1' });
   const plays = async () =>
     (await home.query(['Speakers', '999999999'])).map(speaker.read).find(({ name }) => name === 'Patio')?.playState;
-  await expect.poll(plays, { timeout: 15_000 }).toBe('PLAYING');
+  await expect.poll(plays).toBe('PLAYING');
 });

@@ -62,7 +62,7 @@ walk(
     await carport.click();
     await button(page, 'Open Carport Door, Closing').waitFor();
     await home.patch(HUB, '31', '0', { online: '0' });
-    await button(page, 'Open Carport Door, Offline').waitFor({ timeout: 20_000 });
+    await button(page, 'Open Carport Door, Offline').waitFor();
     expect(await carport.isDisabled()).toBe(true);
     await shoot('old-garage');
     await button(page, 'Open Carport Door, Offline').click();

@@ -6,8 +6,6 @@ import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
-/** Steps wait for the next tap before they go out. */
-const PATIENCE = { timeout: 8000 };
 
 async function openSettings({ page, home }: App) {
   await button(page, 'CATEGORY').waitFor();
@@ -198,13 +196,13 @@ walk(
       await home.clearCalls();
       await home.behave('*', { answer: 'ERR' });
       await change(page);
-      await expect.poll(() => given(order), PATIENCE).toBe(1);
+      await expect.poll(() => given(order)).toBe(1);
       await answer(page, 'Dismiss');
       await shows(before);
       await home.behave('*', { delay: 1500 });
       await change(page);
       await shows(after);
-      await expect.poll(() => given(order), PATIENCE).toBe(2); // before the next one is refused
+      await expect.poll(() => given(order)).toBe(2); // before the next one is refused
       await home.behave('*', {});
     }
     for (const { at, after } of lines) {
@@ -234,7 +232,7 @@ walk('two hubs in turn: each gets its own changes only', async ({ openApp, expec
   await setUp('Aircon, Flat Air', 'Second');
   const models = async () =>
     (await home.calls()).flatMap(([name, uid, , , , model]) => (name === 'setACUnitModelNo' ? [[uid, model]] : []));
-  await expect.poll(models, PATIENCE).toEqual([
+  await expect.poll(models).toEqual([
     [HUB, 'First'],
     [FLAT, 'Second'],
   ]);
@@ -248,7 +246,7 @@ walk('two hubs in turn: each gets its own changes only', async ({ openApp, expec
   // What belongs to a system has a page of its own, and only who is let in may change what is for installers.
   await tab(app, 'ZONES', 'Aircon').click();
   await button(page, 'Increase number of zones').click();
-  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones, PATIENCE).toBe(9);
+  await expect.poll(async () => acSystem.read(await home.row(HUB, '0')).NoOfZones).toBe(9);
   await tab(app, 'DEVICES').click();
   await tab(app, 'DEVICES', 'Devices').click();
   expect(await button(page, 'Garage Door').count()).toBe(0);

@@ -35,7 +35,7 @@ walk('a recipe from device to device, which the house then follows', async ({ op
   const [uid = '', group = '', idx = ''] = await light('Study Downlight');
   expect(await isOn('Bathroom Mirror')).toBe(false);
   await home.patch(uid, group, idx, { On: '1' });
-  await expect.poll(() => isOn('Bathroom Mirror'), { timeout: 15_000 }).toBe(true);
+  await expect.poll(() => isOn('Bathroom Mirror')).toBe(true);
 });
 
 walk('a recipe that the account shows late is saved once more, and stays one', async ({ openApp, expect }) => {

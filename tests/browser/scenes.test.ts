@@ -122,7 +122,7 @@ walk('a hub whose rows follow late, and that forgets orders, keeps all that is m
       await page.clock.runFor(1000);
       return button(page, `Run ${name}`).isVisible();
     };
-    await expect.poll(isThere, { timeout: 40_000 }).toBe(true);
+    await expect.poll(isThere).toBe(true);
   }
   for (const [name, [, index]] of Object.entries(made)) {
     const [row, ...others] = await rowsOf(home, name);
@@ -141,7 +141,7 @@ walk('a scene that is given up leaves nothing behind; what runs can be stopped',
   await answer(page, 'Dismiss');
   await button(page, 'Back').click();
   await answer(page, 'Leave');
-  await expect.poll(() => rowsOf(home, 'Guests'), { timeout: 15_000 }).toEqual([]);
+  await expect.poll(() => rowsOf(home, 'Guests')).toEqual([]);
 
   await button(page, 'Run Lawns').click();
   await button(page, 'Stop Lawns').and(page.locator(':not([aria-busy=true])')).click();
@@ -162,7 +162,7 @@ walk('the app is closed in the middle of a save', async ({ openApp, expect }) =>
   const { page, home } = await openApp({ path: 'scenes' });
   const before = await othersThan(home, 'Guests');
   await make(page, 'Guests', 'Living Lamp', 'Front Lawn', 'Flat Lights');
-  await expect.poll(async () => (await rowsOf(home, 'Guests')).length, { timeout: 20_000 }).toBeGreaterThan(0);
+  await expect.poll(async () => (await rowsOf(home, 'Guests')).length).toBeGreaterThan(0);
   await page.reload();
   await page.waitForFunction(() => 'simulatedHome' in globalThis);
   expect(await othersThan(home, 'Guests')).toEqual(before);

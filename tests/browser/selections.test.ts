@@ -51,9 +51,7 @@ walk('each zone gets its area, the constant ones together', async ({ openApp, ex
   await set('Hallway (C)', 'ArrowDown');
   await button(page, 'Hallway (C), 17 m²').waitFor();
   await set('Hallway (C)', 'PageDown');
-  await expect
-    .poll(() => sent(home, 'setCnstCtrlArea'), { timeout: 8000 })
-    .toEqual([['setCnstCtrlArea', HUB, '0', '0', '2', '23']]);
+  await expect.poll(() => sent(home, 'setCnstCtrlArea')).toEqual([['setCnstCtrlArea', HUB, '0', '0', '2', '23']]);
   await button(page, 'Covered Area, 23 m²').waitFor();
 });
 

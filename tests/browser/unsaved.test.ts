@@ -52,7 +52,7 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
 
 /** Many seconds go by at once. */
 const comes = (page: Page, awaited: Locator) =>
-  expect.poll(() => page.clock.runFor(1000).then(() => awaited.isVisible()), { timeout: 40_000 }).toBe(true);
+  expect.poll(() => page.clock.runFor(1000).then(() => awaited.isVisible())).toBe(true);
 
 const choose = async (page: Page, ...names: readonly string[]) => {
   for (const name of names) await button(page, name).click();

@@ -159,7 +159,7 @@ export async function readAgain(home: App['home'], key: string): Promise<void> {
     (await home.calls()).filter(([, ...address]) => address.slice(0, 3).join('_') === key).length;
   const before = await reads();
   // The second question follows the answer to the first.
-  await expect.poll(reads, { timeout: 30_000 }).toBeGreaterThan(before + 1);
+  await expect.poll(reads).toBeGreaterThan(before + 1);
 }
 
 /**

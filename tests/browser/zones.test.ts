@@ -11,9 +11,6 @@ const kitchen = zone(1);
 const theosRoom = zone(4);
 const study = zone(5);
 
-/** Steps wait for the next one before they go out. */
-const PATIENCE = { timeout: 6000 };
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
@@ -26,7 +23,7 @@ walk('each control of a zone sends what it shows', async ({ openApp, expect }) =
   const sends = async (press: () => Promise<unknown>, name: string, ...values: string[]) => {
     await home.clearCalls();
     await press();
-    await expect.poll(() => sent(home), PATIENCE).toEqual([[name, ...living, ...values]]);
+    await expect.poll(() => sent(home)).toEqual([[name, ...living, ...values]]);
   };
 
   await sends(() => page.getByRole('slider', { name: 'Setpoint' }).press('ArrowUp'), 'setAirconZoneSetpoint', '24.0');
@@ -90,12 +87,13 @@ const closed = (page: Page) => page.getByText('Closed', { exact: true });
 
 walk('a late hub: the zone shows what was asked for, and waits', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: pathOf(study) });
-  await home.behave('*', { delay: 2500 });
+  await home.behave('*', { delay: 30_000 });
   await button(page, 'Close').click();
-  await closed(page).waitFor({ timeout: 1000 });
+  await closed(page).waitFor({ timeout: 20_000 });
   const settings = button(page, 'Settings');
   await expect.poll(() => settings.getAttribute('aria-busy')).toBe('true');
-  await expect.poll(() => settings.getAttribute('aria-busy'), { timeout: 10_000 }).not.toBe('true');
+  await page.clock.runFor(30_000);
+  await expect.poll(() => settings.getAttribute('aria-busy')).not.toBe('true');
   await closed(page).waitFor();
   expect((await home.row(HUB, '1', '5'))?.[8]).toBe('Closed');
 });
