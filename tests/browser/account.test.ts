@@ -34,7 +34,7 @@ walk('from nothing to an account with a hub, in a location', async ({ openApp, e
   await page.getByText('Your e-mail has not been verified yet.').waitFor();
   await answer(page, 'Close');
 
-  await home.advance(10_000);
+  await home.advance(30_000);
   await button(page, 'I have verified my e-mail').click();
   await heading(page, 'Plug in your Halvio Hub').waitFor();
   await shoot('register-hub');
@@ -84,7 +84,7 @@ walk('the second person of a household has an account before there is a hub for 
   await heading(page, 'Check your mailbox').waitFor();
   await page.goBack();
   await heading(page, 'Check your mailbox').waitFor();
-  await home.advance(10_000);
+  await home.advance(30_000);
   await button(page, 'I have verified my e-mail').click();
   await button(page, "Skip, I'll link it later").click();
   await button(page, 'OK, I understand.').click();

@@ -105,7 +105,7 @@ export const statusOf = (home: Home, email: string): number => find(home, email)
 const unverified: Row = ['9', '0', '0', '0', 'Unverified', '', '{}'];
 
 /** The e-mail is opened and its link followed. */
-const VERIFICATION = 8000;
+const VERIFICATION = 30_000;
 const VERIFYING = 'verification';
 
 /** Sends the e-mail with the link; soon it is followed. */

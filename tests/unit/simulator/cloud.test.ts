@@ -111,7 +111,7 @@ test('a new account waits for its e-mail to be verified', async () => {
   expect(simulatedHome.query(['Sites'])[0]?.[4]).toBe('Unverified');
 
   await send('resendVerifyEmail', 'X', 'token');
-  await simulatedHome.advance(10_000);
+  await simulatedHome.advance(30_000);
   expect(await request('/sso/signup', person)).toEqual({ Success: false, Message: 'Account already exists' });
   await send('autologin', 'X', '1');
   expect(profileOf(heard[0]).GetUsrProf.Status).toBe(1);
@@ -136,7 +136,7 @@ test('the link in the e-mail is followed, too, when the page was reloaded meanwh
   const isWaiting = () => home.query(['Sites'])[0]?.[4] === 'Unverified';
   expect(isWaiting()).toBe(true);
   void home.serve('autologin', '1');
-  await home.clock.advance(10_000);
+  await home.clock.advance(30_000);
   stopSaving();
   expect(isWaiting()).toBe(false);
 });
