@@ -130,7 +130,7 @@ const systems = (find: Places['find'], what: string): Places => ({
 
 export const acSystems = systems(nearby('Halvio', system(acSystem)), 'AC system');
 export const splitSystems = systems(nearby('Split', system(splitSystem)), 'system with split units');
-export const lightingSystems = systems(nearby('Lumbrel', system(deviceSystem)), 'hub for lights');
+export const lightingSystems = systems(nearby('Lumbrel', system(deviceSystem)), 'suitable hub');
 export const irrigationSystems = systems(nearby('Sprell', system(irrigationSystem)), 'irrigation system');
 export const powerSystems = systems(nearby('Voltrin', system(powerMonitor)), 'power monitor');
 
