@@ -11,7 +11,7 @@ import { ModalCard, ModalOption } from '../../widgets/layers';
 import { TextBox } from '../../widgets/TextBox';
 import { isShown, show, systemOf } from './systems';
 
-const NOT_READ = "warning|Your systems can't be read at the moment.";
+export const NOT_READ = "warning|Your systems can't be read at the moment.";
 const WRONG = 'Invalid password. Please try again later.';
 const FOR_OWNERS = 'info|Only its owner or an installer can set this system up.';
 const LINKED = 1;

@@ -15,6 +15,7 @@ import { LoadingPage } from '../../widgets/LoadingPage';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { TextBox } from '../../widgets/TextBox';
 import { Button } from '../../widgets/Touch';
+import { NOT_READ } from './Gate';
 
 const NEEDED = 'An installer has set up this hub, and keeps its settings behind a password.';
 const WRONG = 'warning|This is not the password of the hub.';
@@ -37,7 +38,7 @@ function PasswordCard({ systems, onOpen, onClose }: CardProps) {
     const answers = await during(Promise.all(systems.map((row) => openSettings(row, typed))));
     onClose();
     if (answers.some(Array.isArray)) onOpen();
-    else tell(WRONG);
+    else tell(answers.includes(undefined) ? NOT_READ : WRONG);
   };
   return (
     <ModalCard visible canClose title="System Config Password" onBack={onClose} onPressOutside={onClose}>
