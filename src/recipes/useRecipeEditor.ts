@@ -5,6 +5,7 @@ import { agrees, agreesToDelete } from '../control/questions';
 import { useBusy } from '../control/useBusy';
 import type { Look } from '../data';
 import { type Row, recipe as recipeRow } from '../protocol';
+import { reloadLists } from '../state/events';
 import { problemOf } from './problems';
 import {
   eventOf,
@@ -47,6 +48,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   /** Tells when the account hasn't done it. */
   const known = async (work: Promise<boolean>): Promise<boolean> => {
     const isDone = await work;
+    reloadLists(); // people may have gone back to the recipes meanwhile
     await reload();
     if (!isDone) tell(awaited.current ? notShownYet('recipe') : NOT_CONFIRMED);
     return isDone;
