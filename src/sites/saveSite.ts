@@ -14,7 +14,7 @@ import {
   usableSystem,
 } from '../protocol';
 import { addressIn } from '../scenes/house';
-import { reloadLists, setSelectedSiteIDFn } from '../state/events';
+import { reloadLists } from '../state/events';
 
 export interface SiteDraft {
   name: string;
@@ -67,7 +67,7 @@ export function leaving(id: string, { systems }: SiteDraft, usable: readonly Row
   return found;
 }
 
-/** Resolves to whether it's stored; the location is then the chosen one. `row` is the stored one. */
+/** Resolves to whether it's stored. `row` is the stored one. */
 export async function saveSite(
   id: string,
   row: Row | undefined,
@@ -88,6 +88,5 @@ export async function saveSite(
   });
   await getSiteListFn();
   reloadLists();
-  if (missing.length === 0) setSelectedSiteIDFn(id);
   return missing.length === 0;
 }

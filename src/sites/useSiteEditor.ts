@@ -53,8 +53,8 @@ export function useSiteEditor(opened: string | undefined) {
       else takeBack(SYSTEM_NEEDED);
     },
     move: (index: number, step: -1 | 1) => change({ systems: reorderArr(systems, index, index + step)[1] }),
-    /** Resolves to whether it's stored. */
-    async save(): Promise<boolean> {
+    /** Resolves to the location's id once it's stored. */
+    async save(): Promise<string | undefined> {
       const id = place ?? freeSiteId(sites);
       const name = draft.name.trim();
       if (name === '') tell('warning|Please input a location name');
@@ -64,9 +64,9 @@ export function useSiteEditor(opened: string | undefined) {
         setPlace(id);
         const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));
         if (!isTaken) tell('warning|The location was not saved. Please try again.');
-        return isTaken;
+        return isTaken ? id : undefined;
       }
-      return false;
+      return undefined;
     },
   };
 }

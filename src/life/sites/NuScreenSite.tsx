@@ -7,12 +7,19 @@ import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { FormPhoto } from '../../frames/form/FormPhoto';
 import { IsWallController } from '../../platform/device';
 import { useSiteEditor } from '../../sites/useSiteEditor';
+import { setSelectedSiteIDFn } from '../../state/events';
 import { goHome, type LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { HeaderImage } from '../../widgets/HeaderImage';
 import { OrderBtns } from '../../widgets/OrderBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
+
+/** Whoever has gone on by now keeps the location that they see. */
+function openHome(siteid: string) {
+  setSelectedSiteIDFn(siteid);
+  goHome();
+}
 
 const names = ['Home', 'Holiday House', 'Office', 'Parents'];
 
@@ -31,7 +38,10 @@ export function NuScreenSite() {
         title: 'Save Location',
         isOffered: isChanged && editor.isLoaded && draft.systems.length > 0,
         isSaving: editor.isSaving,
-        run: async () => (await editor.save()) && leave(goHome),
+        async run() {
+          const stored = await editor.save();
+          if (stored) leave(() => openHome(stored));
+        },
       }}
     >
       <FormPhoto picked={draft.photo} onPick={(photo) => change({ photo })}>
