@@ -192,7 +192,11 @@ function Plain({ title, run, isBusy, isOff }: StepAction) {
       onPress={() => void run()}
       style={[styles.centred, { minHeight: constants.touch, paddingHorizontal: constants.space.m }]}
     >
-      <Text style={[styles.strong, { color: constants.activeInkColor, fontWeight: '600' }]}>{title}</Text>
+      {isBusy ? (
+        <IconLoading style={styles.icon} />
+      ) : (
+        <Text style={[styles.strong, { color: constants.activeInkColor, fontWeight: '600' }]}>{title}</Text>
+      )}
     </Touch>
   );
 }

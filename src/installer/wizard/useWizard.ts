@@ -2,6 +2,7 @@
 import { useRef, useState } from 'react';
 
 import { useAtFirst } from '../../control/useAtFirst';
+import { useBusy } from '../../control/useBusy';
 import { useIsOpen } from '../../control/useIsOpen';
 import { findLocalServices, refresh, send } from '../../data';
 import { IsWallController } from '../../platform/device';
@@ -64,12 +65,16 @@ export function useWizard(args: Row) {
   const [[label, percent], setProgress] = useState<readonly [label: string, percent?: number]>(['']);
   const isRunning = useRef(false);
   const isOpen = useIsOpen();
+  const [isReading, during] = useBusy();
 
+  const readAnew = async () => {
+    await refresh(['AirconSys', uid, '0']);
+    return readSystem(uid);
+  };
   /** Resolves to whether it is there. */
   const read = async (): Promise<boolean> => {
     setFailed(false);
-    await refresh(['AirconSys', uid, '0']);
-    const system = await readSystem(uid);
+    const system = await during(readAnew());
     if (!isOpen()) return false;
     if (system) setHeld((before) => merged(before, system));
     else setFailed(true);
@@ -104,6 +109,7 @@ export function useWizard(args: Row) {
     ...held,
     hasFailed,
     read,
+    isReading,
     page,
     goTo: setPage,
     goOn() {

@@ -31,11 +31,10 @@ export function LoginPage({ args, wizard }: PageProps) {
   const { navigate, goBack } = useLifeNavigation();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const [hasCode, setHasCode] = useState(true);
-  const [isBusy, during] = useBusy();
   const start = () => wizard.goTo('Quick');
 
   const look = async () => {
-    if (!(await during(wizard.read()))) tell(NOT_FOUND);
+    if (!(await wizard.read())) tell(NOT_FOUND);
   };
   if (args[1] !== acSystem.group && !wizard.system) {
     return (
@@ -46,7 +45,7 @@ export function LoginPage({ args, wizard }: PageProps) {
         text={NO_HARDWARE}
         next={{ title: 'Add New Device', run: () => navigate('LifeAdds') }}
         others={[
-          { title: 'Refresh', run: look, isBusy },
+          { title: 'Refresh', run: look, isBusy: wizard.isReading },
           { title: 'Diagnosis', run: openDiagnosis },
         ]}
       />

@@ -35,7 +35,7 @@ export function StartPage({ wizard, ready: { plan, system }, steps }: ReadyProps
       title="Air Conditioning Name"
       text="Enter a name for your air conditioning system."
       next={{ title: 'Next', run: wizard.goOn, isOff: name.trim() === '' }}
-      others={isSilent ? [{ title: 'Refresh', run: wizard.read }] : []}
+      others={isSilent ? [{ title: 'Refresh', run: wizard.read, isBusy: wizard.isReading }] : []}
     >
       {isSilent && (
         <Text role="alert" style={[styles.strong, { color: constants.dangerColor, textAlign: 'center' }]}>
@@ -106,7 +106,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
       picture={<StepIcon icon={IconOutdoorUnit} />}
       title="VRF System"
       text={text}
-      others={[{ title: 'Refresh', run: wizard.read }]}
+      others={[{ title: 'Refresh', run: wizard.read, isBusy: wizard.isReading }]}
       isReadFirst
     >
       <StepLines>
