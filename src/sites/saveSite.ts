@@ -42,18 +42,30 @@ function recordOf(id: string, { name, systems }: SiteDraft, row: Row | undefined
   return { id, name, systems, pinnedComps: pinnedComps.filter(stays), pinnedScenes: pinnedScenes.filter(stays) };
 }
 
+/** The addresses of what belongs to these systems. */
+const ownedBy = (systems: readonly string[], keys: readonly string[]) =>
+  keys.map(addressIn).filter(([uid]) => systems.includes(uid));
+
 /** Takes everything of these systems out of the rooms. */
 const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =>
   rooms.flatMap((row) => {
     const { siteId, roomNo, devices, scenes } = room.read(row);
     if (Number(roomNo) === 0) return [];
     const id = roomIdOf(siteId, roomNo);
-    const gone = (key: string) => (systems.includes(addressIn(key)[0]) ? [addressIn(key)] : []);
     return [
-      ...devices.flatMap(gone).map((address) => manageRoom.takeOut(id, address)),
-      ...scenes.flatMap(gone).map((address) => manageRoom.unpinScene(id, address)),
+      ...ownedBy(systems, devices).map((address) => manageRoom.takeOut(id, address)),
+      ...ownedBy(systems, scenes).map((address) => manageRoom.unpinScene(id, address)),
     ];
   });
+
+/** Takes their buttons off the home of a location. */
+function unpinAll(id: string, row: Row | undefined, systems: readonly string[]): Call[] {
+  const { pinnedComps, pinnedScenes } = site.read(row);
+  return [
+    ...ownedBy(systems, pinnedComps).map((address) => manageSite.unpinDevice(id, address)),
+    ...ownedBy(systems, pinnedScenes).map((address) => manageSite.unpinScene(id, address)),
+  ];
+}
 
 /** Systems that change their location, by the one that they leave. They are taken out of its rooms. */
 export function leaving(id: string, { systems }: SiteDraft, usable: readonly Row[]): Map<string, string[]> {
@@ -76,8 +88,12 @@ export async function saveSite(
 ): Promise<boolean> {
   const left = [...leaving(id, draft, usable)];
   const emptied = async () => {
-    const rooms = left.map(async ([siteId, uids]) => emptyRooms((await load(['PinnedRooms', siteId])) ?? [], uids));
-    return (await Promise.all(rooms)).flat();
+    const orders = left.map(async ([siteId, uids]) => [
+      ...emptyRooms((await load(['PinnedRooms', siteId])) ?? [], uids),
+      // The record of this location goes without them as it is.
+      ...(siteId === id ? [] : unpinAll(siteId, await loadSite(siteId), uids)),
+    ]);
+    return (await Promise.all(orders)).flat();
   };
   const save = manageSite.save(recordOf(id, draft, row));
   const photo = draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [];

@@ -55,6 +55,17 @@ walk('a location changes its name and loses a system; all else stays where it wa
     .toEqual(rooms.slice(1).map((row) => remains(row[6])));
 });
 
+walk('a system that moves to another location leaves no button behind', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'locations' });
+  const pins = () => home.query(['PinnedComps', '92']);
+  expect(await pins()).not.toEqual([]);
+  await button(page, 'Home').click();
+  await page.getByRole('switch', { name: 'Beach House' }).click();
+  await button(page, 'Save Location').click();
+  await answer(page, 'Yes');
+  await expect.poll(pins, { timeout: 15_000 }).toEqual([]);
+});
+
 walk(
   'a diverter sends each value by itself, and shows again what the hub has not taken',
   async ({ openApp, expect }) => {
