@@ -1,7 +1,7 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
 import { notShownYet } from '../control/infoMessage';
-import { either, type Look, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
+import { either, type Look, load, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -13,11 +13,14 @@ import {
   INSTALLER_SITE,
   keyOf,
   type Row,
+  recipe,
   splitUnit,
   station,
   zone,
 } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
+import { parseRule } from '../protocol/texts/rule';
+import { isAbout } from '../rules/members';
 import { reloadLists } from '../state/events';
 
 import { afterOthers } from './afterOthers';
@@ -205,6 +208,15 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     return { scene: slot, problem: missing.length > 0 ? refusal(missing, known) : undefined };
   });
 
+/** The account's own recipes that run one of these: whatever came into its slot next, they would run that. */
+async function recipesWith(slots: readonly Row[]): Promise<string[]> {
+  const rows = (await load(['Recipes'])) ?? [];
+  const runs = (row: Row) =>
+    row.slice(recipe.at.rules).some((text) => slots.some((slot) => isAbout(parseRule(text).key, slot)));
+  const own = rows.filter((row) => !recipe.read(row).owner.includes(' ') && runs(row));
+  return own.map((row) => recipe.read(row).name).map((name) => (name ? `the recipe “${name}”` : 'a recipe'));
+}
+
 /** Resolves to the message to show when it isn't gone. */
 export const deleteScene = (siteid: string, scene: Row) =>
   afterOthers(async (): Promise<string | undefined> => {
@@ -212,9 +224,10 @@ export const deleteScene = (siteid: string, scene: Row) =>
     if (!known) return UNREAD.problem;
     const stored = sceneAt(known, keyOf(scene));
     if (!stored) return undefined;
-    const users = usersOf(stored, known).map((row) => `“${component.read(row).name}”`);
-    if (users.length > 0) return `info|It also belongs to ${listed(users)}. Change or delete that first.`;
     const own = ownParts(stored, known);
+    const others = usersOf(stored, known).map((row) => `“${component.read(row).name}”`);
+    const users = [...others, ...(await recipesWith(own))];
+    if (users.length > 0) return `info|It also belongs to ${listed(users)}. Change or delete that first.`;
     const missing = await saveAll(givenBack(own, known), async () => {
       const now = await readAnew(siteid, own);
       return now && givenBack(own, now);
