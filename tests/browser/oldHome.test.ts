@@ -218,6 +218,7 @@ walk(
   'nobody is signed in and no hub answers: both are told, and a hub that turns up has its card',
   async ({ openApp }) => {
     const { page, home } = await openApp({ home: 'new' });
+    await button(page, 'Log in').waitFor();
     await home.behave('*', { reach: 'none' });
     await home.emit('onSwitchingTheme', 'modern');
     await page.getByText('Sign in to see your home.').waitFor();
@@ -252,6 +253,17 @@ walk('a home whose last system is hidden says so, also after a reload', async ({
   await button(page, 'Unhide').click();
   await button(page, 'Back').click();
   await page.getByRole('group', { name: 'Devices' }).waitFor();
+});
+
+walk('a location whose systems are all hidden says so, though others show theirs', async ({ openApp }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  for (const [uid = '', group = ''] of await home.query(['Settings'])) {
+    if (uid !== 'd94b6e2a7') await home.patch(uid, group, '0', { visible: '0' }); // the beach house
+  }
+  await home.patch('999999999', '18', '0', { visible: '0' });
+  await page.getByText('All systems are hidden.').waitFor();
 });
 
 walk(

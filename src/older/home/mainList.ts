@@ -49,7 +49,7 @@ export function isElsewhere({ sitelist, selectedsiteid }: Pick<AppState, 'siteli
 
 interface MainList {
   rows: readonly Row[];
-  /** Hubs answer, and every one of their systems is hidden. */
+  /** Hubs answer, and every one of their systems at this location is hidden. */
   isHidden: boolean;
 }
 
@@ -62,19 +62,22 @@ export function useMainList(homeName: string): MainList {
   const sitelist = useApp((app) => app.sitelist);
   const selectedsiteid = useApp((app) => app.selectedsiteid);
   const hasNoHub = useApp((app) => app.standing === 'noHub');
+  const isHere = ([uid = '']: Row) => !isElsewhere({ sitelist, selectedsiteid }, uid);
   const { rows: found } = usePolledRows([''], PERIOD);
   const isNobody = !!found && isNobodyHome(found);
-  const { rows: systems = [] } = usePolledRows(isNobody ? ['Settings'] : [], PERIOD);
-  const isHidden = isNobody && systems.length > 0 && !systems.some(isShown);
+  const isNobodyHere = !!found && isNobodyHome(found.filter(isHere));
+  const { rows: settings = [] } = usePolledRows(isNobodyHere ? ['Settings'] : [], PERIOD);
+  const systems = settings.filter(isHere);
+  const isHidden = isNobodyHere && systems.length > 0 && !systems.some(isShown);
   if (found && found !== shown && (!isNobody || isHidden || hasNoHub)) show(found);
 
   const ask = () => found && refresh(isNobody ? ['AllLocal'] : requestFor(found));
   useIntervalWhileShown(ask, PERIOD, String(!!found));
 
   const rows = shown.filter((row) => {
-    const { uid, sub, kind, islocal, remoteLink } = hardware.read(row);
+    const { sub, kind, islocal, remoteLink } = hardware.read(row);
     const isOutOfReach = kind === 'Security' && !islocal && remoteLink === '0';
-    return hasSystem(sub, homeName) && !isOutOfReach && !isElsewhere({ sitelist, selectedsiteid }, uid);
+    return hasSystem(sub, homeName) && !isOutOfReach && isHere(row);
   });
   return { rows, isHidden };
 }
