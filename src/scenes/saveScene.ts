@@ -141,6 +141,15 @@ async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | 
   return readScenes(siteid);
 }
 
+/** The account's own recipes that run one of these: whatever came into its slot next, they would run that. */
+async function recipesWith(slots: readonly Row[]): Promise<string[]> {
+  const rows = (await load(['Recipes'])) ?? [];
+  const runs = (row: Row) =>
+    row.slice(recipe.at.rules).some((text) => slots.some((slot) => isAbout(parseRule(text).key, slot)));
+  const own = rows.filter((row) => !recipe.read(row).owner.includes(' ') && runs(row));
+  return own.map((row) => recipe.read(row).name).map((name) => (name ? `the recipe “${name}”` : 'a recipe'));
+}
+
 /** Sends what the scene lacks, and ends once it's stored. `before` is the scene as it was opened. */
 export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earlier: Attempt = {}) =>
   afterOthers(async (): Promise<Outcome> => {
@@ -170,10 +179,11 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     if (unsaved && scene) return { scene, problem: unsaved, claimed: [...all, keyOf(scene)] };
     if (unsaved) return { problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
     const homeless = plan.homeless.map((key) => nameAt(key, known.house));
-    return {
-      scene,
-      ...(homeless.length > 0 && { problem: `warning|There was no free place for: ${listed(homeless)}.` }),
-    };
+    if (homeless.length > 0) return { scene, problem: `warning|There was no free place for: ${listed(homeless)}.` };
+    const hasMoved = stored && scene && keyOf(stored) !== keyOf(scene);
+    const misled = hasMoved ? await recipesWith([stored]) : [];
+    if (misled.length === 0) return { scene };
+    return { scene, problem: `warning|The scene is saved, but not run as it is now by: ${listed(misled)}.` };
   });
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
@@ -207,15 +217,6 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     reloadLists();
     return { scene: slot, problem: missing.length > 0 ? refusal(missing, known) : undefined };
   });
-
-/** The account's own recipes that run one of these: whatever came into its slot next, they would run that. */
-async function recipesWith(slots: readonly Row[]): Promise<string[]> {
-  const rows = (await load(['Recipes'])) ?? [];
-  const runs = (row: Row) =>
-    row.slice(recipe.at.rules).some((text) => slots.some((slot) => isAbout(parseRule(text).key, slot)));
-  const own = rows.filter((row) => !recipe.read(row).owner.includes(' ') && runs(row));
-  return own.map((row) => recipe.read(row).name).map((name) => (name ? `the recipe “${name}”` : 'a recipe'));
-}
 
 /** Resolves to the message to show when it isn't gone. */
 export const deleteScene = (siteid: string, scene: Row) =>

@@ -121,21 +121,28 @@ walk('a stored recipe: changes are kept or asked about, it pauses and goes', asy
   await expect.poll(() => button(page, 'Porch light at sunset').count()).toBe(0);
 });
 
-walk(
-  'a scene that a recipe runs is not deleted, or the recipe would run what comes in its place',
-  async ({ openApp }) => {
-    const { page } = await openApp({ path: 'recipes' });
-    const steps = ['Add Recipe', 'Add Trigger', 'Time of day', 'Time', 'Apply', 'Back'];
-    for (const name of [...steps, 'Add Action', 'Scene', 'Dinner', 'Activate', 'Back', 'Save Recipe'])
-      await button(page, name).click();
-    await button(page, 'At 10:25, run Dinner.').waitFor();
-    await page.goto(new URL(`/scenes${new URL(page.url()).search}`, page.url()).href);
-    await button(page, 'Dinner').click();
-    await button(page, 'Delete Scene').click();
-    await answer(page, 'Yes');
-    await page.getByText('It also belongs to a recipe. Change or delete that first.').waitFor();
-  },
-);
+walk('a scene that a recipe runs is not deleted, and tells when the recipe has lost it', async ({ openApp }) => {
+  const { page } = await openApp({ path: 'recipes' });
+  const steps = ['Add Recipe', 'Add Trigger', 'Time of day', 'Time', 'Apply', 'Back'];
+  for (const name of [...steps, 'Add Action', 'Scene', 'Dinner', 'Activate', 'Back', 'Save Recipe'])
+    await button(page, name).click();
+  await button(page, 'At 10:25, run Dinner.').waitFor();
+  await page.goto(new URL(`/scenes${new URL(page.url()).search}`, page.url()).href);
+  await button(page, 'Dinner').click();
+  await button(page, 'Delete Scene').click();
+  await answer(page, 'Yes');
+  await page.getByText('It also belongs to a recipe. Change or delete that first.').waitFor();
+
+  // As watering it needs another place on its hub.
+  await answer(page, 'Dismiss');
+  await button(page, 'Choose devices').click();
+  for (const name of [/^Kitchen Bench/, /^Dining Pendant/, /^Front Lawn/])
+    await page.getByRole('checkbox', { name }).click();
+  await button(page, 'Done').click();
+  await button(page, 'Save Scene').click();
+  await page.clock.runFor(20_000);
+  await page.getByText('The scene is saved, but not run as it is now by: a recipe.').waitFor();
+});
 
 walk('a recipe says that its device is gone, in either interface', async ({ openApp }) => {
   const { page, home } = await openApp({ path: 'settings/a1b2c3d4e_4_21_5_CGDO' });
