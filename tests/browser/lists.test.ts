@@ -1,5 +1,6 @@
 /** The categories of the family's home: each list, and a switch of each kind in it. */
 import type { Page } from 'playwright-core';
+import { vi } from 'vitest';
 
 import { type App, button, looks, walk } from './walk';
 
@@ -89,8 +90,8 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
     );
   for (const top of [0, 5000]) {
     await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
-    await page.clock.runFor(1000);
-    expect([...(await polled())].sort()).toEqual((await inView()).sort());
+    // The browser tells of the scrolling when it next draws.
+    await vi.waitFor(async () => expect([...(await polled())].sort()).toEqual((await inView()).sort()), 60_000);
   }
   await button(page, 'CATEGORY').click();
   await page.clock.runFor(1000);

@@ -129,7 +129,8 @@ test('a locked account is signed out and sees nothing', async () => {
 test('an installer without a logo gets the brand’s, and without a location the installer’s own', async () => {
   native.lists = { Sites: [['9', '0', '0', '0', 'NoneDeviceLinked', '', '{}']] };
   await raise('onLoginSuccessfully', profile({ Type: 204817 }));
-  const [, , key, picture] = native.commands.find(([name]) => name === 'setMMKV') ?? [];
+  // The picture is fetched only now.
+  const [, , key, picture] = await vi.waitUntil(() => native.commands.find(([name]) => name === 'setMMKV'), 10_000);
   expect(key).toBe('SiteInf_90_photo');
   expect(picture).toMatch(/^\/9j/);
   expect(appState().sitelist.map((row) => row[4])).toEqual(['Installer']);
