@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 
-import { button, walk } from './walk';
+import { button, openOlder, walk } from './walk';
 
 test('browsers wait for no more than 600 KB of code', () => {
   const build = process.env.WEB_BUILD ?? 'dist/web';
@@ -16,6 +16,7 @@ test('browsers wait for no more than 600 KB of code', () => {
 
 walk('a page that could not be fetched is there once the connection is', async ({ openApp }) => {
   const { page, home } = await openApp();
+  await button(page, 'CATEGORY').waitFor();
   await page.context().setOffline(true);
   await home.emit('onSwitchingTheme', 'modern');
   const again = button(page, 'Try Again');
@@ -30,7 +31,7 @@ walk('where a newer build has taken the place of the open one, the page loads an
   const { page, home } = await openApp();
   const gone = { times: 2 }; // asked for again, and then with the page
   await page.route('**/OlderNavigator-*.js', (route) => route.fulfill({ status: 404 }), gone);
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   await button(page, 'Try Again').click();
   await page.getByText('Ducted Air').waitFor();
 });

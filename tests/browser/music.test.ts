@@ -1,6 +1,6 @@
 /** Music on speakers, on this device, and in the lamps that dance to it. */
 import { speaker } from '../../src/protocol';
-import { answer, button, walk } from './walk';
+import { answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -79,8 +79,7 @@ walk('the playlist is chosen from all tracks; what isn’t saved is asked for', 
 
 walk('the older interface: speakers and tracks on the card; the system is let go', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ size: 'tablet' });
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();

@@ -1,12 +1,11 @@
 /** The older interface: what stands under the cards of air conditioners. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 async function openCard({ page, home }: App, system: string, list: string) {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   await page.getByRole('group', { name: system, exact: true }).getByRole('button', { name: list }).click();
 }
 

@@ -1,12 +1,11 @@
 /** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
 import { device, deviceSystem } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 async function openList({ page, home }: App, card: string, name: string) {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
   await page.getByRole('listitem').first().waitFor();
 }

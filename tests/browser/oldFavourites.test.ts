@@ -1,13 +1,9 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
 import { acFavourite, program, solarDiverter } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
-const switchTheme = async ({ page, home }: App) => {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
-};
 const openList = async ({ page }: App, card: string, name: string) => {
   await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
 };
@@ -18,7 +14,7 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
   const failed = page.getByText("didn't take effect").first();
   const activated = page.getByText('Favorite Activated').first();
 
-  await switchTheme(app);
+  await openOlder(app);
   await home.behave('*', { answer: 'ERR' });
   await openList(app, 'Ducted Air', 'Favourite');
   await button(page, 'Run Good Night').click();
@@ -63,7 +59,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
     await page.clock.runFor(20_000);
     await button(page, name).waitFor({ state: 'hidden' });
   };
-  await switchTheme(app);
+  await openOlder(app);
   await openList(app, 'Ducted Air', 'Favourite');
   await home.clearCalls();
   await button(page, 'Good Night, what it does').click();
@@ -116,7 +112,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
 walk('from away a favourite is changed as at home', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home } = app;
-  await switchTheme(app);
+  await openOlder(app);
   await home.behave('*', { reach: 'cloud' });
   await openList(app, 'Ducted Air', 'Favourite');
   await button(page, 'Good Night, what it does').click();

@@ -1,12 +1,11 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 const switchTo = async ({ page, home }: App) => {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
 };
 

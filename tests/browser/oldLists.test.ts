@@ -1,7 +1,7 @@
 /** The older interface, list by list: each row leads to its pages, and each of its switches can be refused or be late. */
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, openOlder, walk } from './walk';
 
 interface List {
   /** What leads on from a row. */
@@ -63,18 +63,13 @@ const onPage = (page: Page, text: string) =>
     .filter({ visible: true })
     .first();
 
-async function switchTheme({ page, home }: App) {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
-}
-
 for (const [card, lists] of Object.entries(cards)) {
   walk.for(['phone', 'tablet'] as const)(
     `${card}: each row leads to its pages and back on a %s`,
     async (size, { openApp, expect }) => {
       const app = await openApp({ size });
       const { height = 0 } = app.page.viewportSize() ?? {};
-      await switchTheme(app);
+      await openOlder(app);
       for (const list of Object.entries(lists)) {
         const [, { ways, page }] = list;
         const lines = await open(app, card, list);
@@ -97,7 +92,7 @@ for (const [card, lists] of Object.entries(cards)) {
   walk(`${card}: a row shows at once what it is told, unless its hub refuses`, async ({ openApp, expect }) => {
     const app = await openApp();
     const { page, home } = app;
-    await switchTheme(app);
+    await openOlder(app);
     for (const list of Object.entries(lists)) {
       const [, { acts }] = list;
       if (!acts) continue;

@@ -1,14 +1,13 @@
 /** Watering, power, messages and weather in the older interface. */
 import { station } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const CLOUD = '999999999';
 
 async function openCard({ page, home }: App, card: string, name: string) {
   if ((await page.getByRole('group', { name: card, exact: true }).count()) === 0) {
-    await button(page, 'CATEGORY').waitFor();
-    await home.emit('onSwitchingTheme', 'modern');
+    await openOlder({ page, home });
   }
   await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
 }

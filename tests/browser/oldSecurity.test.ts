@@ -1,12 +1,11 @@
 /** Under the security card of the older interface: cameras, what was noticed, faces, and all garage doors. */
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 /** The security card, after the interface has changed. */
 async function cardOf({ page, home }: App) {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await openOlder({ page, home });
   return page.getByRole('group', { name: 'Security', exact: true });
 }
 

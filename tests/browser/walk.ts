@@ -171,6 +171,12 @@ export function button(page: Page, name: string) {
   return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
 }
 
+/** Shows the older interface. What a page is told before it listens is lost. */
+export async function openOlder({ page, home }: Pick<App, 'page' | 'home'>) {
+  await button(page, 'CATEGORY').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+}
+
 /** Another tab covers the page, or it's back in front. */
 export const putAway = (page: Page, isAway: boolean) =>
   page.evaluate(
