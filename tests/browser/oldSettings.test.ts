@@ -12,6 +12,7 @@ async function openSettings({ page, home }: App) {
   await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
   await button(page, 'Menu').click();
   await button(page, 'Settings').click();
+  await button(page, 'Settings').waitFor({ state: 'hidden' }); // other pages have a button of this name, too
 }
 
 const tab = ({ page }: App, name: string, row = 'Systems') =>
