@@ -29,8 +29,25 @@ const state = { width: 96 };
 const narrowState = { width: 74 };
 export const signs = { width: 44, isPicture: true };
 
-/** Lists of other components stand in the same columns. */
-export const useStateColumn = () => (useLife().constants.isNarrow ? narrowState : state);
+/** What the line of any component shows, and where it leads. */
+export function useComponentLine(args: Row) {
+  const { isNarrow } = useLife().constants;
+  const wayTo = useWayTo();
+  const control = useControl(args, { polls: false });
+  const { row } = control;
+  const kind = kindOf(row);
+  const open = wayTo(row);
+  return {
+    control,
+    row,
+    kind,
+    name: nameOf(row, kind),
+    Icon: lookOf(row)?.icon,
+    open,
+    openSettings: wayTo(row, true) ?? open,
+    state: isNarrow ? narrowState : state,
+  };
+}
 
 const degrees = (row: Row) => `${device.read(row).TcSet ?? '–'}°C`;
 const brightness = (row: Row) => `${brightnessOf(row)}%`;
@@ -92,28 +109,21 @@ function useWayToEffects(row: Row) {
 export function DeviceLine({ args }: LineProps) {
   const { styles } = useOlder();
   const { activeTextColor, activeInkColor, isNarrow } = useLife().constants;
-  const stateColumn = useStateColumn();
-  const wayTo = useWayTo();
-  const control = useControl(args, { polls: false });
-  const { row } = control;
-  const kind = kindOf(row);
-  const Icon = lookOf(row)?.icon;
-  const name = nameOf(row, kind);
+  const { control, row, kind, name, Icon, open, openSettings, state } = useComponentLine(args);
   const isOn = kind?.isOn?.(row) ?? false;
   const answers = kind?.answers?.(row) ?? true;
   const reading = readings[deviceKind(device.read(row).Type) ?? 'switched']?.(row) ?? kind?.motion?.(control).state;
   const shownSigns = answers ? signsOf(row) : [unplugged];
-  const open = wayTo(row);
   const openEffects = useWayToEffects(row);
   const explain = () =>
     void ask('Device Unplugged', ['OK'], { message: 'Device might be unpowered or lost communication' });
 
   return (
-    <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
+    <Line name={name} leadsTo="settings" onPress={openSettings}>
       <Cell column={power}>
         {kind?.toggle && <ToggleSwitch label={name} kind={switchOf(kind, row)} control={control} />}
       </Cell>
-      <Cell column={stateColumn} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
+      <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && !(isNarrow && reading) && <Icon row={row} style={[styles.icon, isOn && { color: activeTextColor }]} />}
         {reading && <Text style={styles.text}>{reading}</Text>}
       </Cell>

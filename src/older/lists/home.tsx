@@ -2,13 +2,10 @@
 import { Text } from 'react-native';
 
 import { wendexKind } from '../../climate/wendex';
-import { nameOf } from '../../control/kind';
-import { useControl } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { kindOf } from '../../kinds';
 import { categoryOf } from '../../kinds/categories';
-import { lookOf } from '../../looks';
 import {
   accessory,
   camera,
@@ -21,25 +18,17 @@ import {
   vendorDoor,
   zone,
 } from '../../protocol';
-import { useWayTo } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
-import { DeviceLine, power, signs, useStateColumn } from './devices';
+import { DeviceLine, power, signs, useComponentLine } from './devices';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, ListRows } from './list';
 
 function OtherLine({ args }: LineProps) {
   const { styles } = useOlder();
-  const wayTo = useWayTo();
-  const control = useControl(args, { polls: false });
-  const { row } = control;
-  const kind = kindOf(row);
-  const Icon = lookOf(row)?.icon;
-  const name = nameOf(row, kind);
-  const open = wayTo(row);
-  const state = useStateColumn();
+  const { control, row, kind, name, Icon, open, openSettings, state } = useComponentLine(args);
   const reading = kind?.motion?.(control).state;
   return (
-    <Line name={name} leadsTo="settings" onPress={wayTo(row, true) ?? open}>
+    <Line name={name} leadsTo="settings" onPress={openSettings}>
       <Cell column={power}>{kind?.toggle && <ToggleSwitch label={name} kind={kind} control={control} />}</Cell>
       <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && <Icon row={row} style={styles.icon} />}
