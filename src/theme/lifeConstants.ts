@@ -17,6 +17,11 @@ const LEAST_TILE = 78;
 /** Of two columns: a narrower screen has been enlarged by its browser, and shows them below each other. */
 const LEAST_COLUMNS = 440;
 
+/** Of a line in a list: as on a phone, where its texts have the room they need. */
+const LEAST_LINE = 360;
+/** Of lists and forms: on anything wider the eye loses the way from a line's name to its value. */
+const WIDEST_PAGE = 800;
+
 /** People read a controller on the wall from across the room. */
 const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 
@@ -50,6 +55,7 @@ export function lifeConstants(
     ? Math.max(1, Math.floor(blocks / (devWidth + 95.23809523809524)))
     : Math.max(3, Math.floor(blocks / (devHeight + 134.92063492063494)));
   const noOfBlocksPerRow = Math.min(wanted, Math.max(1, Math.floor((devWidth - 30) / (LEAST_TILE * zoom + 12))));
+  const measure = zoom * TEXT_ZOOM * letters;
   const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
 
   return {
@@ -65,6 +71,10 @@ export function lifeConstants(
     icon: scaled(icon, zoom),
     /** Of a line in a list: it holds two lines of text. */
     rowHeight: Math.round(60 * zoom * Math.max(1, letters)),
+    /** Of lists and forms, which stand in the middle of wider screens. */
+    pageWidth: Math.min(devWidth, Math.round(WIDEST_PAGE * measure)),
+    /** So many lines of a list stand side by side. */
+    columns: devWidth >= 2 * LEAST_LINE * measure + space.xl * zoom ? 2 : 1,
     /** A line can't hold a name and readings side by side. */
     isNarrow: devWidth < 340 * zoom * letters,
     /** The least side of anything that is touched. */

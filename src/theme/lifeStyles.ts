@@ -26,8 +26,8 @@ function kinds(c: LifeConstants) {
     row,
     centred,
     line,
-    /** In the middle of wide screens: the eye follows a line from its name to its value. */
-    column: { width: '100%', maxWidth: 720 * c.zoomfactor, alignSelf: 'center' },
+    /** What lists and forms stand in. */
+    column: { width: '100%', maxWidth: c.pageWidth, alignSelf: 'center' },
     /** Room for a finger around an icon. */
     touch: { ...centred, width: c.touch, height: c.touch },
     card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },
@@ -124,7 +124,11 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
 
 /** Lines of lists. */
 function lists(c: LifeConstants, k: ReturnType<typeof kinds>) {
+  const { columns, pageWidth, space } = c;
   return {
+    lines: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl },
+    lines_line: { width: Math.floor((pageWidth - (columns - 1) * space.xl) / columns) },
+
     main_category_sensor_row: { flex: 1, justifyContent: 'center' },
 
     main_categorylist_row_icon: { ...k.icon_large, color: c.panelIconColor },

@@ -5,3 +5,9 @@ export const toggled = <Entry>(list: readonly Entry[], entry: Entry): readonly E
 /** The entry that follows this one round the circle; the first one where it isn't in the list. */
 export const nextOf = <Entry>(list: readonly Entry[], entry: unknown): Entry | undefined =>
   list[(list.indexOf(entry as Entry) + 1) % list.length];
+
+/** The list in pieces of this length; the last one may be shorter. */
+export const inPieces = <Entry>(list: readonly Entry[], length: number): Entry[][] =>
+  Array.from({ length: Math.ceil(list.length / length) }, (_, piece) =>
+    list.slice(piece * length, (piece + 1) * length),
+  );

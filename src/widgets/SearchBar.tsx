@@ -41,26 +41,28 @@ export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: Searc
   }, [searchword, hits]);
   const focusMark = { boxShadow: `0 0 0 2px ${constants.btnActiveBgColor}` };
   return (
-    <View style={[own.bar, isFocused && focusMark]}>
-      <TextInput
-        role="searchbox"
-        aria-label="Search"
-        value={searchword}
-        onChangeText={setSearchWordFn}
-        placeholder="Search"
-        placeholderTextColor="silver"
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={30}
-        returnKeyType="done"
-        selectionColor={constants.secondaryTextColorDim}
-        underlineColorAndroid="transparent"
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        style={[styles.value, styles.fill, { marginLeft: 15, height: '100%', outlineWidth: 0 }]}
-        {...field}
-      />
-      <IconSearch style={styles.icon} />
+    <View style={styles.column}>
+      <View style={[own.bar, isFocused && focusMark]}>
+        <TextInput
+          role="searchbox"
+          aria-label="Search"
+          value={searchword}
+          onChangeText={setSearchWordFn}
+          placeholder="Search"
+          placeholderTextColor="silver"
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={30}
+          returnKeyType="done"
+          selectionColor={constants.secondaryTextColorDim}
+          underlineColorAndroid="transparent"
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.value, styles.fill, { marginLeft: 15, height: '100%', outlineWidth: 0 }]}
+          {...field}
+        />
+        <IconSearch style={styles.icon} />
+      </View>
     </View>
   );
 }
