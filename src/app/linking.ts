@@ -4,6 +4,7 @@
  */
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 import { routes } from '../life/screens/routes';
+import { pageOf } from '../looks';
 import type { Row } from '../protocol';
 import type { LifeRoute, LifeRoutes } from '../state/navigation';
 
@@ -63,7 +64,8 @@ const words = ['ctx', 'siteid', 'entrypage', 'extra', 'category', 'uid', 'speake
 
 /** The address with these words alone, and with what is given besides. */
 function tidied(address: string, besides: Readonly<Record<string, string>> = {}): string {
-  const [place = '', query] = address.split('?');
+  // Some servers name the file that all pages come in.
+  const [place = '', query] = address.replace(/^\/index\.html\b/, '/').split('?');
   const said = new URLSearchParams(query);
   const kept = new URLSearchParams();
   for (const word of words) {
@@ -77,13 +79,36 @@ function tidied(address: string, besides: Readonly<Record<string, string>> = {})
 
 const inHome = (address: string) => tidied(address, Object.fromEntries(simulated));
 
+type State = NonNullable<ReturnType<typeof getStateFromPath>>;
+
+interface Page {
+  name: LifeRoute;
+  params?: object;
+}
+
+/** Not every kind of component has a control panel, or settings: then the one leads to the other, as its line does. */
+function otherPage(shown: Route): Page | undefined {
+  const { args } = (shown?.params ?? {}) as { args?: Row };
+  const isSettings = shown?.name === 'LifeSetting';
+  if (!args || !(isSettings || shown?.name === 'LifeComponent')) return undefined;
+  const name = pageOf(args, isSettings);
+  return name && name !== shown.name ? { name, params: { args } } : undefined;
+}
+
+/** With the home behind it. */
+const above = (page: Page): State => ({
+  routes: [{ name: 'Life', state: { index: 1, routes: [{ name: 'LifeHome' }, page] } }],
+});
+
 export const linking: LinkingOptions<LifeRoutes> = {
   prefixes: ['halviohome://'],
   config: config as unknown as LinkingOptions<LifeRoutes>['config'],
 
   getStateFromPath(address, options) {
-    const state = getStateFromPath(tidied(address), options);
-    const shown = state && findFocusedRoute(state);
+    const state = getStateFromPath(tidied(address), options) ?? above({ name: 'Life404' });
+    const shown = findFocusedRoute(state);
+    const other = otherPage(shown);
+    if (other) return above(other);
     // The library puts this address back while the route is shown.
     if (shown) Object.assign(shown, { path: inHome(address) });
     return state;

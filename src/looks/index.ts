@@ -1,6 +1,7 @@
 /** Every kind of component as the life theme draws it. A kind that has been forgotten here doesn't compile. */
 import type { KnownType } from '../kinds';
 import type { Row } from '../protocol';
+import { sceneKind } from '../scenes/kind';
 import { addPages } from '../state/navigation';
 import * as climate from './climate';
 import * as devices from './devices';
@@ -19,9 +20,13 @@ const everyLook: [Forgotten] extends [never] ? readonly Drawn[] : Forgotten = Ob
 const byType = new Map(everyLook.flatMap((look) => look.kind.types.map((type) => [type, look] as const)));
 
 for (const { kind, panel } of everyLook) {
-  if (panel) addPages(kind.types.map((type) => `LifeComponent/${type}` as const));
-  if (kind.settings) addPages(kind.types.map((type) => `LifeSetting/${type}` as const));
+  if (panel) addPages('LifeComponent', kind.types);
+  if (kind.settings) addPages('LifeSetting', kind.types);
 }
+addPages('LifeScene', sceneKind.types);
+
+/** For who comes from outside of all pages: by now those of every kind are known. */
+export { pageOf } from '../state/navigation';
 
 /** By the row's type code. */
 export const lookOf = (row: Row = []): Drawn | undefined => byType.get(row[6] ?? '');

@@ -80,7 +80,7 @@ function AccessoryIcon({ row, style }: { row: Row; style: IconStyle }) {
 
 const accessoryLook = {
   icon: AccessoryIcon,
-  cell: { opensSettings: () => true },
+  cell: {},
   tile: false,
   panel: false,
 } as const;

@@ -23,7 +23,7 @@ import {
 import { speakerKind } from '../music/speaker';
 import { powerChannel, type Row, speaker } from '../protocol';
 import { sceneKind } from '../scenes/kind';
-import { openMusic, openScene, useOpenComponent } from '../state/navigation';
+import { openMusic, useOpenComponent } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
 import { SceneIcon } from './SceneIcon';
@@ -42,7 +42,7 @@ export const wallTablet = drawn(tabletKind, {
 });
 export const scene = drawn(sceneKind, {
   icon: SceneIcon,
-  cell: { open: openScene },
+  cell: {},
   tile: false,
   panel: false,
 });

@@ -26,7 +26,7 @@ function useSwitch({ args }: CellProps) {
   const wayTo = useWayTo();
   const { reported: row } = useControl(args, { polls: false });
   const target = useTarget(row);
-  return { row, target, onPress: wayTo(row, true) };
+  return { row, target, onPress: wayTo(row) };
 }
 
 const kindNames: Readonly<Record<string, string>> = { [acSystem.group]: 'ACUnit ', [zone.group]: 'Aircon ' };

@@ -82,15 +82,24 @@ type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRou
 
 export const navigation = createNavigationContainerRef<LifeRoutes>();
 
-/** The page of one type of component: "LifeSetting/CACD". */
-type Page = `LifeComponent/${string}` | `LifeSetting/${string}`;
+/** The pages of components. Few kinds have all of them; scenes have an editor in place of both others. */
+const componentPages = ['LifeComponent', 'LifeSetting', 'LifeScene'] as const;
+type ComponentPage = (typeof componentPages)[number];
 
-/** Those that are there. The table of looks names them; no button leads to any other. */
-const pages = new Set<Page>();
-export function addPages(names: readonly Page[]): void {
-  for (const name of names) pages.add(name);
+/** Of each type of component: "LifeSetting/CACD". The table of looks names those that are there. */
+const pages = new Set<string>();
+export function addPages(page: ComponentPage, types: readonly string[]): void {
+  for (const type of types) pages.add(`${page}/${type}`);
 }
-export const hasPage = (name: Page): boolean => pages.has(name);
+
+/**
+ * Which page a component has: for whoever presses its line, and for whoever opens its address. Its control panel or its
+ * settings, as is wanted; else the other one. Undefined where there is none.
+ */
+export function pageOf(row: Row, isSettings = false): ComponentPage | undefined {
+  const wanted: ComponentPage = isSettings ? 'LifeSetting' : 'LifeComponent';
+  return [wanted, ...componentPages].find((page) => pages.has(`${page}/${row[6]}`));
+}
 
 /** The stack of open pages, beneath the drawer. */
 const openPages = () => (navigation.isReady() ? navigation.getRootState()?.routes[0]?.state : undefined);
@@ -197,14 +206,15 @@ export const about = (row: Row): { args: Row } => ({ args: row.slice(0, 8) });
 /** Opens a component's control panel, or its settings. */
 export function useOpenComponent() {
   const { push } = useLifeNavigation();
-  return (row: Row, isSettings = false) => push(isSettings ? 'LifeSetting' : 'LifeComponent', about(row));
+  return (row: Row, isSettings = false) =>
+    push(pageOf(row, isSettings) ?? (isSettings ? 'LifeSetting' : 'LifeComponent'), about(row));
 }
 
-/** As `useOpenComponent`, for a row at a time: undefined where there is no such page. */
+/** As `useOpenComponent`, for a row at a time: undefined where there is no page to open. */
 export function useWayTo() {
   const open = useOpenComponent();
   return (row: Row, isSettings = false): (() => void) | undefined =>
-    hasPage(`${isSettings ? 'LifeSetting' : 'LifeComponent'}/${row[6]}`) ? () => open(row, isSettings) : undefined;
+    pageOf(row, isSettings) && (() => open(row, isSettings));
 }
 
 /** Opens another component's control panel on top of all pages. */
@@ -226,13 +236,6 @@ export function openCall(row: Row): void {
 /** The same for its settings. */
 export function openSettings(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeSetting', about(row)));
-}
-
-/** Opens the page on which a scene, a favourite or a program is changed. */
-export function openScene(row: Row): void {
-  if (navigation.isReady()) {
-    navigation.dispatch(StackActions.push('LifeScene', about(row)));
-  }
 }
 
 /** Opens a further page of a component, a key of `extraPages`, on top of all pages: one may lead to another. */

@@ -1,11 +1,8 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { usePanel } from '../../control/panel';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
-import { IconSearch } from '../../icons/life';
-import { goHome } from '../../state/navigation';
-import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button } from '../../widgets/Touch';
 
 type Props = Pick<
   ComponentProps<typeof ScreenFrame>,
@@ -18,9 +15,7 @@ export function ComponentFrame({ title, subtitle, titleField, status, children, 
   if (isMissing) {
     return (
       <ScreenFrame title={title}>
-        <EmptyPage icon={IconSearch} text="This device can't be found. It may have been removed.">
-          <Button title="Go to Home" onPress={goHome} />
-        </EmptyPage>
+        <NoSuchPage text="This device can't be found. It may have been removed." />
       </ScreenFrame>
     );
   }

@@ -4,7 +4,7 @@ import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
 import { settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';
-import { ComingSoon } from '../../frames/ComingSoon';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
 import { PanelHost } from '../../frames/panels/PanelHost';
@@ -41,7 +41,7 @@ function ComponentPage({ openedType }: { openedType: string }) {
   const type = component.read(reported).Type;
   useLeaveWhenReplaced(openedType, type);
 
-  const WithoutPanel = kind ? ComingSoon : ControlPanelUnknown;
+  const WithoutPanel = kind ? NoSuchPage : ControlPanelUnknown;
   const { panel, status: Status } = lookOf(reported) ?? {};
   const settings = settingsOf(reported, kind);
   const ShownPanel = panel ? controlPanels[panel]() : WithoutPanel;

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 
 import { usePanel } from '../../control/panel';
 import { rowKey } from '../../data';
-import { ComingSoon } from '../../frames/ComingSoon';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
 import { HubGate } from '../../frames/panels/ownPanels';
@@ -26,7 +26,7 @@ export function NuScreenComponentExtra() {
 
 function Extra({ page }: { page?: ExtraPage }) {
   const { row, reported, isRead, entrypage } = usePanel();
-  const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? ComingSoon : ControlPanelUnknown);
+  const Panel = page?.panels[component.read(reported).Type]?.() ?? (page ? NoSuchPage : ControlPanelUnknown);
   const { title = 'Unknown' } = page ?? {};
   const panel = <Panel />;
   return (

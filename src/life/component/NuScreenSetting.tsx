@@ -4,7 +4,7 @@ import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { roomNames, rowKey, useRows } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
-import { ComingSoon } from '../../frames/ComingSoon';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { HubGate } from '../../frames/panels/ownPanels';
 import { PanelHost } from '../../frames/panels/PanelHost';
@@ -45,7 +45,7 @@ function Settings() {
     >
       {page && !isRead && <ControlPanelLoading />}
       {page && isRead && (isOfHub ? <HubGate uid={uid}>{settings}</HubGate> : settings)}
-      {!page && <ComingSoon />}
+      {!page && <NoSuchPage />}
     </ComponentFrame>
   );
 }

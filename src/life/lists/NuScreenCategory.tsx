@@ -6,9 +6,10 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
-import { type LifeRoutes, openExtra } from '../../state/navigation';
+import { goHome, type LifeRoutes, openExtra } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import { Button } from '../../widgets/Touch';
 import { ListPage } from './ListPage';
 
 /** Where something else than devices can be missing. */
@@ -42,7 +43,9 @@ export function NuScreenCategory() {
           cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (
-        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
+        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon.">
+          <Button title="Go to Home" onPress={goHome} />
+        </EmptyPage>
       )}
     </ScreenFrame>
   );

@@ -1,9 +1,10 @@
-import { ComingSoon } from '../../frames/ComingSoon';
+import { useRoute } from '@react-navigation/native';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { RouteFrame } from './RouteFrame';
 
-/** For routes whose page isn't there yet. */
+/** For an address that leads nowhere, and for what the app can't do yet. */
 export const NuScreen404 = () => (
   <RouteFrame>
-    <ComingSoon />
+    <NoSuchPage text={useRoute().path ? undefined : 'Under development, coming soon.'} />
   </RouteFrame>
 );

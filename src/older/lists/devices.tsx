@@ -36,15 +36,14 @@ export function useComponentLine(args: Row) {
   const control = useControl(args, { polls: false });
   const { row } = control;
   const kind = kindOf(row);
-  const open = wayTo(row);
   return {
     control,
     row,
     kind,
     name: nameOf(row, kind),
     Icon: lookOf(row)?.icon,
-    open,
-    openSettings: wayTo(row, true) ?? open,
+    open: wayTo(row),
+    openSettings: wayTo(row, true),
     state: isNarrow ? narrowState : state,
   };
 }

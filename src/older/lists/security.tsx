@@ -27,7 +27,7 @@ function OpenedLine({ args }: LineProps) {
   const name = nameOf(args, kindOf(args));
   const Icon = lookOf(args)?.icon;
   return (
-    <Line name={name} label={spoken(name, unsaidKind(args, name))} onPress={wayTo(args) ?? wayTo(args, true)}>
+    <Line name={name} label={spoken(name, unsaidKind(args, name))} onPress={wayTo(args)}>
       <Cell column={picture}>{Icon && <Icon row={args} style={styles.icon} />}</Cell>
     </Line>
   );

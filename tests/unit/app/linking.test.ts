@@ -14,6 +14,7 @@ test.each([
   // A browser goes back to it, also after a reload of the page that was opened from it.
   ['/', 'LifeHome', undefined],
   ['/?home=family', 'LifeHome', undefined],
+  ['/index.html?home=family', 'LifeHome', undefined],
   ['/devices', 'LifeDevices', undefined],
   ['/categories?ctx=pindev&isfromnav=1', 'LifeCategories', { ctx: 'pindev' }],
   ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H', 'LifeComponent', { args: heater }],
@@ -24,6 +25,10 @@ test.each([
   ],
   ['/room/91_2?siteid=91&entrypage=Room', 'LifeRoom', { args: ['91', '2'], siteid: '91', entrypage: 'Room' }],
   ['/recipe/r1041_25_0', 'LifeRecipe', { args: ['r1041', '25', '0'] }],
+  // What has no control panel is set, what has no settings is shown, and what runs others is edited.
+  ['/device/a1b2c3d4e_5_0_5_SWITCH', 'LifeSetting', { args: ['a1b2c3d4e', '5', '0', '5', '', '', 'SWITCH'] }],
+  ['/settings/a1b2c3d4e_37_0_0_Tablet', 'LifeComponent', { args: ['a1b2c3d4e', '37', '0', '0', '', '', 'Tablet'] }],
+  ['/settings/a1b2c3d4e_9_0_25_PROG', 'LifeScene', { args: ['a1b2c3d4e', '9', '0', '25', '', '', 'PROG'] }],
   // No link from outside starts to talk through a camera, or speaks for the page.
   ['/device/a1b2c3d4e_4_23_5_CGPOTC%20H?call=1&draft=x&args=y', 'LifeComponent', { args: heater }],
   ['/account?entrypage=Diagnosis&entrypage=2', 'LifeAccount', { entrypage: 'Diagnosis' }],
@@ -42,8 +47,8 @@ test.each([
   `/device/${'x'.repeat(5000)}`,
   '/device/a1b2c3d4e_0_0_2_constructor',
   '/category/__proto__',
-])('%s opens the home', (address) => {
-  expect(pageOf(address)).toBeUndefined();
+])('no page has the address %s', (address) => {
+  expect(pageOf(address)?.name).toBe('Life404');
 });
 
 const stateAt = (name: string, params: object) => ({

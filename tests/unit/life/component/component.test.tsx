@@ -67,11 +67,11 @@ test('when its address gets another kind of component, the screen makes way for 
   expect(currentRoute()).toBe('LifeCategories');
 });
 
-test("a kind of component that has no panel yet isn't called a fault", async () => {
+test("a kind of component without a panel isn't called a fault", async () => {
   const wallSwitch = rowOf('nopanel01', '13', '0', 'SWITCH', { 7: 'Hall' });
   fakeHome(wallSwitch);
   await open(wallSwitch);
-  screen.getByText('Under development, coming soon.');
+  screen.getByText("This page doesn't exist.");
 });
 
 test('an address without a component says so and leads home; a component that turns up late is shown', async () => {
