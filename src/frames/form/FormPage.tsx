@@ -17,9 +17,9 @@ import { IconLoading, IconPlus } from '../../icons/life';
 import { goTo, offer, placeNow } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ListHeading } from '../../widgets/ListHeading';
 import { PageButton, Touch } from '../../widgets/Touch';
+import { PageScroll } from '../PageScroll';
 import { ScreenFrame } from '../ScreenFrame';
 
 interface Save {
@@ -79,13 +79,10 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
     >
       {over && <OverPage title={over.title}>{over.children}</OverPage>}
       <View style={{ flex: 1, display: over ? 'none' : 'flex' }}>
-        <ControlsScroll
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingBottom: constants.space.xl }}
-        >
+        <PageScroll contentContainerStyle={{ paddingBottom: constants.space.xl }}>
           {/* What is changed now wouldn't be saved. */}
           <Inert isInert={!!save?.isSaving}>{children}</Inert>
-        </ControlsScroll>
+        </PageScroll>
         {save && (save.isOffered || save.isSaving) && (
           <PageButton title={save.title} loading={save.isSaving} onPress={pressSave} />
         )}

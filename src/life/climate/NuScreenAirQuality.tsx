@@ -8,12 +8,12 @@ import { usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { AirLine, useFreshAir } from '../../frames/lists/AirLine';
 import { levelColours } from '../../frames/lists/LevelTag';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAirQuality, IconLoading, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Touch } from '../../widgets/Touch';
 import { TipAirQuality } from '../../widgets/tips';
@@ -42,7 +42,7 @@ export function NuScreenAirQuality() {
 function Readings({ row, first }: { row: Row; first?: string }) {
   const [explained, setExplained] = useState(first);
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {airReadings(row).map(({ title, readings }) => (
         <FormSection key={title} title={title}>
           {readings.map((reading) => (
@@ -53,7 +53,7 @@ function Readings({ row, first }: { row: Row; first?: string }) {
           ))}
         </FormSection>
       ))}
-    </ControlsScroll>
+    </PageScroll>
   );
 }
 

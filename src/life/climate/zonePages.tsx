@@ -1,6 +1,6 @@
 /** Pages with all zones of an AC system, for whoever sets it up. Each line keeps its own zone fresh. */
 import { type ComponentType, type PropsWithChildren, useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 
 import { brand } from '../../brand/brand';
 import { areaText, isBypass } from '../../climate/zone';
@@ -10,6 +10,7 @@ import { type Control, useControl } from '../../data';
 import { HelpLink } from '../../frames/form/HelpLink';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ModalZoneAreaPicker } from '../../frames/form/wheelPickers';
+import { PageScroll } from '../../frames/PageScroll';
 import { acSystem, type Row, zone } from '../../protocol';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -43,7 +44,7 @@ function ZoneList({ title, Line, help, children }: PropsWithChildren<PageProps>)
   const { uid, proto, NoOfZones = 0 } = acSystem.read(usePanel().reported);
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <PageScroll>
         {children}
         <ListHeading title={title} />
         {Array.from({ length: NoOfZones }, (_, idx) => (
@@ -53,7 +54,7 @@ function ZoneList({ title, Line, help, children }: PropsWithChildren<PageProps>)
         {NoOfZones === 0 && (
           <Text style={[styles.value, { padding: constants.space.m }]}>This system has no zones.</Text>
         )}
-      </ScrollView>
+      </PageScroll>
       {help && <HelpLink title={help} topic="options" />}
     </>
   );

@@ -7,11 +7,11 @@ import { rowKey, useRows, useTimeout } from '../../data';
 import { groupMember } from '../../devices/choices';
 import { freeGroup, groupOf, isMember, joinGroup, mayJoin, NO_GROUP, sortGroupDevs } from '../../devices/groups';
 import { FormSection } from '../../frames/form/FormPage';
+import { PageScroll } from '../../frames/PageScroll';
 import { MemberLine } from '../../looks/MemberLine';
 import { device, powerChannel, type Row } from '../../protocol';
 import { openSelection, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { PageButton } from '../../widgets/Touch';
 
 /** A hub has noted a new group by then. */
@@ -74,7 +74,7 @@ function GroupPage() {
 
   const sections = no === NO_GROUP ? [] : sortGroupDevs(members);
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {!joins && (no === NO_GROUP || (isLoaded && sections.length === 0)) && (
         <Text style={[styles.value, { padding: constants.space.l, textAlign: 'center' }]}>
           It's in no group. Devices of a group are switched together by a wall switch.
@@ -94,7 +94,7 @@ function GroupPage() {
         </FormSection>
       ))}
       {mayJoin(row) && <PageButton title="Add to Group" loading={joins} onPress={choose} />}
-    </ControlsScroll>
+    </PageScroll>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { agrees, agreesToLose } from '../../control/questions';
@@ -10,6 +10,7 @@ import { reportFailure, useNativeEvent } from '../../data';
 import { type HubNetwork, loadNetwork, saveNetwork } from '../../devices/hubNetwork';
 import { leaveWifi } from '../../devices/hubWifi';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { hub, type Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -127,11 +128,7 @@ export function HubNetworkPage() {
   };
   const close = (visible: boolean) => !visible && setShown(undefined);
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.column}
-    >
+    <PageScroll>
       <LineFrame title="Join a Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
       <LeaveWifiLine />
       {isFar(row) && (
@@ -153,6 +150,6 @@ export function HubNetworkPage() {
         pickRoomNameFn={join}
       />
       <ModalJoinWifi row={row} presetssid={chosen} modalVisible={shown === 'wifi'} setVisibleFn={close} />
-    </ScrollView>
+    </PageScroll>
   );
 }

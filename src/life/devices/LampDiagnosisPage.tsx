@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useIntervalWhileShown } from '../../data';
 import { diagnoseLamp } from '../../devices/lampDiagnosis';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { IconWarning } from '../../icons/life';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -25,12 +25,12 @@ export function LampDiagnosisPage() {
   if (!told)
     return isSilent ? <EmptyPage icon={IconWarning} text="The lamp doesn't answer." /> : <ControlPanelLoading />;
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {told.map(([title, says]) => (
         <LineFrame key={title} title={title}>
           <ValueText text={says} />
         </LineFrame>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }

@@ -5,11 +5,11 @@ import { useAtFirst } from '../../control/useAtFirst';
 import { loadFirmware } from '../../devices/firmware';
 import { updatesFor } from '../../devices/firmwareUpdates';
 import { isUnderWay, useLastUpdate } from '../../devices/updateFirmware';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub, IconNoUpdateAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { Button } from '../../widgets/Touch';
@@ -47,11 +47,11 @@ export function NuScreenUpdates() {
         </EmptyPage>
       )}
       {row && updates && updates.length > 0 && (
-        <ControlsScroll showsVerticalScrollIndicator={false}>
+        <PageScroll>
           {updates.map((update) => (
             <UpdateCard key={update.file} row={row} update={update} />
           ))}
-        </ControlsScroll>
+        </PageScroll>
       )}
     </ScreenFrame>
   );

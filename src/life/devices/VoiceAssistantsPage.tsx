@@ -1,8 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useSettingsRows } from '../../control/useSettingsRow';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconSpeaker } from '../../icons/life';
 import { device, settingsDevice } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -27,7 +28,7 @@ export function VoiceAssistantsPage() {
   if (devices.length === 0) return <EmptyPage icon={IconSpeaker} text="No device has been added." />;
   return (
     <>
-      <View style={[styles.tallRow, { minHeight: constants.touch }]}>
+      <View style={[styles.tallRow, styles.column, { minHeight: constants.touch }]}>
         <View style={styles.fill} />
         {assistants.map(([name]) => (
           <Text key={name} style={[styles.heading, column, { textAlign: 'center' }]}>
@@ -35,7 +36,7 @@ export function VoiceAssistantsPage() {
           </Text>
         ))}
       </View>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <PageScroll>
         {devices.map((known) => (
           <LineFrame key={known.idx} title={known.name}>
             {assistants.map(([assistant, field]) => {
@@ -55,7 +56,7 @@ export function VoiceAssistantsPage() {
             })}
           </LineFrame>
         ))}
-      </ScrollView>
+      </PageScroll>
     </>
   );
 }

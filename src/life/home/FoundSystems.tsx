@@ -1,5 +1,6 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
+import { PageScroll } from '../../frames/PageScroll';
 import { IconAircon, IconHub, IconRight } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { openDiagnosis } from '../../state/navigation';
@@ -31,7 +32,7 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
     );
   }
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <ListHeading title="Systems Found" />
       {rows.map((row) => {
         const { uid, name, reach } = readHeaderSystem(row);
@@ -50,6 +51,6 @@ export function FoundSystems({ rows, selected }: { rows: readonly Row[]; selecte
         );
       })}
       {selected && <InstallerTools system={selected} />}
-    </ScrollView>
+    </PageScroll>
   );
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { useAtFirst } from '../../control/useAtFirst';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { IconTick, IconWarning } from '../../icons/life';
 import { type Fault, loadFaults } from '../../installer/faultHistory';
@@ -33,12 +33,12 @@ export function FaultHistoryPage() {
   if (!faults) return <ControlPanelLoading />;
   if (faults.length === 0) return <EmptyPage icon={IconTick} text="The AC unit has not reported any fault." />;
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {faults.map(({ code, time }) => (
         <LineFrame key={`${code} ${time}`} title={code}>
           <ValueText text={time} />
         </LineFrame>
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }

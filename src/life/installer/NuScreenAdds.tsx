@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { CategoryIcon } from '../../frames/lists/CategoryIcon';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconRight, IconSpeaker, type LifeIconProps } from '../../icons/life';
 import { topicOf, topicsOf } from '../../installer/topics';
@@ -9,6 +10,7 @@ import { categoryOf, listedCategories } from '../../kinds/categories';
 import { IsWallController } from '../../platform/device';
 import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { Lines } from '../../widgets/Lines';
 import { Touch } from '../../widgets/Touch';
 import { productIcons } from './productIcons';
 
@@ -41,7 +43,7 @@ function Categories() {
     else navigate('Life404');
   };
   return (
-    <Lines
+    <Choice
       intro="Select the category of new device"
       lines={[
         ...listedCategories.filter(isOffered).map((key) => ({
@@ -59,7 +61,7 @@ function Categories() {
 function Topics({ category }: { category: string }) {
   const { navigate } = useLifeNavigation();
   return (
-    <Lines
+    <Choice
       intro="What device would you wish to add?"
       lines={(topicsOf(category) ?? []).map((key) => ({
         key,
@@ -78,20 +80,22 @@ interface Line {
   onPress: () => void;
 }
 
-function Lines({ intro, lines }: { intro: string; lines: readonly Line[] }) {
+function Choice({ intro, lines }: { intro: string; lines: readonly Line[] }) {
   const { styles, constants } = useLife();
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <Text style={[styles.value, { padding: constants.space.m, paddingTop: constants.space.l }]}>{intro}</Text>
-      {lines.map(({ key, icon: Icon, label, onPress }) => (
-        <Touch key={key} label={label} onPress={onPress} style={styles.listRow}>
-          <Icon style={[styles.main_categorylist_row_icon, { color: constants.secondaryTextColor }]} />
-          <Text numberOfLines={2} style={styles.main_categorylist_row_devname}>
-            {label}
-          </Text>
-          <IconRight style={styles.icon} />
-        </Touch>
-      ))}
-    </ScrollView>
+      <Lines>
+        {lines.map(({ key, icon: Icon, label, onPress }) => (
+          <Touch key={key} label={label} onPress={onPress} style={styles.listRow}>
+            <Icon style={[styles.main_categorylist_row_icon, { color: constants.secondaryTextColor }]} />
+            <Text numberOfLines={2} style={styles.main_categorylist_row_devname}>
+              {label}
+            </Text>
+            <IconRight style={styles.icon} />
+          </Touch>
+        ))}
+      </Lines>
+    </PageScroll>
   );
 }

@@ -6,6 +6,7 @@ import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
 import { rowKey, usePolledRows } from '../../data';
 import { FormDelete, FormSection } from '../../frames/form/FormPage';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { CategoryCell } from '../../looks/CategoryCell';
@@ -14,7 +15,6 @@ import { settings } from '../../platform/settings';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { TipNoSonosSpeaker, TipUseSpeaker } from '../../widgets/tips';
@@ -38,14 +38,14 @@ function NoSpeaker() {
   const { constants } = useLife();
   const { push } = useLifeNavigation();
   return (
-    <ControlsScroll>
+    <PageScroll>
       <TipNoSonosSpeaker />
       <Button
         title="Link Speakers"
         onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })}
         style={{ margin: constants.space.m }}
       />
-    </ControlsScroll>
+    </PageScroll>
   );
 }
 
@@ -61,7 +61,7 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
     if (await during(sendOrTell(appCommand('removeSonos', speakers.at(-1)?.[0] ?? '')))) goBack();
   };
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <Text style={[styles.text, { padding: constants.space.m }]}>
         {`A Sonos System with:\n •  ${zones}\n has been connected.`}
       </Text>
@@ -81,6 +81,6 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
         </>
       )}
       <FormDelete title="Remove Sonos" isGoing={isGoing} onPress={() => void remove()} />
-    </ControlsScroll>
+    </PageScroll>
   );
 }

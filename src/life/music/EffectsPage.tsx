@@ -3,13 +3,13 @@ import { Text, View } from 'react-native';
 
 import { rowKey, usePolledRows, usePolling } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
+import { PageScroll } from '../../frames/PageScroll';
 import { Equalizer } from '../../icons/drawing/Equalizer';
 import { CategoryCell } from '../../looks/CategoryCell';
 import { ACCOUNT } from '../../music/playedLast';
 import { listen, stopPlayer, usePlayer } from '../../music/player';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { Button } from '../../widgets/Touch';
 import { TipUseLightEffect } from '../../widgets/tips';
 
@@ -35,7 +35,7 @@ export function EffectsPage() {
   );
 
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <View style={[styles.centred, { gap: constants.space.m, padding: constants.space.m }]}>
         <Equalizer
           style={{ width: side, height: side }}
@@ -62,6 +62,6 @@ export function EffectsPage() {
         ))}
       </FormSection>
       <TipUseLightEffect />
-    </ControlsScroll>
+    </PageScroll>
   );
 }

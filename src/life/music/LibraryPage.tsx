@@ -77,7 +77,7 @@ function Library({ tracks, before }: { tracks: readonly Row[]; before: readonly 
     <View style={styles.fill}>
       <SearchBar searchword={word} setSearchWordFn={setWord} placeholder="Filter by keyword" />
       {tracks.length > 1 && (
-        <View style={[styles.row, { justifyContent: 'space-evenly' }]}>
+        <View style={[styles.row, styles.column, { justifyContent: 'space-evenly' }]}>
           <Word title={showsChosen ? 'Show All' : 'Show Selected'} onPress={() => setShowsChosen(!showsChosen)} />
           <Word title="Select All" onPress={() => setChosen([...new Set([...chosen, ...tracks.map(idOf)])])} />
           <Word title="Clear All" onPress={() => setChosen([])} />

@@ -38,7 +38,7 @@ function MusicTabs({ first, speaker }: { first: Tab; speaker?: string }) {
   const Page = pages[tab];
   return (
     <ScreenFrame title="Music">
-      <View style={[styles.centred, { paddingVertical: constants.space.s }]}>
+      <View style={[styles.column, { paddingHorizontal: constants.space.m, paddingVertical: constants.space.s }]}>
         <ChoiceRow label="Where" choices={choices} chosen={tab} onChoose={setTab} />
       </View>
       <Page first={speaker} />

@@ -59,10 +59,10 @@ interface Props extends Transport {
 /** What plays, and the buttons that people know from every player. */
 export function PlayerFace({ cover, title, artist, children, ...transport }: Props) {
   const { styles, constants } = useLife();
-  const { isLandscape, devWidth, devHeight, space, zoomfactor } = constants;
+  const { isLandscape, pageWidth, devHeight, space, zoomfactor } = constants;
   const side = isLandscape
-    ? Math.min(devWidth * 0.36, devHeight * 0.5)
-    : Math.min(devWidth * 0.6, Math.max(100, Math.min(260, devHeight / zoomfactor - AROUND)) * zoomfactor);
+    ? Math.min(pageWidth * 0.36, devHeight * 0.5)
+    : Math.min(pageWidth * 0.6, Math.max(100, Math.min(260, devHeight / zoomfactor - AROUND)) * zoomfactor);
   const centred = { textAlign: 'center' } as const;
   return (
     <View
@@ -73,7 +73,7 @@ export function PlayerFace({ cover, title, artist, children, ...transport }: Pro
     >
       <Cover address={cover} side={Math.round(side)} />
       <View style={{ alignItems: 'center', gap: space.s }}>
-        <View aria-live="polite" style={{ width: Math.min(devWidth - 2 * space.l, 360 * zoomfactor) }}>
+        <View aria-live="polite" style={{ width: Math.min(pageWidth - 2 * space.l, 360 * zoomfactor) }}>
           <Text numberOfLines={1} style={[styles.title, centred]}>
             {title}
           </Text>

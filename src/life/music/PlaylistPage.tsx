@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { refresh, usePolledRows, useWhileShown } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
 import { ACCOUNT, lastTrack } from '../../music/playedLast';
@@ -12,7 +13,6 @@ import { usePlayedLast } from '../../music/usePlayedLast';
 import { playlistEntry, type Row } from '../../protocol';
 import { openMusic, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { PlayerFace } from './PlayerFace';
@@ -98,7 +98,7 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
   const playAt = (next: number | undefined) => (next === undefined ? undefined : () => void playTrack(tracks, next));
 
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <PlayerFace
         {...track}
         cover={cover}
@@ -122,7 +122,7 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
           />
         ))}
       </FormSection>
-    </ControlsScroll>
+    </PageScroll>
   );
 }
 

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { rowKey, useControl, usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
 import { ACCOUNT, favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
 import { favouritesOf, isPlaying, pauseSpeaker, playFavourite, playSpeaker, setVolume } from '../../music/speaker';
@@ -12,7 +13,6 @@ import { type Row, speaker } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { LevelSlider } from '../../widgets/dials/LevelSlider';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
@@ -39,7 +39,7 @@ export function SpeakerPage({ first }: { first?: string }) {
     );
   }
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <View style={{ alignItems: 'center' }}>
         <ChoiceRow
           label="Speaker"
@@ -49,7 +49,7 @@ export function SpeakerPage({ first }: { first?: string }) {
         />
       </View>
       <SpeakerPlayer key={rowKey(row)} args={row} played={played} onPlayed={read} />
-    </ControlsScroll>
+    </PageScroll>
   );
 }
 

@@ -13,7 +13,7 @@ import { Button } from '../../widgets/Touch';
 
 /** What needs attention, and what was noticed, day by day. */
 export function NuScreenNotifications() {
-  const { constants } = useLife();
+  const { styles, constants } = useLife();
   const siteid = useChosenSite();
   const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
   const [chosen, choose] = useState<Topic | 'All'>('All');
@@ -32,7 +32,7 @@ export function NuScreenNotifications() {
         </EmptyPage>
       )}
       {notices && offered.length > 1 && (
-        <View style={{ alignItems: 'center', paddingVertical: constants.space.m }}>
+        <View style={[styles.column, { alignItems: 'center', padding: constants.space.m }]}>
           <ChoiceRow
             label="Kind of notification"
             choices={(['All', ...offered] as const).map((topic) => [topic, topic])}

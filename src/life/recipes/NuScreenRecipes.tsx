@@ -1,6 +1,5 @@
-import { ScrollView } from 'react-native';
-
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
@@ -36,7 +35,7 @@ export function NuScreenRecipes() {
       {!isLoaded && <LoadingPage />}
       {isLoaded && inOrder.length === 0 && <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />}
       {inOrder.length > 0 && (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: constants.space.m }}>
+        <PageScroll contentContainerStyle={{ paddingBottom: constants.space.m }}>
           {inOrder.map((recipe) => (
             <RecipeCard
               key={keyOf(recipe.head)}
@@ -46,7 +45,7 @@ export function NuScreenRecipes() {
               onOpen={() => open(recipe)}
             />
           ))}
-        </ScrollView>
+        </PageScroll>
       )}
       <PageButton title="Add Recipe" onPress={() => open()} />
     </ScreenFrame>

@@ -6,6 +6,7 @@ import { useWhileShown } from '../../data';
 import { checkFeatureOnDevice } from '../../devices/firmwareFeatures';
 import { FormDelete } from '../../frames/form/FormPage';
 import { CellFrame } from '../../frames/lists/cell';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconRecipeTitle } from '../../icons/life';
 import { component, type Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
@@ -25,7 +26,6 @@ import { componentOf, placeOf } from '../../rules/members';
 import { type Option, titleOf } from '../../rules/option';
 import { useLife } from '../../theme/LifeTheme';
 import { readableRepeatInt } from '../../values/days';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { ModalRecipeSet, type Setting } from './ModalRecipeSet';
 import type { Member } from './useMembers';
 
@@ -111,7 +111,7 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
     else setSetting({ option, rule: next });
   };
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       <Text style={[styles.value, { textAlign: 'center', padding: constants.space.m }]}>
         {side === actionSide ? 'Set what action you wish the recipe to do' : 'Set when you wish to trigger the recipe'}
       </Text>
@@ -158,6 +158,6 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
         }}
         onClose={() => setSetting(undefined)}
       />
-    </ControlsScroll>
+    </PageScroll>
   );
 }

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 
+import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { newRecipe, type Recipe, renamed } from '../../recipes/recipe';
 import type { Sample } from '../../recipes/samples';
@@ -7,7 +8,6 @@ import type { UsableRows } from '../../recipes/services';
 import { isPossible } from '../../recipes/sides';
 import { useSamples } from '../../recipes/useSamples';
 import { useLife } from '../../theme/LifeTheme';
-import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { ListHeading } from '../../widgets/ListHeading';
 import { Button } from '../../widgets/Touch';
@@ -41,7 +41,7 @@ export function SamplesPage({ siteid, usable, onChoose }: Props) {
     );
   }
   return (
-    <ControlsScroll showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {groups.flatMap(({ title, samples }) => [
         <ListHeading key={title} title={title} />,
         ...samples.map((sample) => {
@@ -61,6 +61,6 @@ export function SamplesPage({ siteid, usable, onChoose }: Props) {
           );
         }),
       ])}
-    </ControlsScroll>
+    </PageScroll>
   );
 }

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
+import { PageScroll } from '../../frames/PageScroll';
 import { keyOf, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import { Lines } from '../../widgets/Lines';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { PageButton } from '../../widgets/Touch';
 import { SceneCell } from './SceneCell';
@@ -27,12 +29,14 @@ export function SceneList({ rows, empty, add, note, onOpen }: Props) {
       {!rows && <LoadingPage />}
       {rows?.length === 0 && <EmptyPage {...empty} />}
       {!!rows && rows.length > 0 && (
-        <ScrollView showsVerticalScrollIndicator={false}>
+        <PageScroll>
           {note}
-          {rows.map((row) => (
-            <SceneCell key={keyOf(row)} row={row} onOpen={() => onOpen(row)} />
-          ))}
-        </ScrollView>
+          <Lines>
+            {rows.map((row) => (
+              <SceneCell key={keyOf(row)} row={row} onOpen={() => onOpen(row)} />
+            ))}
+          </Lines>
+        </PageScroll>
       )}
       <PageButton title={add.title} onPress={add.onPress} />
     </View>

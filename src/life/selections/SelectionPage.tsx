@@ -1,14 +1,15 @@
 import { useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
+import { type LayoutChangeEvent, type ScrollView, Text, View } from 'react-native';
 
 import { useSelection } from '../../control/useSelection';
 import { HelpLink } from '../../frames/form/HelpLink';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading } from '../../icons/life';
 import { OptionLine } from '../../looks/OptionLine';
 import type { Selection } from '../../state/selection';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 
 /** The values that one setting can have, the present one ticked. */
 export function SelectionPage({ selection }: { selection: Selection<unknown> }) {
@@ -24,7 +25,7 @@ export function SelectionPage({ selection }: { selection: Selection<unknown> }) 
     page.current?.scrollTo({ y: layout.y - devHeight / 3, animated: false });
   return (
     <View style={styles.fill}>
-      <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
+      <PageScroll ref={page}>
         <Text style={[styles.value, { padding: space.m, paddingTop: space.xl }]}>{intro}</Text>
         <View role="radiogroup" aria-label={selection.title}>
           {options.map((option, index) => (
@@ -41,12 +42,8 @@ export function SelectionPage({ selection }: { selection: Selection<unknown> }) 
         {!isLoading && options.length === 0 && (
           <Text style={[styles.value, { padding: space.m }]}>There is nothing to choose from.</Text>
         )}
-      </ScrollView>
-      {button && (
-        <View style={{ padding: space.m }}>
-          <Button title={button} loading={isDone} onPress={press} />
-        </View>
-      )}
+      </PageScroll>
+      {button && <PageButton title={button} loading={isDone} onPress={press} />}
       {help && <HelpLink {...help} />}
     </View>
   );

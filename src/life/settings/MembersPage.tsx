@@ -1,9 +1,10 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useRows } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { kindOf, titleOf } from '../../kinds';
 import { membersOf, type SystemList } from '../../kinds/systemLists';
 import type { TypeCode } from '../../protocol';
@@ -15,11 +16,11 @@ import { ListHeading } from '../../widgets/ListHeading';
 export function MembersPage() {
   const { reported } = usePanel();
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <PageScroll>
       {membersOf[reported[6] as TypeCode]?.map((list) => (
         <Members key={list.title} list={list} />
       ))}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,5 +1,5 @@
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { DELETE, removeComponent } from '../../control/removal';
@@ -8,6 +8,7 @@ import { type OpenPage, useRefusal, useSettingsPage } from '../../control/useSet
 import { TAKEN } from '../../data';
 import { FormDelete } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { HubGate } from '../../frames/panels/ownPanels';
 import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
@@ -24,16 +25,11 @@ interface Props {
 /** All that can be set of the panel's component. What else belongs there stands beneath. */
 export function SettingsPage({ page, above, children }: PropsWithChildren<Props>) {
   const { head, hasPlace, canBePinned, sections = [], remove } = page;
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const { row } = usePanel();
   const open = useSettingsPage(page);
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.column, { paddingBottom: constants.space.xl }]}
-    >
+    <PageScroll contentContainerStyle={{ paddingBottom: constants.space.xl }}>
       {above}
       <Lines lines={head} page={open} />
       {hasPlace && <PlaceLines canBePinned={canBePinned?.(row) ?? true} />}
@@ -42,7 +38,7 @@ export function SettingsPage({ page, above, children }: PropsWithChildren<Props>
       ))}
       {children}
       {remove && <RemoveLine removal={remove} page={open} />}
-    </ScrollView>
+    </PageScroll>
   );
 }
 

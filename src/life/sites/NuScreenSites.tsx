@@ -1,7 +1,8 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useRows } from '../../data';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoLocationAndPlus } from '../../icons/life';
 import { DEMO_SITE, isLocation, site, siteIdOf } from '../../protocol';
@@ -23,7 +24,7 @@ export function NuScreenSites() {
         {sites.length === 0 ? (
           <EmptyPage icon={IconNoLocationAndPlus} text="No location has been created." />
         ) : (
-          <ScrollView showsVerticalScrollIndicator={false}>
+          <PageScroll>
             {sites.map((row) => (
               <LineFrame
                 key={siteIdOf(row)}
@@ -31,7 +32,7 @@ export function NuScreenSites() {
                 onPress={() => push('LifeSite', { siteid: siteIdOf(row) })}
               />
             ))}
-          </ScrollView>
+          </PageScroll>
         )}
       </View>
       {usable.length > 0 && <PageButton title="Create Location" onPress={() => push('LifeSite')} />}

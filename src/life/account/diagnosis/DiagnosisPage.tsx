@@ -9,11 +9,11 @@ import { useDiagnosis } from '../../../account/diagnosis/useDiagnosis';
 import { brand } from '../../../brand/brand';
 import { refresh } from '../../../data';
 import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
+import { PageScroll } from '../../../frames/PageScroll';
 import { ScreenFrame } from '../../../frames/ScreenFrame';
 import { useApp } from '../../../state/app';
 import { useLifeNavigation } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
-import { ControlsScroll } from '../../../widgets/ControlsScroll';
 import { ListHeading } from '../../../widgets/ListHeading';
 import { PageButton } from '../../../widgets/Touch';
 import { GeneralCellDiagnosis } from './GeneralCellDiagnosis';
@@ -45,7 +45,7 @@ export function DiagnosisPage() {
 
   return (
     <ScreenFrame title="Diagnosis" navi={{ refreshFn: isFound ? undefined : searchAgain }}>
-      <ControlsScroll ref={scroll} showsVerticalScrollIndicator={false} onContentSizeChange={follow}>
+      <PageScroll ref={scroll} onContentSizeChange={follow}>
         {shown.map(({ title, takesLong, tellsMore }, index) => (
           <View key={title} role={hasTrouble(results[index]) ? 'alert' : undefined}>
             {index === 2 && hub && <FoundHub hub={hub} />}
@@ -75,7 +75,7 @@ export function DiagnosisPage() {
             All is well: your hub answers at home and through the cloud.
           </Text>
         )}
-      </ControlsScroll>
+      </PageScroll>
       {isOver && <PageButton title="Check Again" onPress={again} />}
     </ScreenFrame>
   );
