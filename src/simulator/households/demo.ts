@@ -19,7 +19,7 @@ export const demoHome = (): Row[] => [
     DEMO,
     { name: 'Showroom', Type: 'CL5', On: true },
     { name: 'Counter', Type: 'CACD', On: true, Brig: 70 },
-    { name: 'Shop Window', Type: 'CACRB', Pos: 100, colourTemp: 100 },
+    { name: 'Shop Window', Type: 'CACRB', Pos: 100 },
     { name: 'Roller Door', Type: 'CGDO' },
   ),
   ...part.deviceFavourites(DEMO),

@@ -110,7 +110,7 @@ export const beachHouse = () =>
       { name: 'Loft Lamp', Type: 'CL5', roomId: '9202', colourTemp: 100 },
       { name: 'Boat Shed', Type: 'CACRGD', roomId: '9203', Reed: 'Open' },
       { name: 'Bore Pump', Type: 'CACR', roomId: '9203' },
-      { name: 'Shutters', Type: 'CACRB', roomId: '9201', colourTemp: 0 },
+      { name: 'Shutters', Type: 'CACRB', roomId: '9201' },
     ),
     ...part.deviceFavourites(BEACH_HOUSE),
     ...part.irrigationSystem(BEACH_HOUSE, { name: 'Dune Garden', NoOfStations: 2, RainWait: 'Wait 2 Days' }),

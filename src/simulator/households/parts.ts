@@ -2,6 +2,7 @@
 import type { Row } from '../../protocol';
 import * as families from '../../protocol/families';
 import type { Times } from '../../protocol/texts/schedule';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import { extra, usualFor } from './brands';
 
 export { extra } from './brands';
@@ -172,7 +173,7 @@ export const deviceSystem = kind(families.deviceSystem, '5', {
   LiPwrOn: 1,
 });
 
-export const device = kind(families.device, '5', {
+const anyDevice = kind(families.device, '5', {
   On: false,
   Brig: 100,
   colourMode: false,
@@ -206,6 +207,12 @@ export const device = kind(families.device, '5', {
   occLevel2: 0,
   occAutoOn: false,
 });
+/** Blinds stand still: what other devices keep as their light's colour is where a blind is heading for. */
+export const device = (uid: string, ...devices: Parameters<typeof anyDevice>[1][]): string[][] =>
+  anyDevice(
+    uid,
+    ...devices.map((each) => (deviceKind(each.Type ?? '') === 'blind' ? { colourTemp: each.Pos ?? 0, ...each } : each)),
+  );
 
 export const wallSwitch = kind(families.wallSwitch, '5', {
   sensors: 3,
