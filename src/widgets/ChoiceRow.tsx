@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { ScrollView, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ScrollView, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { useLife } from '../theme/LifeTheme';
+import { SidewaysScroll } from './SidewaysScroll';
 import { Touch } from './Touch';
 
 interface Props<Value extends string> {
@@ -31,12 +32,10 @@ function Words<Value extends string>(props: WordsProps<Value>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another one is chosen
   useEffect(() => follow(), [chosen]);
   return (
-    <ScrollView
+    <SidewaysScroll
       ref={scroll}
-      horizontal
       role={role === 'tab' ? 'tablist' : 'radiogroup'}
       aria-label={label}
-      showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ flexGrow: 1 }}
     >
       {choices.map(([value, name]) => {
@@ -64,7 +63,7 @@ function Words<Value extends string>(props: WordsProps<Value>) {
           </Touch>
         );
       })}
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

@@ -55,6 +55,24 @@ walk('a pinned scene runs', async ({ openApp, expect }) => {
   await page.getByText("The command didn't take effect.", { exact: false }).waitFor();
 });
 
+walk(
+  'a mouse moves the row of scenes by its arrows, and never presses what lies beneath them',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp();
+    const last = button(page, 'All Off');
+    const first = button(page, 'Good Night');
+    const isSeen = (scene: typeof last) => scene.evaluate((node) => node.getBoundingClientRect().right <= innerWidth);
+    await first.hover();
+    expect(await isSeen(last)).toBe(false);
+    for (let press = 0; press < 5; press++) await page.getByLabel('Further right').click({ delay: 450 });
+    await expect.poll(() => isSeen(last)).toBe(true);
+    await page.getByLabel('Further left').click();
+    await page.getByRole('heading', { name: 'Scenes' }).hover();
+    await expect.poll(() => page.getByLabel('Further left').count()).toBe(0);
+    expect(await orders(home)).toEqual([]);
+  },
+);
+
 walk('after a power cut nothing old passes for the present, until the hub is back', async ({ openApp }) => {
   const { page, home } = await openApp();
   await home.behave(HOUSE, { answer: 'silent', reach: 'none' });

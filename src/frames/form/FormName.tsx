@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 
 import { forgetMessage } from '../../control/infoMessage';
 import { useLife } from '../../theme/LifeTheme';
+import { SidewaysScroll } from '../../widgets/SidewaysScroll';
 import { Touch } from '../../widgets/Touch';
 
 interface Props {
@@ -44,10 +45,8 @@ export function FormName({ value, tidy, onChange, placeholder, maxLength, sugges
         />
       </View>
       {value === '' && suggestions.length > 0 && (
-        <ScrollView
-          horizontal
+        <SidewaysScroll
           keyboardShouldPersistTaps="handled"
-          showsHorizontalScrollIndicator={false}
           contentContainerStyle={{ gap: constants.space.s, padding: constants.space.m }}
         >
           {suggestions.map((name) => (
@@ -64,7 +63,7 @@ export function FormName({ value, tidy, onChange, placeholder, maxLength, sugges
               <Text style={styles.text}>{name}</Text>
             </Touch>
           ))}
-        </ScrollView>
+        </SidewaysScroll>
       )}
     </View>
   );

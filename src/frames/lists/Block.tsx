@@ -1,7 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { useLife } from '../../theme/LifeTheme';
+import { SidewaysScroll } from '../../widgets/SidewaysScroll';
 
 interface BlockProps {
   title: string;
@@ -29,12 +30,8 @@ export function Block({ title, action, children }: PropsWithChildren<BlockProps>
 export function Strip({ children }: PropsWithChildren) {
   const { styles, constants } = useLife();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[styles.main_body_scenes_block, { width: undefined, gap: constants.space.m }]}
-    >
+    <SidewaysScroll contentContainerStyle={[styles.main_body_scenes_block, { width: 'auto', gap: constants.space.m }]}>
       {children}
-    </ScrollView>
+    </SidewaysScroll>
   );
 }

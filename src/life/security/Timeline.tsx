@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { type ScrollView, Text, View } from 'react-native';
 
 import { useLife } from '../../theme/LifeTheme';
 import { intToTime } from '../../values/dates';
+import { SidewaysScroll } from '../../widgets/SidewaysScroll';
 
 /** One mark in the middle of each hour's part, at the full hour. */
 const hours = Array.from({ length: 25 }, (_, hour) => hour);
@@ -36,11 +37,9 @@ export function Timeline({ starts, chosen, cursor, onMove }: Props) {
   const height = touch * 1.2;
   return (
     <View style={{ width: '100%', height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <ScrollView
+      <SidewaysScroll
         ref={scroll}
-        horizontal
         aria-label="Hours of the day"
-        showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         // Phones can't scroll to what isn't laid out yet.
         onContentSizeChange={() => scroll.current?.scrollTo({ x: place.current, animated: false })}
@@ -70,7 +69,7 @@ export function Timeline({ starts, chosen, cursor, onMove }: Props) {
             />
           );
         })}
-      </ScrollView>
+      </SidewaysScroll>
       <View
         pointerEvents="none"
         style={{

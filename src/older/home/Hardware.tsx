@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { nameOf, unlessRefused } from '../../control/kind';
 import { refusing } from '../../control/panel';
@@ -9,10 +9,10 @@ import { Picture } from '../../icons/drawing/Picture';
 import { IconLoading } from '../../icons/life';
 import { vectorImages } from '../../icons/older';
 import { kindOf } from '../../kinds';
-import { sidewaysBar } from '../../platform/sidewaysBar';
 import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
 import { useOlder } from '../../theme/older';
 import { validatorName30 } from '../../values/validators';
+import { SidewaysScroll } from '../../widgets/SidewaysScroll';
 import { TapToName } from '../../widgets/TapToName';
 import { type CardList, type OpenedList, useListRows } from '../lists/list';
 import { ButtonTile } from './ButtonTile';
@@ -167,7 +167,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
         {control.waitsFor(component.at.name) && <IconLoading style={styles.icon} />}
       </View>
       {card && (
-        <ScrollView horizontal {...sidewaysBar}>
+        <SidewaysScroll>
           {card.buttons
             .filter((button) => button.if?.(control.row, islocal) ?? true)
             .map((button) => {
@@ -185,7 +185,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
                 <FunctionButton key={key} {...props} />
               );
             })}
-        </ScrollView>
+        </SidewaysScroll>
       )}
       {open && (
         <CardRows
