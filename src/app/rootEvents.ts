@@ -2,6 +2,7 @@
 
 import { relogin } from '../account/session';
 import { brand } from '../brand/brand';
+import { lookForHubs } from '../control/reach';
 import { refresh, refreshRoomList, send } from '../data';
 import { onNativeEvent } from '../native';
 import { log } from '../native/log';
@@ -80,7 +81,10 @@ export const rootEvents = {
     log('needShowWelcomeScreen');
     if (welcomeType === brand.brandWelcomeType) showWelcomeScreen();
   },
-  onUsableDevicesReady: onUsableDevices,
+  onUsableDevicesReady(uids) {
+    void lookForHubs();
+    return onUsableDevices(uids);
+  },
   onConnViaHotspot: connectByHotspot,
   onTempInstallercodeRemoved() {
     const wasAtWork = isInstallerMode(appState());

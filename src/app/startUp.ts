@@ -1,5 +1,6 @@
 /** The app's first words with the native library, once the root view is there. */
 import { brand } from '../brand/brand';
+import { followReach } from '../control/reach';
 import { send } from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand } from '../protocol';
@@ -24,8 +25,10 @@ export function startUp(): () => void {
   void send(appCommand('setAppInitialed'));
   void getDefaultUserFn();
   const endNetwork = followNetwork();
+  const endReach = followReach();
   return () => {
     endEvents();
     endNetwork();
+    endReach();
   };
 }

@@ -23,6 +23,12 @@ export const notShownYet = (what: string): string =>
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
+/** Of several hubs only this one. */
+export const hubLost = (name: string): string => `warning|${name} can't be reached. What you see may be old.`;
+
+/** However many orders have come to nothing: there is one cause. */
+export const HOME_LOST_MEANWHILE = "warning|Your home can't be reached: nothing was changed.";
+
 interface Told {
   message: string;
   /** The page that tells it: the message goes with it. */

@@ -3,7 +3,7 @@
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
 import { type Control, loadCompRow, type Shown } from '../data';
-import { component, familyOf, hub, type Row, type TypeCode, tablet, wallSwitch } from '../protocol';
+import { component, type Row, type TypeCode } from '../protocol';
 import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
 
@@ -63,7 +63,7 @@ export interface Kind<T extends string = string> {
   says?(row: Row): string;
   /** Where it is, and where it's going: panel, tile, line and spoken name ask here alike. */
   motion?(shown: Shown): Motion;
-  /** False: it's out of contact or in trouble. */
+  /** False: its hub has lost it, or it's in trouble. */
   answers?(row: Row): boolean;
   /** Where the system that it belongs to has a say in whether it may be changed: the address of that. */
   system?(row: Row): Row;
@@ -76,15 +76,6 @@ export interface Kind<T extends string = string> {
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;
 }
-
-/** These keep something else where others tell how their hub is reached, and so do the sensors in them. */
-const withoutLink: readonly unknown[] = [hub, tablet, wallSwitch];
-const UNREACHED = '0';
-
-/** False: what is shown of it may be old. Its hub isn't reached, neither at home nor through the cloud, or has lost it. */
-export const isInContact = (row: Row, known?: Pick<Kind, 'answers'>): boolean =>
-  (withoutLink.includes(familyOf(row)) || component.read(row).linkCode !== UNREACHED) &&
-  (known?.answers?.(row) ?? true);
 
 /** Does what is wanted of a component, or tells why it may not be done. */
 export function unlessRefused(known: Pick<Kind, 'system' | 'refusal'>, row: Row, action: () => unknown): void {

@@ -38,6 +38,8 @@ export interface Panel extends Subject {
   entrypage?: string;
   /** The panel edits a member of a scene: no pins, no settings, nothing that only a live component has. */
   inScene: boolean;
+  /** What it shows may be old: its hub can't be reached. */
+  isStale: boolean;
   /** What the panel has taken over; see `usePanelHeader`. */
   header: HeaderParts;
   setHeader(parts: HeaderParts): void;

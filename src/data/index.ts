@@ -24,6 +24,7 @@ export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';
 export {
   createLater,
+  every,
   fetchWithTimeout,
   onPutAway,
   sleep,

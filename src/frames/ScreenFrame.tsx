@@ -7,6 +7,7 @@ import { Boundary } from '../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
 import { PlainHeader } from '../widgets/PlainHeader';
 import { BrokenPage } from './BrokenPage';
+import { ReachLine } from './ReachLine';
 import { useWayBack } from './useWayBack';
 
 type Header = Partial<ComponentProps<typeof PlainHeader>>;
@@ -29,6 +30,7 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
         <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
           <Boundary instead={<BrokenPage />}>{children}</Boundary>
         </KeyboardAvoidingView>
+        <ReachLine />
         <NaviPanel {...navi} />
       </View>
     </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
+import { useContact } from '../control/contact';
 import { agrees } from '../control/questions';
 import { reportFailure, succeeds, useControl } from '../data';
 import { IconAddNew, IconLoading, IconSprinkler } from '../icons/life';
@@ -44,6 +45,7 @@ interface Props {
 /** A pinned scene: a tap runs it, a long press opens its settings. */
 export function SceneBtn({ args, place, onUnpinned }: Props) {
   const { styles } = useLife();
+  const contact = useContact(args);
   const { push } = useLifeNavigation();
   const { reported: row } = useControl(args);
   const { isBusy, isOn, hasRun, outcome, run } = useSceneRun(row);
@@ -70,6 +72,7 @@ export function SceneBtn({ args, place, onUnpinned }: Props) {
       onPress={() => run()}
       longPressName="Change"
       onLongPress={() => push('LifeScene', about(row))}
+      style={contact === 'lost' && styles.stale}
     >
       <Text numberOfLines={1} style={[styles.strong, styles.fill]}>
         {name}

@@ -1,6 +1,7 @@
 /** Lights, plugs, doors, blinds and whatever else is switched, opened or locked. */
 import { View } from 'react-native';
 
+import { useContact } from '../control/contact';
 import { useControl } from '../data';
 import { blindKind, blindMotion, blindPosition, isBlindOpen } from '../devices/blind';
 import { doorLockKind, isLocked, isLockInTrouble, lockAnswers, lockStatus } from '../devices/doorLock';
@@ -16,8 +17,8 @@ import {
 } from '../devices/hotWater';
 import { fireplaceKind, lightKind } from '../devices/light';
 import { coolerControlKind, heaterControlKind, plugKind } from '../devices/plug';
-import { spoken, TROUBLE } from '../frames/lists/spoken';
-import { TileFace, type TileProps, tileLook, useTileStyle, useTileTexts } from '../frames/lists/tile';
+import { contactWords, spoken } from '../frames/lists/spoken';
+import { TileFace, type TileProps, useTileStyle, useTileTexts } from '../frames/lists/tile';
 import {
   IconFaucet,
   IconFireplace,
@@ -101,14 +102,14 @@ function BlindTile(props: TileProps) {
   const control = useControl(props.data);
   const { row, loading } = control;
   const texts = useTileTexts(blindKind, row, props);
-  const look = tileLook(row, blindKind, isBlindOpen(row));
+  const contact = useContact(row, blindKind);
   const { style, ...gesture } = useBlindGesture(control, styles.main_body_devices_btn.height, () => open(row));
   return (
     <View
       role="button"
-      aria-label={spoken(texts.name, texts.is, look === 'Error' && TROUBLE, texts.line, blindMotion(control).state)}
+      aria-label={spoken(texts.name, texts.is, contactWords[contact], texts.line, blindMotion(control).state)}
       aria-busy={loading}
-      style={[useTileStyle(look), style]}
+      style={[useTileStyle(contact, isBlindOpen(row)), style]}
       {...gesture}
     >
       <TileFace

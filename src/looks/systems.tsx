@@ -1,8 +1,8 @@
 /** Hubs, wall tablets, power monitors, and what runs several devices at once. */
 import { useState } from 'react';
 import { Text } from 'react-native';
-
 import { splitSystemKind } from '../climate/splitSystem';
+import { useContact } from '../control/contact';
 import { useControl, useIntervalWhileShown } from '../data';
 import { fmRadioKind, useFmRadio } from '../devices/fmRadio';
 import { hubKind } from '../devices/hub';
@@ -100,7 +100,7 @@ function RadioTile(props: TileProps) {
     <TileFrame
       {...useTileTexts({ name: () => caption }, row, props)}
       icon={<IconRadio style={[styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }]} />}
-      look={isOn ? 'Active' : ''}
+      contact={useContact(row)}
       isOn={isOn}
       loading={loading}
       onPress={isOn ? stop : hasFavourite ? play : openIt}

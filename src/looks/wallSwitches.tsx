@@ -1,7 +1,7 @@
 /** Wall switches and switch sensors: what they work on decides what they show. */
 import type { ComponentType } from 'react';
-
 import { getsAir } from '../climate/zone';
+import { useContact } from '../control/contact';
 import { useControl } from '../data';
 import { isPowered } from '../devices/switched';
 import { switchSensorKind, useTarget, wallSwitchKind } from '../devices/wallSwitch';
@@ -42,7 +42,7 @@ function WallSwitchCell(props: CellProps) {
       icon={<IconWallSwitch style={[styles.main_categorylist_row_icon, pressedLast]} />}
       name="Wall Switch"
       note={isPaired ? target && labelOf(target) : 'Deleted'}
-      hasTrouble={!isPaired}
+      contact={useContact(row, { answers: () => isPaired })}
       onPress={isPaired ? onPress : undefined}
     />
   );
@@ -65,6 +65,7 @@ const sensors: Readonly<Record<string, Sensor>> = {
 function SwitchSensorCell(props: CellProps) {
   const { styles } = useLife();
   const { row, target, onPress } = useSwitch(props);
+  const contact = useContact(row);
   const sensor = sensors[component.read(row).Type];
   if (!sensor) return null;
   const isInRoom = Number(component.read(row).roomId) !== 0;
@@ -73,6 +74,7 @@ function SwitchSensorCell(props: CellProps) {
       icon={<sensor.icon style={styles.main_categorylist_row_icon} />}
       name={sensor.name}
       note={isInRoom ? undefined : target && (component.read(target).name || NONE)}
+      contact={contact}
       reading={!target ? undefined : target.length > 0 ? sensor.reading(target) : '--'}
       onPress={onPress}
     />

@@ -63,6 +63,10 @@ export interface AppState {
   /** Whom it reaches then tells `signedIn`. */
   cloudAnswers: boolean;
   viaHotspot: boolean;
+  /** The chosen location's hubs, by uid, with what people call them. Undefined until they have been read. */
+  hubs: Readonly<Record<string, string>> | undefined;
+  /** Those of them that answer neither at home nor through the cloud, and not only for a moment. */
+  lostHubs: readonly string[];
   /** The companion device of a wall controller has introduced itself. */
   knowsCompanion: boolean;
   /** A wall controller in a shop. */
@@ -105,6 +109,8 @@ export const initialAppState: AppState = {
   nearby: 'nothing',
   cloudAnswers: false,
   viaHotspot: false,
+  hubs: undefined,
+  lostHubs: [],
   knowsCompanion: false,
   isDemoController: false,
   network: undefined,
@@ -132,6 +138,10 @@ export const isInstallerCode = (code: string): boolean => Number(code) > 100000;
 export function isCutOff({ nearby, signedIn } = appState()): boolean {
   return nearby === 'noNetwork' && signedIn === false;
 }
+
+/** Nothing of the home answers: what is shown of it may be old. */
+export const isHomeLost = ({ networkUsable, sitelist, hubs = {}, lostHubs }: AppState): boolean =>
+  networkUsable ? lostHubs.length > 0 && lostHubs.length === Object.keys(hubs).length : sitelist.length > 0;
 
 /** Nobody is signed in, and nothing of a home is shown. In the older interface everybody may use the hubs in reach. */
 export const isShutOut = ({ theme, signedIn } = appState()): boolean => theme === 'life' && signedIn === false;

@@ -69,19 +69,20 @@ export function BtnRichHeaderACUnit({ style, acerr, aclocked }: ACUnitProps) {
   );
 }
 
-export type ComStatus = 'comok' | 'lochiccup' | 'hubcomerr' | 'cpucomerr';
+export type ComStatus = 'comok' | 'lochiccup' | 'hubcomerr' | 'cpucomerr' | 'awaited';
 
 /** Tens of `online`: reached on the local network; units: through the cloud. */
 export function connectionLook(online: number, comstatus: ComStatus) {
   const isLocal = online >= 10;
-  if (isLocal && comstatus === 'lochiccup') return { picture: 'waiting', fault: false } as const;
+  if (comstatus === 'awaited' || (isLocal && comstatus === 'lochiccup'))
+    return { picture: 'waiting', fault: false } as const;
   return { picture: isLocal ? 'link' : 'globe', fault: online === 0 || comstatus.includes('err') } as const;
 }
 
 /** The same in words. */
 export function connectionWords(online: number, comstatus: ComStatus): string {
   const { picture, fault } = connectionLook(online, comstatus);
-  if (online === 0) return 'no contact';
+  if (online === 0 && picture !== 'waiting') return 'no contact';
   const way = { waiting: 'waiting for an answer', link: 'local network', globe: 'through the cloud' }[picture];
   return fault ? `${way}, fault` : way;
 }

@@ -2,7 +2,8 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { isInContact, type Kind, nameOf } from '../../control/kind';
+import { type Contact, useContact } from '../../control/contact';
+import { type Kind, nameOf } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -10,7 +11,7 @@ import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch, type TouchProps } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
-import { spoken, TROUBLE, unsaidKind } from './spoken';
+import { contactWords, spoken, unsaidKind } from './spoken';
 import { ToggleSwitch } from './ToggleSwitch';
 
 export interface CellProps extends RoomNames {
@@ -54,7 +55,7 @@ interface FrameProps {
   /** At the right end: a switch, or nothing for a chevron. */
   control?: ReactElement;
   asis?: boolean;
-  hasTrouble?: boolean;
+  contact?: Contact;
   onPress?: () => void;
   /** What else screen readers offer. */
   actions?: Partial<TouchProps>;
@@ -71,17 +72,18 @@ export function CellFrame({
   says,
   control,
   asis,
-  hasTrouble,
+  contact = 'good',
   onPress,
   actions,
 }: FrameProps) {
   const { styles, constants } = useLife();
+  const hasTrouble = contact === 'trouble';
   const mark = {
     width: '100%' as const, // a browser's buttons are only as wide as what they hold
     borderLeftWidth: constants.space.xs,
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
-  const row = [styles.listRow, mark];
+  const row = [styles.listRow, mark, contact === 'lost' && styles.stale];
   const { isNarrow } = constants;
   const readings = (
     <>
@@ -102,7 +104,7 @@ export function CellFrame({
   );
   const line = (
     <Touch
-      label={spoken(name, is, hasTrouble && TROUBLE, note, reading, says)}
+      label={spoken(name, is, contactWords[contact], note, reading, says)}
       disabled={!onPress}
       onPress={onPress}
       {...actions}
@@ -149,7 +151,8 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const name = kind.isSystem && isGrouped ? 'System' : own;
   const is = name !== own ? own : isGrouped ? '' : unsaidKind(row, own);
   const isOn = kind.isOn?.(row) ?? false;
-  const isLit = kind.isLit?.(row) ?? isOn;
+  const contact = useContact(row, kind);
+  const isLit = contact !== 'lost' && (kind.isLit?.(row) ?? isOn);
   const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
   const { open = wayTo(row, kind.opensSettings?.(row)) } = kind;
   const isSwitched = kind.toggle && (kind.hasSwitch?.(row) ?? true);
@@ -168,7 +171,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
           <ToggleSwitch label={spoken(name, name !== own && own)} kind={kind} control={control} />
         ) : undefined
       }
-      hasTrouble={!isInContact(row, kind)}
+      contact={contact}
       onPress={open && (() => open(row))}
     />
   );

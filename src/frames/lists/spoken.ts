@@ -1,8 +1,12 @@
+import type { Contact } from '../../control/contact';
 import { titleOf } from '../../kinds';
 import type { Row } from '../../protocol';
 
 /** What a warning's picture and colour tell. */
 export const TROUBLE = 'needs attention';
+
+/** How a component stands with whom the app asks about it. */
+export const contactWords: Readonly<Record<Contact, string>> = { good: '', trouble: TROUBLE, lost: 'no contact' };
 
 /** What a screen reader says of a cell or a tile: its name, and the texts that stand with it. */
 export const spoken = (name: string, ...texts: readonly unknown[]): string =>

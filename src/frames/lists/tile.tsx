@@ -2,7 +2,8 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { isInContact, type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { type Contact, useContact } from '../../control/contact';
+import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -10,7 +11,7 @@ import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { type RoomNames, roomOf } from './roomOf';
-import { spoken, TROUBLE, unsaidKind } from './spoken';
+import { contactWords, spoken, unsaidKind } from './spoken';
 
 export interface TileProps extends RoomNames {
   /** The component's row, as the screen has it. */
@@ -20,9 +21,6 @@ export interface TileProps extends RoomNames {
   /** In place of the name that the row tells. */
   name?: string;
 }
-
-/** Colours of the tile. */
-type Look = 'Active' | 'Error' | '';
 
 /** What a tile shows besides what is known of its kind. It may say otherwise than the kind. */
 export interface TileLook extends Partial<Kind> {
@@ -41,7 +39,7 @@ interface FrameProps {
   icon: ReactElement | null;
   line?: string | ReactElement;
   says?: string;
-  look: Look;
+  contact: Contact;
   /** Of something that is switched. */
   isOn?: boolean;
   loading?: boolean;
@@ -50,26 +48,25 @@ interface FrameProps {
   onLongPress?: () => void;
 }
 
-export const tileLook = (row: Row, known: Pick<Kind, 'answers'> | undefined, isOn?: boolean): Look =>
-  isInContact(row, known) ? (isOn ? 'Active' : '') : 'Error';
-
-export function useTileStyle(look: Look) {
+export function useTileStyle(contact: Contact, isOn?: boolean) {
   const { styles, constants } = useLife();
+  const quiet = { backgroundColor: constants.btnBgColor, borderColor: 'transparent' };
+  const active = { backgroundColor: constants.btnActiveBgColor15, borderColor: constants.btnActiveBgColor };
   const colors = {
-    Active: { backgroundColor: constants.btnActiveBgColor15, borderColor: constants.btnActiveBgColor },
-    Error: { backgroundColor: constants.btnBgColor, borderColor: constants.btnErrColor },
-    '': { backgroundColor: constants.btnBgColor, borderColor: 'transparent' },
+    good: isOn ? active : quiet,
+    trouble: { ...quiet, borderColor: constants.btnErrColor },
+    lost: [quiet, styles.stale],
   };
-  return [styles.main_body_devices_btn, { borderWidth: 1 }, colors[look]];
+  return [styles.main_body_devices_btn, { borderWidth: 1 }, colors[contact]];
 }
 
 /** The look that all tiles share. Kinds that need more than a record draw themselves with it. */
-export function TileFrame({ name, is, icon, line, says, look, isOn, loading, onPress, onLongPress }: FrameProps) {
-  const style = useTileStyle(look);
+export function TileFrame({ name, is, icon, line, says, contact, isOn, loading, onPress, onLongPress }: FrameProps) {
+  const style = useTileStyle(contact, isOn);
   return (
     <Touch
-      label={spoken(name, is, look === 'Error' && TROUBLE, line, says)}
-      aria-pressed={isOn}
+      label={spoken(name, is, contactWords[contact], line, says)}
+      aria-pressed={contact === 'lost' ? undefined : isOn}
       aria-busy={loading}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
@@ -131,14 +128,18 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
   const control = useControl(props.data);
   const { row } = control;
   const isOn = kind.isOn?.(row);
-  const iconStyle = [styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }];
+  const contact = useContact(row, kind);
+  const iconStyle = [
+    styles.main_body_devices_btn_icon,
+    isOn && contact !== 'lost' && { color: constants.activeTextColor },
+  ];
   const openIt = wayTo(row, kind.opensSettings);
   return (
     <TileFrame
       {...useTileTexts(kind, row, props)}
       icon={<kind.icon row={row} style={iconStyle} />}
       says={kind.motion?.(control).state ?? kind.says?.(row)}
-      look={tileLook(row, kind, isOn)}
+      contact={contact}
       isOn={isOn}
       loading={control.loading}
       onPress={kind.toggle ? () => unlessRefused(kind, row, () => kind.toggle?.(control)) : openIt}

@@ -1,11 +1,12 @@
 import { type PropsWithChildren, useState } from 'react';
-import { NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
-import { isInContact } from '../../control/kind';
+import { useContact } from '../../control/contact';
+import { hubLost, NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
 import { type HeaderParts, PanelContext, refusing } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl, useWhileShown } from '../../data';
 import { kindOf } from '../../kinds';
 import type { Row } from '../../protocol';
+import { isHomeLost, useApp } from '../../state/app';
 import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 
 interface Props {
@@ -29,19 +30,24 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const { row: system } = useControl(kind?.system?.(reported) ?? args, { polls: !!kind?.system && !member });
   const refusal = edited ? undefined : kind?.refusal?.(reported, system);
 
-  const answers = !!member || !isRead || isInContact(reported, kind);
+  const contact = useContact(reported, kind);
+  /** Where all are lost, each page says so. */
+  const hub = useApp((app) => !isHomeLost(app) && (app.hubs?.[reported[0] ?? ''] ?? 'The hub'));
+  const problem = { good: '', trouble: NO_ANSWER, lost: hub && hubLost(hub) }[contact];
+  const message = (!member && isRead && problem) || '';
   useWhileShown(() => {
-    if (answers) return;
-    tell(NO_ANSWER);
-    return () => takeBack(NO_ANSWER);
-  }, String(answers));
+    if (!message) return;
+    tell(message);
+    return () => takeBack(message);
+  }, message);
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (
     <PanelContext
       value={{
         ...(edited ?? refusing(control, refusal)),
-        ...{ kind, refusal, entrypage, inScene: !!edited, tell, header, setHeader },
+        ...{ kind, refusal, entrypage, inScene: !!edited, isStale: !edited && contact === 'lost' },
+        ...{ tell, header, setHeader },
       }}
     >
       {children}

@@ -1,8 +1,10 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
+import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
+import { useLife } from '../../theme/LifeTheme';
 
 type Props = Pick<
   ComponentProps<typeof ScreenFrame>,
@@ -11,7 +13,8 @@ type Props = Pick<
 
 /** A component's page under its header. The panel on it may take parts of the header over. */
 export function ComponentFrame({ title, subtitle, titleField, status, children, ...right }: PropsWithChildren<Props>) {
-  const { header, loading, inScene, isMissing } = usePanel();
+  const { styles } = useLife();
+  const { header, loading, inScene, isMissing, isStale } = usePanel();
   if (isMissing) {
     return (
       <ScreenFrame title={title}>
@@ -32,7 +35,7 @@ export function ComponentFrame({ title, subtitle, titleField, status, children, 
       isBusy={loading}
       rightfn={rightfn}
     >
-      {children}
+      <View style={[styles.fill, isStale && styles.stale]}>{children}</View>
     </ScreenFrame>
   );
 }

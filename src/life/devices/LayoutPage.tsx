@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
 
+import { useContact } from '../../control/contact';
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useControl, useRows } from '../../data';
-import { TileFrame, tileLook } from '../../frames/lists/tile';
+import { TileFrame } from '../../frames/lists/tile';
 import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
@@ -40,7 +41,7 @@ function LayoutTile({ args }: { args: Row }) {
         ) : null
       }
       line={state}
-      look={tileLook(row, kind, isOn)}
+      contact={useContact(row, kind)}
       loading={loading}
       onPress={wayTo(row)}
     />

@@ -3,7 +3,8 @@ import { Text, View } from 'react-native';
 
 import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
-import { isInContact, unlessRefused } from '../../control/kind';
+import { useContact } from '../../control/contact';
+import { unlessRefused } from '../../control/kind';
 import { useActionCheckReload, useControl, useRows } from '../../data';
 import { spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';
@@ -36,7 +37,7 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   /** On a page that has been much enlarged the reading has no place of its own. */
   const isCramped = constants.devWidth < 300 * constants.zoomfactor;
   const said = isCramped ? [reading, ...words] : words;
-  const isReached = isInContact(row);
+  const isReached = useContact(row) !== 'lost';
   const line = !isReached ? 'No contact' : (fault ?? (isOn ? said.filter(Boolean).join(' · ') : 'Off'));
   return (
     <View style={[styles.row, { gap: constants.space.s }]}>
@@ -57,11 +58,11 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
       </Touch>
       <Touch
         role="switch"
-        label={`${name} power`}
+        label={spoken(`${name} power`, !isReached && 'no contact')}
         aria-checked={isOn}
         aria-busy={loading}
         onPress={onToggle}
-        style={styles.touch}
+        style={[styles.touch, !isReached && styles.stale]}
       >
         {loading ? <IconLoading style={button} /> : <BtnRichHeaderPower style={button} onoff={isOn ? 'On' : 'Off'} />}
       </Touch>

@@ -66,6 +66,7 @@ const narrower = { flexShrink: 1, minWidth: 0 } as const;
 function Dots({ systems, index, onChoose }: DotsProps) {
   const { styles, constants } = useLife();
   const open = useOpenSystem();
+  const lost = useApp((app) => app.lostHubs);
   const isRescanning = useApp((app) => app.scanning && app.isRescan);
   if (isRescanning) {
     return <Text style={[styles.value, { color: constants.warnColor }]}>Network changed, scanning...</Text>;
@@ -73,14 +74,17 @@ function Dots({ systems, index, onChoose }: DotsProps) {
   const dot = { width: constants.space.s, height: constants.space.s, color: 'rgba(255,255,255,0.7)' };
   return systems.map((row, place) => {
     const { uid, name, reach, comstatus } = readHeaderSystem(row);
+    /** Between one way to it and the next. */
+    const isAwaited = reach === 0 && !lost.includes(uid);
+    const status = isAwaited ? 'awaited' : comstatus;
     return place === index ? (
       <Touch
         key={uid}
-        label={`${name} connection, ${connectionWords(reach, comstatus)}`}
+        label={`${name} connection, ${connectionWords(reach, status)}`}
         onPress={() => open(row, 'hub')}
         style={styles.touch}
       >
-        <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={comstatus} />
+        <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={status} />
       </Touch>
     ) : (
       <Touch key={uid} label={`Show ${name}`} onPress={() => onChoose(place)} style={[styles.touch, narrower]}>

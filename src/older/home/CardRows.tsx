@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
+import { isLost } from '../../control/contact';
 import { refresh, rowKey, usePolling, useToday, useWhileShown } from '../../data';
 import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
+import { useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
 import { useOlder } from '../../theme/older';
 import { LongList } from '../../widgets/LongList';
 import { Heading, WayLine } from '../lists/Line';
@@ -20,8 +23,10 @@ interface Props<List> extends Pick<LineProps, 'isOldLink'> {
 /** What belongs to a system, each as a line that shows and switches it, and what leads on from there. */
 export function CardRows({ list, ...props }: Props<OpenedList>) {
   const { styles } = useOlder();
+  const { styles: life } = useLife();
+  const isStale = useApp(isLost(props.row));
   return (
-    <View role="list" aria-label={list.title} style={styles.main_hardware_list}>
+    <View role="list" aria-label={list.title} style={[styles.main_hardware_list, isStale && life.stale]}>
       {list.query ? <Rows list={list} {...props} /> : <Ways ways={list.ways} {...props} />}
     </View>
   );

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
 
+import { isLost } from '../../control/contact';
 import { nameOf, unlessRefused } from '../../control/kind';
 import { refusing } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
@@ -10,6 +11,8 @@ import { IconLoading } from '../../icons/life';
 import { vectorImages } from '../../icons/older';
 import { kindOf } from '../../kinds';
 import { component, entertainmentSystem, hardware, type Row } from '../../protocol';
+import { isHomeLost, useApp } from '../../state/app';
+import { useLife } from '../../theme/LifeTheme';
 import { useOlder } from '../../theme/older';
 import { validatorName30 } from '../../values/validators';
 import { SidewaysScroll } from '../../widgets/SidewaysScroll';
@@ -143,10 +146,13 @@ interface Props {
 /** A system with its buttons, and the list that one of them has opened. */
 export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const { styles } = useOlder();
+  const { styles: life } = useLife();
   const { sub, kind = '', islocal, remoteLink, name } = hardware.read(args);
   const system = useControl(args);
   const control = refusing(system, kindOf(system.row)?.refusal?.(system.row));
   const self = useRef<View>(null);
+  const isStale = useApp(isLost(system.isRead ? system.reported : args.slice(0, 1)));
+  const isAlone = useApp((app) => !isHomeLost(app));
   const card = cards[kind];
   const isAtHome = islocal || sub === entertainmentSystem.group;
   const isAfar = !isAtHome && /[12?]/.test(remoteLink);
@@ -162,12 +168,12 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
             <Picture style={[styles.icon, { width: 20, height: 20 }]} image={vectorImages.global} />
           </View>
         )}
-        {!isAtHome && !isAfar && <Text style={styles.note}>Offline</Text>}
+        {isStale && isAlone && <Text style={styles.note}>Offline</Text>}
         <SystemName control={control} rename={card?.rename} title={title} />
         {control.waitsFor(component.at.name) && <IconLoading style={styles.icon} />}
       </View>
       {card && (
-        <SidewaysScroll>
+        <SidewaysScroll style={isStale && life.stale}>
           {card.buttons
             .filter((button) => button.if?.(control.row, islocal) ?? true)
             .map((button) => {

@@ -4,6 +4,7 @@ import { FlatList, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
 import { extraScanDevices, refresh } from '../../data';
+import { ReachLine } from '../../frames/ReachLine';
 import { RefreshControl } from '../../platform/RefreshControl';
 import type { Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
@@ -103,6 +104,7 @@ export function ScreenMain() {
     <View style={styles.main}>
       <Headline {...configs} />
       <Systems key={useApp(whose)} homeName={configs.homeName} />
+      <ReachLine isHome />
     </View>
   );
 }

@@ -1,0 +1,28 @@
+/** How much of what is shown of a component holds. Lists, tiles and panels of both interfaces ask here. */
+import { component, familyOf, hub, type Row, tablet, wallSwitch } from '../protocol';
+import { type AppState, isHomeLost, useApp } from '../state/app';
+import type { Kind } from './kind';
+
+/** These keep something else where others tell how their hub is reached, and so do the sensors in them. */
+const withoutLink: readonly unknown[] = [hub, tablet, wallSwitch];
+const UNREACHED = '0';
+
+/** Its hub can't be reached: what is shown of it may be old. A tablet on the wall tells of itself. */
+export const isLost =
+  (row: Row) =>
+  (app: AppState): boolean => {
+    const [uid = ''] = row;
+    if (isHomeLost(app) || app.lostHubs.includes(uid)) return familyOf(row) !== tablet;
+    // Of other locations only the rows tell. Here they lose their link for a moment whenever the way to the hub changes.
+    if (!app.hubs || uid in app.hubs) return false;
+    return component.read(row).linkCode === UNREACHED && !withoutLink.includes(familyOf(row));
+  };
+
+/** Lost: nobody knows how it is. Trouble: its hub knows that something is wrong. */
+export type Contact = 'good' | 'trouble' | 'lost';
+
+export function useContact(row: Row, known?: Pick<Kind, 'answers'>): Contact {
+  const isOutOfReach = useApp(isLost(row));
+  if (isOutOfReach) return 'lost';
+  return (known?.answers?.(row) ?? true) ? 'good' : 'trouble';
+}
