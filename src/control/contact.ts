@@ -1,5 +1,17 @@
 /** How much of what is shown of a component holds. Lists, tiles and panels of both interfaces ask here. */
-import { component, familyOf, hub, type Row, tablet, wallSwitch } from '../protocol';
+import {
+  camera,
+  component,
+  entertainmentSystem,
+  familyOf,
+  fmRadio,
+  hub,
+  type Row,
+  speaker,
+  tablet,
+  wallSwitch,
+  wallTabletCamera,
+} from '../protocol';
 import { type AppState, isHomeLost, useApp } from '../state/app';
 import type { Kind } from './kind';
 
@@ -7,12 +19,15 @@ import type { Kind } from './kind';
 const withoutLink: readonly unknown[] = [hub, tablet, wallSwitch];
 const UNREACHED = '0';
 
-/** Its hub can't be reached: what is shown of it may be old. A tablet on the wall tells of itself. */
+/** These are reached without a hub, and tell it themselves when they aren't. */
+const withoutHub: readonly unknown[] = [camera, entertainmentSystem, fmRadio, speaker, tablet, wallTabletCamera];
+
+/** Its hub can't be reached: what is shown of it may be old. */
 export const isLost =
   (row: Row) =>
   (app: AppState): boolean => {
     const [uid = ''] = row;
-    if (isHomeLost(app) || app.lostHubs.includes(uid)) return familyOf(row) !== tablet;
+    if (isHomeLost(app) || app.lostHubs.includes(uid)) return !withoutHub.includes(familyOf(row));
     // Of other locations only the rows tell. Here they lose their link for a moment whenever the way to the hub changes.
     if (!app.hubs || uid in app.hubs) return false;
     return component.read(row).linkCode === UNREACHED && !withoutLink.includes(familyOf(row));
@@ -26,3 +41,6 @@ export function useContact(row: Row, known?: Pick<Kind, 'answers'>): Contact {
   if (isOutOfReach) return 'lost';
   return (known?.answers?.(row) ?? true) ? 'good' : 'trouble';
 }
+
+/** Only its own hub is out of reach: it says so itself. Where all are, the page does. */
+export const useIsLostAlone = (contact: Contact): boolean => useApp((app) => contact === 'lost' && !isHomeLost(app));

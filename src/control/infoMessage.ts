@@ -3,7 +3,9 @@ import { create } from 'zustand';
 
 import { leaveFailures } from '../data';
 import { component, familyOf, type Row } from '../protocol';
+import { type AppState, isHomeLost } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
+import { isLost } from './contact';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
 export const LOCATION_NEEDED = 'info|This feature requires a location';
@@ -26,8 +28,13 @@ export const NO_ANSWER = 'warning|The device is likely unpowered or encounting c
 /** Of several hubs only this one. */
 export const hubLost = (name: string): string => `warning|${name} can't be reached. What you see may be old.`;
 
-/** However many orders have come to nothing: there is one cause. */
-export const HOME_LOST_MEANWHILE = "warning|Your home can't be reached: nothing was changed.";
+/** Why orders have come to nothing. However many there were, out of reach is one cause. */
+export function failureMessage(about: readonly Row[], app: AppState): string {
+  const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
+  const [hub] = hubs;
+  const lost = isHomeLost(app) ? 'your home' : hubs.size === 1 && hub;
+  return lost ? `info|Nothing was changed: ${lost} can't be reached.` : notConfirmed(...about);
+}
 
 interface Told {
   message: string;

@@ -45,7 +45,6 @@ function Way({ title, ...touch }: { title: string; onPress: () => void; 'aria-bu
 
 function Line() {
   const own = useOwnStyles(parts);
-  const { entrypage } = (use(NavigationRouteContext)?.params ?? {}) as { entrypage?: string };
   const [isSeeking, during] = useBusy();
   const [hasTried, setTried] = useState(false);
   const seek = async () => {
@@ -57,7 +56,7 @@ function Line() {
     <View role="region" aria-label="Connection" style={own.line}>
       <Text style={own.text}>{hasTried && !isSeeking ? STILL_LOST : HOME_LOST}</Text>
       <View style={own.ways}>
-        {entrypage !== 'Diagnosis' && <Way title="Diagnosis" onPress={openDiagnosis} />}
+        <Way title="Diagnosis" onPress={openDiagnosis} />
         <Way title={isSeeking ? 'Trying …' : 'Try Again'} aria-busy={isSeeking} onPress={() => void seek()} />
       </View>
     </View>
@@ -66,10 +65,13 @@ function Line() {
 
 /**
  * While nothing of the home can be reached: that it is so, and what to do. It stands at the lower edge of each page, where
- * it moves nothing from under a finger. Beside the older interface's home on a tablet, only that has it.
+ * it moves nothing from under a finger. Beside the older interface's home on a tablet only that has it, and the diagnosis
+ * has more to say.
  */
 export function ReachLine({ isHome = false }: { isHome?: boolean }) {
   const { hasNaviBar } = useLife().constants;
+  const { entrypage } = (use(NavigationRouteContext)?.params ?? {}) as { entrypage?: string };
   const isLost = useApp(isHomeLost);
-  return isLost && (isHome || hasNaviBar || isMobile()) ? <Line /> : null;
+  const isTold = entrypage === 'Diagnosis' || !(isHome || hasNaviBar || isMobile());
+  return isLost && !isTold ? <Line /> : null;
 }

@@ -114,6 +114,7 @@ function BlindTile(props: TileProps) {
     >
       <TileFace
         {...texts}
+        contact={contact}
         icon={<IconRollerBlind style={styles.main_body_devices_btn_icon} devArgs={[String(blindPosition(row))]} />}
         loading={loading}
       />

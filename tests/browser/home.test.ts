@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, looks, walk } from './walk';
+import { type App, button, looks, openOlder, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const POOL_HOUSE = 'c30fa58b1';
@@ -76,8 +76,8 @@ walk(
 walk('after a power cut nothing old passes for the present, until the hub is back', async ({ openApp }) => {
   const { page, home } = await openApp();
   await home.behave(HOUSE, { answer: 'silent', reach: 'none' });
-  await page.getByText('No contact', { exact: true }).waitFor();
-  await button(page, 'Front Door Lock, needs attention').waitFor();
+  await button(page, 'Front Door Lock, no contact').getByText('No contact').waitFor();
+  await power(page, 'Ducted Air').waitFor({ state: 'hidden' });
   await button(page, 'Ducted Air connection, no contact').click();
   await page.getByText('Offline', { exact: true }).waitFor();
   await home.behave(HOUSE, {});
@@ -85,6 +85,30 @@ walk('after a power cut nothing old passes for the present, until the hub is bac
   await button(page, 'Back').click();
   await button(page, 'Front Door Lock, Privacy Locked').waitFor();
   await page.getByText('Cool · Auto', { exact: true }).waitFor();
+});
+
+walk('a home that is out of reach says so once, wherever people are, until it is back', async ({ openApp, expect }) => {
+  const { page, home } = await openApp();
+  const line = page.getByRole('region', { name: 'Connection' }).filter({ visible: true });
+  await button(page, 'Living Lamp').waitFor();
+  await home.behave('*', { reach: 'none' });
+  await line.getByText("Your home can't be reached. What you see may be old.").waitFor();
+  expect(await page.getByRole('button', { name: 'needs attention' }).count()).toBe(0);
+  for (const lamp of ['Living Lamp', 'Kitchen Bench']) await button(page, lamp).click();
+  const message = page.getByRole('alert');
+  await expect.poll(() => message.textContent()).toContain("Nothing was changed: your home can't be reached.");
+  expect(await message.textContent()).not.toContain('Lamp');
+  await button(page, 'Try Again').click();
+  await button(page, 'Trying …').waitFor();
+  await line.getByText('still', { exact: false }).waitFor();
+
+  await button(page, 'Diagnosis').click();
+  await heading(page, 'Diagnosis').waitFor();
+  await line.waitFor({ state: 'hidden' });
+  await openOlder({ page, home });
+  await line.waitFor();
+  await home.behave('*', {});
+  await line.waitFor({ state: 'hidden' });
 });
 
 walk('a device is pinned to the home from its panel', async ({ openApp }) => {

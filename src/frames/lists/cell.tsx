@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Contact, useContact } from '../../control/contact';
+import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
 import { type Kind, nameOf } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
@@ -96,7 +96,8 @@ export function CellFrame({
     </>
   );
   const areBelow = isNarrow && !!(aside || reading);
-  const hasSecondLine = !!note || areBelow;
+  const shownNote = useIsLostAlone(contact) ? 'No contact' : note;
+  const hasSecondLine = !!shownNote || areBelow;
   const title = (
     <Text numberOfLines={areBelow ? 1 : 2} style={hasSecondLine ? styles.strong : styles.main_categorylist_row_devname}>
       {name}
@@ -115,9 +116,9 @@ export function CellFrame({
         <View style={styles.main_category_sensor_row}>
           {title}
           <View style={[styles.row, { gap: constants.space.s, overflow: 'hidden' }]}>
-            {!!note && (
+            {!!shownNote && (
               <Text numberOfLines={1} style={[styles.note, { flexShrink: 1 }]}>
-                {note}
+                {shownNote}
               </Text>
             )}
             {isNarrow && readings}

@@ -2,7 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { type Contact, useContact } from '../../control/contact';
+import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
 import { type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
@@ -74,14 +74,17 @@ export function TileFrame({ name, is, icon, line, says, contact, isOn, loading, 
       longPressName="Open"
       style={style}
     >
-      <TileFace name={name} icon={icon} line={line} loading={loading} />
+      <TileFace name={name} icon={icon} line={line} loading={loading} contact={contact} />
     </Touch>
   );
 }
 
+type FaceProps = Pick<FrameProps, 'name' | 'icon' | 'line' | 'loading' | 'contact'>;
+
 /** What stands on a tile. */
-export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' | 'icon' | 'line' | 'loading'>) {
+export function TileFace({ name, icon, line, loading, contact }: FaceProps) {
   const { styles } = useLife();
+  const second = useIsLostAlone(contact) ? 'No contact' : line;
   return (
     <>
       {loading ? <IconLoading style={styles.main_body_devices_btn_icon} /> : icon}
@@ -93,12 +96,12 @@ export function TileFace({ name, icon, line, loading }: Pick<FrameProps, 'name' 
         {name}
       </Text>
       <View style={styles.main_body_devices_btn_line}>
-        {typeof line === 'string' ? (
+        {typeof second === 'string' ? (
           <Text numberOfLines={1} allowFontScaling={false} style={styles.main_body_devices_btn_note}>
-            {line}
+            {second}
           </Text>
         ) : (
-          line
+          second
         )}
       </View>
     </>

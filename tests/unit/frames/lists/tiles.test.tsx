@@ -8,13 +8,17 @@ import { plugIcon } from '../../../../src/looks/plugIcon';
 import { gestureOf } from '../../../../src/looks/useBlindGesture';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
+import { initialAppState, useApp } from '../../../../src/state/app';
 import { fakeHome } from '../../data/fakeHome';
 import { endFading, phone, press, resizeWindow, settle } from '../../widgets/show';
 import { device, newHub, only, showComponent, system, zone } from './showComponent';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  useApp.setState(initialAppState, true);
+  vi.restoreAllMocks();
+});
 
 const wendex = (values: Parameters<typeof part.acSystem>[1]) => {
   const [uid = '', , ...rest] = system(values);
@@ -98,7 +102,9 @@ test.each([
   ['a blind', () => device({ Type: 'CACRB', Pos: 100 })],
   ['a lock', lock],
 ])('%s whose hub nobody reaches isn’t shown as if it were known how it is', (_, row) => {
-  const shown = row().with(4, '0');
+  const shown = row();
+  const [uid = ''] = shown;
+  useApp.setState({ hubs: { [uid]: 'Home' }, lostHubs: [uid] });
   showComponent(
     <>
       <DeviceBtn data={shown} />
@@ -106,7 +112,10 @@ test.each([
     </>,
   );
   const names = screen.getAllByRole('button').slice(0, 2);
-  for (const each of names) expect(each.getAttribute('aria-label')).toContain('needs attention');
+  for (const each of names) {
+    expect(each.getAttribute('aria-label')).toContain('no contact');
+    expect(each.getAttribute('aria-pressed')).toBeNull();
+  }
 });
 
 test.each([
