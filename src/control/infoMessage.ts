@@ -26,14 +26,15 @@ export const notShownYet = (what: string): string =>
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
 /** Of several hubs only this one. */
-export const hubLost = (name: string): string => `warning|${name} can't be reached. What you see may be old.`;
+export const hubLost = (name = ''): string => `info|The hub ${quoted(name)}can't be reached. What you see may be old.`;
+const quoted = (name: string) => name && `“${name}” `;
 
 /** Why orders have come to nothing. However many there were, out of reach is one cause. */
 export function failureMessage(about: readonly Row[], app: AppState): string {
   const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
   const [hub] = hubs;
-  const lost = isHomeLost(app) ? 'your home' : hubs.size === 1 && hub;
-  return lost ? `info|Nothing was changed: ${lost} can't be reached.` : notConfirmed(...about);
+  const lost = isHomeLost(app) ? 'your home ' : hubs.size === 1 && hub && `the hub ${quoted(hub)}`;
+  return lost ? `info|Nothing was changed: ${lost}can't be reached.` : notConfirmed(...about);
 }
 
 interface Told {

@@ -105,6 +105,8 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   await button(page, 'Diagnosis').click();
   await heading(page, 'Diagnosis').waitFor();
   await line.waitFor({ state: 'hidden' });
+  await button(page, 'Back').click();
+  await line.waitFor();
   await openOlder({ page, home });
   await line.waitFor();
   await home.behave('*', {});

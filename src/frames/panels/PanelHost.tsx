@@ -32,8 +32,8 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
 
   const contact = useContact(reported, kind);
   /** Where all are lost, each page says so. */
-  const hub = useApp((app) => !isHomeLost(app) && (app.hubs?.[reported[0] ?? ''] ?? 'The hub'));
-  const problem = { good: '', trouble: NO_ANSWER, lost: hub && hubLost(hub) }[contact];
+  const inHubLost = useApp((app) => (isHomeLost(app) ? '' : hubLost(app.hubs?.[reported[0] ?? ''])));
+  const problem = { good: '', trouble: NO_ANSWER, lost: inHubLost }[contact];
   const message = (!member && isRead && problem) || '';
   useWhileShown(() => {
     if (!message) return;
