@@ -136,11 +136,15 @@ function LockIcon({ row, style, lockedColor }: { row: Row; style: IconStyle; loc
   return <IconLockGainsborough style={style} status={lockStatus(row)} forceColor={color} />;
 }
 
+const LockOnTile = (props: { row: Row; style: IconStyle }) => (
+  <LockIcon {...props} lockedColor={useLife().constants.warnColor} />
+);
+
 export const doorLock = drawn(doorLockKind, {
   icon: LockIcon,
   cell: {},
   tile: {
-    icon: (props) => <LockIcon {...props} lockedColor="orange" />,
+    icon: LockOnTile,
     answers: (row) => lockAnswers(row) && !isLockInTrouble(row),
   },
   panel: 'ControlPanelDoorLock',

@@ -18,17 +18,19 @@ import { accessory, camera, type Row, wallTabletCamera } from '../protocol';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../security/cameras';
 import { isArmed, securitySystemKind } from '../security/securitySystem';
 import { useFreshSnapshot } from '../security/useFreshSnapshot';
+import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
+
+/** At home, or armed while everybody is away. */
+function ArmedIcon({ row, style }: { row: Row; style: IconStyle }) {
+  const { warnColor } = useLife().constants;
+  return isArmed(row) ? <IconLock style={[style, { color: warnColor }]} /> : <IconCouch style={style} />;
+}
 
 export const securitySystem = drawn(securitySystemKind, {
   icon: IconLock,
   cell: {},
-  tile: {
-    /** At home, or armed while everybody is away. */
-    icon: ({ row, style }) =>
-      isArmed(row) ? <IconLock style={[style, { color: 'orange' }]} /> : <IconCouch style={style} />,
-    line: () => '',
-  },
+  tile: { icon: ArmedIcon, line: () => '' },
   panel: 'ControlPanelSecurity',
 });
 

@@ -2,7 +2,9 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import { useColorScheme, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { type LifeConstants, type Look, lifeConstants } from './lifeConstants';
+import { useMoreContrast } from '../platform/useMoreContrast';
+import type { Look } from './colors';
+import { type LifeConstants, lifeConstants } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
 import { useLetters } from './useLetters';
 
@@ -19,8 +21,9 @@ export function buildLifeTheme(
   insets?: EdgeInsets,
   look?: Look,
   letters?: number,
+  isClear?: boolean,
 ): LifeTheme {
-  const constants = lifeConstants(isDark, height, width, insets, look, letters);
+  const constants = lifeConstants(isDark, height, width, insets, look, letters, isClear);
   return { constants, styles: lifeStyles(constants) };
 }
 
@@ -33,13 +36,14 @@ interface Props {
   height?: number;
 }
 
-/** Hands the theme to all below it; it changes with the size, that of letters included, and the colour scheme only. */
+/** Hands the theme to all below it; it changes with the size, that of letters included, the colour scheme and the contrast only. */
 export function LifeThemeProvider({ look, children, ...part }: PropsWithChildren<Props>) {
   const { width, height } = { ...useWindowDimensions(), ...part };
   const letters = useLetters();
   const isDark = useColorScheme() === 'dark';
+  const isClear = useMoreContrast();
   const insets = useContext(SafeAreaInsetsContext) ?? undefined;
-  return <Theme value={buildLifeTheme(isDark, height, width, insets, look, letters)}>{children}</Theme>;
+  return <Theme value={buildLifeTheme(isDark, height, width, insets, look, letters, isClear)}>{children}</Theme>;
 }
 
 export function useLife(): LifeTheme {

@@ -10,6 +10,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnEnabledColor: 'rgba(0,188,19,1)',
     /** What is chosen or active. */
     btnActiveBgColor: brand.brandColor as string,
+    /** Texts and icons on it. */
+    onActiveColor: 'white',
     /** The same for texts, lines and icons on the page itself. */
     activeInkColor: brand.brandColor as string,
     btnActiveBgColorHT: withAlpha(brand.brandColor, '0.5'),
@@ -77,13 +79,13 @@ export type LifeColors = ReturnType<typeof lifeColors>;
 const onBlue = 'rgba(0,0,0,0.16)';
 
 /** The older interface: white on the brand's blue, whatever the time of day. */
-export const olderColors: LifeColors = {
+const olderColors: LifeColors = {
   ...lifeColors(true),
-  btnActiveBgColor: 'rgba(40,158,90,1)',
+  btnActiveBgColor: 'rgba(28,128,70,1)',
   activeInkColor: 'rgba(150,240,180,1)',
   btnActiveBgColorHT: 'rgba(60,179,113,0.5)',
   btnActiveBgColor15: 'rgba(60,179,113,0.25)',
-  btnDisableBgColor: 'rgba(255,255,255,0.16)',
+  btnDisableBgColor: 'rgba(0,0,0,0.06)',
   btnBgColor: onBlue,
   btnBorderColor: 'rgba(214,226,238,1)',
   secondaryTextColor: 'rgba(255,255,255,0.82)',
@@ -92,5 +94,55 @@ export const olderColors: LifeColors = {
   panelIconColor: 'white',
   idleColor: 'rgba(255,255,255,0.3)',
   cardBgColor: 'rgba(9,71,130,1)',
-  dangerColor: 'rgba(255,150,170,1)',
+  dangerColor: 'rgba(255,208,218,1)',
+  warnColor: 'rgba(255,214,120,1)',
 };
+
+/** The same names for whoever asks the system for more contrast: what isn't named here is clear enough. */
+const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>> = {
+  light: {
+    onActiveColor: 'rgba(18,18,18,1)',
+    activeInkColor: 'rgba(0,85,105,1)',
+    btnEnabledColor: 'rgba(0,110,12,1)',
+    btnErrColor: 'rgba(190,0,60,1)',
+    btnWarningColor: 'rgba(140,80,0,1)',
+    activeTextColor: 'rgba(140,80,0,1)',
+    primaryTextColor: 'rgba(30,30,32,1)',
+    secondaryTextColor: 'rgba(72,72,75,1)',
+    secondaryTextColorDim: 'rgba(110,110,112,1)',
+    panelIconColor: 'rgba(30,30,32,1)',
+    elegantColor: 'rgba(35,70,180,1)',
+    dangerColor: 'rgba(190,0,60,1)',
+    warnColor: 'rgba(140,80,0,1)',
+    idleColor: 'rgba(150,150,152,1)',
+    inkColor: 'black',
+    faultColor: 'rgba(190,40,0,1)',
+  },
+  dark: {
+    onActiveColor: 'rgba(18,18,18,1)',
+    activeInkColor: 'rgba(110,215,235,1)',
+    btnErrColor: 'rgba(214,0,70,1)',
+    primaryTextColor: 'white',
+    secondaryTextColor: 'rgba(235,235,235,1)',
+    secondaryTextColorDim: 'rgba(160,160,160,1)',
+    appBgColor: 'black',
+    dangerColor: 'rgba(255,120,160,1)',
+    idleColor: 'rgba(128,128,128,0.6)',
+    inkColor: 'black',
+  },
+  older: {
+    activeInkColor: 'rgba(190,255,210,1)',
+    secondaryTextColor: 'white',
+    secondaryTextColorDim: 'rgba(255,255,255,0.7)',
+    appBgColor: 'rgba(6,52,97,1)',
+    cardBgColor: 'rgba(4,36,68,1)',
+  },
+};
+
+/** The older interface has neither a dark side nor a bar with buttons at the edge. */
+export type Look = 'life' | 'older';
+
+export function colorsOf(look: Look, isDark: boolean, isClear = false): LifeColors {
+  const colors = look === 'older' ? olderColors : lifeColors(isDark);
+  return isClear ? { ...colors, ...clearer[look === 'older' ? look : isDark ? 'dark' : 'light'] } : colors;
+}

@@ -4,7 +4,7 @@ import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
-import { lifeColors, olderColors } from './colors';
+import { colorsOf, type Look } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
@@ -28,14 +28,11 @@ const TEXT_ZOOM = IsWallController ? 1.2 : 1;
 const scaled = <Sizes extends Record<string, number>>(sizes: Sizes, zoom: number) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Math.round(size * zoom)])) as Sizes;
 
-/** The older interface has neither a dark side nor a bar with buttons at the edge. */
-export type Look = 'life' | 'older';
-
 export const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
  * Sizes and colours of the life theme for one screen size, in layout points. `insets` is what the system's bars and the
- * camera take from the edges, `letters` how much larger than usual people want to read.
+ * camera take from the edges, `letters` how much larger than usual people want to read, `isClear` whether they need more contrast.
  */
 export function lifeConstants(
   isDark: boolean,
@@ -44,6 +41,7 @@ export function lifeConstants(
   insets = noInsets,
   look: Look = 'life',
   letters = 1,
+  isClear = false,
 ) {
   const isLandscape = width > height;
   const zoom = zoomFor(width, height);
@@ -59,7 +57,7 @@ export function lifeConstants(
   const photoSide = Pixel_Ratio * (isLandscape ? devHeight : devWidth);
 
   return {
-    ...(look === 'older' ? olderColors : lifeColors(isDark)),
+    ...colorsOf(look, isDark, isClear),
     isDark: isDark || look === 'older',
     /** HOME, ROOM, CATEGORY and MENU at the edge. */
     hasNaviBar: naviBar > 0,

@@ -51,7 +51,7 @@ function kinds(c: LifeConstants) {
     heading: { ...text('text', c.secondaryTextColor), fontWeight: '600' },
     reading: { ...text('reading', c.primaryTextColor), fontWeight: '300' },
     button: { ...face, backgroundColor: c.btnActiveBgColor },
-    button_text: { ...text('strong', 'white'), fontWeight: '600', textAlign: 'center' },
+    button_text: { ...text('strong', c.onActiveColor), fontWeight: '600', textAlign: 'center' },
     icon: icon(c.icon.normal),
     icon_small: icon(c.icon.small),
     icon_large: icon(c.icon.large),
@@ -120,7 +120,7 @@ function frame(c: LifeConstants, k: ReturnType<typeof kinds>) {
       height: Math.max(c.icon.small, Math.ceil(tileText(c.font.small) * 1.25)),
       justifyContent: 'flex-end',
     },
-    main_roomheader_pinswitch_thumb: { ...k.icon_small, color: 'white' },
+    main_roomheader_pinswitch_thumb: { ...k.icon_small, color: c.onActiveColor },
   } as const;
 }
 

@@ -8,10 +8,11 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { brand } from '../brand/brand';
 import { brandLogo } from '../brand/olderPictures';
 import { IS_IOS_DEVICE, isMobile } from '../platform/device';
+import { useMoreContrast } from '../platform/useMoreContrast';
+import { colorsOf } from './colors';
 import { useLetters } from './useLetters';
 
 const white = 'rgba(255,255,255,1)';
-const pale = 'rgba(255,255,255,0.82)';
 const faint = 'rgba(255,255,255,0.25)';
 /** Darker than the page: small texts stay clear on it. */
 const panel = 'rgba(0,0,0,0.12)';
@@ -64,7 +65,7 @@ function olderConstants({ devtyp, homeWidth, width, factor, letters }: Sizes) {
 }
 
 /** The few kinds of which nearly every entry is made. Screens use them too, where no entry has their name. */
-function kinds(factor: number) {
+function kinds(factor: number, pale: string) {
   const sized = (size: number) => Math.round(size * factor);
   const text = (size: number, color = white) => ({ fontSize: sized(size), color });
   const row = { flexDirection: 'row', alignItems: 'center' } as const;
@@ -103,8 +104,8 @@ function kinds(factor: number) {
 type Kinds = ReturnType<typeof kinds>;
 
 /** The frame of the screens, the home with its cards, and the messages. */
-function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds) {
-  const onBlue = { backgroundColor: brand.brandColorModern };
+function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds, blue: string) {
+  const onBlue = { backgroundColor: blue };
   const touch = Math.max(44, Math.round(44 * factor));
   const lined = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: faint };
   const cell = Math.round(homeWidth / 5.3);
@@ -170,11 +171,12 @@ function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds) {
   } as const;
 }
 
-function build(sizes: Sizes) {
-  const k = kinds(sizes.factor);
+function build(sizes: Sizes, isClear: boolean) {
+  const { appBgColor, secondaryTextColor } = colorsOf('older', true, isClear);
+  const k = kinds(sizes.factor, secondaryTextColor);
   return {
     constants: olderConstants(sizes),
-    styles: StyleSheet.create({ ...k, ...home(sizes, k) }),
+    styles: StyleSheet.create({ ...k, ...home(sizes, k, appBgColor) }),
   };
 }
 
@@ -188,10 +190,11 @@ function sizesFor(width: number, height: number, letters: number): Sizes {
 
 const Theme = createContext<ReturnType<typeof build> | undefined>(undefined);
 
-/** Hands the theme to all below it; it changes with the size, that of letters included, only. */
+/** Hands the theme to all below it; it changes with the size, that of letters included, and the contrast only. */
 export function OlderThemeProvider({ children }: PropsWithChildren) {
   const { width, height } = useWindowDimensions();
-  return <Theme value={build(sizesFor(width, height, Math.max(1, useLetters())))}>{children}</Theme>;
+  const sizes = sizesFor(width, height, Math.max(1, useLetters()));
+  return <Theme value={build(sizes, useMoreContrast())}>{children}</Theme>;
 }
 
 export function useOlder(): ReturnType<typeof build> {

@@ -70,7 +70,7 @@ function Words<Value extends string>(props: WordsProps<Value>) {
 /** A bar of words of which one holds. */
 export function ChoiceRow<Value extends string>(props: Props<Value>) {
   const { styles, constants } = useLife();
-  const { space, btnBgColor, btnActiveBgColor } = constants;
+  const { space, btnBgColor, btnActiveBgColor, onActiveColor } = constants;
   return (
     <View
       style={{
@@ -90,7 +90,7 @@ export function ChoiceRow<Value extends string>(props: Props<Value>) {
           borderRadius: space.m,
           backgroundColor: isChosen ? btnActiveBgColor : undefined,
         })}
-        textStyle={(isChosen) => isChosen && { color: 'white' }}
+        textStyle={(isChosen) => isChosen && { color: onActiveColor }}
       />
     </View>
   );

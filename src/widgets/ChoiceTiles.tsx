@@ -23,7 +23,7 @@ export function ChoiceTiles<Value>({ label, choices, chosen, onChoose, icon, dis
     <View role="radiogroup" aria-label={label} style={styles.option_row}>
       {choices.map(([value, name]) => {
         const isChosen = value === chosen;
-        const ink = isChosen && { color: 'white' };
+        const ink = isChosen && { color: constants.onActiveColor };
         return (
           <Touch
             key={name}

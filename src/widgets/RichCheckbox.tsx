@@ -14,7 +14,7 @@ const SIDE = 24;
 /** A box to tick, with its title. */
 export function RichCheckbox({ title, value, onChangeFn }: RichCheckboxProps) {
   const { constants } = useLife();
-  const { activeInkColor, btnActiveBgColor, secondaryTextColor, font } = constants;
+  const { activeInkColor, btnActiveBgColor, onActiveColor, secondaryTextColor, font } = constants;
   return (
     <Touch role="checkbox" label={title} aria-checked={value} onPress={onChangeFn} style={row}>
       <View
@@ -30,7 +30,9 @@ export function RichCheckbox({ title, value, onChangeFn }: RichCheckboxProps) {
         }}
       >
         {value && (
-          <Text style={{ color: 'white', fontSize: font.strong, fontWeight: '700', lineHeight: font.strong * 1.2 }}>
+          <Text
+            style={{ color: onActiveColor, fontSize: font.strong, fontWeight: '700', lineHeight: font.strong * 1.2 }}
+          >
             ✓
           </Text>
         )}

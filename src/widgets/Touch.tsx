@@ -105,7 +105,7 @@ interface ButtonProps extends Omit<TouchProps, 'label' | 'children'> {
 
 /** A button with its text on the active colour. */
 export function Button({ title, style, disabled, loading, ...rest }: ButtonProps) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   return (
     <Touch
       label={title}
@@ -115,7 +115,7 @@ export function Button({ title, style, disabled, loading, ...rest }: ButtonProps
       {...rest}
     >
       {loading ? (
-        <IconLoading style={[styles.icon, { color: 'white' }]} />
+        <IconLoading style={[styles.icon, { color: constants.onActiveColor }]} />
       ) : (
         <Text style={styles.button_text}>{title}</Text>
       )}

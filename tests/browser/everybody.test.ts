@@ -104,6 +104,15 @@ walk('who hears the app hears how many a search finds, and that a scene has run'
   await hears('Dinner has run');
 });
 
+walk('who asks for more contrast gets it at once', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'scenes' });
+  const add = button(page, 'Add Scene').locator('div');
+  const color = () => add.evaluate((text) => getComputedStyle(text).color);
+  expect(await color()).toBe('rgb(255, 255, 255)');
+  await page.emulateMedia({ contrast: 'more' });
+  await expect.poll(color).toBe('rgb(18, 18, 18)');
+});
+
 walk('where people choose all colours, on and off still look different', async ({ openApp, expect }) => {
   const { page } = await openApp({ path: 'category/Lights' });
   await page.emulateMedia({ forcedColors: 'active' });

@@ -27,6 +27,23 @@ test('rows grow with the letters as far as texts do', async () => {
   expect(await heights(1)).not.toEqual(largest);
 });
 
+test.each([
+  ['android', 'highTextContrastDidChange'],
+  ['ios', 'darkerSystemColorsChanged'],
+] as const)('who asks %s for more contrast gets it, and at once', async (system, change) => {
+  const colors = (phone: ReturnType<typeof startPhone>) => [...new Set(phone.each('color'))].sort();
+  const phone = startPhone(system);
+  await phone.wait(3000);
+  const usual = colors(phone);
+  phone.emit(change, true);
+  await phone.wait(1000);
+  const clear = colors(phone);
+  expect(clear).not.toEqual(usual);
+  const other = startPhone(system, { isClear: true });
+  await other.wait(3000);
+  expect(colors(other)).toEqual(clear);
+});
+
 test('what was just chosen goes out before the phone is put away, and not when it is taken up again', async () => {
   const phone = startPhone('android', { hasLibrary: true });
   await phone.wait(3000);

@@ -22,12 +22,25 @@ const animations = module({
 const elsewhere = (known: object = {}) =>
   new Proxy(known, { get: (_, name) => Reflect.get(known, name) ?? (() => ({})) });
 
+/** What people have set for the whole system. */
+export interface Wishes {
+  /** How much larger than usual its letters are. */
+  letters?: number;
+  /** Pale texts are hard to read for them. */
+  isClear?: boolean;
+}
+
+const tell = (answer: boolean) => (hear: (answer: boolean) => void) => hear(answer);
+
 /** By the names that apps ask for. Some install an object of their own among the app's globals. */
 export const nativeModules = (
   system: System,
   install: (name: string, object: object) => void,
-  letters = 1,
+  { letters = 1, isClear = false }: Wishes,
 ): Record<string, object> => ({
+  ...(system === 'ios'
+    ? { AccessibilityManager: module({ getCurrentDarkerSystemColorsState: tell(isClear) }) }
+    : { AccessibilityInfo: module({ isHighTextContrastEnabled: tell(isClear) }) }),
   Appearance: module({ getColorScheme: () => 'light' }),
   ActionSheetManager: module({
     showShareActionSheetWithOptions: (_: object, _fail: unknown, tell: (isShared: boolean) => void) => tell(false),

@@ -16,7 +16,7 @@ import { onTestFinished, vi } from 'vitest';
 import { bundleOf, type System } from './bundle';
 import { forgetNews } from './engine';
 import { makersPackage } from './makersPackage';
-import { type Answers, createExpo, nativeModules } from './nativeModules';
+import { type Answers, createExpo, nativeModules, type Wishes } from './nativeModules';
 import { createScreen } from './screen';
 
 /**
@@ -76,20 +76,18 @@ interface App {
   ErrorUtils: { reportFatalError(error: Error): void };
 }
 
-interface Build {
+interface Build extends Wishes {
   /** What methods of Expo's native modules give, by their names. */
   answers?: Answers;
   /** The maker's package is in it; the simulated home plays it, from outside of the app. */
   hasLibrary?: boolean;
-  /** How much larger than usual the system's letters are. */
-  letters?: number;
   /** The system runs the app for a push: nobody sees it, and Android gives it no timers. */
   isClosed?: boolean;
 }
 
 export function startPhone(
   system: System,
-  { answers = {}, hasLibrary = false, letters = 1, isClosed = false }: Build = {},
+  { answers = {}, hasLibrary = false, isClosed = false, ...wishes }: Build = {},
 ) {
   vi.useFakeTimers();
   const screen = createScreen();
@@ -110,7 +108,7 @@ export function startPhone(
     callable.get('RCTDeviceEventEmitter')?.().emit?.(event, inside(payload));
   const modules: Record<string, object> = {
     ...(hasLibrary && makersPackage(emit)),
-    ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) }), letters),
+    ...nativeModules(system, (name, object) => Object.assign(context, { [name]: host(object) }), wishes),
     ExceptionsManager: { reportException: ({ message }: Error) => void faults.push(message) },
   };
   const quiet = () => {};

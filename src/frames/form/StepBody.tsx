@@ -139,7 +139,7 @@ export function StepBody({
               )}
               {next && isUnread && (
                 <Touch label="Read on" onPress={submit} style={[styles.button, { flex: 1 }]}>
-                  <IconChevronDown style={[styles.icon, { color: 'white' }]} />
+                  <IconChevronDown style={[styles.icon, { color: constants.onActiveColor }]} />
                 </Touch>
               )}
               {next && !next.isDimmed && !isUnread && (

@@ -17,7 +17,7 @@ interface Props {
 /** The header of what is done step by step: the brand, and the title or one shortcut. */
 export function StepHeader({ title, shortcut, back }: Props) {
   const { styles, constants } = useLife();
-  const { zoomfactor: zoom, btnActiveBgColor, space, headerHeight, headerTop, touch } = constants;
+  const { zoomfactor: zoom, btnActiveBgColor, onActiveColor: color, space, headerHeight, headerTop, touch } = constants;
   const side = (shortcut?.size ?? 0) * zoom;
   return (
     <View
@@ -29,10 +29,10 @@ export function StepHeader({ title, shortcut, back }: Props) {
     >
       {back ? (
         <Touch label="Back" onPress={back} style={styles.touch}>
-          <IconLeft style={[styles.icon, { color: 'white' }]} />
+          <IconLeft style={[styles.icon, { color }]} />
         </Touch>
       ) : (
-        <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color: 'white' }} />
+        <LogoMenu style={{ width: 78 * zoom, height: 35 * zoom, color }} />
       )}
       {shortcut ? (
         <Touch
@@ -40,11 +40,11 @@ export function StepHeader({ title, shortcut, back }: Props) {
           onPress={shortcut.onPress}
           style={[styles.centred, { minWidth: touch, minHeight: touch, gap: 3 }]}
         >
-          <shortcut.icon style={{ width: side, height: side, color: 'white' }} />
-          <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color: 'white' }]}>{shortcut.label}</Text>
+          <shortcut.icon style={{ width: side, height: side, color }} />
+          <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color }]}>{shortcut.label}</Text>
         </Touch>
       ) : (
-        <PageHeading title={title} style={[styles.main_plainheader_title, { color: 'white' }]} />
+        <PageHeading title={title} style={[styles.main_plainheader_title, { color }]} />
       )}
     </View>
   );

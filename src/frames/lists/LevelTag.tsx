@@ -7,8 +7,8 @@ import { useLife } from '../../theme/LifeTheme';
 export const levelColours: Readonly<Record<AirLevel, string>> = {
   Great: 'rgb(30,132,73)',
   Comfortable: 'rgb(30,132,73)',
-  Good: 'rgb(41,128,185)',
-  Dry: 'rgb(41,128,185)',
+  Good: 'rgb(36,113,163)',
+  Dry: 'rgb(36,113,163)',
   Fair: 'rgb(128,0,128)',
   Humid: 'rgb(128,0,128)',
   Poor: 'rgb(200,90,0)',

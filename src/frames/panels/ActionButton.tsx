@@ -24,9 +24,9 @@ interface Props {
 /** One of the buttons under a control panel. */
 export function ActionButton({ label, caption, icon: Icon, on = false, onColor, loading, disabled, onPress }: Props) {
   const { styles, constants } = useLife();
-  const white = on && { color: 'white' };
+  const ink = on && { color: onColor ? 'white' : constants.onActiveColor };
   const button = styles.option;
-  const iconStyle = [styles.option_icon, white];
+  const iconStyle = [styles.option_icon, ink];
   return (
     <Touch
       label={label?.includes(caption) ? label : spoken(label ?? caption, label && caption)}
@@ -41,7 +41,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, onColor, 
       ]}
     >
       {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
-      <Text style={[styles.option_text, white]}>{caption}</Text>
+      <Text style={[styles.option_text, ink]}>{caption}</Text>
     </Touch>
   );
 }

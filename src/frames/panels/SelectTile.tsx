@@ -40,7 +40,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
   const { name, value, icon, waits, page, isFixed } = tab;
   const canOpen = !!page && !isFixed;
   const isGrey = isIdle || !canOpen;
-  const color = isOpen && !isGrey ? { color: 'white' } : undefined;
+  const color = isOpen && !isGrey ? { color: constants.onActiveColor } : undefined;
 
   const look: ViewStyle = {
     flexDirection: isWide ? 'row' : 'column',

@@ -33,7 +33,7 @@ export function ControlPanelDoorLock() {
             <IconLockGainsborough
               style={style}
               status={order}
-              forceColor={status === order ? 'white' : constants.secondaryTextColor}
+              forceColor={status === order ? constants.onActiveColor : constants.secondaryTextColor}
             />
           )}
           on={status === order}

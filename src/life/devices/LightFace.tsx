@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { Text, type TextStyle, View } from 'react-native';
 
 import { Circle, Defs, RadialGradient, Stop, Svg } from '../../icons/drawing/svg';
+import { useLife } from '../../theme/LifeTheme';
 import type { RGB } from '../../values/colour';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 
@@ -28,11 +29,12 @@ const isPale = ({ r, g, b }: RGB) => 0.3 * r + 0.59 * g + 0.11 * b > 135;
 /** A lamp's own light, on the disc of its dial. */
 export function LightFace({ isOn, brightness, colour }: Props) {
   const { disc } = useDialSize();
+  const { inkColor } = useLife().constants;
   const id = useId();
   const level = isOn ? brightness / 100 : 0;
   const middle = dimmed(colour, Math.min(1, level * 1.6));
   const edge = dimmed(colour, level * 0.8);
-  const ink = isPale(middle) ? 'rgba(0,0,0,0.65)' : 'white';
+  const ink = isPale(middle) ? inkColor : 'white';
   const figure: TextStyle = { fontWeight: '300', fontVariant: ['tabular-nums'], color: ink };
 
   return (

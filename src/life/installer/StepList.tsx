@@ -5,7 +5,7 @@ import { useLife } from '../../theme/LifeTheme';
 /** What is to be done at a device, in this order. */
 export function StepList({ steps }: { steps: readonly string[] }) {
   const { styles, constants } = useLife();
-  const { space, btnActiveBgColor } = constants;
+  const { space, btnActiveBgColor, onActiveColor } = constants;
   const side = constants.icon.large;
   const disc = { width: side, height: side, borderRadius: side / 2, backgroundColor: btnActiveBgColor };
   return (
@@ -13,7 +13,7 @@ export function StepList({ steps }: { steps: readonly string[] }) {
       {steps.map((step, index) => (
         <View key={step} role="listitem" style={[styles.row, { gap: space.m }]}>
           <View style={[styles.centred, disc]}>
-            <Text style={[styles.strong, { color: 'white' }]}>{index + 1}</Text>
+            <Text style={[styles.strong, { color: onActiveColor }]}>{index + 1}</Text>
           </View>
           <Text style={[styles.text, styles.fill]}>{step}</Text>
         </View>

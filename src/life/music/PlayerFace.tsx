@@ -90,7 +90,7 @@ export function PlayerFace({ cover, title, artist, children, ...transport }: Pro
 
 function Buttons({ isPlaying, onlyStops, waits, onToggle, onPrevious, onNext }: Transport) {
   const { styles, constants } = useLife();
-  const { space, touch, btnActiveBgColor } = constants;
+  const { space, touch, btnActiveBgColor, onActiveColor } = constants;
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const button = (label: string, Icon: typeof IconPlay, onPress?: () => void, look?: TouchProps['style']) => (
     <Touch
@@ -100,7 +100,7 @@ function Buttons({ isPlaying, onlyStops, waits, onToggle, onPrevious, onNext }: 
       onPress={onPress}
       style={[styles.raised, styles.centred, round(touch), !onPress && { opacity: 0.4 }, look]}
     >
-      <Icon style={[styles.icon, !!look && { color: 'white' }]} />
+      <Icon style={[styles.icon, !!look && { color: onActiveColor }]} />
     </Touch>
   );
   const [end, EndIcon] = onlyStops ? (['Stop', IconStop] as const) : (['Pause', IconPause] as const);

@@ -5,7 +5,7 @@ import { useLife } from '../../theme/LifeTheme';
 /** Whether a camera's picture is live. */
 export function ViewTag({ view }: { view: string }) {
   const { styles, constants } = useLife();
-  const { dangerColor, warnColor, secondaryTextColor, idleColor, touch, space } = constants;
+  const { dangerColor, warnColor, secondaryTextColor, btnBgColor, touch, space } = constants;
   const [sign, label, color] = view.includes('error')
     ? ['⚠', 'Offline', warnColor]
     : view.includes('stopped')
@@ -17,7 +17,7 @@ export function ViewTag({ view }: { view: string }) {
       aria-live="polite"
       style={[
         styles.row,
-        { height, gap: space.xs, paddingHorizontal: space.m, borderRadius: height / 2, backgroundColor: idleColor },
+        { height, gap: space.xs, paddingHorizontal: space.m, borderRadius: height / 2, backgroundColor: btnBgColor },
       ]}
     >
       <Text aria-hidden style={[styles.text, { color, fontWeight: '700' }]}>
