@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { type ScrollView, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
@@ -10,6 +10,7 @@ import type { Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { useOlder } from '../../theme/older';
 import { Boundary } from '../../widgets/Boundary';
+import { LongPage } from '../../widgets/LongPage';
 import type { OpenedList } from '../lists/list';
 import { Hardware } from './Hardware';
 import { Headline } from './Headline';
@@ -28,7 +29,7 @@ const ROOM_BELOW = 280;
 /** One list is open on the whole page. */
 function useOpenList() {
   const [open, setOpen] = useState<{ key: string; list: OpenedList }>();
-  const scroller = useRef<FlatList>(null);
+  const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   return {
     scroller,
@@ -38,8 +39,7 @@ function useOpenList() {
       setOpen((held) => (held?.list === list && held.key === key ? undefined : { key, list })),
     /** Another list may have closed above it. */
     bringUp(card: View | null) {
-      if (content.current)
-        card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollToOffset({ offset: y }));
+      if (content.current) card?.measureLayout(content.current, (_x, y) => scroller.current?.scrollTo({ y }));
     },
   };
 }
@@ -52,12 +52,9 @@ function Systems({ homeName }: { homeName: string }) {
 
   if (rows.length === 0) return <NoSystem isHidden={isHidden} />;
   return (
-    // Within a list, the long ones under the cards make only the lines that are near the screen.
-    <FlatList
+    <LongPage
       ref={scroller}
       style={{ backgroundColor: styles.main.backgroundColor }} // browsers scroll faster what nothing shines through
-      data={[]}
-      renderItem={null}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
@@ -68,28 +65,27 @@ function Systems({ homeName }: { homeName: string }) {
           onRefresh={() => void during(Promise.all([extraScanDevices(), refresh(['AllLocal'])]))}
         />
       }
-      ListHeaderComponent={
-        <View ref={content} style={{ paddingBottom: ROOM_BELOW }}>
-          <Boundary instead={null}>
-            <HomeCard open={listOf(HOME)} onToggle={(list) => toggle(HOME, list)} onOpened={bringUp} />
+    >
+      <View ref={content} style={{ paddingBottom: ROOM_BELOW }}>
+        <Boundary instead={null}>
+          <HomeCard open={listOf(HOME)} onToggle={(list) => toggle(HOME, list)} onOpened={bringUp} />
+        </Boundary>
+        {rows.map((row) => (
+          <Boundary
+            key={keyOf(row)}
+            subject={row}
+            instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
+          >
+            <Hardware
+              args={row}
+              open={listOf(keyOf(row))}
+              onToggle={(list) => toggle(keyOf(row), list)}
+              onOpened={bringUp}
+            />
           </Boundary>
-          {rows.map((row) => (
-            <Boundary
-              key={keyOf(row)}
-              subject={row}
-              instead={<Text style={[styles.note, { padding: 12 }]}>This system can't be shown.</Text>}
-            >
-              <Hardware
-                args={row}
-                open={listOf(keyOf(row))}
-                onToggle={(list) => toggle(keyOf(row), list)}
-                onOpened={bringUp}
-              />
-            </Boundary>
-          ))}
-        </View>
-      }
-    />
+        ))}
+      </View>
+    </LongPage>
   );
 }
 
