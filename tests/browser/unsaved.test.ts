@@ -135,9 +135,11 @@ walk.for([
 });
 
 const rename = (page: Page) => nameField(page).fill('Typed');
+/** What is drawn last has come. */
+const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).waitFor();
 
 walk.for([
-  ['a room', 'room/91_1?siteid=91', rename],
+  ['a room', 'room/91_1?siteid=91', (page) => shows(page, 'Movie Night').then(() => rename(page))],
   ['the order of rooms', 'rooms', (page) => button(page, 'Change order').click()],
   [
     'a location',
@@ -146,6 +148,7 @@ walk.for([
       button(page, 'Home')
         .first()
         .click()
+        .then(() => shows(page, 'Pool House'))
         .then(() => rename(page)),
   ],
   [
@@ -154,12 +157,14 @@ walk.for([
     (page) =>
       button(page, 'Dinner')
         .click()
+        .then(() => shows(page, 'Dining Pendant'))
         .then(() => rename(page)),
   ],
   [
     'a recipe, and the card that lies over it',
     'recipe/r1041_25_0',
     async (page) => {
+      await shows(page, 'Garage');
       await rename(page);
       await button(page, 'Add Trigger').click();
       await page.getByRole('dialog').waitFor();
