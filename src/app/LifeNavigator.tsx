@@ -111,6 +111,10 @@ function LifeStack({ screens, beside, above }: Props) {
 export function LifeNavigator(around: Props) {
   const { constants } = useLife();
   const homeIsOpen = useApp((app) => app.homeIsOpen);
+  const isSignedOut = useApp((app) => app.signedIn === false);
+  useEffect(() => {
+    if (isSignedOut) leadToSignIn();
+  }, [isSignedOut]);
   useEffect(() => {
     if (!homeIsOpen) return;
     const timer = setTimeout(() => void fetchEarly(pages).catch(() => {}), HOME_FIRST); // a page that is opened asks again

@@ -1,10 +1,11 @@
 /** Follows who is signed in, and goes where `signIn.ts` decides. */
 
+import { leadToFirstHub, leadToRegister, openStep } from '../account/leadToRegister';
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
 import { createLater, forgetComponents, refresh, send } from '../data';
-import { routes } from '../life/screens/routes';
+import { isClosed } from '../life/screens/isClosed';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
 import { appCommand, manageTemp } from '../protocol';
@@ -21,7 +22,7 @@ import {
   signIn,
   signOut,
 } from '../state/events';
-import { currentRoute, goHome, type LifeRoutes, navigation, resetTo } from '../state/navigation';
+import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { isAtWork } from './atWork';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
@@ -42,37 +43,22 @@ export function onNotificationOpened(): void {
   else goToNotification();
 }
 
-/** The step of the registration that is open. */
-function openStep(): string | undefined {
-  const { name, params } = (navigation.isReady() && navigation.getCurrentRoute()) || {};
-  return name === 'LifeRegister' ? (params as LifeRoutes['LifeRegister'])?.entrypage : undefined;
-}
-
-function register(entrypage: string, invitation?: readonly [string, string]): void {
-  const step = openStep();
-  // Who waits there signs in again and again, and who is linking a hub has gone on from its first step.
-  if (step === entrypage || (entrypage === 'HubInstall' && step?.startsWith('Hub'))) return;
-  resetTo({ name: 'LifeRegister', params: { entrypage, invitation } });
-}
-
 /** Only who has no account fills them in. */
 const registrationForms = [undefined, 'AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms'];
 
 function leaveRegistration(): void {
   if (currentRoute() !== 'LifeRegister' || !registrationForms.includes(openStep())) return;
-  if (appState().loginStatus === UNVERIFIED) register('AccountVerify');
+  if (appState().loginStatus === UNVERIFIED) leadToRegister('AccountVerify');
   else goHome();
 }
 
 /** Away from pages that aren't for who is signed in, or for nobody at all, such as those that a browser leads forward to. */
 export function leadToSignIn(): void {
-  if (appState().signedIn && navigation.isReady()) leaveRegistration();
-  const { isFor } = routes[currentRoute() ?? 'LifeHome'];
-  if (isShutOut()) {
-    if (isFor !== 'everybody') goHome();
-  } else if (appState().signedIn === false && isFor === 'account') {
-    resetTo({ name: 'LifeHome' }, { name: 'LifeAccount' });
-  }
+  if (appState().signedIn) leaveRegistration();
+  const route = navigation.isReady() && navigation.getCurrentRoute();
+  if (!route || !isClosed(route, appState())) return;
+  if (isShutOut()) goHome();
+  else resetTo({ name: 'LifeHome' }, { name: 'LifeAccount' });
 }
 
 async function offerLocation(): Promise<void> {
@@ -89,11 +75,11 @@ function go(destination: Destination): unknown {
       void logout();
       return ask('Your account is locked. Please contact support desk for details.');
     case 'verify':
-      return register('AccountVerify');
+      return leadToRegister('AccountVerify');
     case 'installHub':
-      return register('HubInstall');
+      return leadToFirstHub();
     case 'invitation':
-      return register('HubInvitation', destination.invitation);
+      return leadToRegister('HubInvitation', destination.invitation);
     case 'offerLocation':
       return offerLocation();
     case 'call':

@@ -76,6 +76,7 @@ walk('the second person of a household has an account before there is a hub for 
   const { page, home, shoot } = await openApp({ home: 'family' });
   await openAccount(page);
   await button(page, 'Log Out').click();
+  await answer(page, 'Yes');
   await tellWho(page);
   await button(page, 'Continue').click();
   await tick(page, 'I have read and accept the terms');
@@ -328,6 +329,7 @@ walk(
 
     await page.goBack();
     await button(page, 'Log Out').click();
+    await answer(page, 'Yes');
     await expect
       .poll(async () => (await home.calls()).filter(([name]) => name === 'setUserAutoLogin').at(-1)?.[3])
       .toBe('0');

@@ -11,6 +11,7 @@ walk('who has signed out still uses the hubs in reach, and signs in for the rest
   await answer(page, 'Yes');
   await open('Account');
   await button(page, 'Log Out').click();
+  await answer(page, 'Yes');
 
   await button(page, 'Summary').first().click();
   await button(page, 'Open Living Lamp').click();

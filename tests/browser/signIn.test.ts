@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, still, walk } from './walk';
+import { type App, answer, button, still, walk } from './walk';
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
@@ -124,9 +124,11 @@ walk('signing out leads to the sign-in, and that back to the home', async ({ ope
   await page.getByText('kim@example.org').waitFor();
   await shoot('account');
   await button(page, 'Log Out').click();
+  await answer(page, 'Yes');
   await button(page, 'Log in').waitFor();
-  await page.reload();
+  await page.goto(new URL('/account?entrypage=AccountInfo', page.url()).href);
   await button(page, 'Log in').waitFor();
+  expect(await button(page, 'Delete Account').count()).toBe(0);
   expect(await page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
   await page.getByLabel('Email', { exact: true }).fill('');
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');

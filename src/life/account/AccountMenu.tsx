@@ -5,7 +5,7 @@ import { isWallAccount } from '../../account/sharing';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { useLatestVersions } from '../../account/useLatestVersions';
 import { brand } from '../../brand/brand';
-import { agrees } from '../../control/questions';
+import { agrees, agreesToLose } from '../../control/questions';
 import { showSheetFn } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
@@ -49,7 +49,11 @@ export function AccountMenu() {
       push('LifeRegister', { entrypage: 'HubInstall' });
     }
   }
-  const leave = () => void logout().then(goHome);
+  async function leave() {
+    if (!(await agreesToLose('Log Out', 'You need your password to log in again.'))) return;
+    await logout();
+    goHome();
+  }
   return (
     <FormPage title={title}>
       <AccountInfoCell
@@ -70,7 +74,7 @@ export function AccountMenu() {
       </FormSection>
       {DEVICE_TYPE === 'android' && !IsWallController && <CallSettings />}
       <AboutApp isInstaller={isInstaller} />
-      {!IsWallController && <PageButton title="Log Out" onPress={leave} />}
+      {!IsWallController && <PageButton title="Log Out" onPress={() => void leave()} />}
     </FormPage>
   );
 }

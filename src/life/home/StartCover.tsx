@@ -1,14 +1,14 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { leadToFirstHub } from '../../account/leadToRegister';
 import { useLastOf } from '../../control/shownValue';
 import { send } from '../../data';
 import { offer } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
-import { appState, type Standing, UNVERIFIED, useApp } from '../../state/app';
+import { appState, type Standing, useApp } from '../../state/app';
 import { showHome } from '../../state/events';
-import { currentRoute, navigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { StartPage } from './StartPage';
 
@@ -66,11 +66,7 @@ export function StartCover({ children }: PropsWithChildren) {
     if (stage === 'home') return;
     cover.setValue(1);
     showHome(false);
-    // An account that isn't verified has been led to its mailbox.
-    const isVerified = appState().loginStatus !== UNVERIFIED;
-    const isOnWay = currentRoute() === 'LifeRegister';
-    if (stage === 'installHub' && isVerified && !isOnWay)
-      navigation.navigate('LifeRegister', { entrypage: 'HubInstall' });
+    if (stage === 'installHub') leadToFirstHub();
   }, [stage]);
 
   const isStill = useLessMotion();

@@ -1,10 +1,12 @@
 /** The screen behind each route of the life theme. */
+import { useRoute } from '@react-navigation/native';
 import { type ComponentType, Fragment } from 'react';
 
 import { useApp } from '../../state/app';
 import type { LifeRoute } from '../../state/navigation';
 import { later, Waiting } from '../../widgets/later';
 import { NuScreenHome } from '../home/NuScreenHome';
+import { isClosed } from './isClosed';
 import { NuScreen404 } from './NuScreen404';
 import { RouteFrame } from './RouteFrame';
 import { routes } from './routes';
@@ -13,10 +15,11 @@ export const pages = () => import('./pages');
 
 export const routeNames = Object.keys(routes) as LifeRoute[];
 
-/** Opened by its address, a page may be there sooner than the account's locations. */
-const onceIsPlaced = (Page: ComponentType): ComponentType =>
-  function Placed() {
-    if (useApp((app) => app.isPlaced)) return <Page />;
+/** Opened by its address, a page may be there sooner than it's known who is, and where. The last one's pages go with them. */
+const forWhoIsHere = (Page: ComponentType): ComponentType =>
+  function Guarded() {
+    const route = useRoute();
+    if (useApp((app) => app.isPlaced && !isClosed(route, app))) return <Page />;
     return (
       <RouteFrame>
         <Waiting />
@@ -25,11 +28,11 @@ const onceIsPlaced = (Page: ComponentType): ComponentType =>
   };
 
 const screenOf = (name: LifeRoute): ComponentType => {
-  const { screen, isBare, isFor } = routes[name];
+  const { screen, isBare, isFor, ofAccount } = routes[name];
   if (screen === 'NuScreenHome') return NuScreenHome;
   if (!screen) return NuScreen404;
   const page = later(pages, screen, isBare ? Fragment : RouteFrame);
-  return isFor === 'everybody' ? page : onceIsPlaced(page);
+  return isFor === 'everybody' && !ofAccount ? page : forWhoIsHere(page);
 };
 
 export const lifeScreens = Object.fromEntries(routeNames.map((name) => [name, screenOf(name)])) as Readonly<

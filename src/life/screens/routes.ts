@@ -14,6 +14,8 @@ interface RouteRecord {
   address: string | false;
   /** Else for everybody who has a hub in reach, signed in or not. */
   isFor?: 'everybody' | 'account';
+  /** Its entry pages that only who is signed in may see. */
+  ofAccount?: readonly string[];
   /** It draws its own frame, also while it is being fetched. */
   isBare?: true;
   /** Whoever works on it changes networks on the way: neither a lost one nor a new sign-in closes it. */
@@ -52,7 +54,13 @@ export const routes: Readonly<Record<LifeRoute, RouteRecord>> = {
   LifeMusic: { screen: 'NuScreenMusic', title: 'Music', address: 'music' },
   LifeFun: { screen: 'NuScreenGame', title: 'Game', address: false },
   Life404: { screen: undefined, title: 'Info', address: false },
-  LifeAccount: { screen: 'NuScreenAccount', title: 'Account', address: 'account', isFor: 'everybody' },
+  LifeAccount: {
+    screen: 'NuScreenAccount',
+    title: 'Account',
+    address: 'account',
+    isFor: 'everybody',
+    ofAccount: ['AccountInfo', 'System', 'InviteUser', 'Installer'],
+  },
   LifeRegister: {
     screen: 'NuScreenRegister',
     title: 'Register',
