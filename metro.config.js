@@ -1,5 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const wholeChunks = require('./scripts/wholeChunks');
+
 const config = getDefaultConfig(__dirname);
 
 // Settings are written into the files that read them, and what an earlier build has kept holds those of that build.
@@ -15,5 +17,8 @@ config.transformer.getTransformOptions = async () => ({
     nonInlinedRequires: ['react', 'react/jsx-runtime', 'react/compiler-runtime', 'react-native'],
   },
 });
+
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = (...bundle) => customSerializer(...wholeChunks(...bundle));
 
 module.exports = config;

@@ -29,23 +29,26 @@ export async function fetchEarly<Module>(load: Load<Module>): Promise<Module> {
  *
  *   const MainStack = later(() => import('./OlderNavigator'), 'MainStack');
  *
- * What two such files both import is fetched with the app itself, so they shouldn't have much in common: pages of the
- * life theme go into its `pages.ts`. `Frame` stands around what is shown until the component is there.
+ * What two such files both import stands in both. `Frame` stands around what is shown until the component is there.
+ * Where `load` brings many components at once, `alone` brings this one for whoever is quicker than that.
  */
 export function later<Module, Name extends keyof Module & string>(
   load: Load<Module>,
   name: Name,
   Frame: ComponentType<PropsWithChildren> = Fragment,
+  alone: Load<Pick<Module, Name>> = load,
 ): ComponentType<PropsOf<Module[Name]>> {
   type Props = PropsOf<Module[Name]>;
   const partOf = (module: unknown) => (module as Record<Name, ComponentType<Props>> | undefined)?.[name];
 
   return function Later(props: Props) {
-    const [{ Part, hasFailed }, setFetched] = useState<Fetched<Props>>(() => ({ Part: partOf(atHand.get(load)) }));
+    const [{ Part, hasFailed }, setFetched] = useState<Fetched<Props>>(() => ({
+      Part: partOf(atHand.get(load) ?? atHand.get(alone)),
+    }));
 
     const fetch = async () => {
       try {
-        setFetched({ Part: partOf(await fetchEarly(load)) });
+        setFetched({ Part: partOf(await fetchEarly(alone)) });
         return true;
       } catch (error) {
         log('Not fetched', name, error instanceof Error ? error.name : 'failed');

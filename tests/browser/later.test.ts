@@ -1,17 +1,25 @@
 /** What is fetched when it is opened: the older interface stands for all of it. */
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 
 import { button, openOlder, walk } from './walk';
 
-test('browsers wait for no more than 600 KB of code', () => {
-  const build = process.env.WEB_BUILD ?? 'dist/web';
+const build = process.env.WEB_BUILD ?? 'dist/web';
+const gzipped = (path: string) => gzipSync(readFileSync(join(build, path))).length;
+
+test('browsers wait for no more than 560 KB of code before the home, and 110 KB for the first page after it', () => {
   const scripts = readFileSync(join(build, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g);
-  const sizes = [...scripts].map(([, path = '']) => gzipSync(readFileSync(join(build, path))).length);
-  expect(sizes.length).toBeGreaterThan(0);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(600_000);
+  const start = [...scripts].map(([, path = '']) => gzipped(path));
+  expect(start.length).toBeGreaterThan(0);
+  expect(start.reduce((sum, size) => sum + size)).toBeLessThan(560_000);
+
+  const folder = '_expo/static/js/web';
+  const pages = readdirSync(join(build, folder)).filter((name) => name.startsWith('NuScreen'));
+  const large = pages.filter((name) => gzipped(join(folder, name)) >= 110_000);
+  expect(pages.length).toBeGreaterThan(0);
+  expect(large).toEqual([]);
 });
 
 walk('a page that could not be fetched is there once the connection is', async ({ openApp }) => {

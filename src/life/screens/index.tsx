@@ -1,17 +1,22 @@
 /** The screen behind each route of the life theme. */
 import { useRoute } from '@react-navigation/native';
-import { type ComponentType, Fragment } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 
 import { useApp } from '../../state/app';
 import type { LifeRoute } from '../../state/navigation';
 import { later, Waiting } from '../../widgets/later';
 import { NuScreenHome } from '../home/NuScreenHome';
+import { alone } from './alone';
 import { isClosed } from './isClosed';
 import { NuScreen404 } from './NuScreen404';
 import { RouteFrame } from './RouteFrame';
 import { routes } from './routes';
 
 export const pages = () => import('./pages');
+
+/** A page that browsers fetch when it is opened, unless all are there already. */
+export const fetchedPage = <Name extends keyof typeof alone>(name: Name, Frame?: ComponentType<PropsWithChildren>) =>
+  later(pages, name, Frame, alone[name]);
 
 export const routeNames = Object.keys(routes) as LifeRoute[];
 
@@ -31,7 +36,7 @@ const screenOf = (name: LifeRoute): ComponentType => {
   const { screen, isBare, isFor, ofAccount } = routes[name];
   if (screen === 'NuScreenHome') return NuScreenHome;
   if (!screen) return NuScreen404;
-  const page = later(pages, screen, isBare ? Fragment : RouteFrame);
+  const page = fetchedPage(screen, isBare ? undefined : RouteFrame);
   return isFor === 'everybody' && !ofAccount ? page : forWhoIsHere(page);
 };
 

@@ -1,0 +1,42 @@
+/** Each page in a file of its own, with all that it needs and no more: for whoever opens one before `pages.ts` is there. */
+import type * as pages from './pages';
+
+type Pages = typeof pages;
+
+export const alone: { readonly [Name in keyof Pages]: () => Promise<Pick<Pages, Name>> } = {
+  CallSettings: () => import('../account/CallSettings'),
+  NuScreenAccount: () => import('../account/NuScreenAccount'),
+  NuScreenRegister: () => import('../account/register/NuScreenRegister'),
+  NuScreenAirQuality: () => import('../climate/NuScreenAirQuality'),
+  NuScreenComponent: () => import('../component/NuScreenComponent'),
+  NuScreenComponentExtra: () => import('../component/NuScreenComponentExtra'),
+  NuScreenSetting: () => import('../component/NuScreenSetting'),
+  EffectsPage: () => import('../devices/EffectsPage'),
+  LightPanel: () => import('../devices/LightPanel'),
+  NuScreenGame: () => import('../devices/NuScreenGame'),
+  NuScreenUpdates: () => import('../devices/NuScreenUpdates'),
+  NuScreenChart: () => import('../energy/NuScreenChart'),
+  NuScreenDash: () => import('../energy/NuScreenDash'),
+  NuScreenAdd: () => import('../installer/NuScreenAdd'),
+  NuScreenAdds: () => import('../installer/NuScreenAdds'),
+  NuScreenBatchPairs: () => import('../installer/NuScreenBatchPairs'),
+  NuScreenSetupWizard: () => import('../installer/NuScreenSetupWizard'),
+  NuScreenCategories: () => import('../lists/NuScreenCategories'),
+  NuScreenCategory: () => import('../lists/NuScreenCategory'),
+  NuScreenDevices: () => import('../lists/NuScreenDevices'),
+  NuScreenMusic: () => import('../music/NuScreenMusic'),
+  NuScreenNotifications: () => import('../notices/NuScreenNotifications'),
+  NuScreenRecipe: () => import('../recipes/NuScreenRecipe'),
+  NuScreenRecipes: () => import('../recipes/NuScreenRecipes'),
+  NuScreenDiverter: () => import('../scenes/NuScreenDiverter'),
+  NuScreenDiverters: () => import('../scenes/NuScreenDiverters'),
+  NuScreenScene: () => import('../scenes/NuScreenScene'),
+  NuScreenScenes: () => import('../scenes/NuScreenScenes'),
+  NuScreenSelection: () => import('../selections/NuScreenSelection'),
+  Members: () => import('../settings/MembersPage'),
+  SettingsPage: () => import('../settings/SettingsPage'),
+  NuScreenRoom: () => import('../sites/NuScreenRoom'),
+  NuScreenRooms: () => import('../sites/NuScreenRooms'),
+  NuScreenSite: () => import('../sites/NuScreenSite'),
+  NuScreenSites: () => import('../sites/NuScreenSites'),
+};
