@@ -34,16 +34,13 @@ function pathOf(address: string) {
   };
 }
 
-const config = {
-  screens: {
-    Life: {
-      initialRouteName: 'LifeHome' as const,
-      screens: Object.fromEntries(
-        Object.entries(routes).flatMap(([name, { address }]) => (address === false ? [] : [[name, pathOf(address)]])),
-      ),
-    },
-  },
-};
+const screens = Object.fromEntries(
+  Object.entries(routes).flatMap(([name, { address }]) => (address === false ? [] : [[name, pathOf(address)]])),
+);
+type Addresses = LinkingOptions<LifeRoutes>['config'];
+const config = { screens: { Life: { initialRouteName: 'LifeHome', screens } } } as unknown as Addresses;
+/** Asked for the first route, the library compares names as people sort them: browsers take long to get ready for that. */
+const addresses = { screens: { Life: { screens } } } as unknown as Addresses;
 
 type Route = ReturnType<typeof findFocusedRoute>;
 
@@ -84,6 +81,7 @@ type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 interface Page {
   name: LifeRoute;
   params?: object;
+  path?: string;
 }
 
 /** Not every kind of component has a control panel, or settings: then the one leads to the other, as its line does. */
@@ -96,22 +94,23 @@ function otherPage(shown: Route): Page | undefined {
 }
 
 /** With the home behind it. */
-const above = (page: Page): State => ({
-  routes: [{ name: 'Life', state: { index: 1, routes: [{ name: 'LifeHome' }, page] } }],
-});
+const above = (page: Page): State => {
+  const pages = page.name === 'LifeHome' ? [page] : [{ name: 'LifeHome' }, page];
+  return { routes: [{ name: 'Life', state: { index: pages.length - 1, routes: pages } }] };
+};
+
+const home: State = { routes: [{ name: 'LifeHome' }] };
 
 export const linking: LinkingOptions<LifeRoutes> = {
   prefixes: ['halviohome://'],
-  config: config as unknown as LinkingOptions<LifeRoutes>['config'],
+  config,
 
-  getStateFromPath(address, options) {
-    const state = getStateFromPath(tidied(address), options) ?? above({ name: 'Life404' });
-    const shown = findFocusedRoute(state);
-    const other = otherPage(shown);
-    if (other) return above(other);
+  getStateFromPath(address) {
+    const place = tidied(address);
+    const state = place === '/' ? home : getStateFromPath(place, addresses);
+    const shown = (state && findFocusedRoute(state)) ?? { name: 'Life404' };
     // The library puts this address back while the route is shown.
-    if (shown) Object.assign(shown, { path: inHome(address) });
-    return state;
+    return above(otherPage(shown) ?? { ...(shown as Page), path: inHome(address) });
   },
 
   getPathFromState(state, options) {

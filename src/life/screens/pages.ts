@@ -1,6 +1,6 @@
 /**
- * All screens but the home. Browsers fetch them together, with their control panels, once the home is drawn: in files of
- * their own they would keep people waiting for all that they have in common. The table of screens takes them by their names.
+ * All screens but the home, with their control panels. Browsers fetch them together once the home is at rest; who opens
+ * one before that waits for no other: `alone.ts`. The table of screens takes them by their names.
  */
 
 // What the older interface's own pages are made of.
