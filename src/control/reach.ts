@@ -1,8 +1,8 @@
 /** Follows whether the home can be reached. What it finds stands in the app's state, for both interfaces. */
 import { createLater, every, extraScanDevices, leaveFailures, life, load, onPutAway, refresh, sleep } from '../data';
 import { announce } from '../platform/announce';
-import { headerSystem, type Row } from '../protocol';
-import { appState, isHomeLost, useApp } from '../state/app';
+import { entertainmentSystem, hardware, headerSystem, type Row } from '../protocol';
+import { type AppState, appState, isHomeLost, useApp } from '../state/app';
 import { knowHubs } from '../state/events';
 
 export const HOME_LOST = "Your home can't be reached. What you see may be old.";
@@ -15,34 +15,47 @@ const BELIEVED_AFTER = 8000;
 let lostSince: Readonly<Record<string, number>> = {};
 const later = createLater();
 
-const isReached = (row: Row) => {
-  const { local = 0, online = 0 } = headerSystem.read(row).statusJson;
-  return local + online > 0;
-};
-const namedHub = (row: Row) => {
+interface Found {
+  uid: string;
+  name: string;
+  isReached: boolean;
+}
+
+function atLocation(row: Row): Found {
   const { uid, name, statusJson } = headerSystem.read(row);
-  return [uid, statusJson.name || name || uid] as const;
-};
+  const { local = 0, online = 0 } = statusJson;
+  return { uid, name: statusJson.name || name || uid, isReached: local + online > 0 };
+}
+
+/** Whoever isn't signed in may use the hubs in the house, in the older interface. One that isn't reached is listed no more. */
+function nearby(rows: readonly Row[]): Found[] {
+  const found = rows.map(hardware.read).filter(({ sub }) => sub !== entertainmentSystem.group);
+  const names = { ...appState().hubs, ...Object.fromEntries(found.map(({ uid, name }) => [uid, name])) };
+  return Object.entries(names).map(([uid, name]) => ({ uid, name, isReached: found.some((each) => each.uid === uid) }));
+}
+
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-function take(rows: readonly Row[] | undefined): void {
+function take(found: readonly Found[] | undefined): void {
   const now = performance.now();
-  const silent = (rows ?? []).filter((row) => !isReached(row)).map((row) => headerSystem.read(row).uid);
+  const silent = (found ?? []).filter(({ isReached }) => !isReached).map(({ uid }) => uid);
   lostSince = Object.fromEntries(silent.map((uid) => [uid, lostSince[uid] ?? now]));
   const isNew = silent.some((uid) => lostSince[uid] === now);
   if (isNew) later('believe', BELIEVED_AFTER, () => void lookForHubs());
 
   const before = appState();
-  const hubs = rows && Object.fromEntries(rows.map(namedHub));
+  const hubs = found && Object.fromEntries(found.map(({ uid, name }) => [uid, name]));
   const lostHubs = silent.filter((uid) => now - (lostSince[uid] ?? now) >= BELIEVED_AFTER);
   if (!isSame([hubs, lostHubs], [before.hubs, before.lostHubs])) knowHubs(hubs, lostHubs);
 }
 
-/** Asks once more which hubs of the chosen location can be reached. */
+/** Asks once more which hubs can be reached: those of the chosen location, or those in the house. */
 export async function lookForHubs(): Promise<void> {
-  const { selectedsiteid: siteid } = appState();
-  const rows = siteid ? await load(['HeaderSystems', siteid]) : undefined;
-  if (siteid === appState().selectedsiteid && (rows || !siteid)) take(rows);
+  const { selectedsiteid: siteid, signedIn, theme } = appState();
+  const isNobodys = signedIn === false && theme === 'older';
+  if (!siteid && !isNobodys) return take(undefined);
+  const rows = await load(isNobodys ? [''] : ['HeaderSystems', siteid]);
+  if (rows && siteid === appState().selectedsiteid) take(isNobodys ? nearby(rows) : rows.map(atLocation));
 }
 
 /** What hubs need to answer a search. */
@@ -55,11 +68,13 @@ export async function seekHome(): Promise<boolean> {
   return !isHomeLost(appState());
 }
 
+const whoseHubs = ({ selectedsiteid, signedIn, theme }: AppState) => [selectedsiteid, signedIn, theme];
+
 /** From now on, until the result is called. */
 export function followReach(): () => void {
   const endPolling = every(life.updtMilliSecs, lookForHubs);
   const endChanges = useApp.subscribe((state, before) => {
-    if (state.selectedsiteid !== before.selectedsiteid) void lookForHubs();
+    if (!isSame(whoseHubs(state), whoseHubs(before))) void lookForHubs();
     if (isHomeLost(state) === isHomeLost(before)) return;
     if (isHomeLost(state)) announce(HOME_LOST);
     else leaveFailures(); // people know why

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { useContact } from '../../control/contact';
 import { CellFrame } from '../../frames/lists/cell';
 import { IconLoading, IconPause, IconPowerBolt, IconRun, IconSprinkler, IconUser } from '../../icons/life';
 import { RunMark } from '../../looks/RunMark';
@@ -59,6 +60,7 @@ export function SceneCell({ row, onOpen }: Props) {
   const { isGoing, remove } = useSceneRemoval(siteid);
   const { name } = component.read(row);
   const owner = ownerOf(row);
+  const contact = useContact(row);
 
   return (
     <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void remove(row)}>
@@ -66,6 +68,7 @@ export function SceneCell({ row, onOpen }: Props) {
         <CellFrame
           icon={<SceneIcon row={row} style={styles.main_categorylist_row_icon} />}
           name={name}
+          contact={contact}
           says={owner && `shared by ${owner}`}
           control={
             isGoing ? (

@@ -77,3 +77,12 @@ test('without a network nothing of the home is reached, and another location beg
   await wait(1);
   expect(appState().lostHubs).toEqual([]);
 });
+
+test('who isn’t signed in misses the hubs that were in the house', async () => {
+  useApp.setState({ signedIn: false, theme: 'older' });
+  native.lists = { '': [['house', '3', '0', '5', '1', '0', 'Devices', 'House']] };
+  await wait(1);
+  native.lists = { '': [] };
+  await wait(20);
+  expect(isHomeLost(appState())).toBe(true);
+});
