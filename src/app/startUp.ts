@@ -9,6 +9,7 @@ import { appState, themeWords } from '../state/app';
 import { followNetwork } from './followNetwork';
 import { getDefaultUserFn } from './reloadAccount';
 import { listenToRootEvents } from './rootEvents';
+import { tellArrivals } from './tellArrivals';
 
 /** Everything that it starts ends with the result. */
 export function startUp(): () => void {
@@ -26,9 +27,11 @@ export function startUp(): () => void {
   void getDefaultUserFn();
   const endNetwork = followNetwork();
   const endReach = followReach();
+  const endArrivals = tellArrivals();
   return () => {
     endEvents();
     endNetwork();
     endReach();
+    endArrivals();
   };
 }

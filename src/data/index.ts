@@ -5,7 +5,7 @@
  */
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { forgetComponents, isComplete, keepRows, rowKey } from './components';
+export { forgetComponents, isComplete, keepRows, rowKey, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
@@ -13,7 +13,7 @@ export { forgetFailures, leaveFailures, reportFailure, useFailures } from './fai
 export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
-export type { ChangeOptions } from './orders';
+export { type ChangeOptions, onOrder } from './orders';
 export { usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
@@ -31,7 +31,7 @@ export {
   useTimeout,
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
-export { type Changeable, type Control, type Shown, useControl } from './useControl';
+export { type Changeable, type Control, type Shown, shownNow, useControl } from './useControl';
 export { useEachRead } from './useEachRead';
 export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';

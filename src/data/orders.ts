@@ -133,7 +133,7 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
   setTimeout(() => endPending(key, pending, 'dropped'), lasts);
 }
 
-export async function changeComponent(given: Row, command: Call, options: ChangeOptions = {}) {
+async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {
   const { after = [], pause, stops, effect, onDone } = options;
   const key = rowKey(given);
   const held = heldAt(key);
@@ -144,8 +144,24 @@ export async function changeComponent(given: Row, command: Call, options: Change
   const wait = waitFor(row, command, options);
   const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
   if (ending === 'failed') reportFailure(row);
-  if (ending !== 'confirmed') return;
+  if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');
   if (effect) showFor(key, effect);
   onDone?.();
+  return ending;
+}
+
+type Follower = (about: Row, ending: Promise<Ending>) => unknown;
+const followers = new Set<Follower>();
+
+/** Tells of each order that people give here, as soon as it shows, until the result is called. */
+export function onOrder(follower: Follower): () => void {
+  followers.add(follower);
+  return () => void followers.delete(follower);
+}
+
+export function changeComponent(row: Row, command: Call, options: ChangeOptions = {}): Promise<Ending> {
+  const ending = order(row, command, options);
+  for (const follow of followers) void follow(row, ending);
+  return ending;
 }

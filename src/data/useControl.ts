@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import type { Call, Row } from '../protocol';
-import { isFast, isKeptBack, rowKey, useHeld, watch, withPending } from './components';
+import { heldAt, isFast, isKeptBack, rowKey, useHeld, watch, withPending } from './components';
 import { type ChangeOptions, changeComponent } from './orders';
 import { findLocalServices } from './readiness';
 import { useWhileShown } from './useWhileShown';
@@ -34,6 +34,15 @@ export type Shown = Pick<Control, 'row' | 'reported' | 'isStill' | 'waitsFor'>;
 /** What it takes to change a component, be it from a cell, a tile or a panel. */
 export type Changeable = Pick<Control, 'row' | 'change'>;
 
+function shownOf(row: Row, { row: held, isStill = false, pending }: ReturnType<typeof heldAt>): Shown {
+  const reported = held ?? row;
+  const waitsFor = (field: number) => pending.some((each) => !isKeptBack(each) && each.field === field);
+  return { row: withPending(reported, pending), reported, isStill, waitsFor };
+}
+
+/** What whoever looks at the component sees now. */
+export const shownNow = (row: Row): Shown => shownOf(row, heldAt(rowKey(row)));
+
 /**
  * Everything a screen needs to show a component and to change it. While its screen is in front it keeps the row
  * fresh. Cells of a long list leave that to the list (`usePolling`) and say `{ polls: false }`.
@@ -41,19 +50,14 @@ export type Changeable = Pick<Control, 'row' | 'change'>;
 export function useControl(row: Row, { polls = true } = {}): Control {
   useEffect(() => void findLocalServices(), []);
   const key = rowKey(row);
-  const { row: held, isMissing = false, isStill = false, pending } = useHeld(key);
-  const sent = pending.filter((each) => !isKeptBack(each));
-  const reported = held ?? row;
+  const held = useHeld(key);
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);
 
   return {
-    row: withPending(reported, pending),
-    reported,
-    isRead: held !== undefined,
-    isMissing,
-    isStill,
-    loading: sent.length > 0,
-    waitsFor: (field) => sent.some((each) => each.field === field),
+    ...shownOf(row, held),
+    isRead: held.row !== undefined,
+    isMissing: held.isMissing ?? false,
+    loading: held.pending.some((each) => !isKeptBack(each)),
     change: (command, options) => void changeComponent(row, command, options),
   };
 }

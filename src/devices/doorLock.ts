@@ -22,7 +22,10 @@ const lockState = (row: Row): string => gainsboroughLockStatusMap[lockStatus(row
 
 /** What it is about to be counts for nothing yet: somebody may be waiting to leave the house. */
 export function lockMotion({ row, reported }: Shown): Motion {
-  if (lockStatus(row) === lockStatus(reported)) return { state: lockState(reported) };
+  if (lockStatus(row) === lockStatus(reported)) {
+    const openness = isLockInTrouble(reported) ? undefined : Number(!isLocked(reported));
+    return { state: lockState(reported), openness };
+  }
   return isLocked(row) ? { state: 'Locking', heading: 'Closed' } : { state: 'Unlocking', heading: 'Open' };
 }
 

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
 import type { LifeConstants } from './lifeConstants';
 import { BUTTON_MARGIN, panelSizes } from './panelSizes';
@@ -10,6 +10,8 @@ function kinds(c: LifeConstants) {
   const row = { flexDirection: 'row', alignItems: 'center' } as const;
   const centred = { alignItems: 'center', justifyContent: 'center' } as const;
   const face = { ...centred, minHeight: c.touch, paddingHorizontal: c.space.l, borderRadius: c.touch / 2 };
+  /** Where people choose all colours, browsers leave icons as they are: so must be what these stand on. */
+  const active = { backgroundColor: c.btnActiveBgColor, forcedColorAdjust: 'none' } as ViewStyle;
   const line = { height: StyleSheet.hairlineWidth, backgroundColor: c.secondaryTextColorDim } as const;
   const listLine = {
     ...row,
@@ -50,7 +52,8 @@ function kinds(c: LifeConstants) {
     note: text('small', c.secondaryTextColor),
     heading: { ...text('text', c.secondaryTextColor), fontWeight: '600' },
     reading: { ...text('reading', c.primaryTextColor), fontWeight: '300' },
-    button: { ...face, backgroundColor: c.btnActiveBgColor },
+    active,
+    button: { ...face, ...active },
     button_text: { ...text('strong', c.onActiveColor), fontWeight: '600', textAlign: 'center' },
     icon: icon(c.icon.normal),
     icon_small: icon(c.icon.small),

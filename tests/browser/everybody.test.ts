@@ -104,6 +104,28 @@ walk('who hears the app hears how many a search finds, and that a scene has run'
   await hears('Dinner has run');
 });
 
+walk('who hears the app hears once that what they have sent off has arrived', async ({ openApp, expect }) => {
+  const { page } = await openApp();
+  await homeOpens(page);
+  await page.evaluate(() => {
+    const heard: string[] = [];
+    Object.assign(globalThis, { heard });
+    new MutationObserver((changes) => {
+      const [text] = changes.flatMap(({ target }) =>
+        target instanceof Element && target.matches('body > [role=status]') ? (target.textContent ?? []) : [],
+      );
+      if (text) heard.push(text);
+    }).observe(document.body, { childList: true, subtree: true });
+  });
+  const heard = () => page.evaluate(() => (globalThis as unknown as { heard: string[] }).heard);
+  await button(page, 'Garage Door').click();
+  await button(page, 'Living Lamp').click();
+  await page.clock.runFor(30_000);
+  await expect.poll(heard).toEqual(['Garage Door, Open']);
+  await page.clock.runFor(30_000);
+  expect(await heard()).toEqual(['Garage Door, Open']);
+});
+
 walk('who asks for more contrast gets it at once', async ({ openApp, expect }) => {
   const { page } = await openApp({ path: 'scenes' });
   const add = button(page, 'Add Scene').locator('div');

@@ -17,14 +17,14 @@ interface Props {
 /** The header of what is done step by step: the brand, and the title or one shortcut. */
 export function StepHeader({ title, shortcut, back }: Props) {
   const { styles, constants } = useLife();
-  const { zoomfactor: zoom, btnActiveBgColor, onActiveColor: color, space, headerHeight, headerTop, touch } = constants;
+  const { zoomfactor: zoom, onActiveColor: color, space, headerHeight, headerTop, touch } = constants;
   const side = (shortcut?.size ?? 0) * zoom;
   return (
     <View
       style={[
         styles.row,
         { justifyContent: 'space-between', height: headerHeight + headerTop, paddingTop: headerTop },
-        { paddingHorizontal: space.l, backgroundColor: btnActiveBgColor },
+        { ...styles.active, paddingHorizontal: space.l },
       ]}
     >
       {back ? (

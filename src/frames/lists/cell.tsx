@@ -26,7 +26,7 @@ export interface CellProps extends RoomNames {
 /** What a line shows besides what is known of its kind. It may say otherwise than the kind. */
 export interface CellLook extends Partial<Kind> {
   icon?: ComponentType<{ row: Row; style: IconStyle }>;
-  /** A second line under the name. */
+  /** A second line under the name; by default how what opens and closes is. */
   note?(row: Row, props: CellProps): string;
   /** Stands between name and reading. */
   aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
@@ -163,10 +163,10 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       icon={loading && !kind.keepsIcon ? <IconLoading style={iconStyle} /> : <kind.icon row={row} style={iconStyle} />}
       name={name}
       is={is}
-      note={kind.note?.(row, props)}
+      note={kind.note?.(row, props) ?? kind.motion?.(control).state}
       aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 }])}
       reading={kind.reading?.(row)}
-      says={kind.motion?.(control).state ?? kind.says?.(row)}
+      says={kind.says?.(row)}
       control={
         isSwitched ? (
           <ToggleSwitch label={spoken(name, name !== own && own)} kind={kind} control={control} />

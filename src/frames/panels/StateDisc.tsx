@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 
 import type { IconStyle } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
-import { Disc } from '../../widgets/dials/Disc';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 
 interface Props {
@@ -18,18 +17,27 @@ interface Props {
   note?: string;
 }
 
-/** Stands where other panels have their dial, and is as large: what the component is, and how it is. */
+/**
+ * Stands where other panels have their dial, and is as large: what the component is, and how it is. It lies flat: only what is
+ * raised is pressed, and orders are given by the buttons below.
+ */
 export function StateDisc({ icon, isPicture, color, title, note }: Props) {
   const { styles, constants } = useLife();
   const { width, height, outer } = useDialSize();
   const side = outer * (isPicture ? 0.6 : 0.36);
+  const ring = {
+    width: outer,
+    height: outer,
+    borderRadius: outer / 2,
+    borderWidth: Math.max(2, Math.round(outer / 100)),
+    borderColor: color ?? constants.idleColor,
+  };
   const text = { maxWidth: outer * 0.84, textAlign: 'center' } as const;
   return (
     <View style={[styles.centred, { width, height }]}>
-      <Disc size={outer}>
+      <View style={[styles.centred, ring]}>
         {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
         <Text
-          aria-live="polite"
           numberOfLines={2}
           style={{ ...text, fontSize: outer * (title.length > 8 ? 0.1 : 0.12), color: constants.primaryTextColor }}
         >
@@ -38,7 +46,7 @@ export function StateDisc({ icon, isPicture, color, title, note }: Props) {
         {note !== undefined && (
           <Text style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}>{note || ' '}</Text>
         )}
-      </Disc>
+      </View>
     </View>
   );
 }

@@ -90,7 +90,7 @@ export function PlayerFace({ cover, title, artist, children, ...transport }: Pro
 
 function Buttons({ isPlaying, onlyStops, waits, onToggle, onPrevious, onNext }: Transport) {
   const { styles, constants } = useLife();
-  const { space, touch, btnActiveBgColor, onActiveColor } = constants;
+  const { space, touch, onActiveColor } = constants;
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const button = (label: string, Icon: typeof IconPlay, onPress?: () => void, look?: TouchProps['style']) => (
     <Touch
@@ -109,7 +109,7 @@ function Buttons({ isPlaying, onlyStops, waits, onToggle, onPrevious, onNext }: 
   return (
     <View style={[styles.row, { gap: space.l }]}>
       {button('Previous', IconBackward, onPrevious)}
-      {button(toggle, Face, onToggle, { ...round(touch * 1.4), backgroundColor: btnActiveBgColor })}
+      {button(toggle, Face, onToggle, { ...round(touch * 1.4), ...styles.active })}
       {button('Next', IconForward, onNext)}
     </View>
   );
