@@ -26,7 +26,7 @@ const parts = ({ styles, constants }: LifeTheme) =>
     field: {
       width: '100%',
       minHeight: Math.round(76 * constants.zoomfactor),
-      paddingHorizontal: constants.space.l,
+      paddingHorizontal: constants.space.m,
     },
     input: {
       ...styles.row,

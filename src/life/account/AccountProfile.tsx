@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { messages } from '../../account/messages';
 import { nameProblemIn } from '../../account/registration';
@@ -13,13 +12,11 @@ import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useNativeEvent } from '../../data';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
-import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { AddressField } from './AddressField';
 
 /** Name and address of who is signed in, and the end of the account. */
 export function AccountProfile() {
-  const { constants } = useLife();
   const account = useDefaultUser(showSheetFn);
   const { user, changeUser, loadDefaultUser, saveUserInfo, deleteAccount } = account;
   const { isWaiting: isResetting, reset } = usePasswordReset(account);
@@ -60,7 +57,7 @@ export function AccountProfile() {
       }}
     >
       {isLoaded && (
-        <View style={{ paddingHorizontal: constants.space.m }}>
+        <>
           <FormSection title="Personal">
             <FormTextInput
               inputtyp="name"
@@ -86,7 +83,7 @@ export function AccountProfile() {
             </LineFrame>
           </FormSection>
           <FormDelete title="Delete Account" isGoing={deletion.isWaiting} onPress={() => void end()} />
-        </View>
+        </>
       )}
     </FormPage>
   );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { goToDemoMode, resetTraining } from '../../account/demoHome';
 import { messages } from '../../account/messages';
@@ -14,9 +13,8 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
 import { goHome } from '../../state/navigation';
-import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 
 const trainingSays = {
   done: 'info|The demo system is as new. It stands in the location Demo.',
@@ -26,13 +24,11 @@ const trainingSays = {
 
 /** The code that makes an installer, and what installers learn and work with. */
 export function InstallerPage() {
-  const { constants } = useLife();
   const account = useDefaultUser(showSheetFn);
   const { isInstaller, loadDefaultUser, submitInstallerCode, revokeInstallerCode } = account;
   const [code, setCode] = useState('');
   const [busy, setBusy] = useState<'code' | 'training' | 'demo'>();
   const [logs, setLogs] = useState<EventValue<'onRecvInstallerLogSuccessfully'>>([]);
-  const { m } = constants.space;
 
   useAtFirst(loadDefaultUser);
   useNativeEvent('onRecvInstallerLogSuccessfully', setLogs);
@@ -81,23 +77,15 @@ export function InstallerPage() {
         </FormSection>
       ) : (
         <FormSection title="Installer Code" note="Certified installers have one. It opens the tools of their trade.">
-          <View style={{ paddingHorizontal: m }}>
-            <Form onSubmit={() => void apply()}>
-              <FormTextInput
-                inputtyp="installercode"
-                inputtitle="Six digits"
-                onChangeTextFn={setCode}
-                onSubmitFn={() => void apply()}
-              />
-              <Button
-                title="Apply"
-                loading={busy === 'code'}
-                disabled={code === ''}
-                onPress={() => void apply()}
-                style={{ marginTop: m }}
-              />
-            </Form>
-          </View>
+          <Form onSubmit={() => void apply()}>
+            <FormTextInput
+              inputtyp="installercode"
+              inputtitle="Six digits"
+              onChangeTextFn={setCode}
+              onSubmitFn={() => void apply()}
+            />
+            <PageButton title="Apply" loading={busy === 'code'} disabled={code === ''} onPress={() => void apply()} />
+          </Form>
         </FormSection>
       )}
       {logs.length > 0 && (

@@ -9,7 +9,7 @@ import { Form } from '../../platform/Form';
 import { type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { FormTextInput } from '../../widgets/FormTextInput';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 
 /** Lets somebody else use a hub too. */
 export function InvitePage() {
@@ -36,22 +36,22 @@ export function InvitePage() {
           Add additional users
         </Text>
         <Text style={styles.value}>Would you like to share this system with additional users?</Text>
-        <Form onSubmit={() => void send()}>
-          <FormTextInput
-            autofocus
-            inputtyp="email"
-            inputtitle="Email Address"
-            autocomplete="email"
-            problem={problem}
-            onChangeTextFn={(text) => {
-              setEmail(text);
-              setProblem(undefined);
-            }}
-            onSubmitFn={() => void send()}
-          />
-          <Button title="Invite" loading={isBusy} onPress={() => void send()} style={{ marginTop: m }} />
-        </Form>
       </View>
+      <Form onSubmit={() => void send()}>
+        <FormTextInput
+          autofocus
+          inputtyp="email"
+          inputtitle="Email Address"
+          autocomplete="email"
+          problem={problem}
+          onChangeTextFn={(text) => {
+            setEmail(text);
+            setProblem(undefined);
+          }}
+          onSubmitFn={() => void send()}
+        />
+        <PageButton title="Invite" loading={isBusy} onPress={() => void send()} />
+      </Form>
     </FormPage>
   );
 }

@@ -14,7 +14,7 @@ import { hub } from '../../protocol';
 import { type LifeRoutes, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { AccountInfoCell } from './AccountInfoCell';
 
 /** What came of asking the owner of a hub to be let in. */
@@ -89,18 +89,18 @@ export function SystemPage() {
         </LineFrame>
       )}
       {system && !isLinked && (
-        <View style={{ padding: constants.space.m, gap: constants.space.m }}>
-          <Text style={styles.value}>
+        <>
+          <Text style={[styles.value, { padding: constants.space.m, paddingBottom: 0 }]}>
             {isInvited
               ? 'The owner of this hub would like to share it with you.'
               : 'This hub is in your network, and not linked to your account.'}
           </Text>
           {isInvited ? (
-            <Button title="Answer the Invitation" onPress={answerInvitation} />
+            <PageButton title="Answer the Invitation" onPress={answerInvitation} />
           ) : (
-            <Button title="Request Access" loading={isBusy} onPress={() => void requestAccess()} />
+            <PageButton title="Request Access" loading={isBusy} onPress={() => void requestAccess()} />
           )}
-        </View>
+        </>
       )}
       {system && isLinked && (
         <>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { agrees, agreesToLose } from '../../control/questions';
@@ -19,7 +19,7 @@ import { ipToInt } from '../../values/numbers';
 import { ModalRoomNames } from '../../widgets/choices';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { ModalJoinWifi } from './ModalJoinWifi';
 
 const addresses = [
@@ -45,7 +45,6 @@ interface FormProps {
 
 /** With addresses of its own the hub is always found at the same place. */
 function NetworkForm({ network, onSaved }: FormProps) {
-  const { constants } = useLife();
   const { row, tell } = usePanel();
   const [asked, setAsked] = useState(network);
   const [isBusy, during] = useBusy();
@@ -75,9 +74,7 @@ function NetworkForm({ network, onSaved }: FormProps) {
             onChangeTextFn={(address) => setAsked({ ...asked, [name]: address.trim() })}
           />
         ))}
-      <View style={{ padding: constants.space.l }}>
-        <Button title="Save" loading={isBusy} disabled={areWrong || asked === network} onPress={() => void save()} />
-      </View>
+      <PageButton title="Save" loading={isBusy} disabled={areWrong || asked === network} onPress={() => void save()} />
     </>
   );
 }

@@ -16,7 +16,7 @@ import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { TipNoSonosSpeaker, TipUseSpeaker } from '../../widgets/tips';
 
 /** The speakers that are linked to the home, and the way to link them or to let them go. */
@@ -35,16 +35,11 @@ export function ConnectPage() {
 }
 
 function NoSpeaker() {
-  const { constants } = useLife();
   const { push } = useLifeNavigation();
   return (
     <PageScroll>
       <TipNoSonosSpeaker />
-      <Button
-        title="Link Speakers"
-        onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })}
-        style={{ margin: constants.space.m }}
-      />
+      <PageButton title="Link Speakers" onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })} />
     </PageScroll>
   );
 }
@@ -73,11 +68,7 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
       {settings.speakerAccountURL !== '' && (
         <>
           <TipUseSpeaker />
-          <Button
-            title="Link Account"
-            onPress={() => void openLink(settings.speakerAccountURL)}
-            style={{ marginHorizontal: constants.space.m }}
-          />
+          <PageButton title="Link Account" onPress={() => void openLink(settings.speakerAccountURL)} />
         </>
       )}
       <FormDelete title="Remove Sonos" isGoing={isGoing} onPress={() => void remove()} />

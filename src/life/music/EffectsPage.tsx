@@ -10,7 +10,7 @@ import { ACCOUNT } from '../../music/playedLast';
 import { listen, stopPlayer, usePlayer } from '../../music/player';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Button } from '../../widgets/Touch';
+import { Button, PageButton } from '../../widgets/Touch';
 import { TipUseLightEffect } from '../../widgets/tips';
 
 /** Lamps that dance to the sound in the room, for as long as the page is open. */
@@ -54,7 +54,7 @@ export function EffectsPage() {
         {lamps?.length === 0 && (
           <View style={{ padding: constants.space.m, gap: constants.space.m }}>
             <Text style={styles.value}>No light follows the music. Choose the effect "Music" for a colour light.</Text>
-            <Button title="Go to Lights" onPress={() => navigate('LifeCategory', { category: 'Lights' })} />
+            <PageButton title="Go to Lights" onPress={() => navigate('LifeCategory', { category: 'Lights' })} />
           </View>
         )}
         {lamps?.map((lamp) => (

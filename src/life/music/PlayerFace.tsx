@@ -56,6 +56,13 @@ interface Props extends Transport {
   children: ReactNode;
 }
 
+/** Of what stands under the buttons. */
+export function usePlayerWidth(): number {
+  const { styles, constants } = useLife();
+  const { width } = styles.main_controlpanel_sliderow;
+  return constants.isLandscape ? Math.min(width, constants.pageWidth / 2) : width; // the cover stands beside it
+}
+
 /** What plays, and the buttons that people know from every player. */
 export function PlayerFace({ cover, title, artist, children, ...transport }: Props) {
   const { styles, constants } = useLife();

@@ -15,7 +15,7 @@ import { openMusic, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { PlayerFace } from './PlayerFace';
+import { PlayerFace, usePlayerWidth } from './PlayerFace';
 import { TrackLine } from './TrackLine';
 
 /** "" while it's looked for, and when there is none. */
@@ -35,7 +35,7 @@ function useCover({ title, artist }: Track): string {
 /** How far a track has come. */
 function Progress({ position, length }: { position: number; length: number }) {
   const { styles, constants } = useLife();
-  const { width } = styles.main_controlpanel_sliderow;
+  const width = usePlayerWidth();
   const height = constants.space.xs;
   const part = Math.min(1, position / Math.max(1, length));
   return (

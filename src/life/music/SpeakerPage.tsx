@@ -16,7 +16,7 @@ import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { LevelSlider } from '../../widgets/dials/LevelSlider';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
-import { PlayerFace } from './PlayerFace';
+import { PlayerFace, usePlayerWidth } from './PlayerFace';
 import { TrackLine } from './TrackLine';
 
 /** The speakers of the home, one at a time. It begins with the one that is given, or that was played last. */
@@ -61,6 +61,7 @@ interface PlayerProps {
 
 function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
   const { styles, constants } = useLife();
+  const width = usePlayerWidth();
   const control = useControl(args);
   const { row, loading } = control;
   const now = useNowPlaying(row);
@@ -94,7 +95,7 @@ function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
             setValueFn={(percent) => setVolume(control, percent)}
             brigLimit={0}
             least={0}
-            width={styles.main_controlpanel_sliderow.width - 2 * constants.icon.normal}
+            width={width - 2 * constants.icon.normal}
             height={styles.main_controlpanel_sliderow.height}
             say={(percent) => `${percent}%`}
           />

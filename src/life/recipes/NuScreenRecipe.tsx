@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { FormName } from '../../frames/form/FormName';
@@ -29,7 +29,7 @@ import { validatorName30Ease } from '../../values/validators';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
-import { Button } from '../../widgets/Touch';
+import { PageButton } from '../../widgets/Touch';
 import { TipRecipeFromSelectionNeedsToBeReviewd } from '../../widgets/tips';
 import { ModalRecipeAdd } from './ModalRecipeAdd';
 import { RuleLine } from './RuleLine';
@@ -179,9 +179,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
         edit={editing(actionSide)}
       />
       {isNew && draft.triggers.length + draft.actions.length === 0 && (
-        <View style={{ margin: constants.space.m }}>
-          <Button title="Samples We Love" onPress={pages.openSamples} />
-        </View>
+        <PageButton title="Samples We Love" onPress={pages.openSamples} />
       )}
       {!isNew && !isShared(draft) && (
         <>
