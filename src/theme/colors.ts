@@ -49,6 +49,8 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     cardBgColor: pick('rgba(38,38,38,1)', 'white'),
     /** What a card's screen is dimmed with. */
     shadeColor: 'rgba(0,0,0,0.4)',
+    /** Takes the colours from what may be old. */
+    staleFilter: 'grayscale(1) opacity(0.7)',
   };
 }
 
@@ -98,9 +100,12 @@ const olderColors: LifeColors = {
   warnColor: 'rgba(255,214,120,1)',
 };
 
+const clearStale = 'grayscale(1) opacity(0.85)';
+
 /** The same names for whoever asks the system for more contrast: what isn't named here is clear enough. */
 const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>> = {
   light: {
+    staleFilter: clearStale,
     onActiveColor: 'rgba(18,18,18,1)',
     activeInkColor: 'rgba(0,85,105,1)',
     btnEnabledColor: 'rgba(0,110,12,1)',
@@ -119,6 +124,7 @@ const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>>
     faultColor: 'rgba(190,40,0,1)',
   },
   dark: {
+    staleFilter: clearStale,
     onActiveColor: 'rgba(18,18,18,1)',
     activeInkColor: 'rgba(110,215,235,1)',
     btnErrColor: 'rgba(214,0,70,1)',
@@ -131,6 +137,7 @@ const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>>
     inkColor: 'black',
   },
   older: {
+    staleFilter: clearStale,
     activeInkColor: 'rgba(190,255,210,1)',
     secondaryTextColor: 'white',
     secondaryTextColorDim: 'rgba(255,255,255,0.7)',

@@ -31,7 +31,7 @@ function kinds(c: LifeConstants) {
     /** What lists and forms stand in. */
     column: { width: '100%', maxWidth: c.pageWidth, alignSelf: 'center' },
     /** What may be old: it stays to be read, and nothing of it shines. */
-    stale: { filter: 'grayscale(1) opacity(0.7)' },
+    stale: { filter: c.staleFilter },
     /** Room for a finger around an icon. */
     touch: { ...centred, width: c.touch, height: c.touch },
     card: { backgroundColor: c.cardBgColor, borderRadius: c.space.m, overflow: 'hidden' },

@@ -1,6 +1,9 @@
+import { isLost } from '../../control/contact';
 import { type Kind, unlessRefused } from '../../control/kind';
 import type { Control } from '../../data';
+import { useApp } from '../../state/app';
 import { RichSwitch } from '../../widgets/RichSwitch';
+import { contactWords, spoken } from './spoken';
 
 interface Props {
   label: string;
@@ -11,9 +14,10 @@ interface Props {
 /** Switches a component in a list. */
 export function ToggleSwitch({ label, kind, control }: Props) {
   const { row, loading } = control;
+  const isOutOfReach = useApp(isLost(row));
   return (
     <RichSwitch
-      label={label}
+      label={spoken(label, isOutOfReach && contactWords.lost)}
       value={kind.isOn?.(row) ?? false}
       loading={loading}
       disabled={!(kind.answers?.(row) ?? true)}

@@ -6,7 +6,7 @@ import { acUnitFault } from '../../climate/acUnitFault';
 import { useContact } from '../../control/contact';
 import { unlessRefused } from '../../control/kind';
 import { useActionCheckReload, useControl, useRows } from '../../data';
-import { spoken, TROUBLE } from '../../frames/lists/spoken';
+import { contactWords, spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand, isCooler, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
@@ -58,7 +58,7 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
       </Touch>
       <Touch
         role="switch"
-        label={spoken(`${name} power`, !isReached && 'no contact')}
+        label={spoken(`${name} power`, !isReached && contactWords.lost)}
         aria-checked={isOn}
         aria-busy={loading}
         onPress={onToggle}
