@@ -27,7 +27,13 @@ function atLocation(row: Row): Found {
   return { uid, name: statusJson.name || name || uid, isReached: local + online > 0 };
 }
 
-/** Whoever isn't signed in may use the hubs in the house, in the older interface. One that isn't reached is listed no more. */
+const IN_THE_HOUSE = 'nearby';
+
+/** Whose hubs count: the location's. Whoever isn't signed in may use those in the house, in the older interface. */
+const placeOf = ({ selectedsiteid, signedIn, theme }: AppState) =>
+  signedIn === false && theme === 'older' ? IN_THE_HOUSE : selectedsiteid;
+
+/** Of these the one that isn't reached is listed no more. */
 function nearby(rows: readonly Row[]): Found[] {
   const found = rows.map(hardware.read).filter(({ sub }) => sub !== entertainmentSystem.group);
   const names = { ...appState().hubs, ...Object.fromEntries(found.map(({ uid, name }) => [uid, name])) };
@@ -51,11 +57,11 @@ function take(found: readonly Found[] | undefined): void {
 
 /** Asks once more which hubs can be reached: those of the chosen location, or those in the house. */
 export async function lookForHubs(): Promise<void> {
-  const { selectedsiteid: siteid, signedIn, theme } = appState();
-  const isNobodys = signedIn === false && theme === 'older';
-  if (!siteid && !isNobodys) return take(undefined);
-  const rows = await load(isNobodys ? [''] : ['HeaderSystems', siteid]);
-  if (rows && siteid === appState().selectedsiteid) take(isNobodys ? nearby(rows) : rows.map(atLocation));
+  const place = placeOf(appState());
+  if (!place) return take(undefined);
+  const isNearby = place === IN_THE_HOUSE;
+  const rows = await load(isNearby ? [''] : ['HeaderSystems', place]);
+  if (rows && place === placeOf(appState())) take(isNearby ? nearby(rows) : rows.map(atLocation));
 }
 
 /** What hubs need to answer a search. */
@@ -68,13 +74,14 @@ export async function seekHome(): Promise<boolean> {
   return !isHomeLost(appState());
 }
 
-const whoseHubs = ({ selectedsiteid, signedIn, theme }: AppState) => [selectedsiteid, signedIn, theme];
-
 /** From now on, until the result is called. */
 export function followReach(): () => void {
   const endPolling = every(life.updtMilliSecs, lookForHubs);
   const endChanges = useApp.subscribe((state, before) => {
-    if (!isSame(whoseHubs(state), whoseHubs(before))) void lookForHubs();
+    if (placeOf(state) !== placeOf(before)) {
+      take(undefined);
+      void lookForHubs();
+    }
     if (isHomeLost(state) === isHomeLost(before)) return;
     if (isHomeLost(state)) announce(HOME_LOST);
     else leaveFailures(); // people know why

@@ -142,7 +142,8 @@ export function isCutOff({ nearby, signedIn } = appState()): boolean {
 /** Nothing of the home answers: what is shown of it may be old. Where an installer works there is none. */
 export function isHomeLost({ lastSite, networkUsable, sitelist, hubs = {}, lostHubs }: AppState): boolean {
   if (lastSite === INSTALLER_SITE) return false;
-  return networkUsable ? lostHubs.length > 0 && lostHubs.length === Object.keys(hubs).length : sitelist.length > 0;
+  const areAllLost = lostHubs.length > 0 && lostHubs.length === Object.keys(hubs).length;
+  return areAllLost || (!networkUsable && sitelist.length > 0);
 }
 
 /** Nobody is signed in, and nothing of a home is shown. In the older interface everybody may use the hubs in reach. */

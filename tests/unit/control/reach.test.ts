@@ -79,8 +79,8 @@ test('without a network nothing of the home is reached, and another location beg
 });
 
 test('who isn’t signed in misses the hubs that were in the house', async () => {
-  useApp.setState({ signedIn: false, theme: 'older' });
   native.lists = { '': [['house', '3', '0', '5', '1', '0', 'Devices', 'House']] };
+  useApp.setState({ signedIn: false, theme: 'older' });
   await wait(1);
   native.lists = { '': [] };
   await wait(20);
