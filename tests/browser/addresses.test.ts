@@ -37,3 +37,13 @@ walk.for(addresses)('%s opens its page in both interfaces, and leads home', asyn
     await goBack().catch(goBack);
   }
 });
+
+walk('an address that no page has says so and leads home', async ({ openApp, expect }) => {
+  const { page } = await openApp({ path: 'nonsense' });
+  await page.getByText("This page doesn't exist.").waitFor();
+  await button(page, 'Go to Home').click();
+  await page.waitForURL((url) => url.pathname === '/');
+  await page.goto(new URL('/device/a1b2c3d4e_9_0_25_PROG', page.url()).href);
+  await page.getByRole('heading', { name: 'Scene Setting' }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/scene/a1b2c3d4e_9_0_25_PROG');
+});

@@ -20,17 +20,20 @@ interface Props {
   /** More rows are worth a search. */
   inSight: number;
   empty?: EmptyPageProps;
+  /** Leads from the empty page to the first row. */
+  wayOn?: ReactElement;
   /** Gets the keys of the visible rows. */
   onShown?: (keys: readonly string[]) => void;
   renderRow: (row: Row) => ReactElement;
 }
 
 /** Rows under headings. A long list can be searched. */
-export function SearchedList({ rows, grouping, inSight, empty = noDevice, onShown = nobodyFollows, renderRow }: Props) {
+export function SearchedList(props: Props) {
+  const { rows, grouping, inSight, empty = noDevice, wayOn, onShown = nobodyFollows, renderRow } = props;
   const { styles, constants } = useLife();
   const [word, setWord] = useState('');
   const sections = buildSections(rows, grouping, word);
-  if (sections.length === 0 && word === '') return <EmptyPage {...empty} />;
+  if (sections.length === 0 && word === '') return <EmptyPage {...empty}>{wayOn}</EmptyPage>;
 
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (

@@ -8,7 +8,7 @@ import { categoryOf, checkListCategories, listedCategories } from '../../kinds/c
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Lines } from '../../widgets/Lines';
-import { Touch } from '../../widgets/Touch';
+import { PageButton, Touch } from '../../widgets/Touch';
 
 interface Props {
   siteid: string;
@@ -64,6 +64,7 @@ export function CategoryList({ siteid, ctx }: Props) {
           );
         })}
       </Lines>
+      {!isPinning && <PageButton title="Add New Device" onPress={() => navigate('LifeAdds')} />}
     </PageScroll>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { usePolling } from '../../data';
 import type { CellProps } from '../../frames/lists/cell';
 import { SearchedList } from '../../frames/lists/SearchedList';
@@ -12,6 +13,7 @@ interface Props {
   rows: readonly Row[] | undefined;
   grouping: Grouping;
   empty?: EmptyPageProps;
+  wayOn?: ReactElement;
   /** What the cells get besides their rows. */
   cellProps?: (row: Row) => Omit<CellProps, 'args'>;
 }

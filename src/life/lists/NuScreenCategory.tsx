@@ -4,9 +4,10 @@ import { roomNames, useRows } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
+import { topicsOf } from '../../installer/topics';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
-import { goHome, type LifeRoutes, openExtra } from '../../state/navigation';
+import { goHome, type LifeRoutes, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
@@ -20,6 +21,7 @@ const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
 /** The site's devices of one category. */
 export function NuScreenCategory() {
   const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
+  const { push } = useLifeNavigation();
   const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
@@ -40,6 +42,7 @@ export function NuScreenCategory() {
           rows={isLoaded ? rows : undefined}
           grouping={groupingOf(key, rows)}
           empty={emptyPages[key]}
+          wayOn={topicsOf(key) && <Button title="Add New Device" onPress={() => push('LifeAdds', { category: key })} />}
           cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (

@@ -1,10 +1,22 @@
 import { useRoute } from '@react-navigation/native';
+import { Text } from 'react-native';
+import { brand } from '../../brand/brand';
 import { NoSuchPage } from '../../frames/NoSuchPage';
+import { IconSearch } from '../../icons/life';
+import { useLife } from '../../theme/LifeTheme';
+import { EmptyPage } from '../../widgets/EmptyPage';
 import { RouteFrame } from './RouteFrame';
 
-/** For an address that leads nowhere, and for what the app can't do yet. */
-export const NuScreen404 = () => (
-  <RouteFrame>
-    <NoSuchPage text={useRoute().path ? undefined : 'Under development, coming soon.'} />
-  </RouteFrame>
-);
+/** For an address that leads nowhere, and for what can't be added by hand, as water heaters. */
+export const NuScreen404 = () => <RouteFrame>{useRoute().path ? <NoSuchPage /> : <NotByHand />}</RouteFrame>;
+
+function NotByHand() {
+  const { styles } = useLife();
+  return (
+    <EmptyPage icon={IconSearch} text="Under development, coming soon.">
+      <Text style={[styles.value, { textAlign: 'center' }]}>
+        What a {brand.brandName} Hub controls already joins your home by itself.
+      </Text>
+    </EmptyPage>
+  );
+}
