@@ -4,7 +4,7 @@ import { leadToFirstHub, leadToRegister, openStep } from '../account/leadToRegis
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
-import { createLater, forgetComponents, refresh, send } from '../data';
+import { createLater, forgetComponents, forgetFailures, refresh, send } from '../data';
 import { isClosed } from '../life/screens/isClosed';
 import { IsWallController } from '../platform/device';
 import { dropNotices } from '../platform/push';
@@ -144,6 +144,7 @@ function forgetPerson(): void {
   if (appState().signedIn) dropQuestions();
   void dropNotices();
   forgetComponents();
+  forgetFailures();
   forgetScenes();
   signOut();
 }

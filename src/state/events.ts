@@ -75,8 +75,8 @@ export const knowPerson = (person: Partial<Pick<AppState, 'loginStatus' | 'userI
 
 /** The next person finds nothing of the one who leaves. */
 export function signOut(): void {
-  const { installerCode, loginStatus, loginUsrJSON, callerId, notificationPending } = initialAppState;
-  write({ installerCode, loginStatus, loginUsrJSON, callerId, notificationPending });
+  const { installerCode, openedHub, loginStatus, loginUsrJSON, callerId, notificationPending } = initialAppState;
+  write({ installerCode, openedHub, loginStatus, loginUsrJSON, callerId, notificationPending });
   write({ signedIn: false, userId: '' });
 }
 

@@ -2,13 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { rootEvents } from '../../../src/app/rootEvents';
 import { ask } from '../../../src/control/questions';
-import { keepRows } from '../../../src/data';
+import { keepRows, reportFailure, useFailures } from '../../../src/data';
 import { heldAt } from '../../../src/data/components';
 import { securityCameras } from '../../../src/native/cameras';
 import { useNotices } from '../../../src/platform/notices';
 import { showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
 import { appState, initialAppState, UNVERIFIED, useApp } from '../../../src/state/app';
+import { openHub } from '../../../src/state/events';
 import { navigation } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';
 
@@ -106,16 +107,19 @@ test('who signs out leaves nothing behind, also when locations are just being re
   const answer = ask('Light is Off');
   const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
   keepRows([lamp]);
+  reportFailure(lamp);
+  openHub('d94b6e2a7');
 
   void rootEvents.onSiteConfigured('91');
   await raise('onLogout');
   const { loginUsrJSON: _secret, network: _network, ...left } = appState();
   expect(appState()).toMatchObject({ standing: 'signedOut', sitelist: [] });
-  expect(JSON.stringify(left)).not.toMatch(/4711|cam_1|Home/);
+  expect(JSON.stringify(left)).not.toMatch(/4711|cam_1|Home|d94b6e2a7/);
   expect(appState()).toMatchObject({ loginUsrJSON: '', notificationPending: false });
   expect(useNotices.getState()).toEqual([]);
   expect(await answer).toBeUndefined();
   expect(heldAt('d94b6e2a7_4_0').row).toBeUndefined();
+  expect(useFailures.getState()).toEqual([]);
 });
 
 test('a locked account is signed out and sees nothing', async () => {
