@@ -72,15 +72,7 @@ export function ChoiceRow<Value extends string>(props: Props<Value>) {
   const { styles, constants } = useLife();
   const { space, btnBgColor, btnActiveBgColor, onActiveColor } = constants;
   return (
-    <View
-      style={{
-        width: styles.main_chartpanel_chart.width,
-        maxWidth: '100%',
-        borderRadius: space.m,
-        backgroundColor: btnBgColor,
-        overflow: 'hidden',
-      }}
-    >
+    <View style={[styles.column, { borderRadius: space.m, backgroundColor: btnBgColor, overflow: 'hidden' }]}>
       <Words
         {...props}
         role="radio"

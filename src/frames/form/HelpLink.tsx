@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { brand } from '../../brand/brand';
 import { IconInfo } from '../../icons/life';
@@ -21,18 +21,18 @@ export function HelpLink({ title, topic }: Props) {
       role="link"
       label={title}
       onPress={() => void openLink(`${brand.brandWebsite}/faqs/ac-system#${topic}`)}
-      style={[
-        styles.row,
-        {
-          minHeight: constants.touch,
-          gap: constants.space.s,
-          padding: constants.space.m,
-          backgroundColor: constants.panelBgColor,
-        },
-      ]}
+      style={{ backgroundColor: constants.panelBgColor }}
     >
-      <IconInfo style={[styles.icon, { color }]} />
-      <Text style={[styles.text, styles.fill, { color }]}>{title}</Text>
+      <View
+        style={[
+          styles.row,
+          styles.column,
+          { minHeight: constants.touch, gap: constants.space.s, padding: constants.space.m },
+        ]}
+      >
+        <IconInfo style={[styles.icon, { color }]} />
+        <Text style={[styles.text, styles.fill, { color }]}>{title}</Text>
+      </View>
     </Touch>
   );
 }

@@ -54,7 +54,7 @@ export function MonitorCharts({ row, first }: { row: Row; first?: string }) {
   const [, , Page] = pages.find(([name]) => name === chosen) ?? pages[0];
   return (
     <>
-      <View style={{ alignItems: 'center', paddingVertical: constants.space.m }}>
+      <View style={{ padding: constants.space.m }}>
         <ChoiceRow label="View" choices={pages} chosen={chosen} onChoose={choose} />
       </View>
       <Page row={row} first={first} />

@@ -89,6 +89,7 @@ function Savings({ row }: { row: Row }) {
 /** How long a system or a zone has run, and what could be saved. */
 function Dashboard({ row }: { row: Row }) {
   const { styles, constants } = useLife();
+  const { width } = styles.main_chartpanel_chart;
   const [period, setPeriod] = useState<ShownPeriod>('week');
   const [day, setDay] = useState<ShownDay>();
   const { uid, idx, Type, name } = component.read(row);
@@ -111,7 +112,7 @@ function Dashboard({ row }: { row: Row }) {
       {...{ period, day, setDay, again }}
       failed={failed || (log !== undefined && !usage)}
       actions={
-        <View style={{ gap: constants.space.l, paddingBottom: constants.space.xl }}>
+        <View style={{ width, gap: constants.space.l, paddingBottom: constants.space.xl }}>
           <ChoiceRow
             label="Period"
             choices={periods}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
@@ -10,6 +10,7 @@ import { type DayRange, rangeProblem } from '../../energy/periods';
 import { measuresOf } from '../../energy/powerLog';
 import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
+import { PageScroll } from '../../frames/PageScroll';
 import { IconCalendar } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { appState } from '../../state/app';
@@ -120,30 +121,27 @@ function Shares({ uid, range }: SharesProps) {
 /** What each circuit has had of all that was used, and what that has cost. */
 export function PowerShares({ row: [uid = ''] }: { row: Row }) {
   const { styles, constants } = useLife();
+  const { m, l, xl } = constants.space;
   const [span, setSpan] = useState<(typeof spans)[number][0]>('last');
   const [range, setRange] = useState(thisMonth);
   const isCustom = span === 'custom';
   const problem = isCustom && rangeProblem(range);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
-      <View
-        style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.l, paddingBottom: constants.space.xl }}
-      >
-        <ChoiceRow label="Period" choices={spans} chosen={span} onChoose={setSpan} />
-        {isCustom && (
-          <View style={styles.row}>
-            <DayLine title="Start date" day={range.from} onChoose={(from) => setRange({ ...range, from })} />
-            <DayLine title="End date" day={range.to} onChoose={(to) => setRange({ ...range, to })} />
-          </View>
-        )}
-        {problem ? (
-          <Text role="status" style={[styles.value, { textAlign: 'center' }]}>
-            {problem}
-          </Text>
-        ) : (
-          <Shares uid={uid} range={isCustom ? range : undefined} />
-        )}
-      </View>
-    </ScrollView>
+    <PageScroll contentContainerStyle={{ gap: l, paddingHorizontal: m, paddingBottom: xl }}>
+      <ChoiceRow label="Period" choices={spans} chosen={span} onChoose={setSpan} />
+      {isCustom && (
+        <View style={styles.row}>
+          <DayLine title="Start date" day={range.from} onChoose={(from) => setRange({ ...range, from })} />
+          <DayLine title="End date" day={range.to} onChoose={(to) => setRange({ ...range, to })} />
+        </View>
+      )}
+      {problem ? (
+        <Text role="status" style={[styles.value, { textAlign: 'center' }]}>
+          {problem}
+        </Text>
+      ) : (
+        <Shares uid={uid} range={isCustom ? range : undefined} />
+      )}
+    </PageScroll>
   );
 }

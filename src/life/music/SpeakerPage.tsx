@@ -21,6 +21,7 @@ import { TrackLine } from './TrackLine';
 
 /** The speakers of the home, one at a time. It begins with the one that is given, or that was played last. */
 export function SpeakerPage({ first }: { first?: string }) {
+  const { constants } = useLife();
   const { push } = useLifeNavigation();
   const { rows: speakers, isSilent } = usePolledRows(['Speakers', ACCOUNT]);
   const { played, read } = usePlayedLast();
@@ -40,7 +41,7 @@ export function SpeakerPage({ first }: { first?: string }) {
   }
   return (
     <PageScroll>
-      <View style={{ alignItems: 'center' }}>
+      <View style={{ paddingHorizontal: constants.space.m }}>
         <ChoiceRow
           label="Speaker"
           choices={speakers.map((each) => speaker.read(each)).map(({ speakerKey, name }) => [speakerKey, name])}

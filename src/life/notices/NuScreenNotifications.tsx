@@ -32,7 +32,7 @@ export function NuScreenNotifications() {
         </EmptyPage>
       )}
       {notices && offered.length > 1 && (
-        <View style={[styles.column, { alignItems: 'center', padding: constants.space.m }]}>
+        <View style={[styles.column, { padding: constants.space.m }]}>
           <ChoiceRow
             label="Kind of notification"
             choices={(['All', ...offered] as const).map((topic) => [topic, topic])}
