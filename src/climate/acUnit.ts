@@ -73,5 +73,5 @@ export const acUnitKind = kind({
   refusal: acUnitRefusal,
   toggle: toggleACUnit,
   answers: (row) => acSystem.read(row).CpuComm !== '0',
-  settings: acUnitSettings,
+  settings: () => acUnitSettings,
 });

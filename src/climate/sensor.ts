@@ -147,7 +147,7 @@ export const zoneSensorKind = kind({
   title: (row) => (component.read(row).Type === 'ZoneRHCRFS' ? 'Relative Humidity' : 'Temperature Sensor'),
   subtitle: (row) => zoneSensors[component.read(row).Type] ?? '',
   ...lockedWithUnit,
-  settings: zoneSensorSettings,
+  settings: () => zoneSensorSettings,
 });
 
 export const fcuSensorKind = kind({

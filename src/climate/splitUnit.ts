@@ -45,5 +45,5 @@ export const splitUnitKind = kind({
   toggle: toggleSplitUnit,
   answers: (row) => row[splitUnit.at.tempValid] !== '0',
   sendsInOldScenes: true,
-  settings: splitUnitSettings,
+  settings: () => splitUnitSettings,
 });

@@ -38,5 +38,5 @@ export const vrfUnitKind = kind({
   word: 'FCU',
   isOn: isVrfUnitOn,
   toggle: toggleVrfUnit,
-  settings: vrfUnitSettings,
+  settings: () => vrfUnitSettings,
 });

@@ -42,5 +42,5 @@ export const wendexKind = kind({
   isOn: isWendexOn,
   refusal: acUnitRefusal,
   toggle: toggleWendex,
-  settings: wendexSettings,
+  settings: () => wendexSettings,
 });

@@ -13,5 +13,5 @@ export const zoneKind = kind({
   isOn: isZoneOpen,
   ...lockedWithUnit,
   toggle: toggleZone,
-  settings: zoneSettings,
+  settings: () => zoneSettings,
 });

@@ -71,7 +71,7 @@ export interface Kind<T extends string = string> {
   refusal?(row: Row, system?: Row): string | undefined;
   /** What a press on it does. Without it, it is opened. */
   toggle?(control: Control): unknown;
-  /** What can be set of it. */
+  /** What can be set of it; as a function, the lines of its page are made once somebody opens one. */
   settings?: SettingsPage | ((row: Row) => SettingsPage);
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;

@@ -64,5 +64,5 @@ export const blindKind = kind({
   toggle: toggleBlind,
   answers: deviceAnswers,
   sendsInOldScenes: true,
-  settings: blindSettings,
+  settings: () => blindSettings,
 });

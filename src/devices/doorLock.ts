@@ -50,5 +50,5 @@ export const doorLockKind = kind({
   motion: lockMotion,
   toggle: toggleLock,
   answers: lockAnswers,
-  settings: vendorLockSettings,
+  settings: () => vendorLockSettings,
 });

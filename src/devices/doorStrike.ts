@@ -44,5 +44,5 @@ export const doorStrikeKind = kind({
   motion: strikeMotion,
   toggle: releaseStrike,
   answers: deviceAnswers,
-  settings: doorStrikeSettings,
+  settings: () => doorStrikeSettings,
 });

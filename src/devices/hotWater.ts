@@ -65,5 +65,5 @@ export const hotWaterKind = kind({
   isOn: isHeaterOn,
   toggle: toggleHeater,
   answers: heaterAnswers,
-  settings: hotWaterSettings,
+  settings: () => hotWaterSettings,
 });

@@ -58,5 +58,5 @@ export const hubKind = kind({
   title: `${brand.brandName} Hub`,
   subtitle: '',
   name: (row) => hub.read(row).DeviceName || (row[0] ?? ''),
-  settings: hubSettings,
+  settings: () => hubSettings,
 });

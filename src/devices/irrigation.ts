@@ -54,7 +54,7 @@ export const irrigationKind = kind({
   isOn: isIrrigationOn,
   toggle: toggleIrrigation,
   answers: (row) => irrigationSystem.read(row).fault === '0',
-  settings: irrigationSettings,
+  settings: () => irrigationSettings,
 });
 
 export const stationKind = kind({
@@ -65,5 +65,5 @@ export const stationKind = kind({
   isOn: runsByHand,
   toggle: toggleManualRun,
   answers: (row) => !station.read(row).Error,
-  settings: stationSettings,
+  settings: () => stationSettings,
 });

@@ -102,7 +102,7 @@ export const lightKind = kind({
   category: 'Lights',
   title: 'Light',
   word: 'Light',
-  settings: lightSettings,
+  settings: () => lightSettings,
 });
 
 export const fireplaceKind = kind({
@@ -111,5 +111,5 @@ export const fireplaceKind = kind({
   category: 'TempCtrl',
   title: 'Gas Fire',
   word: 'Fireplace',
-  settings: fireplaceSettings,
+  settings: () => fireplaceSettings,
 });

@@ -22,7 +22,7 @@ export const plugKind = kind({
     CACRSW: 'Relay Switch Module',
     CVFC: 'Voltage Free Contact Module',
   },
-  settings: plugSettings,
+  settings: () => plugSettings,
 });
 
 export const heaterControlKind = kind({
@@ -30,7 +30,7 @@ export const heaterControlKind = kind({
   types: ['CGPOTC H', 'CACRTC H', 'CVFCTC H'],
   category: 'TempCtrl',
   title: 'Heater Controller',
-  settings: temperatureControllerSettings,
+  settings: () => temperatureControllerSettings,
 });
 
 export const coolerControlKind = kind({
@@ -38,5 +38,5 @@ export const coolerControlKind = kind({
   types: ['CGPOTC C', 'CACRTC C', 'CVFCTC C'],
   category: 'TempCtrl',
   title: 'Cooler Controller',
-  settings: temperatureControllerSettings,
+  settings: () => temperatureControllerSettings,
 });

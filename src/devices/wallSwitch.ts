@@ -72,7 +72,7 @@ export const wallSwitchKind = kind({
   title: 'Wall Switch',
   isThere: (row) => !isContact(row),
   name: (row) => `Switch ${numberOf(row)}`,
-  settings: wallSwitchSettings,
+  settings: () => wallSwitchSettings,
 });
 
 export const switchSensorKind = kind({
@@ -80,5 +80,5 @@ export const switchSensorKind = kind({
   category: 'Sensor',
   title: { OccWS: 'Occupancy Sensor', LiWS: 'Ambient Light Sensor', Reed: 'Reed Sensor' },
   name: (row) => `${sensorNames[wallSwitch.read(row).Type]} ${numberOf(row)}`,
-  settings: switchSensorSettings,
+  settings: (row) => switchSensorSettings(row),
 });

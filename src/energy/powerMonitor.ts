@@ -9,7 +9,7 @@ export const powerMonitorKind = kind({
   category: 'Power',
   isSystem: true,
   title: 'Power Monitor System',
-  settings: powerMonitorSettings,
+  settings: () => powerMonitorSettings,
 });
 
 export const powerChannelKind = kind({
@@ -21,5 +21,5 @@ export const powerChannelKind = kind({
     const { Pwr, Enabled, battery } = powerChannel.read(row);
     return Pwr === undefined || !Enabled || !!battery;
   },
-  settings: powerChannelSettings,
+  settings: () => powerChannelSettings,
 });

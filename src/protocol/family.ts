@@ -56,8 +56,8 @@ export const addressOf = (row: Row): Address => [row[0] ?? '', row[1] ?? '', row
 
 const NO_ROW: Row = [];
 
-/** A record of texts whose fields are read by name. Values are decoded when asked for, once a row. */
-export function record<const F extends Fields>(fields: F, size = 0) {
+/** What reads the fields of such rows by name. */
+function viewOf(fields: Fields) {
   class View {
     constructor(readonly row: Row) {}
   }
@@ -71,7 +71,13 @@ export function record<const F extends Fields>(fields: F, size = 0) {
       },
     });
   }
-  const views = new WeakMap<Row, View>();
+  return View;
+}
+
+/** A record of texts whose fields are read by name. Values are decoded when asked for, once a row. */
+export function record<const F extends Fields>(fields: F, size = 0) {
+  let View: ReturnType<typeof viewOf> | undefined; // made for the first row: most kinds of rows are seldom read
+  const views = new WeakMap<Row, object>();
   const at = Object.fromEntries(Object.entries(fields).map(([name, [index]]) => [name, index]));
   const length = Math.max(size, ...Object.values(at).map((index) => index + 1));
 
@@ -83,14 +89,15 @@ export function record<const F extends Fields>(fields: F, size = 0) {
     /** Never throws, whatever the row holds; no row reads as an empty one. The same row gives the same object. */
     read(given: Row | undefined): Values<F> & { readonly row: Row } {
       const row = given ?? NO_ROW;
+      View ??= viewOf(fields);
       const held = views.get(row) ?? new View(row);
       views.set(row, held);
-      return held as unknown as Values<F> & { readonly row: Row };
+      return held as Values<F> & { readonly row: Row };
     },
 
     /** A copy of the row with these values; without a row, a new one whose other fields are "". */
     write(values: Partial<Values<F>>, row: Row = []): string[] {
-      const written = Array.from({ length: Math.max(length, row.length) }, (_, index) => row[index] ?? '');
+      const written = [...row, ...Array(Math.max(0, length - row.length)).fill('')];
       for (const [name, value] of Object.entries(values)) {
         const [index, codec] = fields[name] ?? [];
         if (index !== undefined && codec) written[index] = value == null ? '' : codec.write(value);

@@ -12,7 +12,7 @@ export const cameraKind = kind({
   title: (row) => models[camera.read(row).model] ?? 'Security Camera',
   subtitle: (row) => camera.read(row).name || 'Camera',
   name: (row) => camera.read(row).name,
-  settings: cameraSettings,
+  settings: () => cameraSettings,
   word: 'Camera',
 });
 
@@ -32,7 +32,7 @@ const accessories: Readonly<Record<string, string>> = {
 };
 
 const works = {
-  settings: accessorySettings,
+  settings: () => accessorySettings,
   title: (row: Row) => accessories[accessory.read(row).model] ?? 'Unknown Accessory',
   subtitle: (row: Row) => accessory.read(row).name,
   name: (row: Row) => accessory.read(row).name,

@@ -8,6 +8,9 @@ import { behaviourOf, forgetTraffic, requestsTo, setBehaviour } from './traffic'
 
 type Listener = (payload: string) => void;
 
+/** The app has then asked for what it shows first, and needn't wait for all that goes on in the house. */
+const FIRST_QUESTIONS = 2000;
+
 const isScenario = (word: string | null): word is Scenario => word !== null && Object.hasOwn(households, word);
 
 /** What the page's address says, which the app keeps in the addresses of all its pages. */
@@ -40,7 +43,7 @@ function start(scenario: Scenario): SimulatedHome {
     requests: requestsTo,
   });
   running = { home, scenario, stopSaving: saveChanges(scenario, home) };
-  home.start();
+  home.start(FIRST_QUESTIONS);
   return home;
 }
 

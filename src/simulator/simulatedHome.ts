@@ -95,10 +95,11 @@ export class SimulatedHome implements Home {
     this.keys.onChange = () => this.rows.touch();
   }
 
-  /** Begins to live: what was under way goes on. */
-  start(): void {
+  /** Begins to live: what was under way goes on, at once or a moment later. */
+  start(pause = 0): void {
     this.reachable = reachableHubs(this);
-    resume(this);
+    if (pause > 0) this.clock.after(pause, () => resume(this));
+    else resume(this);
   }
 
   requests = (uid: string) => this.outside.requests(uid);
