@@ -132,6 +132,7 @@ export function LifeNavigator(around: Props) {
         drawerContent={(props) => <MenuDrawer {...props} />}
         screenOptions={({ route }) => ({
           headerShown: false,
+          header: () => null, // the library makes its own one also where none is shown
           drawerType: 'front',
           // Nobody needs the menu beneath the start cover; from other pages a swipe from the edge leads back.
           swipeEnabled: homeIsOpen && (getFocusedRouteNameFromRoute(route) ?? 'LifeHome') === 'LifeHome',

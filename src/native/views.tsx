@@ -1,18 +1,11 @@
 /** The views of the smaller native modules, with what stands in for them where there is no such hardware. */
-import { type ComponentType, useState } from 'react';
-import { Image, Pressable, requireNativeComponent, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { simulatedModules as standIns } from '../simulator';
 import { CameraSurface } from './CameraSurface';
-import type { MakersModules, MakersViews, Surface } from './makersPackage';
-import { hasModule } from './modules';
-
-/** A view of the maker's where its module is there. Those without a module of their own come with the library. */
-export const nativeView = <Name extends keyof MakersViews>(
-  view: Name,
-  standIn: ComponentType<MakersViews[Name]>,
-  module: keyof MakersModules = 'LibHalvio',
-): ComponentType<MakersViews[Name]> => (hasModule(module) ? requireNativeComponent<MakersViews[Name]>(view) : standIn);
+import type { Surface } from './makersPackage';
+import { nativeView } from './nativeView';
 
 /** What `securityCameras` plays. */
 export const SecurityCamera = nativeView('RNSecurityCamera', CameraSurface, 'RNSecurityCameraManager');

@@ -1,5 +1,4 @@
 import type { Call } from '../protocol';
-import { answerTo } from './cloud/requests';
 import { appServices } from './effects/app';
 import { CLOUD } from './home';
 import { networkServices } from './network';
@@ -74,5 +73,5 @@ export async function simulatedAnswer(address: string, body: unknown): Promise<s
   const url = new URL(address, 'http://cloud.example');
   const isAtHome = /^[\d.]+$/.test(url.hostname);
   const outcome = await arrival(home(), isAtHome ? (hubWithAddress(home(), url.hostname) ?? url.hostname) : CLOUD);
-  return outcome === 'ok' ? answerTo(home(), url, body) : undefined;
+  return outcome === 'ok' ? (await import('./cloud/requests')).answerTo(home(), url, body) : undefined;
 }

@@ -1,5 +1,5 @@
 /** The search for hubs, the events that tell which are reached, and what refresh requests lead to. */
-import { camera, defaultUser } from '../protocol';
+import { camera, defaultUser, keyOf } from '../protocol';
 import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
@@ -10,6 +10,7 @@ import { takeSnapshot } from './snapshot';
 
 const SEARCH = 2000;
 const CLOUD_TRIED_AGAIN = 5000;
+const PICTURE = 1000;
 
 const localHubs = (home: Source): string[] => hubsOf(home).filter((uid) => isLocal(linkOf(home, uid)));
 
@@ -82,7 +83,7 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
 
   CamSnapshot(home, uid = '', idx) {
     const row = home.rows.find(uid, camera.group, idx);
-    if (row) takeSnapshot(home, row);
+    if (row) home.clock.after(PICTURE, () => takeSnapshot(home, row), `picture ${keyOf(row)}`);
   },
 
   Wxs(home, ...uids) {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import type { StoredPicture } from '../native/makersPackage';
-import { nativeView } from '../native/views';
+import { nativeView } from '../native/nativeView';
 import { INSTALLER_SITE } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';

@@ -5,7 +5,6 @@ import { logout } from '../../account/session';
 import { isInvitation } from '../../account/sharing';
 import { brand } from '../../brand/brand';
 import { getSiteListFn, send, useIntervalWhileShown, usePolledRows } from '../../data';
-import { SignInPanel } from '../../frames/form/SignInPanel';
 import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
 import { accessibleSystem, appCommand } from '../../protocol';
@@ -13,9 +12,12 @@ import { appState, type Standing, UNVERIFIED, useApp } from '../../state/app';
 import { networkChangeSiteListReset, resetSiteList } from '../../state/events';
 import { navigation, openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { later } from '../../widgets/later';
 import { PageHeading } from '../../widgets/PageHeading';
 import { Button, Touch } from '../../widgets/Touch';
 import { NuScreenLoading } from './NuScreenLoading';
+
+const SignInPanel = later(() => import('../../frames/form/SignInPanel'), 'SignInPanel');
 
 const MINUTE = 60_000;
 const LOOK_AGAIN = 5000;

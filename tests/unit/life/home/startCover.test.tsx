@@ -60,7 +60,8 @@ test('signing out in time keeps the home from taking over', async () => {
   await wait(5000);
   expect(takeOvers()).toBe(0);
   expect(screen.queryByText('The home')).toBeNull();
-  screen.getByRole('button', { name: 'Log in' });
+  vi.useRealTimers(); // a browser fetches the form only now
+  await screen.findByRole('button', { name: 'Log in' });
 });
 
 test.each([
