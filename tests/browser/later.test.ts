@@ -9,11 +9,11 @@ import { button, openOlder, walk } from './walk';
 const build = process.env.WEB_BUILD ?? 'dist/web';
 const gzipped = (path: string) => gzipSync(readFileSync(join(build, path))).length;
 
-test('browsers wait for no more than 570 KB of code before the home, and 110 KB for the first page after it', () => {
+test('browsers wait for no more than 560 KB of code before the home, and 110 KB for the first page after it', () => {
   const scripts = readFileSync(join(build, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g);
   const start = [...scripts].map(([, path = '']) => gzipped(path));
   expect(start.length).toBeGreaterThan(0);
-  expect(start.reduce((sum, size) => sum + size)).toBeLessThan(570_000);
+  expect(start.reduce((sum, size) => sum + size)).toBeLessThan(560_000);
 
   const folder = '_expo/static/js/web';
   const pages = readdirSync(join(build, folder)).filter((name) => name.startsWith('NuScreen'));
