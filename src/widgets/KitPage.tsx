@@ -3,7 +3,8 @@ import { type ComponentType, type ReactElement, type ReactNode, useState } from 
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { brand } from '../brand/brand';
-import { type IconProps, lifeIcons } from '../icons/life';
+import type { IconProps } from '../icons/life';
+import { lifeIcons } from '../icons/life/all';
 import { olderIcons } from '../icons/older';
 import { useLife } from '../theme/LifeTheme';
 import { dialSamples } from './dials/samples';

@@ -8,6 +8,12 @@ import {
   IconIndoorCam,
   IconLight,
   IconLock,
+  IconSpeaker,
+  IconVideoDoorbell,
+  IconWendex,
+  type LifeIconProps,
+} from '../../icons/life';
+import {
   IconProductBlind,
   IconProductCGPO,
   IconProductContact,
@@ -27,11 +33,7 @@ import {
   IconProductSmartPower,
   IconProductTolvanScreen,
   IconProductUSBDongle,
-  IconSpeaker,
-  IconVideoDoorbell,
-  IconWendex,
-  type LifeIconProps,
-} from '../../icons/life';
+} from '../../icons/life/products';
 import type { TopicKey } from '../../installer/topics';
 
 /** What can be added, as it looks. */

@@ -4,7 +4,8 @@ import type { ReactElement } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import * as icons from '../../../src/icons/life';
-import { vectorImages as images, lifeIcons } from '../../../src/icons/life';
+import { vectorImages as images } from '../../../src/icons/life';
+import { lifeIcons } from '../../../src/icons/life/all';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { lifeIconSamples } from '../../../src/widgets/iconSamples';
 
