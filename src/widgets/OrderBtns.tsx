@@ -41,13 +41,12 @@ export function OrderBtns({ label = '', loading, currentidx, topbottom, actionfn
           <CircleIconText style={[styles.icon, { color: constants.inkColor }]} value={String(showidx)} />
         </View>
       )}
-      {topbottom !== 'top' && arrow('up', -1, IconChevronUp)}
-      {topbottom === 'mid' && (
-        <Text aria-hidden style={own.line}>
-          |
-        </Text>
-      )}
-      {topbottom !== 'bottom' && arrow('down', 1, IconChevronDown)}
+      {/* At the ends a place stays empty: the arrows of all lines stand below each other. */}
+      {topbottom === 'top' ? <View style={own.button} /> : arrow('up', -1, IconChevronUp)}
+      <Text aria-hidden style={[own.line, topbottom !== 'mid' && { opacity: 0 }]}>
+        |
+      </Text>
+      {topbottom === 'bottom' ? <View style={own.button} /> : arrow('down', 1, IconChevronDown)}
     </View>
   );
 }

@@ -110,6 +110,30 @@ walk('a long list can be searched, from its first hit on', async ({ openApp, exp
   await page.getByText('Nothing found.').waitFor();
 });
 
+walk(
+  'where there is room two lines stand side by side, read row by row, and all of the width scrolls',
+  async ({ openApp, expect }) => {
+    const { page, turnTo } = await openApp({ home: 'large', path: 'devices', size: 'tablet' });
+    const list = page.getByTestId('list');
+    const places = () =>
+      cells(page).evaluateAll((found) =>
+        found.slice(0, 3).map((cell) => cell.getBoundingClientRect().toJSON() as DOMRect),
+      );
+    await cells(page).nth(3).waitFor();
+    const [first, second, third] = await places();
+    expect(second).toMatchObject({ y: first?.y, width: first?.width });
+    expect(second?.x).toBeGreaterThan(first?.right ?? 0);
+    expect(third).toMatchObject({ x: first?.x, y: first?.bottom });
+
+    await page.mouse.move(1260, 600); // beside the lines
+    await page.mouse.wheel(0, 300);
+    await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
+
+    await turnTo({ size: 'phone', scheme: 'light' });
+    await expect.poll(async () => (await places())[1]?.x).toBe(0);
+  },
+);
+
 walk('a favourite and a camera among the devices lead to their own pages', async ({ openApp }) => {
   const { page } = await openApp({ path: 'devices' });
   await button(page, 'Movie Night').click();
