@@ -11,6 +11,7 @@ import { dropNotices } from '../platform/push';
 import { appCommand, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
+import { prepareCalls } from '../security/callPermission';
 import { appState, isShutOut, UNVERIFIED } from '../state/app';
 import {
   awaitNotification,
@@ -136,6 +137,7 @@ export async function onSignedIn(payload: string): Promise<void> {
   if (isNew) return;
   knowPerson({ userId: profile.id });
   void refresh(['Recipes']);
+  void prepareCalls();
 }
 
 /** The next person finds nothing of the one who leaves. */

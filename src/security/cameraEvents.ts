@@ -1,25 +1,15 @@
 /** Everything that the app does when cameras and doorbells tell something, whatever page is open. */
 import { tell } from '../control/infoMessage';
-import { ask } from '../control/questions';
 import { send } from '../data';
 import { securityCameras } from '../native/cameras';
-import { doorbellCalls } from '../native/modules';
-import { IS_IOS_DEVICE } from '../platform/device';
 import { camera } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
+import { callsNeedPermission } from './callPermission';
 import { attempt } from './camera';
 import { faceEvents } from './faces';
 import { type CameraReports, reportedEvents, takeDown, useCameraReports } from './reports';
 
 type Handlers = { readonly [N in EventName]?: (value: EventValue<N>, now: CameraReports) => unknown };
-
-async function askForCalls(): Promise<void> {
-  if (IS_IOS_DEVICE) return;
-  const message = 'To receive a video call from doorbell, we need your grant permission';
-  const answer = await ask('Allow Doorbell', ['No', 'Allow'], { message, dismissable: true });
-  if (answer === 'Allow') void doorbellCalls.openPhoneAccounts('yes');
-  else if (answer === 'No') void doorbellCalls.denyPhoneAccounts();
-}
 
 /** What they lead to, besides what they change. */
 const effects: Handlers = {
@@ -29,7 +19,7 @@ const effects: Handlers = {
     void attempt(() => securityCameras.talk('start'));
     useCameraReports.setState({ isTalking: true });
   },
-  reqPhoneAccountPermission: askForCalls,
+  reqPhoneAccountPermission: callsNeedPermission,
   onStartRecordingCam(state) {
     if (state === 'done') tell('info|Record saved successfully');
   },

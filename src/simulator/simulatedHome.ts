@@ -1,4 +1,5 @@
 import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, vrfUnit, zone } from '../protocol';
+import { keys as storedKeys } from '../protocol/keys';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
@@ -91,6 +92,8 @@ export class SimulatedHome implements Home {
       for (const row of systems) this.rows.put([row[0] ?? '', 'access', '0'], row);
       this.rows.put([CLOUD, 'user', '0'], user);
     });
+    // Who has been signed in on this phone for long has answered what it asks newcomers.
+    if (isSignedIn(this)) this.keys.set(storedKeys.phoneAccount, 'yes');
     for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
     this.keys.onChange = () => this.rows.touch();
   }

@@ -18,7 +18,6 @@ walk.for([
   const { page, home, shoot } = await openApp();
   await button(page, 'Living Lamp').waitFor();
   await home.ring('', state);
-  await answer(page, 'Allow');
   await page.getByRole('button', { name: 'Answer' }).click();
   await picture(page, 'Front Door, somebody speaks').waitFor();
   await shoot(`call-${state ?? 'running'}`);

@@ -1,6 +1,6 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -181,7 +181,6 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
   await security.getByLabel('Side Gate, Unlocked').waitFor();
 
   await home.ring();
-  await answer(page, 'Allow');
   await button(page, 'Answer').click();
   await button(page, 'Hang Up').waitFor();
 });

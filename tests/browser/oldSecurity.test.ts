@@ -1,5 +1,5 @@
 /** Under the security card of the older interface: cameras, what was noticed, faces, and all garage doors. */
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -81,7 +81,6 @@ walk('a doorbell call takes the whole tablet, whatever camera was watched', asyn
   await button(page, 'Backyard').click();
   await page.getByRole('img', { name: 'Picture of Backyard' }).waitFor();
   await home.ring();
-  await answer(page, 'Allow');
   await button(page, 'Answer').click();
   const picture = page.getByRole('img', { name: 'Picture of Front Door, somebody speaks' });
   await picture.waitFor();

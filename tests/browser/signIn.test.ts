@@ -63,7 +63,7 @@ walk.for([
   ['wall', 'light'],
   ['tablet', 'dark'],
 ] as const)('nobody signed in: %s, %s', async ([size, scheme], { openApp, expect }) => {
-  const { page, shoot } = await openApp({ home: 'new', size, scheme });
+  const { page, home, shoot } = await openApp({ home: 'new', size, scheme });
   await button(page, 'Log in').waitFor();
   await shoot('start-new');
 
@@ -79,7 +79,12 @@ walk.for([
   expect(await password.getAttribute('autocomplete')).toBe('current-password');
 
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');
+  // She has a doorbell, and this phone is new to it.
+  await answer(page, 'Allow');
   await atHome(page);
+  await home.ring();
+  await button(page, 'Answer').click();
+  await button(page, 'Hang Up').waitFor();
 });
 
 walk.for([

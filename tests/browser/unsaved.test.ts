@@ -185,7 +185,6 @@ walk.for([
         .evaluateAll((all) => all.map((each) => (each as HTMLInputElement).value));
     const before = [await shown(), await typed()];
     await home.ring();
-    await answer(page, 'Allow');
     await button(page, 'Answer').click();
     await page.getByRole('img', { name: /Picture of Front Door/ }).waitFor();
     await button(page, 'Hang Up').click();
