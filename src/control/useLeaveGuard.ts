@@ -60,6 +60,7 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
     return () => {
       unsaved.delete(letGo);
       endAsking();
+      question.current?.abort(); // there is nothing left to lose
     };
   }, [isChanged]);
 

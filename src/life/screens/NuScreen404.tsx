@@ -7,8 +7,12 @@ import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { RouteFrame } from './RouteFrame';
 
-/** For an address that leads nowhere, and for what can't be added by hand, as water heaters. */
-export const NuScreen404 = () => <RouteFrame>{useRoute().path ? <NoSuchPage /> : <NotByHand />}</RouteFrame>;
+/** For an address that leads nowhere, or only in the older interface, and for what can't be added by hand, as water heaters. */
+export function NuScreen404() {
+  const { name, path } = useRoute();
+  const text = name === 'LifeWeather' ? 'The weather is shown at the top of your home.' : undefined;
+  return <RouteFrame>{text || path ? <NoSuchPage text={text} /> : <NotByHand />}</RouteFrame>;
+}
 
 function NotByHand() {
   const { styles } = useLife();
