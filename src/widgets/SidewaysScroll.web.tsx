@@ -24,6 +24,7 @@ const parts = ({ styles, constants }: LifeTheme) => {
     height: side,
     marginTop: -side / 2,
     borderRadius: side / 2,
+    backgroundColor: constants.cardBgColor, // nothing shines through
   } as const;
   return {
     frame: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
