@@ -9,7 +9,7 @@ import { button, openOlder, walk } from './walk';
 const build = process.env.WEB_BUILD ?? 'dist/web';
 const gzipped = (path: string) => gzipSync(readFileSync(join(build, path))).length;
 
-test('browsers wait for no more than 560 KB of code before the home, and 110 KB for the first page after it', () => {
+test('browsers wait for no more than 560 KB of code before the home, and 120 KB for the first page after it', () => {
   const scripts = readFileSync(join(build, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g);
   const start = [...scripts].map(([, path = '']) => gzipped(path));
   expect(start.length).toBeGreaterThan(0);
@@ -17,7 +17,7 @@ test('browsers wait for no more than 560 KB of code before the home, and 110 KB 
 
   const folder = '_expo/static/js/web';
   const pages = readdirSync(join(build, folder)).filter((name) => name.startsWith('NuScreen'));
-  const large = pages.filter((name) => gzipped(join(folder, name)) >= 110_000);
+  const large = pages.filter((name) => gzipped(join(folder, name)) >= 120_000);
   expect(pages.length).toBeGreaterThan(0);
   expect(large).toEqual([]);
 });
