@@ -52,6 +52,9 @@ export const settingsFields: Family['fields'] = {
   ...families.settingsCircuit.fields,
 };
 
+let mark: string | undefined;
 /** Another one as soon as a field has another name or place. */
-export const layoutMark = (): string =>
-  String(seedOf(JSON.stringify(Object.entries(families).map(([name, { at }]) => [name, at]))));
+export const layoutMark = (): string => {
+  mark ??= String(seedOf(JSON.stringify(Object.entries(families).map(([name, { at }]) => [name, at]))));
+  return mark;
+};

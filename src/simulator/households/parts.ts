@@ -15,10 +15,12 @@ interface Layout<Values> {
 
 /** Makes the rows of one kind; their indexes count up from 0 unless one is given. */
 function kind<Values>(family: Layout<Values>, proto: string, usual: NoInfer<Values>) {
+  let ordinary: Row | undefined; // most fields of most rows: written once
   return (uid: string, ...parts: Values[]): string[][] =>
-    parts.map((part, position) =>
-      family.write({ Type: family.types[0], ...usual, ...part }, [uid, family.group, `${position}`, proto, '12', '0']),
-    );
+    parts.map((part, position) => {
+      ordinary ??= family.write({ Type: family.types[0], ...usual }, ['', '', '', proto, '12', '0']);
+      return family.write(part, [uid, family.group, `${position}`, ...ordinary.slice(3)]);
+    });
 }
 
 /** Kinds with nine slots: the free ones are there too, under their default name. */
