@@ -25,8 +25,8 @@ for (const { kind, panel } of everyLook) {
 }
 addPages('LifeScene', sceneKind.types);
 
-/** For who comes from outside of all pages: by now those of every kind are known. */
-export { pageOf } from '../state/navigation';
+/** For whoever may ask before a look was needed, as the older interface does: by now the pages of every kind are known. */
+export { pageOf, useWayTo } from '../state/navigation';
 
 /** By the row's type code. */
 export const lookOf = (row: Row = []): Drawn | undefined => byType.get(row[6] ?? '');

@@ -146,6 +146,14 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await button(page, 'Rename Garden').waitFor();
 });
 
+walk('an app that begins in the older interface knows at once where lines lead', async ({ openApp }) => {
+  const app = await openApp();
+  await switchTo(app);
+  await app.page.reload();
+  await app.page.getByRole('group', { name: 'Garden', exact: true }).getByRole('button', { name: 'Stations' }).click();
+  await button(app.page, 'Rose Bed, details').waitFor();
+});
+
 walk('of several changes that wait, each shows at its own button', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home } = app;

@@ -5,9 +5,9 @@ import { isStationUsed, nextRunOf, nextRunText, runsByHand, weeklyText } from '.
 import { spoken } from '../../frames/lists/spoken';
 import { IconSprinkler } from '../../icons/older';
 import { systemLists } from '../../kinds/systemLists';
+import { useWayTo } from '../../looks';
 import { isMobile } from '../../platform/device';
 import { component, type Row, station } from '../../protocol';
-import { useWayTo } from '../../state/navigation';
 import { chartLabels } from '../../values/chartLabels';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Cell, Line } from './Line';
