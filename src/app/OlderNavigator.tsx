@@ -2,7 +2,6 @@ import { useWindowDimensions, View } from 'react-native';
 import { OwnPanelsContext } from '../frames/panels/ownPanels';
 import { IconRecipeBlock } from '../icons/older';
 import { IconDevice } from '../icons/older/devices';
-import '../looks'; // makes the pages of every kind known, to which its lists lead
 import { ScreenMain } from '../older/home/ScreenMain';
 import { OwnLightPanel } from '../older/panels/OwnLightPanel';
 import { UnitPanel } from '../older/panels/UnitPanel';

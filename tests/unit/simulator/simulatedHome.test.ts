@@ -150,7 +150,7 @@ test('changes outlast a reload, secrets are not kept', () => {
   expect(component(after, '4', '2')).toEqual([]);
   expect(after.user.slice(0, 6)).toEqual(['kim@example.org', 'open-sesame', '', '', '1', 'Kim']);
   expect(after.rows.get(component(after, '0'), 'airflowLock')).toBe('1');
-  expect([...after.keys]).toEqual([['homename', 'Cottage']]);
+  expect(Object.fromEntries(after.keys)).toEqual({ homename: 'Cottage', phoneaccount: 'yes' });
 });
 
 test('of two open pages each keeps what the other has changed, and the later change of the same counts', () => {
