@@ -7,6 +7,7 @@ import { knowHubs } from '../state/events';
 
 export const HOME_LOST = "Your home can't be reached. What you see may be old.";
 export const STILL_LOST = "Your home still can't be reached. What you see may be old.";
+const HOME_FOUND = 'Your home can be reached again.';
 
 /** Hubs are out of reach for a moment when the phone wakes, or goes from the home's network to another. */
 const BELIEVED_AFTER = 8000;
@@ -83,8 +84,9 @@ export function followReach(): () => void {
       void lookForHubs();
     }
     if (isHomeLost(state) === isHomeLost(before)) return;
-    if (isHomeLost(state)) announce(HOME_LOST);
-    else leaveFailures(); // people know why
+    if (isHomeLost(state)) return announce(HOME_LOST);
+    leaveFailures(); // people know why
+    if (appState().hubs) announce(HOME_FOUND); // else it's another home, of which nothing is known yet
   });
   // What was known before the phone slept says nothing.
   const endWaking = onPutAway(

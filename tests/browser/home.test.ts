@@ -111,6 +111,10 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   await line.waitFor();
   await home.behave('*', {});
   await line.waitFor({ state: 'hidden' });
+  const heard = () => page.locator('body > [role=status]').textContent();
+  await expect.poll(heard).toBe('Your home can be reached again.');
+  await page.clock.runFor(6000);
+  expect(await heard()).toBe('');
 });
 
 walk('a device is pinned to the home from its panel', async ({ openApp }) => {

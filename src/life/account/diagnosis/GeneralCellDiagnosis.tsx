@@ -73,5 +73,10 @@ function Typed({ title }: { title: string }) {
   const { styles } = useLife();
   const [length, setLength] = useState(0);
   useIntervalFaster(() => setLength((now) => now + 1), length < title.length ? LETTER : undefined);
-  return <Text style={styles.strong}>{title.slice(0, length)}</Text>;
+  // Else it would be heard letter by letter.
+  return (
+    <Text aria-hidden style={styles.strong}>
+      {title.slice(0, length)}
+    </Text>
+  );
 }
