@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 
 import { kinds } from '../../../src/kinds';
 import { component, device, familyOf, site } from '../../../src/protocol';
+import { deviceKind } from '../../../src/protocol/words/deviceKinds';
 import { households } from '../../../src/simulator/households';
 import { demoHome } from '../../../src/simulator/households/demo';
 import { placeOf } from '../../../src/simulator/layouts';
@@ -18,6 +19,13 @@ test.each(homes)('%s: every row has a place of its own and can be read', (_, fur
 test.each(homes)('%s: names are as short as hubs want them', (_, furnish) => {
   const named = furnish().rows.filter(([uid = '', sub = '']) => uid.length === 9 && Number(sub) < 12);
   expect(named.map((row) => row[device.at.name] ?? '').filter((name) => name.length > 15)).toEqual([]);
+});
+
+test.each(homes)('%s: no blind travels before somebody moves it', (_, furnish) => {
+  const blinds = furnish().rows.filter(
+    (row) => familyOf(row) === device && deviceKind(device.read(row).Type) === 'blind',
+  );
+  expect(blinds.map(device.read).filter(({ Pos, colourTemp }) => Pos !== colourTemp)).toEqual([]);
 });
 
 test('the family has at least one device of every kind', () => {
