@@ -85,15 +85,16 @@ export function ScrollPicker({
     target.current = undefined;
     choose(index);
   };
+  /** A busy device may not get it there in one go, and tells late of where it was on its way. */
+  const rest = (index: number) => {
+    if (target.current === undefined || target.current === index) pass(index);
+    else wheel.current?.scrollTo({ y: target.current * rowHeight, animated: false });
+  };
   const turn = (y: number) => {
     if (!wheel.current) return; // browsers report the end of scrolling late, also of a wheel that has gone
     const index = Math.round(y / rowHeight);
     clearTimeout(atRest.current);
-    // A busy device may not get it there in one go.
-    atRest.current = setTimeout(
-      () => (target.current === undefined ? pass(index) : turnTo(target.current, false)),
-      REST,
-    );
+    atRest.current = setTimeout(() => rest(index), REST);
     if (target.current === undefined) pass(index);
   };
 
