@@ -95,7 +95,7 @@ export function RichSwitch({ label, value, onChangeFn, loading, disabled, reset,
 
 /** The touch area reaches this far beyond the switch. */
 const AROUND = 10;
-const around = { padding: AROUND, margin: -AROUND };
+const around = { padding: AROUND, margin: -AROUND, outlineOffset: -4 }; // lists cut off what goes beyond their lines
 /** Strong enough to tell the thumb from a track of the same colour. */
 const thumbShadow = { boxShadow: '0 0 3px rgba(0,0,0,0.4)' };
 

@@ -129,8 +129,14 @@ walk(
     await page.mouse.wheel(0, 300);
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
 
+    // Whoever turns the device keeps the place.
+    const lamp = button(page, '12 Desk Lamp');
+    await lamp.evaluate((cell) => cell.scrollIntoView());
+    await page.clock.runFor(1000);
     await turnTo({ size: 'phone', scheme: 'light' });
     await expect.poll(async () => (await places())[1]?.x).toBe(0);
+    await expect.poll(() => lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeLessThan(400);
+    expect(await lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeGreaterThan(0);
   },
 );
 

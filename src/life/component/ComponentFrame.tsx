@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
+import { titleOf } from '../../kinds';
 import { useLife } from '../../theme/LifeTheme';
 
 type Props = Pick<
@@ -14,10 +15,10 @@ type Props = Pick<
 /** A component's page under its header. The panel on it may take parts of the header over. */
 export function ComponentFrame({ title, subtitle, titleField, status, children, ...right }: PropsWithChildren<Props>) {
   const { styles } = useLife();
-  const { header, loading, inScene, isMissing, isStale } = usePanel();
+  const { reported, header, loading, inScene, isMissing, isStale } = usePanel();
   if (isMissing) {
     return (
-      <ScreenFrame title={title}>
+      <ScreenFrame title={titleOf(reported)}>
         <NoSuchPage text="This device can't be found. It may have been removed." />
       </ScreenFrame>
     );
