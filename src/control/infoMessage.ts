@@ -33,8 +33,9 @@ const quoted = (name: string) => name && `“${name}” `;
 export function failureMessage(about: readonly Row[], app: AppState): string {
   const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
   const [hub] = hubs;
-  const lost = isHomeLost(app) ? 'your home ' : hubs.size === 1 && hub && `the hub ${quoted(hub)}`;
-  return lost ? `info|Nothing was changed: ${lost}can't be reached.` : notConfirmed(...about);
+  const lost = isHomeLost(app) ? 'Your home ' : hubs.size === 1 && hub && `The hub ${quoted(hub)}`;
+  // A door that has set off before is open by now.
+  return lost ? `info|${lost}can't be reached, and may not have done what you asked.` : notConfirmed(...about);
 }
 
 interface Told {

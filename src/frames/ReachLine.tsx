@@ -26,7 +26,7 @@ const parts = ({ styles, constants }: LifeTheme) => {
       borderTopWidth: 2,
       borderTopColor: warnColor,
     },
-    text: { ...styles.text, flexGrow: 1, flexShrink: 1, flexBasis: 240 * zoomfactor, paddingVertical: space.xs },
+    text: { ...styles.text, flexGrow: 1, flexShrink: 1, flexBasis: 240 * zoomfactor, paddingVertical: space.s },
     ways: { ...styles.row, gap: space.s, marginLeft: 'auto' },
     way: { ...styles.centred, minHeight: touch, paddingHorizontal: space.m },
     face: { ...styles.text, fontWeight: '600', textDecorationLine: 'underline' },

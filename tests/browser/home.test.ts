@@ -96,7 +96,9 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   expect(await page.getByRole('button', { name: 'needs attention' }).count()).toBe(0);
   for (const lamp of ['Living Lamp', 'Kitchen Bench']) await button(page, lamp).click();
   const message = page.getByRole('alert');
-  await expect.poll(() => message.textContent()).toContain("Nothing was changed: your home can't be reached.");
+  await expect
+    .poll(() => message.textContent())
+    .toContain("Your home can't be reached, and may not have done what you asked.");
   expect(await message.textContent()).not.toContain('Lamp');
   await button(page, 'Try Again').click();
   await button(page, 'Trying …').waitFor();
@@ -109,6 +111,9 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   await line.waitFor();
   await openOlder({ page, home });
   await line.waitFor();
+  await button(page, 'Menu').click();
+  await button(page, 'Settings').click();
+  await page.getByText("Your systems can't be read at the moment.").waitFor();
   await home.behave('*', {});
   await line.waitFor({ state: 'hidden' });
   const heard = () => page.locator('body > [role=status]').textContent();

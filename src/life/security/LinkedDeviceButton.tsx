@@ -1,3 +1,4 @@
+import { useContact } from '../../control/contact';
 import { nameOf, unlessRefused } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
@@ -18,6 +19,7 @@ function DeviceButton({ address }: { address: Row }) {
   const control = useControl(address);
   const { row, isRead, loading } = control;
   const kind = kindOf(row);
+  const contact = useContact(row, kind);
   if (!isRead || !kind?.toggle || !kind.category) return null;
   const { category } = kind;
   const name = nameOf(row, kind);
@@ -29,7 +31,7 @@ function DeviceButton({ address }: { address: Row }) {
       icon={({ style }) => <CategoryIcon category={category} active style={style} />}
       on={kind.isOn?.(row)}
       loading={loading}
-      disabled={!(kind.answers?.(row) ?? true)}
+      disabled={contact !== 'good'}
       onPress={() => unlessRefused(kind, row, () => kind.toggle?.(control))}
     />
   );

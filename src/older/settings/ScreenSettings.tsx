@@ -10,7 +10,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub } from '../../icons/life';
 import { ACCOUNT } from '../../music/playedLast';
 import { entertainmentSystem, type Row, settingsSystem } from '../../protocol';
-import { useApp } from '../../state/app';
+import { isHomeLost, useApp } from '../../state/app';
 import { openHub } from '../../state/events';
 import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -33,10 +33,12 @@ function useSystems() {
   // Whether it's hidden, only the home's list tells: there it's also missing where nobody has speakers.
   const hasMusic = homeList.rows?.some(([, sub]) => sub === entertainmentSystem.group);
   const hidesMusic = hasMusic === false && speakers.length > 0;
+  const hasNone = settings.rows?.length === 0;
+  const isLost = useApp(isHomeLost);
   return {
     rows: [...(settings.rows ?? []), ...(hasMusic || hidesMusic ? [entertainment(!hidesMusic)] : [])],
-    isSilent: settings.isSilent,
-    isEmpty: settings.rows?.length === 0,
+    isSilent: settings.isSilent || (hasNone && isLost),
+    isEmpty: hasNone && !isLost,
     read: async () => {
       await Promise.all([settings.read(), homeList.read()]);
     },
