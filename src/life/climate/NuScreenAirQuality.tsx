@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import { type AirLevel, airMeasures } from '../../climate/airLevels';
 import { type AirReading, airReadings } from '../../climate/airReadings';
+import { useContact } from '../../control/contact';
 import { usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { AirLine, useFreshAir } from '../../frames/lists/AirLine';
@@ -24,10 +25,14 @@ export function NuScreenAirQuality() {
   useFreshAir(args);
   const { rows, isSilent } = usePolledRows(['AirQuality', args[0] ?? '']);
   const row = rows?.find((each) => each[2] === args[2]);
+  const { styles } = useLife();
+  const isStale = useContact(args) === 'lost';
   return (
     <ScreenFrame title="Air Quality">
       {row ? (
-        <Readings key={entrypage} row={row} first={entrypage} />
+        <View style={[styles.fill, isStale && styles.stale]}>
+          <Readings key={entrypage} row={row} first={entrypage} />
+        </View>
       ) : isSilent ? (
         <EmptyPage icon={IconWarning} text="The readings can't be had at the moment." />
       ) : rows ? (
