@@ -138,7 +138,6 @@ export function followNetwork(): () => void {
   return () => {
     endWatching();
     endScans();
-    // Nothing takes the place of what is pending.
-    for (const key of ['change', 'warning', 'search']) later(key, 0, () => {});
+    for (const key of ['change', 'warning', 'search']) later.drop(key);
   };
 }

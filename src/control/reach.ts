@@ -97,6 +97,6 @@ export function followReach(): () => void {
     endPolling();
     endChanges();
     endWaking();
-    later('believe', 0, () => {});
+    later.drop('believe');
   };
 }

@@ -7,6 +7,8 @@ export interface Later {
   (key: string, ms: number, action: () => void): void;
   /** Doesn't let the key's pending action wait any longer. */
   now(key: string): void;
+  /** The key's pending action never runs. */
+  drop(key: string): void;
 }
 
 /** Runs an action once, later; the result ends the wait without it. */
@@ -50,17 +52,20 @@ export function onPutAway(leave: () => void, comeBack: () => void): () => void {
 /** One pending action per key: a newer one takes the place of an older one that hasn't run yet. */
 export function createLater(waits = wait): Later {
   const pending = new Map<string, { end: () => void; action: () => void }>();
-  const now = (key: string) => {
-    const { end, action } = pending.get(key) ?? {};
-    end?.();
+  const drop = (key: string) => {
+    pending.get(key)?.end();
     pending.delete(key);
+  };
+  const now = (key: string) => {
+    const action = pending.get(key)?.action;
+    drop(key);
     action?.();
   };
   const later = (key: string, ms: number, action: () => void) => {
-    pending.get(key)?.end();
+    drop(key);
     pending.set(key, { action, end: waits(() => now(key), ms) });
   };
-  return Object.assign(later, { now });
+  return Object.assign(later, { now, drop });
 }
 
 /**

@@ -137,7 +137,7 @@ export function useRecordings(row: Row) {
       const from = chosen ?? cursor;
       const next = by > 0 ? starts?.find((start) => start > from) : starts?.findLast((start) => start < from);
       if (next === undefined) return;
-      later('choose', 0, () => {});
+      later.drop('choose');
       playback.stop();
       setMoved(next);
       setFound(next);
