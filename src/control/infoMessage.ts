@@ -35,7 +35,7 @@ export function failureMessage(about: readonly Row[], app: AppState): string {
   const [hub] = hubs;
   const lost = isHomeLost(app) ? 'Your home ' : hubs.size === 1 && hub && `The hub ${quoted(hub)}`;
   // A door that has set off before is open by now.
-  return lost ? `info|${lost}can't be reached, and may not have done what you asked.` : notConfirmed(...about);
+  return lost ? `info|${lost}can't be reached, and may not have done it.` : notConfirmed(...about);
 }
 
 interface Told {

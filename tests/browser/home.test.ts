@@ -96,9 +96,7 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   expect(await page.getByRole('button', { name: 'needs attention' }).count()).toBe(0);
   for (const lamp of ['Living Lamp', 'Kitchen Bench']) await button(page, lamp).click();
   const message = page.getByRole('alert');
-  await expect
-    .poll(() => message.textContent())
-    .toContain("Your home can't be reached, and may not have done what you asked.");
+  await expect.poll(() => message.textContent()).toContain("Your home can't be reached, and may not have done it.");
   expect(await message.textContent()).not.toContain('Lamp');
   await button(page, 'Try Again').click();
   await button(page, 'Trying …').waitFor();
