@@ -34,7 +34,7 @@ const parts = ({ styles, constants }: LifeTheme) =>
       borderBottomWidth: styles.line.height,
       borderBottomColor: constants.secondaryTextColorDim,
     },
-    text: { ...styles.strong, flex: 1, minHeight: constants.touch, outlineWidth: 0 },
+    text: { ...styles.strong, ...styles.fill, minHeight: constants.touch, outlineWidth: 0 },
   }) as const;
 
 type FormField = RefObject<TextInput | null>;
@@ -89,52 +89,39 @@ export function FormTextInput({
 
   return (
     <View style={own.field}>
-      <View style={styles.row}>
-        <View style={styles.fill}>
-          <TapArea onTap={focus} style={{ paddingTop: constants.space.s }}>
-            <Text style={styles.note}>{inputtitle}</Text>
-          </TapArea>
-          <View style={[own.input, !!lineColor && { borderBottomColor: lineColor }]}>
-            <TextInput
-              ref={field}
-              aria-label={inputtitle}
-              aria-invalid={!!problem}
-              autoComplete={autocomplete}
-              autoCapitalize="none"
-              {...(fields[inputtyp] ?? fields.name)}
-              {...(rest.maxlength && { maxLength: rest.maxlength })}
-              defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
-              placeholder={rest.placeholder}
-              placeholderTextColor={constants.secondaryTextColor}
-              selectionColor={constants.secondaryTextColorDim}
-              underlineColorAndroid="transparent"
-              autoCorrect={false}
-              secureTextEntry={isPassword && hidden}
-              autoFocus={autofocus}
-              // Phones put a blank behind an address that they have suggested.
-              onChangeText={(text) => onChangeTextFn(inputtyp === 'email' ? text.trim() : text)}
-              onFocus={() => setFocused(true)}
-              onBlur={() => {
-                setFocused(false);
-                onBlurFn?.();
-              }}
-              onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
-              submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
-              blurOnSubmit={!!onBlurFn} // for browsers: a message that comes then gives the focus back to the field
-              style={own.text}
-            />
-          </View>
-          {!!problem && (
-            <Text
-              role="alert"
-              style={[styles.note, { marginVertical: constants.space.xs, color: constants.dangerColor }]}
-            >
-              {problem}
-            </Text>
-          )}
-          {comma >= 0 && <Text style={styles.note}>{defaultvalue.slice(comma + 1).trim()}</Text>}
-        </View>
-        {rightIcon ? (
+      <TapArea onTap={focus} style={{ paddingTop: constants.space.s }}>
+        <Text style={styles.note}>{inputtitle}</Text>
+      </TapArea>
+      <View style={[own.input, !!lineColor && { borderBottomColor: lineColor }]}>
+        <TextInput
+          ref={field}
+          aria-label={inputtitle}
+          aria-invalid={!!problem}
+          autoComplete={autocomplete}
+          autoCapitalize="none"
+          {...(fields[inputtyp] ?? fields.name)}
+          {...(rest.maxlength && { maxLength: rest.maxlength })}
+          defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
+          placeholder={rest.placeholder}
+          placeholderTextColor={constants.secondaryTextColor}
+          selectionColor={constants.secondaryTextColorDim}
+          underlineColorAndroid="transparent"
+          autoCorrect={false}
+          secureTextEntry={isPassword && hidden}
+          autoFocus={autofocus}
+          // Phones put a blank behind an address that they have suggested.
+          onChangeText={(text) => onChangeTextFn(inputtyp === 'email' ? text.trim() : text)}
+          onFocus={() => setFocused(true)}
+          onBlur={() => {
+            setFocused(false);
+            onBlurFn?.();
+          }}
+          onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
+          submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
+          blurOnSubmit={!!onBlurFn} // for browsers: a message that comes then gives the focus back to the field
+          style={own.text}
+        />
+        {!!rightIcon && (
           <Touch
             label={hidden ? 'Show password' : 'Hide password'}
             onPress={() => setHidden(!hidden)}
@@ -142,10 +129,14 @@ export function FormTextInput({
           >
             {rightIcon}
           </Touch>
-        ) : (
-          <View style={styles.touch} />
         )}
       </View>
+      {!!problem && (
+        <Text role="alert" style={[styles.note, { marginVertical: constants.space.xs, color: constants.dangerColor }]}>
+          {problem}
+        </Text>
+      )}
+      {comma >= 0 && <Text style={styles.note}>{defaultvalue.slice(comma + 1).trim()}</Text>}
     </View>
   );
 }
