@@ -315,6 +315,7 @@ walk(
     await answer(page, 'Close');
     await page.goBack();
     await signIn('kim@example.org', 'Sunny-Day-7');
+    await answer(page, 'Allow'); // she has a doorbell
     await button(page, 'Menu').click();
     await button(page, 'Account').click();
     await button(page, 'Pool House').click();
