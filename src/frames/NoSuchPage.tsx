@@ -1,11 +1,11 @@
 import { IconSearch } from '../icons/life';
 import { goHome } from '../state/navigation';
-import { EmptyPage } from '../widgets/EmptyPage';
+import { EmptyPage, type EmptyPageProps } from '../widgets/EmptyPage';
 import { Button } from '../widgets/Touch';
 
-/** Where an address leads that no page has. */
-export const NoSuchPage = ({ text = "This page doesn't exist." }) => (
-  <EmptyPage icon={IconSearch} text={text}>
+/** Where an address leads that no page has, or whose component is gone. */
+export const NoSuchPage = ({ icon = IconSearch, text = "This page doesn't exist." }: Partial<EmptyPageProps>) => (
+  <EmptyPage icon={icon} text={text}>
     <Button title="Go to Home" onPress={goHome} />
   </EmptyPage>
 );

@@ -48,6 +48,7 @@ export function FormPhoto({ picked, onPick, children }: Props) {
             minHeight: constants.touch,
             paddingHorizontal: constants.space.m,
             gap: constants.space.s,
+            backgroundColor: constants.cardBgColor, // no picture shines through
           },
         ]}
       >

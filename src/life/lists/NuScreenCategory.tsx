@@ -2,14 +2,15 @@ import { useRoute } from '@react-navigation/native';
 
 import { roomNames, useRows } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { topicsOf } from '../../installer/topics';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
 import { component } from '../../protocol';
-import { goHome, type LifeRoutes, openExtra, useLifeNavigation } from '../../state/navigation';
+import { type LifeRoutes, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
-import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
+import type { EmptyPageProps } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ListPage } from './ListPage';
 
@@ -46,9 +47,7 @@ export function NuScreenCategory() {
           cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (
-        <EmptyPage icon={IconNoDeviceAndPlus} text="Under development, coming soon.">
-          <Button title="Go to Home" onPress={goHome} />
-        </EmptyPage>
+        <NoSuchPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
       )}
     </ScreenFrame>
   );

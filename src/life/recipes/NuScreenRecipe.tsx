@@ -6,6 +6,7 @@ import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
 import {
@@ -26,7 +27,6 @@ import type { LifeRoutes } from '../../state/navigation';
 import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
-import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { PageButton } from '../../widgets/Touch';
@@ -45,7 +45,7 @@ export function NuScreenRecipe() {
   if (!draft) {
     return (
       <FormPage title="Recipe">
-        {isGone ? <EmptyPage icon={IconNoRecipeAndPlus} text="This recipe is gone." /> : <LoadingPage />}
+        {isGone ? <NoSuchPage icon={IconNoRecipeAndPlus} text="This recipe is gone." /> : <LoadingPage />}
       </FormPage>
     );
   }

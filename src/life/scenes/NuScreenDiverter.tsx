@@ -8,6 +8,7 @@ import { life } from '../../data';
 import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection, FormSections } from '../../frames/form/FormPage';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { IconInfo, IconNoDiverterAndPlus, IconNoSceneAndPlus } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { MemberLine } from '../../looks/MemberLine';
@@ -22,7 +23,6 @@ import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { validatorInputName15 } from '../../values/validators';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
-import { EmptyPage } from '../../widgets/EmptyPage';
 import { Touch } from '../../widgets/Touch';
 import { TipInputDiverter } from '../../widgets/tips';
 
@@ -64,7 +64,7 @@ export function NuScreenDiverter() {
   if (!isNew && known && !row) {
     return (
       <FormPage title="Diverter Setting">
-        <EmptyPage icon={IconNoDiverterAndPlus} text="This diverter is gone." />
+        <NoSuchPage icon={IconNoDiverterAndPlus} text="This diverter is gone." />
       </FormPage>
     );
   }

@@ -8,6 +8,7 @@ import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoSceneAndPlus } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
@@ -23,7 +24,6 @@ import { labelOf } from '../../state/selection';
 import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15 } from '../../values/validators';
-import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { FavouriteForm } from './FavouriteForm';
 import { SceneMembers } from './SceneMembers';
@@ -42,7 +42,7 @@ export function NuScreenScene() {
   if (args && known && !scene) {
     return (
       <FormPage title="Scene">
-        <EmptyPage icon={IconNoSceneAndPlus} text="This scene is gone." />
+        <NoSuchPage icon={IconNoSceneAndPlus} text="This scene is gone." />
       </FormPage>
     );
   }

@@ -7,6 +7,7 @@ import { FormName } from '../../frames/form/FormName';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { FormPhoto } from '../../frames/form/FormPhoto';
 import { LineFrame } from '../../frames/form/LineFrame';
+import { NoSuchPage } from '../../frames/NoSuchPage';
 import { IconNoRoomAndPlus, IconNoSceneAndPlus } from '../../icons/life';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
@@ -21,7 +22,6 @@ import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { ROOM_NAMES } from '../../widgets/choices';
-import { EmptyPage } from '../../widgets/EmptyPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { RoomListPhoto, RoomPhoto } from './RoomListPhoto';
 import { RoomPage } from './RoomPage';
@@ -51,7 +51,7 @@ function RoomForm({ opened }: { opened: string | undefined }) {
   if (opened && isLoaded && !row) {
     return (
       <FormPage title="Room Setting">
-        <EmptyPage icon={IconNoRoomAndPlus} text="This room is gone." />
+        <NoSuchPage icon={IconNoRoomAndPlus} text="This room is gone." />
       </FormPage>
     );
   }
