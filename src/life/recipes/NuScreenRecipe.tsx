@@ -7,7 +7,6 @@ import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { NoSuchPage } from '../../frames/NoSuchPage';
-import { IconNoRecipeAndPlus } from '../../icons/life';
 import type { Rule } from '../../protocol/texts/rule';
 import {
   checkText,
@@ -43,11 +42,7 @@ export function NuScreenRecipe() {
   const editor = useRecipeEditor(siteid, args);
   const { draft, isGone } = editor;
   if (!draft) {
-    return (
-      <FormPage title="Recipe">
-        {isGone ? <NoSuchPage icon={IconNoRecipeAndPlus} text="This recipe is gone." /> : <LoadingPage />}
-      </FormPage>
-    );
+    return <FormPage title="Recipe">{isGone ? <NoSuchPage text="This recipe is gone." /> : <LoadingPage />}</FormPage>;
   }
   return <RecipeForm editor={editor} draft={draft} siteid={siteid} isNew={!args} />;
 }

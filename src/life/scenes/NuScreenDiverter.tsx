@@ -9,7 +9,7 @@ import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection, FormSections } from '../../frames/form/FormPage';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { NoSuchPage } from '../../frames/NoSuchPage';
-import { IconInfo, IconNoDiverterAndPlus, IconNoSceneAndPlus } from '../../icons/life';
+import { IconInfo, IconNoSceneAndPlus } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { MemberLine } from '../../looks/MemberLine';
 import { keyOf, program, type Row } from '../../protocol';
@@ -64,7 +64,7 @@ export function NuScreenDiverter() {
   if (!isNew && known && !row) {
     return (
       <FormPage title="Diverter Setting">
-        <NoSuchPage icon={IconNoDiverterAndPlus} text="This diverter is gone." />
+        <NoSuchPage text="This diverter is gone." />
       </FormPage>
     );
   }

@@ -10,7 +10,6 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
-import { IconNoSceneAndPlus } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
@@ -42,7 +41,7 @@ export function NuScreenScene() {
   if (args && known && !scene) {
     return (
       <FormPage title="Scene">
-        <NoSuchPage icon={IconNoSceneAndPlus} text="This scene is gone." />
+        <NoSuchPage text="This scene is gone." />
       </FormPage>
     );
   }

@@ -8,7 +8,7 @@ import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { FormPhoto } from '../../frames/form/FormPhoto';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { NoSuchPage } from '../../frames/NoSuchPage';
-import { IconNoRoomAndPlus, IconNoSceneAndPlus } from '../../icons/life';
+import { IconNoSceneAndPlus } from '../../icons/life';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
 import { DeviceChooser } from '../../looks/DeviceChooser';
@@ -51,7 +51,7 @@ function RoomForm({ opened }: { opened: string | undefined }) {
   if (opened && isLoaded && !row) {
     return (
       <FormPage title="Room Setting">
-        <NoSuchPage icon={IconNoRoomAndPlus} text="This room is gone." />
+        <NoSuchPage text="This room is gone." />
       </FormPage>
     );
   }
