@@ -21,7 +21,13 @@ interface AdjustBtnsProps {
 export const pillParts = ({ styles, constants: { touch, font, secondaryTextColorDim } }: LifeTheme) =>
   ({
     pill: { ...styles.row, height: touch, borderRadius: touch / 2, overflow: 'hidden' },
-    button: { ...styles.centred, width: Math.round(touch * 1.2), height: touch, outlineOffset: -4 },
+    button: {
+      ...styles.centred,
+      width: Math.round(touch * 1.2),
+      height: touch,
+      borderRadius: touch / 2,
+      outlineOffset: -4,
+    },
     sign: { ...styles.icon, fontSize: font.large, lineHeight: touch, height: touch, textAlign: 'center' },
     line: { ...styles.value, color: secondaryTextColorDim },
   }) as const;

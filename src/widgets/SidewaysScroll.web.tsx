@@ -33,6 +33,12 @@ const parts = ({ styles, constants }: LifeTheme) => {
   } as const;
 };
 
+/** Browsers leave what keys come to half in sight. A pressed one mustn't move away from the pointer. */
+function showWhole({ target }: { target: unknown }) {
+  const part = target as HTMLElement;
+  if (part.matches(':focus-visible')) part.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
 const scrollerIn = (frame: View | null) => (frame as unknown as HTMLElement | null)?.firstElementChild;
 
 /** Fades out at the sides where it goes on. */
@@ -84,6 +90,7 @@ export function SidewaysScroll({ style, ...props }: SidewaysScrollProps) {
   return (
     <View
       ref={frame}
+      onFocus={showWhole}
       onPointerEnter={({ nativeEvent }) => setMouse(nativeEvent.pointerType === 'mouse')}
       onPointerLeave={() => {
         setMouse(false);
