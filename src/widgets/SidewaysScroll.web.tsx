@@ -91,7 +91,6 @@ export function SidewaysScroll({ style, ...props }: SidewaysScrollProps) {
     <View
       ref={frame}
       onFocus={showWhole}
-      onPointerEnter={({ nativeEvent }) => setMouse(nativeEvent.pointerType === 'mouse')}
       onPointerLeave={() => {
         setMouse(false);
         setPressed(undefined);
@@ -101,6 +100,8 @@ export function SidewaysScroll({ style, ...props }: SidewaysScrollProps) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        onPointerMove={({ nativeEvent }) => setMouse(nativeEvent.pointerType === 'mouse' && nativeEvent.buttons === 0)}
+        onPointerDown={() => setMouse(false)} // an arrow that comes only now would take the press away
         style={[style, fading(isBehind, isAhead, constants.touch)]}
         {...props}
       />

@@ -70,6 +70,13 @@ walk(
     await page.getByRole('heading', { name: 'Scenes' }).hover();
     await expect.poll(() => page.getByLabel('Further left').count()).toBe(0);
     expect(await orders(home)).toEqual([]);
+
+    await first.hover();
+    await page.getByLabel('Further right').waitFor();
+    await page.mouse.down();
+    await expect.poll(() => page.getByLabel('Further right').count()).toBe(0); // it would take the press away
+    await page.mouse.up();
+    await expect.poll(() => orders(home)).not.toEqual([]);
   },
 );
 
