@@ -22,6 +22,7 @@ import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
 import { ROOM_NAMES } from '../../widgets/choices';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { RoomListPhoto, RoomPhoto } from './RoomListPhoto';
 import { RoomPage } from './RoomPage';
@@ -48,11 +49,10 @@ function RoomForm({ opened }: { opened: string | undefined }) {
   const [choosing, setChoosing] = useState<'devices' | 'scenes'>();
   const close = () => setChoosing(undefined);
   const leave = useLeaveGuard(isChanged, choosing && close);
-  if (opened && isLoaded && !row) {
+  // What is typed before its name is there would be written behind that.
+  if (opened && !row) {
     return (
-      <FormPage title="Room Setting">
-        <NoSuchPage text="This room is gone." />
-      </FormPage>
+      <FormPage title="Room Setting">{isLoaded ? <NoSuchPage text="This room is gone." /> : <LoadingPage />}</FormPage>
     );
   }
   const title = 'Pin to home screen';
