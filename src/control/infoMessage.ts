@@ -1,7 +1,7 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
-import { leaveFailures } from '../data';
+import { useFailures } from '../data';
 import { component, familyOf, type Row } from '../protocol';
 import { type AppState, isHomeLost } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
@@ -42,15 +42,16 @@ interface Told {
   message: string;
   /** The page that tells it: the message goes with it. */
   page?: string;
+  /** What had come to nothing by then: people see that once they have put the message away. */
+  before: readonly Row[];
 }
 
-const nothing: Told = { message: '', page: undefined };
+const nothing: Told = { message: '', page: undefined, before: [] };
 export const useMessage = create<Told>(() => nothing);
 
 /** Shows the message until people dismiss it or leave the page. A newer one takes its place. */
 export function tell(message: string): void {
-  leaveFailures();
-  useMessage.setState({ message, page: pageInFront() });
+  useMessage.setState({ message, page: pageInFront(), before: useFailures.getState() });
 }
 
 /** For what is no longer true. */

@@ -22,10 +22,10 @@ function guardsHouse(row: Row): boolean {
   return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
-/** People are told wherever in the app they are by then. */
+/** People are told wherever in the app they are by then. Each time it's a row of its own: it's news again. */
 export function reportFailure(about: Row) {
   forgetFailure(about);
-  useFailures.setState([...useFailures.getState(), about], true);
+  useFailures.setState([...useFailures.getState(), [...about]], true);
 }
 
 /** It's tried again: what came of it before doesn't matter any more. */

@@ -3,11 +3,12 @@ import { forgetFailures, useFailures } from '../../data';
 import { useApp } from '../../state/app';
 import { MessageBar } from '../MessageBar';
 
-/** Shows what `tell` tells, and before that which orders came to nothing. Mounted once, at the root. */
+/** Shows what `tell` tells, and which orders came to nothing: the news first, and the rest once that is put away. */
 export function Messages() {
   const failures = useFailures();
-  const hasFailed = failures.length > 0;
-  const { message } = useMessage();
-  const failed = useApp((app) => (hasFailed ? failureMessage(failures, app) : ''));
-  return <MessageBar message={failed || message} onDismiss={hasFailed ? forgetFailures : dismissMessage} />;
+  const { message, before } = useMessage();
+  const isNews = message !== '' && failures.every((each) => before.includes(each));
+  const isFailure = failures.length > 0 && !isNews;
+  const failed = useApp((app) => (isFailure ? failureMessage(failures, app) : ''));
+  return <MessageBar message={failed || message} onDismiss={isFailure ? forgetFailures : dismissMessage} />;
 }

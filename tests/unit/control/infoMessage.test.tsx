@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LOCATION_NEEDED, NO_ANSWER, takeBack, tell } from '../../../src/control/infoMessage';
+import { reportFailure } from '../../../src/data';
 import { navigation } from '../../../src/state/navigation';
 import { MessageBar } from '../../../src/widgets/MessageBar';
 import { phone, press, resizeWindow, settle, show } from '../widgets/show';
@@ -41,6 +42,25 @@ test('what is no longer true goes, and nothing else', async () => {
   takeBack(LOCATION_NEEDED);
   await settle();
   expect(shown()).toBeUndefined();
+});
+
+test('news stands before what has failed, and hides it only until it is put away', async () => {
+  const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
+  show(null);
+  reportFailure(lamp);
+  tell('info|Favorite Activated');
+  await settle();
+  expect(shown()).toContain('Activated');
+  takeBack('info|Favorite Activated');
+  await settle();
+  expect(shown()).toContain('Lamp');
+
+  tell(NO_ANSWER);
+  reportFailure(lamp);
+  await settle();
+  expect(shown()).toContain('Lamp');
+  press('Dismiss');
+  expect(shown()).toContain('unpowered');
 });
 
 test.each([
