@@ -29,13 +29,13 @@ export const NO_ANSWER = 'warning|The device is likely unpowered or encounting c
 export const hubLost = (name = ''): string => `info|The hub ${quoted(name)}can't be reached. What you see may be old.`;
 const quoted = (name: string) => name && `“${name}” `;
 
-/** Why orders have come to nothing. However many there were, out of reach is one cause. */
-export function failureMessage(about: readonly Row[], app: AppState): string {
+/** Why orders have come to nothing. However many there were, out of reach is one cause; `otherwise` is told of others. */
+export function failureMessage(about: readonly Row[], app: AppState, otherwise = notConfirmed(...about)): string {
   const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
   const [hub] = hubs;
   const lost = isHomeLost(app) ? 'Your home ' : hubs.size === 1 && hub && `The hub ${quoted(hub)}`;
   // A door that has set off before is open by now.
-  return lost ? `info|${lost}can't be reached, and may not have done it.` : notConfirmed(...about);
+  return lost ? `info|${lost}can't be reached, and may not have done it.` : otherwise;
 }
 
 interface Told {

@@ -1,6 +1,6 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
-import { notShownYet } from '../control/infoMessage';
+import { failureMessage, notShownYet } from '../control/infoMessage';
 import { either, type Look, load, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
 import {
   acFavourite,
@@ -21,6 +21,7 @@ import {
 import { isFound } from '../protocol/texts/discovery';
 import { parseRule } from '../protocol/texts/rule';
 import { isAbout } from '../rules/members';
+import { appState } from '../state/app';
 import { reloadLists } from '../state/events';
 
 import { afterOthers } from './afterOthers';
@@ -92,7 +93,12 @@ const refusal = (refused: readonly Call[], { house }: Known): string => {
     const key = keyAt(uid, group, idx);
     return house.has(key) ? nameAt(key, house) : hubName(uid, house);
   });
-  return `warning|Not everything was saved. These did not agree: ${listed(names)}.`;
+  const about = refused.map(([, uid = '']) => [uid]);
+  return failureMessage(
+    about,
+    appState(),
+    `warning|Not everything was saved. These did not take it: ${listed(names)}.`,
+  );
 };
 
 /**

@@ -99,7 +99,7 @@ walk.for([
     await home.behave(FLAT, behaviour);
     await make(page, 'Guests', 'Front Lawn', 'Flat Lights');
     await page.clock.runFor(80_000);
-    await page.getByText('These did not agree', { exact: false }).waitFor();
+    await page.getByText('These did not take it', { exact: false }).waitFor();
     await heading(page, 'Add Scene').waitFor();
     expect(await othersThan(home, 'Guests')).toEqual(before);
 
@@ -136,7 +136,7 @@ walk('a scene that is given up leaves nothing behind; what runs can be stopped',
   const { page, home } = await openApp({ path: 'scenes' });
   await home.behave('999999999', { answer: 'ERR' });
   await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
-  await page.getByText('These did not agree', { exact: false }).waitFor();
+  await page.getByText('These did not take it', { exact: false }).waitFor();
   expect(await rowsOf(home, 'Guests')).toHaveLength(2);
   await answer(page, 'Dismiss');
   await button(page, 'Back').click();

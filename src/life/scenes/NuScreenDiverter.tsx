@@ -23,6 +23,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { clamp } from '../../values/numbers';
 import { validatorInputName15 } from '../../values/validators';
 import { AdjustBtns } from '../../widgets/AdjustBtns';
+import { LoadingPage } from '../../widgets/LoadingPage';
 import { Touch } from '../../widgets/Touch';
 import { TipInputDiverter } from '../../widgets/tips';
 
@@ -61,10 +62,11 @@ export function NuScreenDiverter() {
   const [isChoosing, setChoosing] = useState(isNew);
   const close = () => setChoosing(false);
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
-  if (!isNew && known && !row) {
+  // What is typed before its name is there would be written behind that.
+  if (!isNew && !row) {
     return (
       <FormPage title="Diverter Setting">
-        <NoSuchPage text="This diverter is gone." />
+        {known ? <NoSuchPage text="This diverter is gone." /> : <LoadingPage />}
       </FormPage>
     );
   }

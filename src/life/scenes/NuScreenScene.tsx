@@ -9,7 +9,6 @@ import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { NoSuchPage } from '../../frames/NoSuchPage';
-import { ScreenFrame } from '../../frames/ScreenFrame';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
@@ -38,24 +37,12 @@ export function NuScreenScene() {
   const isAlone = entrypage === 'Members' || entrypage === 'Schedule';
   const editor = useSceneEditor(siteid, args, { isAlone });
   const { known, scene } = editor;
-  if (args && known && !scene) {
-    return (
-      <FormPage title="Scene">
-        <NoSuchPage text="This scene is gone." />
-      </FormPage>
-    );
+  // What is typed before its name is there would be written behind that.
+  if (args && !scene) {
+    return <FormPage title="Scene">{known ? <NoSuchPage text="This scene is gone." /> : <LoadingPage />}</FormPage>;
   }
   if (scene && (ownerOf(scene) !== undefined || entrypage === 'View Only')) return <SceneView editor={editor} />;
-  if (isAlone) {
-    if (!known || !scene) {
-      return (
-        <ScreenFrame title="Favourite">
-          <LoadingPage />
-        </ScreenFrame>
-      );
-    }
-    return <FavouriteForm editor={editor} known={known} scene={scene} first={entrypage} />;
-  }
+  if (isAlone && known && scene) return <FavouriteForm editor={editor} known={known} scene={scene} first={entrypage} />;
   return <SceneForm editor={editor} siteid={siteid} isNew={!args} />;
 }
 
