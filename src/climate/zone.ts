@@ -96,7 +96,8 @@ export function canKeepTemperature(row: Row): boolean {
 /** While the AC system is off the zone takes the mode for its next start. */
 function orderZoneMode({ row, change }: Changeable, mode: ZoneMode, pause?: number) {
   const command = zone.command('setZoneMode', row, mode);
-  if (zone.read(row).Mode !== 'Off') return change(command, { pause });
+  if (zone.read(row).Mode !== 'Off')
+    return change(command, { field: zone.at.Mode, operator: '=mode', value: mode, pause });
   change(command, { field: zone.at.resumeMode, value: mode, shown: { [zone.at.Mode]: 'Off' }, pause });
 }
 
@@ -128,8 +129,8 @@ export const toggleZone = unlessBypass((control) =>
 /** As `toggleZone`, for places that show an AC system that is off as such: there a zone can only be opened, and with it. */
 export const toggleAir = unlessBypass(async (control) => {
   const { row, change } = control;
-  const isOff = zone.read(row).Mode === 'Off';
-  if (isOff && !(await wantsACUnitOn(row))) return;
-  if (isOff) turnACUnitOn(control);
-  change(zone.command('setZoneMode', row, getsAir(row) ? 'Closed' : openMode(row)));
+  if (zone.read(row).Mode !== 'Off') return orderZoneMode(control, getsAir(row) ? 'Closed' : openMode(row));
+  if (!(await wantsACUnitOn(row))) return;
+  turnACUnitOn(control);
+  change(zone.command('setZoneMode', row, openMode(row)));
 });

@@ -1,5 +1,5 @@
 /** Whether a component's row shows what the user asked for. */
-import { component, familyOf, type Row } from '../protocol';
+import { component, familyOf, type Row, zone } from '../protocol';
 import { rgbToSpectrumRGB } from '../values/colour';
 import { isObject, parseJson, readNumber } from '../values/parse';
 import { tempToDisp1F } from '../values/temperature';
@@ -72,6 +72,8 @@ const operators: Readonly<Record<string, Test>> = {
     return blue !== undefined && equal(String(rgbToSpectrumRGB(red, green, blue)), value);
   },
   '=hmd': (row, { field, value }) => value === `${row[field]},${row[field + 1]}`,
+  /** A zone has taken it also when its AC system was switched off meanwhile. */
+  '=mode': (row, { field, value }) => equal(row[row[field] === 'Off' ? zone.at.resumeMode : field], value),
   '=globsched.en': (row, { value }) => equal(scheduleOf(row)[0], value),
   '=globsched.hmd'(row, { value }) {
     const [, times, days] = scheduleOf(row);
