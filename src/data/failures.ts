@@ -22,10 +22,19 @@ function guardsHouse(row: Row): boolean {
   return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
+/** Those that people can't have read yet. */
+const fresh = new Set<Row>();
+/** In milliseconds: what it takes to see it at all, and to read it. */
+const SEEN = 1000;
+const READ = 3000;
+
 /** People are told wherever in the app they are by then. Each time it's a row of its own: it's news again. */
 export function reportFailure(about: Row) {
   forgetFailure(about);
-  useFailures.setState([...useFailures.getState(), [...about]], true);
+  const news = [...about];
+  fresh.add(news);
+  setTimeout(() => fresh.delete(news), SEEN);
+  useFailures.setState([...useFailures.getState(), news], true);
 }
 
 /** It's tried again: what came of it before doesn't matter any more. */
@@ -33,5 +42,12 @@ export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== row
 
 export const forgetFailures = () => keep(() => false);
 
-/** People have been told, and go on to another page. What is about the house stays until they put it away. */
-export const leaveFailures = () => keep(guardsHouse);
+/**
+ * People have been told, and go on to another page. What is about the house stays until they put it away, and what came just
+ * as they went until they have read it.
+ */
+export function leaveFailures() {
+  const unread = new Set(fresh);
+  keep((about) => guardsHouse(about) || unread.has(about));
+  if (unread.size > 0) setTimeout(() => keep((about) => guardsHouse(about) || !unread.has(about)), READ);
+}
