@@ -48,7 +48,7 @@ walk('from nothing to an account with a hub, in a location', async ({ openApp, e
   await button(page, 'Home').click();
   await button(page, 'Save Location').click();
   await atHome(page);
-  expect((await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Home', '', 'e5a7702bc']);
+  await expect.poll(async () => (await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Home', '', 'e5a7702bc']);
 });
 
 walk('back leads through the steps, and nothing is typed twice', async ({ openApp, expect }) => {
@@ -63,8 +63,8 @@ walk('back leads through the steps, and nothing is typed twice', async ({ openAp
   await page.goBack();
   await page.goBack();
   await heading(page, 'Account Information').waitFor();
-  expect(await field(page, 'Username').inputValue()).toBe('kim@example.org');
-  expect(await field(page, 'Password').inputValue()).toBe('Garden-77');
+  await expect.poll(() => field(page, 'Username').inputValue()).toBe('kim@example.org');
+  await expect.poll(() => field(page, 'Password').inputValue()).toBe('Garden-77');
 });
 
 async function openAccount(page: Page) {
@@ -116,7 +116,7 @@ walk('the second person of a household has an account before there is a hub for 
   await button(page, 'Delete Account').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete Account' }).click();
   await button(page, 'Log in').waitFor();
-  expect((await home.calls()).some(([name]) => name === 'deleteUserAccount')).toBe(true);
+  await expect.poll(async () => (await home.calls()).some(([name]) => name === 'deleteUserAccount')).toBe(true);
 });
 
 walk('a hub that is not found leads to the diagnosis, and is found on the way back', async ({ openApp }) => {
@@ -167,7 +167,7 @@ walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
   await answer(page, 'Yes');
   await page.getByText('That has not worked.').waitFor();
   await answer(page, 'Close');
-  expect(await button(page, 'Alex Lee').isVisible()).toBe(true);
+  await expect.poll(() => button(page, 'Alex Lee').isVisible()).toBe(true);
   await home.behave('999999999', {});
 
   await page.goBack();
@@ -177,7 +177,7 @@ walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
   await shoot('sharing-asked');
   await answer(page, 'Turn Down');
   await asks.waitFor({ state: 'detached' });
-  expect(await home.calls()).toContainEqual(expect.arrayContaining(['Rej', 'c30fa58b1']));
+  await expect.poll(() => home.calls()).toContainEqual(expect.arrayContaining(['Rej', 'c30fa58b1']));
 });
 
 walk('who is invited accepts, and gives the hub a place', async ({ openApp, expect }) => {
@@ -192,7 +192,7 @@ walk('who is invited accepts, and gives the hub a place', async ({ openApp, expe
   await button(page, 'Office').click();
   await button(page, 'Save Location').click();
   await atHome(page);
-  expect((await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Office', '', 'b7c9d0e1f']);
+  await expect.poll(async () => (await home.query(['Sites']))[0]?.slice(4, 7)).toEqual(['Office', '', 'b7c9d0e1f']);
 });
 
 walk('a profile is changed, and the account deleted', async ({ openApp, expect }) => {
@@ -223,11 +223,9 @@ walk('an installer makes the demo system new, and shows the demo home', async ({
   await button(page, 'Installer Training').click();
   await answer(page, 'Yes');
   await page.getByText('The demo system is as new.').waitFor();
-  expect((await home.query(['Sites'])).map((row) => [row[1], row[4], row[6]])).toContainEqual([
-    '1',
-    'Demo',
-    '000000001',
-  ]);
+  await expect
+    .poll(async () => (await home.query(['Sites'])).map((row) => [row[1], row[4], row[6]]))
+    .toContainEqual(['1', 'Demo', '000000001']);
   await button(page, 'Demo Mode').click();
   await button(page, 'DEMO MODE').waitFor();
   await button(page, 'Showroom').waitFor();
@@ -242,7 +240,7 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await button(page, 'Unlink').click();
   await answer(page, 'Yes');
   await button(page, 'Request Access').waitFor();
-  expect(await systemsAtHome()).toBe('a1b2c3d4e,b7c9d0e1f');
+  await expect.poll(systemsAtHome).toBe('a1b2c3d4e,b7c9d0e1f');
 
   await button(page, 'Back').click();
   await button(page, 'Link A New System').click();
@@ -252,7 +250,7 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await button(page, 'Scan for Hub').click();
   const found = page.getByRole('checkbox', { name: /c30fa58b1/ });
   await found.click();
-  expect(await button(page, 'Link').isDisabled()).toBe(true);
+  await expect.poll(() => button(page, 'Link').isDisabled()).toBe(true);
   await found.click();
   await home.behave('999999999', { answer: 'ERR' });
   await button(page, 'Link').click();
@@ -262,7 +260,7 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await button(page, 'Link').click();
   await answer(page, 'Done');
   await atHome(page);
-  expect(await systemsAtHome()).toBe('a1b2c3d4e,b7c9d0e1f,c30fa58b1');
+  await expect.poll(systemsAtHome).toBe('a1b2c3d4e,b7c9d0e1f,c30fa58b1');
 });
 
 walk('a wall controller tells its network, and rings a phone that is lost', async ({ openApp, expect }) => {
@@ -273,9 +271,9 @@ walk('a wall controller tells its network, and rings a phone that is lost', asyn
   await button(page, 'Home').click();
   await button(page, 'Alex Lee').click();
   await answer(page, 'Yes');
-  expect((await home.calls()).find(([name]) => name === 'buzzUserPhoneToFindIt')?.[4]).toBe(
-    '{"Email":"alex@example.org"}',
-  );
+  await expect
+    .poll(async () => (await home.calls()).find(([name]) => name === 'buzzUserPhoneToFindIt')?.[4])
+    .toBe('{"Email":"alex@example.org"}');
 });
 
 walk('who leaves a shared hub finds its location without it, and the way to another', async ({ openApp }) => {

@@ -23,8 +23,8 @@ walk(
     await home.behave(CLOUD, {});
     await button(page, 'Save Room').click();
     await button(page, 'Snug').waitFor();
-    expect(await names()).toEqual([...before, 'Snug']);
-    expect((await home.query(['PinnedRooms', '91'])).at(-1)?.[6]).toBe(`${HOUSE}_4_0`);
+    await expect.poll(names).toEqual([...before, 'Snug']);
+    await expect.poll(async () => (await home.query(['PinnedRooms', '91'])).at(-1)?.[6]).toBe(`${HOUSE}_4_0`);
 
     await button(page, 'Change order').click();
     for (const _ of before) await button(page, 'Move Snug up').click();
@@ -32,7 +32,7 @@ walk(
     await answer(page, 'Stay');
     await button(page, 'Save Changes').click();
     await button(page, 'Create Room').waitFor();
-    expect(await names()).toEqual(['Snug', ...before]);
+    await expect.poll(names).toEqual(['Snug', ...before]);
   },
 );
 
@@ -49,7 +49,7 @@ walk('a location changes its name and loses a system; all else stays where it wa
   await page.getByText('All devices of Pool House are taken out of the rooms').waitFor();
   await answer(page, 'Yes');
   await expect.poll(async () => (await stored())[4]).toBe('Cottage');
-  expect((await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
+  await expect.poll(async () => (await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
   await expect
     .poll(async () => (await home.query(['PinnedRooms', '91'])).slice(1).map((row) => remains(row[6])))
     .toEqual(rooms.slice(1).map((row) => remains(row[6])));
@@ -122,5 +122,5 @@ walk('what the hub or the account has forgotten is sent once more', async ({ ope
   await home.behave(CLOUD, { loses: ['manageSite'] });
   await button(page, 'Save Location').click();
   await button(page, 'Save Location').waitFor({ state: 'hidden' });
-  expect((await home.query(['Sites']))[0]?.[4]).toBe('Cottage');
+  await expect.poll(async () => (await home.query(['Sites']))[0]?.[4]).toBe('Cottage');
 });

@@ -54,7 +54,7 @@ walk('a camera is turned, spoken through and heard; it rests when its page is le
   await picture(page, 'Backyard, the siren sounds').waitFor();
   await button(page, 'Siren').click();
   await picture(page, 'Backyard').waitFor();
-  expect(await button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
+  await expect.poll(() => button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
 
   await button(page, 'Talk').click();
   await picture(page, 'Backyard, somebody speaks').waitFor();
@@ -62,7 +62,7 @@ walk('a camera is turned, spoken through and heard; it rests when its page is le
   await picture(page, 'Backyard, somebody speaks').waitFor({ state: 'hidden' });
   await putAway(page, false);
   await picture(page, 'Backyard').waitFor();
-  expect(await button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
+  await expect.poll(() => button(page, 'Talk').getAttribute('aria-pressed')).toBe('false');
 });
 
 walk('a camera that refuses says so, and plays once it can', async ({ openApp, expect }) => {
@@ -71,14 +71,14 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await button(page, 'Driveway').click();
   await page.getByText("The camera can't be reached.").waitFor();
   await shoot('camera-refuses');
-  expect(await button(page, 'Snapshot').isDisabled()).toBe(true);
+  await expect.poll(() => button(page, 'Snapshot').isDisabled()).toBe(true);
   await home.behave(HUB, {});
   await button(page, 'Try Again').click();
   await picture(page, 'Driveway').waitFor();
   await home.behave(HUB, { answer: 'ERR' });
   await button(page, 'Siren').click();
   await page.getByText("The command didn't take effect.").waitFor();
-  expect(await button(page, 'Siren').getAttribute('aria-pressed')).toBe('false');
+  await expect.poll(() => button(page, 'Siren').getAttribute('aria-pressed')).toBe('false');
 
   // What it hasn't answered yet keeps nobody from the siren.
   await home.behave(HUB, { answer: 'silent' });
@@ -94,7 +94,7 @@ walk('who looks at recordings over midnight gets on to the new day', async ({ op
     time: '2027-01-12T23:58',
   });
   await page.getByText('Today').waitFor();
-  expect(await button(page, 'Next day').isDisabled()).toBe(true);
+  await expect.poll(() => button(page, 'Next day').isDisabled()).toBe(true);
   await page.clock.runFor(4 * 60_000);
   await page.getByText('Yesterday').waitFor();
   await button(page, 'Next day').click();
@@ -118,7 +118,7 @@ walk('the recordings of a day, and of what was noticed', async ({ openApp, expec
   // A finger that draws the hours along finds what begins near the cursor, or nothing.
   await page.getByLabel('Hours of the day').evaluate((hours) => hours.scrollTo({ left: 0 }));
   await page.getByText('Pick A Record').waitFor();
-  expect(await button(page, 'Play').isDisabled()).toBe(true);
+  await expect.poll(() => button(page, 'Play').isDisabled()).toBe(true);
   await home.emit('onCheckCamSDCard', 'None');
   await page.getByText('No SD Card to record video').waitFor();
 
@@ -143,7 +143,7 @@ walk('a camera keeps what it is told, and a change that it refuses is taken back
   await expect.poll(() => page.evaluate(() => localStorage.getItem('simulatedHome.family'))).toContain('rotation');
   await page.reload();
   await button(page, 'Orientation, Rotate').waitFor();
-  expect(await isOn()).toBe('true');
+  await expect.poll(isOn).toBe('true');
 
   await home.behave(HUB, { answer: 'ERR' });
   await wdr.click();

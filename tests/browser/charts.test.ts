@@ -27,11 +27,11 @@ walk('what costs most, by month and in dollars', async ({ openApp, expect }) => 
   await channels.first().click();
   await page.getByRole('slider').focus();
   await page.keyboard.press('ArrowRight');
-  expect(await figures(app)).toMatch(/^Day 1: .*\$\d/);
+  await expect.poll(() => figures(app)).toMatch(/^Day 1: .*\$\d/);
   await shoot('chart-power');
   await button(page, 'The month before').click();
   await expect.poll(() => page.getByText('Loading...').count()).toBe(0);
-  expect(await button(page, 'The month after').isEnabled()).toBe(true);
+  await expect.poll(() => button(page, 'The month after').isEnabled()).toBe(true);
 });
 
 walk('a sensor beside the weather; a cloud that is away can be asked again', async ({ openApp, expect }) => {
@@ -45,7 +45,7 @@ walk('a sensor beside the weather; a cloud that is away can be asked again', asy
   await button(page, 'Explore').click();
   await page.getByRole('slider').focus();
   await page.keyboard.press('ArrowRight');
-  expect(await figures(app)).toMatch(/^0:00: inside [\d.]+ °C, outside [\d.]+ °C/);
+  await expect.poll(() => figures(app)).toMatch(/^0:00: inside [\d.]+ °C, outside [\d.]+ °C/);
   await shoot('chart-sensor');
 });
 
@@ -60,7 +60,7 @@ walk('two fingers, the wheel and keys draw a day apart, and leave the page as it
     const [first = 0, second = 0] = times.map((time) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3)));
     return second - first;
   };
-  expect(await step()).toBe(180);
+  await expect.poll(step).toBe(180);
 
   const { x, y, width } = (await chart.boundingBox()) ?? { x: 0, y: 0, width: 0 };
   const session = await page.context().newCDPSession(page);

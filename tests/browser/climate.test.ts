@@ -48,7 +48,7 @@ walk('each control of a ducted unit sends what it shows', async ({ openApp, expe
   await sends(() => button(page, 'Auto').click(), 'toggleAirconFanspeed', 'Auto');
 
   await tab(page, 'Mode Cool').click();
-  expect(await page.getByRole('radio').allTextContents()).toEqual(['Cool', 'Heat', 'Vent', 'Dry']);
+  await expect.poll(() => page.getByRole('radio').allTextContents()).toEqual(['Cool', 'Heat', 'Vent', 'Dry']);
   await sends(() => radio(page, 'Heat').click(), 'toggleAirconMode', 'Heat');
   await tab(page, 'Mode Heat').waitFor();
 
@@ -150,7 +150,7 @@ walk('the economy lock and a control zone limit the setpoint', async ({ openApp,
 
   await home.patch(HUB, '0', '0', { ecoLock: '0', controlSensor: 'master', masterZone: '1' });
   await button(page, 'Set by Kitchen').waitFor();
-  expect(await dial(page).getAttribute('aria-disabled')).toBe('true');
+  await expect.poll(() => dial(page).getAttribute('aria-disabled')).toBe('true');
   expect(await button(page, 'Increase setpoint').count()).toBe(0);
 });
 
@@ -221,7 +221,7 @@ walk('whoever has the code opens a locked system from its settings', async ({ op
   await button(page, 'System Lock, Locked').waitFor();
   await lock.click();
   await page.getByRole('alert').filter({ hasText: 'locked' }).waitFor();
-  expect(await lock.getAttribute('aria-checked')).toBe('false');
+  await expect.poll(() => lock.getAttribute('aria-checked')).toBe('false');
   await button(page, 'Dismiss').click();
 
   await button(page, 'System Lock').click();
@@ -245,7 +245,7 @@ walk.for([
   await power.click();
   await page.clock.runFor(90_000);
   await expect.poll(() => power.textContent()).toBe(end);
-  expect(await warning(page).isVisible()).toBe(end === 'On');
+  await expect.poll(() => warning(page).isVisible()).toBe(end === 'On');
 });
 
 walk('advice from the neighbourhood is carried out, and not repeated', async ({ openApp, expect }) => {
@@ -297,7 +297,7 @@ walk('the dial follows a finger on a slow device', async ({ openApp, expect }) =
   await page.mouse.move(...at(201)); // 23.5°C of 15 to 30
   await page.mouse.down();
   for (let angle = 201; angle <= 320; angle += 2) await page.mouse.move(...at(angle));
-  expect(await dial(page).getAttribute('aria-valuenow')).toBe('29');
+  await expect.poll(() => dial(page).getAttribute('aria-valuenow')).toBe('29');
   const times = await page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(-60));
   await page.mouse.up();
   const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0));
@@ -324,5 +324,5 @@ walk('two quick presses of a key in a card count once', async ({ openApp, expect
   await page.keyboard.press('Enter');
   await button(page, 'After 1 Hour').waitFor({ state: 'hidden' });
   await page.clock.runFor(3000);
-  expect(await sent(home)).toEqual([['toggleAirconSleepTimer', ...ducted.address, '1 h']]);
+  await expect.poll(() => sent(home)).toEqual([['toggleAirconSleepTimer', ...ducted.address, '1 h']]);
 });

@@ -137,7 +137,7 @@ walk('a garage door stops at a press, and has a light and a camera', async ({ op
   await button(page, 'Camera').click();
   await page.getByRole('img', { name: 'Picture of Garage door' }).waitFor();
   await shoot('garage-camera');
-  expect(await orders(home)).toEqual(['setStatus 1', 'setStatus 2', 'setStatus 0', 'setLamp 1']);
+  await expect.poll(() => orders(home)).toEqual(['setStatus 1', 'setStatus 2', 'setStatus 0', 'setLamp 1']);
 });
 
 walk('holiday mode of a garage door is as its maker’s cloud says', async ({ openApp, expect }) => {
@@ -176,9 +176,9 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
   await home.advance(10 * 60_000);
   await button(page, 'Bath Fill').waitFor();
   await readAgain(home, `${HUB}_39_0`);
-  expect((await orders(home)).filter((order) => order.includes('BathFill'))).toEqual([
-    'toggleHotWaterHeaterBathFill 1',
-  ]);
+  await expect
+    .poll(async () => (await orders(home)).filter((order) => order.includes('BathFill')))
+    .toEqual(['toggleHotWaterHeaterBathFill 1']);
 
   await button(page, 'Power').click();
   await says(page, 'Off').waitFor();

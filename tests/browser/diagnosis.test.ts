@@ -57,8 +57,8 @@ walk('the diagnosis finds each trouble, and the page that it renames keeps its n
   await runUntil(page, async () => (await renames(app)).length > 0);
   await button(page, 'HOME').click();
   await page.clock.runFor(10_000);
-  expect(await renames(app)).toEqual(['Page 10', 'Attic']);
-  expect(await pageName(app)).toBe('Attic');
+  await expect.poll(() => renames(app)).toEqual(['Page 10', 'Attic']);
+  await expect.poll(() => pageName(app)).toBe('Attic');
 });
 
 walk('without a network the home leads to the diagnosis', async ({ openApp }) => {

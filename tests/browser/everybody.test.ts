@@ -90,7 +90,7 @@ walk.for([
     await press('Airconditioning');
     await press('System, Ducted Air');
     const title = page.getByRole('heading', { name: 'AC Unit Control' });
-    expect(await title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize))).toBe(18);
+    await expect.poll(() => title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize))).toBe(18);
   },
 );
 
@@ -123,14 +123,14 @@ walk('who hears the app hears once that what they have sent off has arrived', as
   await page.clock.runFor(30_000);
   await expect.poll(heard).toEqual(['Garage Door, Open']);
   await page.clock.runFor(30_000);
-  expect(await heard()).toEqual(['Garage Door, Open']);
+  await expect.poll(heard).toEqual(['Garage Door, Open']);
 });
 
 walk('who asks for more contrast gets it at once', async ({ openApp, expect }) => {
   const { page } = await openApp({ path: 'scenes' });
   const add = button(page, 'Add Scene').locator('div');
   const color = () => add.evaluate((text) => getComputedStyle(text).color);
-  expect(await color()).toBe('rgb(255, 255, 255)');
+  await expect.poll(color).toBe('rgb(255, 255, 255)');
   await page.emulateMedia({ contrast: 'more' });
   await expect.poll(color).toBe('rgb(18, 18, 18)');
 });

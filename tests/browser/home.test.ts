@@ -31,11 +31,13 @@ walk('the header pages through the systems and switches them', async ({ openApp,
   await page.getByText('2 of 3 on').waitFor();
   await power(page, 'Pool House Air').click();
   await page.getByText('Off', { exact: true }).waitFor();
-  expect(await orders(home)).toEqual([
-    ['toggleAirconPower', HOUSE, '0', '0', '2', 'Off'],
-    ['toggleVrfUnitPower', POOL_HOUSE, '43', '1', '3125', 'Off'],
-    ['toggleVrfUnitPower', POOL_HOUSE, '43', '0', '3125', 'Off'],
-  ]);
+  await expect
+    .poll(() => orders(home))
+    .toEqual([
+      ['toggleAirconPower', HOUSE, '0', '0', '2', 'Off'],
+      ['toggleVrfUnitPower', POOL_HOUSE, '43', '1', '3125', 'Off'],
+      ['toggleVrfUnitPower', POOL_HOUSE, '43', '0', '3125', 'Off'],
+    ]);
 
   await heading(page, 'Pool House Air').click();
   await heading(page, 'AC Unit Control').waitFor();
@@ -47,8 +49,8 @@ walk('a pinned scene runs', async ({ openApp, expect }) => {
   await dinner.click();
   await expect.poll(() => dinner.getAttribute('aria-busy')).toBe('true');
   await expect.poll(() => dinner.getAttribute('aria-busy')).toBe('false');
-  expect(await orders(home)).toEqual([['activateDevsFav', HOUSE, '3', '0', '5', '1']]);
-  expect((await home.row(HOUSE, '4', '3'))?.[9]).toBe('30');
+  await expect.poll(() => orders(home)).toEqual([['activateDevsFav', HOUSE, '3', '0', '5', '1']]);
+  await expect.poll(async () => (await home.row(HOUSE, '4', '3'))?.[9]).toBe('30');
 
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Lights Out').click();

@@ -11,13 +11,13 @@ walk('a home that was left alone: warnings by topic, and the way to mend them', 
   await reminder.click();
   await answer(page, 'Yes');
   await page.getByText("didn't take effect").first().waitFor();
-  expect(await reminder.count()).toBe(1);
+  await expect.poll(() => reminder.count()).toBe(1);
 
   await home.behave('*', {});
   await reminder.click();
   await answer(page, 'Yes');
   await reminder.waitFor({ state: 'detached' });
-  expect(await button(page, 'Zone: Kitchen').isVisible()).toBe(true);
+  await expect.poll(() => button(page, 'Zone: Kitchen').isVisible()).toBe(true);
 });
 
 walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) => {
@@ -48,7 +48,7 @@ walk('a house that refuses to be armed is not shown as armed', async ({ openApp,
   await page.getByText("didn't take effect").first().waitFor();
   await shoot('security-refused');
   expect(await page.getByText('Armed', { exact: true }).count()).toBe(0);
-  expect(await button(page, 'Arm').isVisible()).toBe(true);
+  await expect.poll(() => button(page, 'Arm').isVisible()).toBe(true);
 });
 
 walk('a light joins a group, and leaves it; a hub that refuses keeps it', async ({ openApp, expect }) => {
@@ -69,7 +69,7 @@ walk('a light joins a group, and leaves it; a hub that refuses keeps it', async 
   await home.behave('*', { answer: 'ERR' });
   await member.press('Delete');
   await page.getByText("didn't take effect").first().waitFor();
-  expect(await member.isVisible()).toBe(true);
+  await expect.poll(() => member.isVisible()).toBe(true);
   await home.behave('*', {});
   await member.press('Delete');
   await member.waitFor({ state: 'detached' });

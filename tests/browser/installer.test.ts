@@ -20,7 +20,9 @@ walk('a smart plug goes from the box to the home', async ({ openApp, expect }) =
   await shoot('add-done');
   await answer(page, 'Set It Up');
   await page.getByText('New Device', { exact: true }).filter({ visible: true }).first().waitFor();
-  expect((await home.calls()).filter(([name]) => name === 'pair')).toEqual([['pair', 'a1b2c3d4e', '3', '0', '5']]);
+  await expect
+    .poll(async () => (await home.calls()).filter(([name]) => name === 'pair'))
+    .toEqual([['pair', 'a1b2c3d4e', '3', '0', '5']]);
 });
 
 walk('a sensor that nobody finds can be looked for again', async ({ openApp }) => {
@@ -77,8 +79,10 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await button(page, 'Confirm').click();
   await page.clock.runFor(20_000);
   await page.getByText('Congratulations').waitFor();
-  expect((await home.row(NEW_HUB, '0'))?.slice(7, 14)).toEqual(expect.arrayContaining(['Hill St', '1']));
-  expect((await home.row(NEW_HUB, '1'))?.[7]).toBe('Living');
+  await expect
+    .poll(async () => (await home.row(NEW_HUB, '0'))?.slice(7, 14))
+    .toEqual(expect.arrayContaining(['Hill St', '1']));
+  await expect.poll(async () => (await home.row(NEW_HUB, '1'))?.[7]).toBe('Living');
 
   await button(page, 'Pair Sensors').click();
   await button(page, 'Pair, Living').click();

@@ -152,13 +152,13 @@ walk.for([
   await page.clock.runFor(45_000);
   await expect.poll(() => power.textContent()).toBe(end);
   const warning = page.getByText("The command didn't take effect.", { exact: false });
-  expect(await warning.isVisible()).toBe(end === 'On');
+  await expect.poll(() => warning.isVisible()).toBe(end === 'On');
 });
 
 walk('the lamp’s tile and its line in the list follow the panel', async ({ openApp, expect }) => {
   const { page } = await openApp();
   const tile = button(page, 'Living Lamp');
-  expect(await tile.getAttribute('aria-pressed')).toBe('true');
+  await expect.poll(() => tile.getAttribute('aria-pressed')).toBe('true');
   await tile.click({ delay: 800 });
   await button(page, 'Power').click();
   await button(page, 'Back').click();
@@ -167,7 +167,7 @@ walk('the lamp’s tile and its line in the list follow the panel', async ({ ope
   await button(page, 'CATEGORY').click();
   await button(page, 'Lights').click();
   const line = page.getByRole('switch', { name: 'Living Lamp' });
-  expect(await line.getAttribute('aria-checked')).toBe('false');
+  await expect.poll(() => line.getAttribute('aria-checked')).toBe('false');
   await button(page, 'Living Lamp').click();
   await button(page, 'Power').click();
   await button(page, 'Back').click();

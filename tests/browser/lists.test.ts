@@ -47,11 +47,11 @@ walk.for(switches)('%s: a hub that is silent, refuses, is late', async (list, { 
   await home.clearCalls();
   await lever.click();
   await expect.poll(() => lever.getAttribute('aria-busy')).toBe('true');
-  expect(await isOn()).toBe(!before);
+  await expect.poll(isOn).toBe(!before);
   await page.clock.runFor(45_000);
   await expect.poll(() => lever.getAttribute('aria-busy')).toBe('false');
-  expect(await isOn()).toBe(!before);
-  expect(await orders(home)).toEqual([order]);
+  await expect.poll(isOn).toBe(!before);
+  await expect.poll(() => orders(home)).toEqual([order]);
 });
 
 const cells = (page: Page) => page.locator('[data-key]').filter({ visible: true });
@@ -136,7 +136,7 @@ walk(
     await turnTo({ size: 'phone', scheme: 'light' });
     await expect.poll(async () => (await places())[1]?.x).toBe(0);
     await expect.poll(() => lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeLessThan(400);
-    expect(await lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeGreaterThan(0);
+    await expect.poll(() => lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeGreaterThan(0);
   },
 );
 

@@ -50,7 +50,7 @@ walk(
     await picker.waitFor({ state: 'hidden' });
     await page.keyboard.press('Escape');
     await isClosed();
-    expect(await focused(page)).toBe('MENU');
+    await expect.poll(() => focused(page)).toBe('MENU');
     for (let press = 0; press < 2; press++) await page.keyboard.press('Tab');
     expect(await focused(page)).not.toBe('Location');
 
@@ -64,7 +64,7 @@ walk(
     await openMenu(page);
     await page.goBack();
     await isClosed();
-    expect(await devices.isVisible()).toBe(true);
+    await expect.poll(() => devices.isVisible()).toBe(true);
     await page.goBack();
     await button(page, 'Pin a device').click({ trial: true });
   },

@@ -20,7 +20,7 @@ walk('who has signed out still uses the hubs in reach, and signs in for the rest
   await page.reload();
   await light.waitFor();
   await page.clock.runFor(5000);
-  expect(await light.isVisible()).toBe(true);
+  await expect.poll(() => light.isVisible()).toBe(true);
 
   await button(page, 'Back').click();
   await open('Recipes');

@@ -16,9 +16,9 @@ walk('zones: a run of taps sends one command; names change unless they are locke
   await button(page, 'Kitchen, Climate').click();
   await button(page, 'Kitchen, Open').click();
   await expect.poll(async () => zone.read(await home.row(HUB, '1', '1')).Mode).toBe('Closed');
-  expect((await home.calls()).filter(([name]) => name === 'setZoneMode')).toEqual([
-    ['setZoneMode', HUB, '1', '1', '2', 'Closed'],
-  ]);
+  await expect
+    .poll(async () => (await home.calls()).filter(([name]) => name === 'setZoneMode'))
+    .toEqual([['setZoneMode', HUB, '1', '1', '2', 'Closed']]);
   await shoot('old-zones');
 
   await home.behave('*', { answer: 'ERR' });
@@ -56,7 +56,7 @@ walk('split units: power beside the name; one that is silent says so; new sensor
   await answer(page, 'OK');
   await button(page, 'Pair New Compact Sensor').click();
   await page.getByRole('heading', { name: 'Pair Temperature Sensor' }).waitFor();
-  expect((await home.calls()).filter(([name]) => name === 'pair')).toHaveLength(1);
+  await expect.poll(async () => (await home.calls()).filter(([name]) => name === 'pair')).toHaveLength(1);
 });
 
 walk(
@@ -76,7 +76,7 @@ walk(
     const sent = async (command: string) =>
       (await home.calls()).filter(([name]) => name === command).map((call) => call.at(-1));
     await expect.poll(() => sent('toggleSplitUnitMode')).toEqual(['Heat']);
-    expect(await sent('setSplitUnitSetpoint')).toEqual(['23.5']);
+    await expect.poll(() => sent('setSplitUnitSetpoint')).toEqual(['23.5']);
 
     await page.getByRole('group', { name: 'Ducted Air', exact: true }).getByRole('button', { name: 'Zones' }).click();
     await button(page, 'Kitchen, Airflow 100%').click();
@@ -91,6 +91,6 @@ walk(
     await home.behave('*', { answer: 'ERR' });
     await button(page, 'Close').click();
     await page.getByText("didn't take effect").first().waitFor();
-    expect(await button(page, 'Climate').getAttribute('aria-pressed')).toBe('true');
+    await expect.poll(() => button(page, 'Climate').getAttribute('aria-pressed')).toBe('true');
   },
 );

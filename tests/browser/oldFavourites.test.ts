@@ -76,10 +76,12 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   await save('Save Favourite');
   await button(page, 'Run Fav 1').waitFor();
   const zones = '1:2300|2:2300|3:2150|3:2250|3:2250|0:2300|4:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300';
-  expect((await sent()).map(([name, , , , , ...texts]) => [name, ...texts])).toEqual([
-    ['renameAirconSchedule', 'Fav 1'],
-    ['setAirconScheduleZoneSettings', zones],
-  ]);
+  await expect
+    .poll(async () => (await sent()).map(([name, , , , , ...texts]) => [name, ...texts]))
+    .toEqual([
+      ['renameAirconSchedule', 'Fav 1'],
+      ['setAirconScheduleZoneSettings', zones],
+    ]);
 
   // Without air for anybody there is nothing to run. The message goes with its page.
   await home.clearCalls();

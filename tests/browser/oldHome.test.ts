@@ -182,7 +182,7 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
   await home.behave('*', {});
   await door('Closed').click();
   await door('Opening').waitFor();
-  expect((await home.calls()).filter(([name]) => name === 'toggleLightPower')).toHaveLength(2);
+  await expect.poll(async () => (await home.calls()).filter(([name]) => name === 'toggleLightPower')).toHaveLength(2);
   await home.advance(30_000);
   await door('Open').waitFor();
   await security.getByLabel('Side Gate, Locked').click();
@@ -217,7 +217,7 @@ walk('a change that waits goes out once, whichever interface is shown then', asy
   await expect.poll(sent).toBe(1);
   await home.advance(10_000);
   await button(page, 'Mode, Heat').first().waitFor();
-  expect(await sent()).toBe(1);
+  await expect.poll(sent).toBe(1);
 });
 
 walk(

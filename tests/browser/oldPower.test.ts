@@ -105,7 +105,7 @@ walk('messages say what their press does; the menu leads to the weather', async 
   await answer(page, 'Close');
   await button(page, "What's new").waitFor({ state: 'hidden' });
   await shoot('old-messages');
-  expect(await ordered(app, 'dismissFilterAlert')).toHaveLength(1);
+  await expect.poll(() => ordered(app, 'dismissFilterAlert')).toHaveLength(1);
 
   await page.goBack();
   await open('Weather');

@@ -62,12 +62,12 @@ walk(
     await button(page, 'Open Carport Door, Closing').waitFor();
     await home.patch(HUB, '31', '0', { online: '0' });
     await button(page, 'Open Carport Door, Offline').waitFor();
-    expect(await carport.isDisabled()).toBe(true);
+    await expect.poll(() => carport.isDisabled()).toBe(true);
     await shoot('old-garage');
     await button(page, 'Open Carport Door, Offline').click();
     for (const way of ['Open', 'Stop', 'Close']) {
       await button(page, way).waitFor();
-      expect(await button(page, way).isDisabled()).toBe(true);
+      await expect.poll(() => button(page, way).isDisabled()).toBe(true);
     }
     await shoot('old-garage-offline');
   },
@@ -84,7 +84,7 @@ walk('a doorbell call takes the whole tablet, whatever camera was watched', asyn
   await button(page, 'Answer').click();
   const picture = page.getByRole('img', { name: 'Picture of Front Door, somebody speaks' });
   await picture.waitFor();
-  expect((await picture.boundingBox())?.width).toBeGreaterThan(1200);
+  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(1200);
   await shoot('old-call');
   await button(page, 'Close').click();
   await expect.poll(async () => (await picture.boundingBox())?.width).toBeLessThan(700);

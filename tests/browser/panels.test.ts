@@ -69,7 +69,7 @@ walk('a locked dial keeps the finger from the page’s swipes', async ({ openApp
   await page.mouse.move(x - width / 2, y + height / 2, { steps: 8 });
   await page.mouse.up();
   await still(page);
-  expect(await dial.isVisible()).toBe(true);
+  await expect.poll(() => dial.isVisible()).toBe(true);
 });
 
 walk('arrow keys lead through the modes; only Enter chooses one', async ({ openApp, expect }) => {
@@ -84,7 +84,7 @@ walk('arrow keys lead through the modes; only Enter chooses one', async ({ openA
     ['ArrowUp', 'Heat'],
   ] as const) {
     await page.keyboard.press(key);
-    expect(await page.evaluate(() => document.activeElement?.ariaLabel)).toBe(mode);
+    await expect.poll(() => page.evaluate(() => document.activeElement?.ariaLabel)).toBe(mode);
   }
   expect(await orders()).toEqual([]);
   await page.keyboard.press('Enter');

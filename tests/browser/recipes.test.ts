@@ -57,7 +57,7 @@ walk('a recipe that the account shows late is saved once more, and stays one', a
   await button(page, 'Save Recipe').click();
   await tells('Porch light at sunset').toBe(true);
   await button(page, 'Evening').waitFor();
-  expect((await home.query(['Recipes'])).length).toBe(before + 1);
+  await expect.poll(async () => (await home.query(['Recipes'])).length).toBe(before + 1);
 });
 
 walk('a recipe that contradicts itself is told of, and saved once it is mended', async ({ openApp, expect }) => {

@@ -43,7 +43,7 @@ walk(
     // Two hubs: the account holds it together.
     await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
     await isListed(page, 'Guests');
-    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '6']);
+    await expect.poll(async () => (await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '6']);
     expect(await othersThan(home, 'Guests')).toEqual(before);
 
     // What a device does is set on its own panel.
@@ -106,7 +106,7 @@ walk.for([
     await home.behave(FLAT, {});
     await button(page, 'Save Scene').click();
     await isListed(page, 'Guests');
-    expect((await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '9']);
+    await expect.poll(async () => (await rowsOf(home, 'Guests')).map((row) => row[1]).sort()).toEqual(['33', '6', '9']);
     expect(await othersThan(home, 'Guests')).toEqual(before);
   },
 );
@@ -137,7 +137,7 @@ walk('a scene that is given up leaves nothing behind; what runs can be stopped',
   await home.behave('999999999', { answer: 'ERR' });
   await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
   await page.getByText('These did not take it', { exact: false }).waitFor();
-  expect(await rowsOf(home, 'Guests')).toHaveLength(2);
+  await expect.poll(() => rowsOf(home, 'Guests')).toHaveLength(2);
   await answer(page, 'Dismiss');
   await button(page, 'Back').click();
   await answer(page, 'Leave');
@@ -155,7 +155,7 @@ walk('from afar a schedule can be switched off', async ({ openApp, expect }) => 
   await page.getByRole('switch', { name: 'Runs by itself' }).click();
   await button(page, 'Save Scene').click();
   await button(page, 'Run School Morning').waitFor();
-  expect((await rowsOf(home, 'School Morning'))[0]?.[8]).toBe('0');
+  await expect.poll(async () => (await rowsOf(home, 'School Morning'))[0]?.[8]).toBe('0');
 });
 
 walk('the app is closed in the middle of a save', async ({ openApp, expect }) => {

@@ -20,7 +20,7 @@ walk('a choice goes out when its page closes, and only a new one', async ({ open
   await choose('Turn on', 'Use global set');
   await choose('Turn on', 'No change');
   await button(page, 'Power On, No change').waitFor();
-  expect(await sent(home, 'setWallSwitchPowerOn')).toEqual([['setWallSwitchPowerOn', ...LAMP, '1']]);
+  await expect.poll(() => sent(home, 'setWallSwitchPowerOn')).toEqual([['setWallSwitchPowerOn', ...LAMP, '1']]);
 
   await home.behave('*', { answer: 'ERR' });
   await choose('Turn on');

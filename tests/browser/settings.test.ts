@@ -113,7 +113,7 @@ walk.for(lines)(
     await line.shows(page, true);
     await page.clock.runFor(10_000);
     await line.shows(page, true);
-    expect(await orders(home)).toEqual([line.order]);
+    await expect.poll(() => orders(home)).toEqual([line.order]);
     expect(await button(page, 'Dismiss').isVisible()).toBe(false);
   },
 );
@@ -127,7 +127,7 @@ walk('a device goes once its hub has let it go', async ({ openApp, expect }) => 
   await home.behave(HUB, { answer: 'ERR' });
   await remove();
   await answer(page, 'Dismiss');
-  expect(await toggle(page, 'Pin to home screen').getAttribute('aria-checked')).toBe('true');
+  await expect.poll(() => toggle(page, 'Pin to home screen').getAttribute('aria-checked')).toBe('true');
 
   await home.behave(HUB, { answer: 'ok' });
   await remove();
@@ -190,7 +190,7 @@ walk.for(['0', '1'])(
     await join(); // what was typed is still there
     const sent = async () =>
       (await home.calls()).filter(([name = '']) => /Wifi$/.test(name)).map(([name, , , , , ssid]) => [name, ssid]);
-    expect(await sent()).toEqual([
+    await expect.poll(sent).toEqual([
       ['joinWifi', 'Guests'],
       ['joinWifi', 'Guests'],
     ]);
@@ -201,7 +201,7 @@ walk.for(['0', '1'])(
     await visible(page, 'The addresses of the hub can be seen and changed on its own network.').waitFor();
     await button(page, 'Disable Wi-Fi').click();
     await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
-    expect(await sent()).toHaveLength(2);
+    await expect.poll(sent).toHaveLength(2);
   },
 );
 
@@ -221,7 +221,7 @@ walk('a sensor stands in the room of its wall switch', async ({ openApp, expect 
   const { page, home } = await openApp({ path: `settings/${HUB}_34_0_5_OccWS` });
   await choose(page, 'Room', 'Study');
   await button(page, 'Room, Study').waitFor();
-  expect((await home.row(HUB, '5', '0'))?.[5]).toBe('9106');
+  await expect.poll(async () => (await home.row(HUB, '5', '0'))?.[5]).toBe('9106');
   await button(page, 'ROOM').click();
   await button(page, 'Study').click();
   await button(page, 'Switch 1').waitFor();
@@ -238,11 +238,11 @@ walk('who begins a group gets a number that no old button works on, and no fire 
   await page.getByRole('radio', { name: 'Side Gate' }).click();
   await button(page, 'Add to Group').click();
   await visible(page, 'Door Strike').waitFor();
-  expect(await orders(home)).toEqual(['setLightGrNo 246', 'setLightGrNo 246']);
+  await expect.poll(() => orders(home)).toEqual(['setLightGrNo 246', 'setLightGrNo 246']);
 
   // What a hub forgets it gets once more.
   await home.behave(HUB, { loses: ['setLightGrNo'] });
   await button(page, 'Side Gate').press('Delete');
   await visible(page, 'Door Strike').waitFor({ state: 'hidden' });
-  expect((await orders(home)).slice(2)).toEqual(['setLightGrNo 255', 'setLightGrNo 255']);
+  await expect.poll(async () => (await orders(home)).slice(2)).toEqual(['setLightGrNo 255', 'setLightGrNo 255']);
 });

@@ -76,7 +76,7 @@ walk.for([
   await password.fill('Sunny-Day-7');
   await button(page, 'Show password').click();
   expect(await password.getAttribute('type')).not.toBe('password');
-  expect(await password.getAttribute('autocomplete')).toBe('current-password');
+  await expect.poll(() => password.getAttribute('autocomplete')).toBe('current-password');
 
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');
   // She has a doorbell, and this phone is new to it.
@@ -100,7 +100,7 @@ walk.for([
   await button(page, 'Close').click();
   await sheet.waitFor({ state: 'hidden' });
   await page.getByRole('alert').filter({ hasText: reason }).waitFor();
-  expect(await button(page, 'Log in').isEnabled()).toBe(true);
+  await expect.poll(() => button(page, 'Log in').isEnabled()).toBe(true);
 });
 
 walk('who forgot the password gets an e-mail', async ({ openApp }) => {
@@ -134,7 +134,7 @@ walk('signing out leads to the sign-in, and that back to the home', async ({ ope
   await page.goto(new URL('/account?entrypage=AccountInfo', page.url()).href);
   await button(page, 'Log in').waitFor();
   expect(await button(page, 'Delete Account').count()).toBe(0);
-  expect(await page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
+  await expect.poll(() => page.getByLabel('Email', { exact: true }).inputValue()).toBe('kim@example.org');
   await page.getByLabel('Email', { exact: true }).fill('');
   await signIn(page, 'kim@example.org', 'Sunny-Day-7');
   // Neither the password stays on the page, nor the location that the last person was at.
@@ -214,7 +214,7 @@ walk('a network that is lost at the sign-in leaves what was typed', async ({ ope
   await heading(page, 'No network').waitFor();
   await page.context().setOffline(false);
   await button(page, 'Log in').waitFor();
-  expect(await email.inputValue()).toBe('noa@example.org');
+  await expect.poll(() => email.inputValue()).toBe('noa@example.org');
 });
 
 walk('a reload keeps the place, and the browser goes back as the header does', async ({ openApp, expect }) => {

@@ -28,7 +28,7 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
   await button(page, 'Location').click();
   await page.getByRole('radio', { name: 'Beach House' }).click();
   await answer(page, 'Stay');
-  expect(await chosenSite(page)).toBe('91');
+  await expect.poll(() => chosenSite(page)).toBe('91');
 
   await switchTo(app, '92');
   await button(page, 'Choose devices').click();
@@ -37,7 +37,7 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
   await button(page, 'Save Room').click();
   await button(page, 'Room settings').waitFor();
   const renamed = before.map((name) => (name === 'Living' ? 'Lounge' : name));
-  expect(await names()).toEqual(renamed);
+  await expect.poll(names).toEqual(renamed);
 
   await switchTo(app, '91');
   await page.goBack();
@@ -46,7 +46,7 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
   await switchTo(app, '92');
   await button(page, 'Save Changes').click();
   await button(page, 'Downstairs').waitFor();
-  expect((await names()).slice(1, 3)).toEqual(['Kitchen', 'Lounge']);
+  await expect.poll(async () => (await names()).slice(1, 3)).toEqual(['Kitchen', 'Lounge']);
   expect(await rooms('92')).toEqual(others);
 });
 
@@ -98,7 +98,7 @@ walk.for([
       await choose(page, save);
       if (name === 'First') {
         await comes(page, page.getByText('The account has not shown'));
-        expect(await nameField(page).inputValue()).toBe(name);
+        await expect.poll(() => nameField(page).inputValue()).toBe(name);
         await choose(page, save);
       }
       await comes(page, button(page, add));
@@ -116,7 +116,7 @@ walk('a new order of rooms that the account has forgotten is sent once more', as
   await home.behave('999999999', { lag: 4000, loses: ['manageSite'] });
   await choose(page, 'Save Changes');
   await comes(page, button(page, 'Create Room'));
-  expect((await home.query(['PinnedRooms', '91']))[1]?.[4]).toBe('Kitchen');
+  await expect.poll(async () => (await home.query(['PinnedRooms', '91']))[1]?.[4]).toBe('Kitchen');
 });
 
 walk.for([
@@ -130,7 +130,7 @@ walk.for([
   await page.context().setOffline(true);
   await page.waitForTimeout(3500); // a shorter loss is none
   await page.context().setOffline(false);
-  expect(await nameField(page).inputValue()).toBe('Typed');
+  await expect.poll(() => nameField(page).inputValue()).toBe('Typed');
   await button(page, next).click({ trial: true });
 });
 
@@ -204,7 +204,7 @@ walk.for([
   const reloading = page.reload({ timeout: 3000 }).catch(() => 'stayed');
   await (await asked).dismiss();
   expect(await reloading).toBe('stayed');
-  expect(await nameField(page).inputValue()).toBe('Typed');
+  await expect.poll(() => nameField(page).inputValue()).toBe('Typed');
 });
 
 walk('a scene seen from another location names what it sets, and has no bin for it', async ({ openApp, expect }) => {
@@ -214,6 +214,6 @@ walk('a scene seen from another location names what it sets, and has no bin for 
   await switchTo(app, '92');
   await button(page, 'Pool Party').click();
   await page.getByText('Pool Lights').waitFor();
-  expect(await page.getByText('At Home').count()).toBe(4);
+  await expect.poll(() => page.getByText('At Home').count()).toBe(4);
   expect(await button(page, 'Device that is gone').count()).toBe(0);
 });

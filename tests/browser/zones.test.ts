@@ -60,7 +60,7 @@ walk('what a closed zone is asked for opens it', async ({ openApp, expect }) => 
   await readAgain(home, `${HUB}_1_4`);
   await button(page, 'Climate').click();
   await page.getByText('No Temperature Sensor').waitFor();
-  expect((await sent(home)).at(-1)).toEqual(['setZoneMode', ...theosRoom, 'Open']);
+  await expect.poll(async () => (await sent(home)).at(-1)).toEqual(['setZoneMode', ...theosRoom, 'Open']);
 });
 
 walk('a zone whose AC unit is off takes its mode for later, or starts it', async ({ openApp, expect }) => {
@@ -71,16 +71,18 @@ walk('a zone whose AC unit is off takes its mode for later, or starts it', async
   await page.getByText('Would you like to turn AC Unit ON?').waitFor();
   await shoot('zone-off');
   await answer(page, 'No');
-  expect(await sent(home)).toEqual([['setZoneMode', ...flat, 'Open']]);
+  await expect.poll(() => sent(home)).toEqual([['setZoneMode', ...flat, 'Open']]);
 
   await button(page, 'Climate').click();
   await answer(page, 'Yes');
   await tab(page, 'Setpoint 22°C').waitFor();
   // The zone's command may wait until its hub answers.
-  expect((await sent(home)).slice(1).sort()).toEqual([
-    ['setZoneMode', ...flat, 'Climate'],
-    ['toggleAirconPower', FLAT, '0', '0', '2', 'On'],
-  ]);
+  await expect
+    .poll(async () => (await sent(home)).slice(1).sort())
+    .toEqual([
+      ['setZoneMode', ...flat, 'Climate'],
+      ['toggleAirconPower', FLAT, '0', '0', '2', 'On'],
+    ]);
 });
 
 const closed = (page: Page) => page.getByText('Closed', { exact: true });
@@ -95,7 +97,7 @@ walk('a late hub: the zone shows what was asked for, and waits', async ({ openAp
   await page.clock.runFor(30_000);
   await expect.poll(() => settings.getAttribute('aria-busy')).not.toBe('true');
   await closed(page).waitFor();
-  expect((await home.row(HUB, '1', '5'))?.[8]).toBe('Closed');
+  await expect.poll(async () => (await home.row(HUB, '1', '5'))?.[8]).toBe('Closed');
 });
 
 walk.for([
