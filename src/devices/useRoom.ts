@@ -14,7 +14,7 @@ export function useRoom() {
   const { roomId } = component.read(row);
   const place = Number(roomId) > 0 ? roomId : home;
   const [siteid, roomNo] = splitRoomId(place);
-  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
+  const { rows: rooms = [], isRead } = useRows(['PinnedRooms', siteid]);
   const field = component.at.roomId;
 
   // The sensors in a wall switch stand where it does.
@@ -27,7 +27,8 @@ export function useRoom() {
     else change(manageRoom.putIn(next, standing), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
   };
   return {
-    name: roomNames(rooms)(place) || 'No Room',
+    /** Empty until it is known. */
+    name: roomNames(rooms)(place) || (isRead ? 'No Room' : ''),
     waits: waitsFor(field),
     choose: () => openSelection({ title: 'Room', choice: deviceRoom(rooms), value: roomNo, onChoose: move }),
   };

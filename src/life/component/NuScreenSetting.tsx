@@ -2,14 +2,15 @@ import { useRoute } from '@react-navigation/native';
 
 import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { roomNames, rowKey, useRows } from '../../data';
+import { rowKey } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
+import { useRoom } from '../../devices/useRoom';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { HubGate } from '../../frames/panels/ownPanels';
 import { PanelHost } from '../../frames/panels/PanelHost';
 import { titleOf } from '../../kinds';
-import { component, device, hub, splitRoomId } from '../../protocol';
+import { component, device, hub } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { HubLine } from '../settings/PlaceLines';
 import { SettingsPage } from '../settings/SettingsPage';
@@ -27,9 +28,8 @@ export function NuScreenSetting() {
 
 function Settings() {
   const { reported, isRead, kind } = usePanel();
-  const { uid, sub, Type, roomId } = component.read(reported);
-  const [siteid] = splitRoomId(roomId);
-  const { rows: rooms = [] } = useRows(Number(roomId) > 0 ? ['PinnedRooms', siteid] : []);
+  const { uid, sub, Type } = component.read(reported);
+  const room = useRoom();
   // A device may take another role meanwhile: then it has the settings of that one.
   const page = kind ? settingsOf(reported, kind) : sub === device.group ? unknownSettings : undefined;
   const isOfHub = kind?.isSystem || sub === hub.group;
@@ -39,10 +39,7 @@ function Settings() {
     </SettingsPage>
   );
   return (
-    <ComponentFrame
-      title={nameOf(reported, kind)}
-      subtitle={page?.hasPlace ? roomNames(rooms)(roomId) || 'No Room' : titleOf(reported)}
-    >
+    <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? room.name : titleOf(reported)}>
       {page && !isRead && <ControlPanelLoading />}
       {page && isRead && (isOfHub ? <HubGate uid={uid}>{settings}</HubGate> : settings)}
       {!page && <NoSuchPage />}

@@ -25,7 +25,7 @@ export function RoomPage({ args }: Props) {
   const { navigate, push, canGoBack, goBack } = useLifeNavigation();
   const { siteId, roomNo } = room.read(args);
   const roomId = roomIdOf(siteId, roomNo);
-  const { rows: rooms = [] } = useRows(['PinnedRooms', siteId]);
+  const { rows: rooms = [], isRead: knowsRooms } = useRows(['PinnedRooms', siteId]);
   const index = rooms.findIndex((row) => room.read(row).roomNo === roomNo);
   const row = rooms[index];
   const { name, devices } = room.read(row ?? args);
@@ -34,6 +34,7 @@ export function RoomPage({ args }: Props) {
   const { hideScenes } = site.read(useSite(siteId));
 
   const isRoom = Number(roomNo) > 0;
+  const shownName = name || (isRoom && !knowsRooms ? '' : 'No Room');
   const openSettings = () => push('LifeRoom', { args: args.slice(0, 5), siteid: siteId });
   const next = rooms[index + 1];
   const swipe = useSwipe((to) => {
@@ -41,9 +42,7 @@ export function RoomPage({ args }: Props) {
     if (next) navigate('LifeRoom', { entrypage: 'Room', args: next.slice(0, 5), siteid: siteId });
   });
   return (
-    <Frame
-      header={<RoomHeader row={row ?? args} name={name || 'No Room'} onSettings={isRoom ? openSettings : undefined} />}
-    >
+    <Frame header={<RoomHeader row={row ?? args} name={shownName} onSettings={isRoom ? openSettings : undefined} />}>
       <ControlsScroll
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ flexGrow: 1, paddingVertical: constants.space.s }}
