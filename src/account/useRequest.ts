@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { life } from '../data';
 
@@ -8,8 +8,15 @@ import { life } from '../data';
  */
 export function useRequest(onFailure: () => unknown) {
   const [isWaiting, setWaiting] = useState(false);
-  const fail = () => {
+  /** What nobody has answered yet. It fails once: the refusal may come just as people give up. */
+  const open = useRef<Promise<boolean>>(undefined);
+  const end = () => {
+    open.current = undefined;
     setWaiting(false);
+  };
+  const fail = () => {
+    if (!open.current) return;
+    end();
     void onFailure();
   };
   const giveUp = useEffectEvent(fail);
@@ -23,9 +30,10 @@ export function useRequest(onFailure: () => unknown) {
     isWaiting,
     /** Gets whether the request was taken. */
     async ask(request: Promise<boolean>): Promise<void> {
+      open.current = request;
       setWaiting(true);
-      if (!(await request)) fail();
+      if (!(await request) && open.current === request) fail();
     },
-    end: () => setWaiting(false),
+    end,
   };
 }
