@@ -1,4 +1,4 @@
-/** Where a new device can go: the systems, zones and cameras of the chosen location that can take it. */
+/** Where a new device can go: the systems, zones and cameras of a location that can take it. */
 import { brand } from '../brand/brand';
 import { controlSensorPlaces, zoneSensorPlaces } from '../climate/sensorPlaces';
 import { loadCompRow, refresh, send } from '../data';
@@ -21,13 +21,12 @@ import {
   zone,
 } from '../protocol';
 import { hubsFound } from '../protocol/texts/discovery';
-import { appState, selectedSite } from '../state/app';
 import type { Choice } from '../state/selection';
 
 export interface Places {
   /** What is chosen there. */
   title: string;
-  find(): Promise<readonly Row[]>;
+  find(location: Row | undefined): Promise<readonly Row[]>;
   choice(rows: readonly Row[]): Choice<Row>;
   /** What people can do when there is none. */
   none: string;
@@ -86,7 +85,7 @@ async function securitySystems(uid: string): Promise<readonly Row[]> {
 }
 
 /** Every hub of the location, wherever it is reached. */
-const ofLocation = (read: Read) => async () => readAll(site.read(selectedSite(appState())).systems, read);
+const ofLocation = (read: Read) => async (location: Row | undefined) => readAll(site.read(location).systems, read);
 
 /**
  * The hubs of the location that answer on this network and have such a module: only there can something be paired with
@@ -94,8 +93,7 @@ const ofLocation = (read: Read) => async () => readAll(site.read(selectedSite(ap
  */
 const nearby =
   (module: string, read: Read, takesAll = false) =>
-  async () => {
-    const location = selectedSite(appState());
+  async (location: Row | undefined) => {
     const { systems } = site.read(location);
     if (systems.length === 0) return [];
     const isOurs = (uid: string) => (takesAll && siteIdOf(location) === INSTALLER_SITE) || systems.includes(uid);

@@ -5,8 +5,8 @@ import { useBusy } from '../control/useBusy';
 import { useIsOpen } from '../control/useIsOpen';
 import { rowKey } from '../data';
 import { type Row, site } from '../protocol';
-import { selectedSite, useApp } from '../state/app';
 import { openSelection } from '../state/navigation';
+import { useOpenedSite, useSite } from '../state/site';
 import type { Outcome, Run } from './pairing';
 import type { Way } from './ways';
 
@@ -22,7 +22,8 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   const searches = useRef(0);
 
   // After a reload the location comes a little later than the page.
-  const { systems } = site.read(useApp(selectedSite));
+  const location = useSite(useOpenedSite());
+  const { systems } = site.read(location);
   const { places } = way;
   const options = places.choice(found ?? []).options;
   const place = chosen ?? (options.length === 1 ? options[0]?.value : undefined);
@@ -30,7 +31,7 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   const search = async () => {
     const search = ++searches.current;
     setFound(undefined);
-    const rows = await places.find();
+    const rows = await places.find(location);
     // The answer for another device may come later.
     if (search !== searches.current) return;
     setFound(rows);

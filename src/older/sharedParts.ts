@@ -1,4 +1,4 @@
-/** Large parts that the usual pages have too. They come with those: people would else wait for them before the home. */
+/** Large parts that the usual pages have too. They are fetched once they are shown: nobody waits for them before the home. */
 import { fetchedPage } from '../life/screens';
 
 export const CallSettings = fetchedPage('CallSettings');

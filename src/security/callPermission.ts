@@ -25,7 +25,7 @@ const findDoorbell = () =>
     every: 5000,
     times: 6,
     async probe() {
-      const rows = await load(['CategoryDevices', appState().selectedsiteid, 'globaldevices']);
+      const rows = await load(['CategoryDevices', '', 'globaldevices']);
       return rows?.find((row) => row[1] === camera.group && camera.read(row).model.startsWith('DBL'));
     },
   });

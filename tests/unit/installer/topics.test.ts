@@ -23,7 +23,8 @@ afterEach(() => {
 /** Adds the device in the first of the ways, at the hub's first place for it. */
 async function add(key: TopicKey, way = 0, isAwaited = () => true): Promise<Outcome> {
   const { places, run } = topicOf(key).ways[way] ?? {};
-  const rows = (await later(places?.find() ?? Promise.resolve([]))) ?? [];
+  const [location] = useApp.getState().sitelist;
+  const rows = (await later(places?.find(location) ?? Promise.resolve([]))) ?? [];
   const place = places?.choice(rows).options.find(({ value }) => value[0] === HUB)?.value ?? [];
   return (await later(run?.(place, isAwaited) ?? Promise.reject('no run'))) as Outcome;
 }
