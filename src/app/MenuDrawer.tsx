@@ -25,12 +25,11 @@ import {
   IconWeather,
   LogoMenu,
 } from '../icons/life';
-import { ACCOUNT } from '../music/playedLast';
 import { DEVICE_TYPE, IsWallController, isMobile } from '../platform/device';
 import { Inert } from '../platform/Inert';
 import { openLink } from '../platform/links';
 import { settings } from '../platform/settings';
-import { appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
+import { ACCOUNT, appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, themeWords, useApp } from '../state/app';
 import { setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
 import { closeMenu, goHome, navigation } from '../state/navigation';

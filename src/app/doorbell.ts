@@ -2,7 +2,7 @@
 import { dropQuestions } from '../control/questions';
 import { createLater, load, send } from '../data';
 import { initCamSDK } from '../native/cameras';
-import { appCommand } from '../protocol';
+import { ACCOUNT, appCommand } from '../protocol';
 import { appState } from '../state/app';
 import { awaitCall } from '../state/events';
 import { openCall } from '../state/navigation';
@@ -22,7 +22,7 @@ export const clearNextJob = () => send(appCommand('setAppNext', ''));
 
 /** Opens the camera of the doorbell that rings, with talk on. */
 export async function openDoorbellCall(callerId: string): Promise<void> {
-  const rows = await load(['CamWithSnapshot', '999999999', '21', '', callerId]);
+  const rows = await load(['CamWithSnapshot', ACCOUNT, '21', '', callerId]);
   const [row] = rows ?? [];
   if (!row || rows?.length !== 1) return;
   awaitCall('');

@@ -40,17 +40,6 @@ export const hasAirQuality = (system: Row): boolean => (acSystem.read(system).ec
 
 export const airQualityLevel = (row: Row): string => (hasAirQuality(row) ? airQuality(row)[0].level : '--');
 
-const SENSORS = '34';
-
-/** Names the sensor of this type that belongs to a component. */
-export const sensorOf = ([uid = '', , ...rest]: Row, type: string): Row => [
-  uid,
-  SENSORS,
-  ...rest.slice(0, 4),
-  type,
-  rest[5] ?? '',
-];
-
 interface SensorReading {
   /** What is measured. */
   caption: string;

@@ -2,6 +2,7 @@ import { tell } from '../control/infoMessage';
 import { PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 import { nextOf } from '../values/lists';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
 import { isNewController } from './oldControllers';
@@ -68,19 +69,18 @@ export function zoneSetpointRange(row: Row) {
   return { min: Math.max(15, Math.floor(minSetpoint)), max: Math.min(30, Math.floor(maxSetpoint)) };
 }
 
-const TOUCH_SCREEN = 0;
-const QELSOR = 2;
-
 /** The AC system's own touch screen measures the temperature of this zone. */
 export function hasTouchScreen(row: Row): boolean {
   const { ZoneType, SensType } = zone.read(row);
-  return ZoneType === 'auto' && SensType === TOUCH_SCREEN;
+  return ZoneType === 'auto' && SensType === zoneSensor.touchScreen;
 }
 
 /** Its sensor has stopped answering. Those that are part of a controller can't. */
 export function isZoneSensorSilent(row: Row): boolean {
   const { sensorFault, ZoneType, SensType } = zone.read(row);
-  return sensorFault && !(ZoneType === 'auto' && (SensType === TOUCH_SCREEN || SensType === QELSOR));
+  return (
+    sensorFault && !(ZoneType === 'auto' && (SensType === zoneSensor.touchScreen || SensType === zoneSensor.qelsor))
+  );
 }
 
 /** What people can choose of it, in the order of buttons and taps. */

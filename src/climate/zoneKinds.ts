@@ -2,8 +2,10 @@
 import { type Row, zone } from '../protocol';
 import { getDevFwVer } from '../protocol/texts/firmware';
 import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 
-const NO_SENSOR = 255;
+/** Of the places for constant zones: none. */
+export const NO_SLOT = 255;
 
 export interface ZoneKind {
   label: string;
@@ -14,25 +16,25 @@ export interface ZoneKind {
   ConstClimate?: boolean;
 }
 
-const constant = { ZoneType: 'const', SensType: NO_SENSOR } as const;
+const constant = { ZoneType: 'const', SensType: zoneSensor.none } as const;
 
 /** By the zone's type and a code: that of its sensor, or for constant zones 1 for the bypass and 10 for a sensor. */
 export const zoneCtrlTypeMap: Readonly<Record<string, ZoneKind>> = {
   'const,0': { label: 'Constant without temp sensor', ...constant },
   'const,10': { label: 'Constant with temp sensor', ...constant, ConstClimate: true },
   'const,1': { label: 'Constant bypass', ...constant, Bypass: true },
-  'opcl,255': { label: 'Open/Close', ZoneType: 'opcl', SensType: NO_SENSOR },
-  'auto,3': { label: 'Wireless sensor', ZoneType: 'auto', SensType: 3 },
-  'auto,0': { label: 'Touch screen', ZoneType: 'auto', SensType: 0 },
-  'auto,4': { label: 'Wired sensor', ZoneType: 'auto', SensType: 4 },
-  'auto,2': { label: 'Qelsor controller', ZoneType: 'auto', SensType: 2 },
+  'opcl,255': { label: 'Open/Close', ZoneType: 'opcl', SensType: zoneSensor.none },
+  'auto,3': { label: 'Wireless sensor', ZoneType: 'auto', SensType: zoneSensor.wireless },
+  'auto,0': { label: 'Touch screen', ZoneType: 'auto', SensType: zoneSensor.touchScreen },
+  'auto,4': { label: 'Wired sensor', ZoneType: 'auto', SensType: zoneSensor.wired },
+  'auto,2': { label: 'Qelsor controller', ZoneType: 'auto', SensType: zoneSensor.qelsor },
 };
 
 /** The zone's own key in `zoneCtrlTypeMap`. */
 export function zoneKindOf(row: Row): string {
   const { ZoneType, SensType, Bypass, ConstClimate } = zone.read(row);
   if (ZoneType === 'const') return `const,${Number(ConstClimate) * 10 + Number(Bypass)}`;
-  return `${ZoneType},${ZoneType === 'opcl' ? NO_SENSOR : SensType}`;
+  return `${ZoneType},${ZoneType === 'opcl' ? zoneSensor.none : SensType}`;
 }
 
 /** Whether the zones of a controller of this type can have sensors. */

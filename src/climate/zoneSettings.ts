@@ -7,7 +7,7 @@ import { acSystem, type Call, manageSite, type Row, zone } from '../protocol';
 import { appState } from '../state/app';
 import { siteOf } from '../state/site';
 import { loadZones } from './acUnitCommands';
-import { type ZoneKind, zoneCtrlTypeMap, zoneKindOf } from './zoneKinds';
+import { NO_SLOT, type ZoneKind, zoneCtrlTypeMap, zoneKindOf } from './zoneKinds';
 
 type Changing = Pick<Panel, 'row' | 'change' | 'tell'>;
 
@@ -33,7 +33,6 @@ async function loadSystem(uid: string) {
   return isWhole ? { system, zones: zones.map(zone.read) } : undefined;
 }
 
-const NO_SLOT = 255;
 const FULL = 'warning|Exceed number of constant, please change number of constant first.';
 
 /** The lowest slot for constant zones that none has. Without one the user is told why. */

@@ -1,6 +1,7 @@
 import { type GivenLine, settings } from '../control/settings';
 import { useRows } from '../data';
-import { acSystem, type Row, zone } from '../protocol';
+import { acSystem, type Row, sensorIn, zone } from '../protocol';
+import { zoneSensor, zoneSensorTypes } from '../protocol/words/zoneSensors';
 import { openComponent } from '../state/navigation';
 import { zoneKind } from './choices';
 import { isNewController, notForOldControllers } from './oldControllers';
@@ -18,17 +19,6 @@ function useSystem({ 0: uid }: Row): Row {
 type Line = GivenLine<typeof zone, Row>;
 
 const isMaster = (row: Row) => String(read(row).masterZone) === read(row).idx;
-
-/** Sensors have pages of their own, under the row of their zone. */
-const sensors: Readonly<Record<number, string>> = {
-  0: 'ZoneTempTS',
-  2: 'ZoneTempQelsor',
-  3: 'ZoneTempCRFS',
-  4: 'ZoneTempCS',
-};
-const SENSORS = '34';
-const WIRELESS = 3;
-const openSensor = (row: Row, Type = '') => openComponent(zone.write({ sub: SENSORS, Type }, row));
 
 /** The AC system goes by the temperature of this zone. */
 export const masterZone = {
@@ -54,17 +44,17 @@ const details: readonly Line[] = [
     refuses: notForOldControllers,
     says: (row) => (zoneTemperature(row) ? `${zoneTemperature(row)} °C` : ''),
     warns: isZoneSensorSilent,
-    open: ({ row }) => openSensor(row, sensors[read(row).SensType ?? -1]),
+    open: ({ row }) => openComponent(sensorIn(row, zoneSensorTypes[read(row).SensType ?? zoneSensor.none] ?? '')),
   },
   {
     kind: 'fact',
     title: 'Humidity Sensor',
     isDetail: true,
-    if: (row) => hasClimate(row) && read(row).SensType === WIRELESS && zoneHumidity(row) > 0,
+    if: (row) => hasClimate(row) && read(row).SensType === zoneSensor.wireless && zoneHumidity(row) > 0,
     refuses: notForOldControllers,
     says: (row) => `${zoneHumidity(row)} %`,
     warns: isZoneSensorSilent,
-    open: ({ row }) => openSensor(row, 'ZoneRHCRFS'),
+    open: ({ row }) => openComponent(sensorIn(row, 'ZoneRHCRFS')),
   },
   {
     kind: 'stepper',

@@ -6,7 +6,7 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-import { familyOf, keyOf, parentIndex, type Query, type Refresh, type Row } from '../protocol';
+import { familyOf, hub, keyOf, parentIndex, type Query, type Refresh, type Row, SENSORS } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { load, refresh } from './library';
@@ -100,8 +100,8 @@ export const useHeld = (key: string): Held => useSyncExternalStore(componentOf(k
  * a hub's row has its address on the network where others have their index.
  */
 export function rowKey(row: Row): string {
-  if (row[1] === '34') return `${keyOf(row)}_${row[6]}`;
-  return row[1] === '35' ? `${row[0]}_35_0` : keyOf(row);
+  if (row[1] === SENSORS) return `${keyOf(row)}_${row[6]}`;
+  return row[1] === hub.group ? `${row[0]}_${hub.group}_0` : keyOf(row);
 }
 
 /** The query for one component's row. */

@@ -3,6 +3,7 @@ import type { Panel } from '../control/panel';
 import { load, refresh } from '../data';
 import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { targetKinds } from '../protocol/words/targetKinds';
 import { appState } from '../state/app';
 import type { Choice, Option } from '../state/selection';
 import { siteOf } from '../state/site';
@@ -13,14 +14,6 @@ export interface Place {
   sys?: 'OccSys' | 'But1Sys' | 'But2Sys' | 'But3Sys';
   no: 'LiNo' | 'OccNo' | 'But1No' | 'But2No' | 'But3No';
 }
-
-/** Kinds of targets. All devices of a hub can be switched off and on together. */
-const NOTHING = 0;
-const GROUP = 1;
-const AC_UNIT = 2;
-const ZONE = 3;
-const ALL_OFF = 4;
-const ALL_ON = 5;
 
 /** Bound to nothing; in no group. */
 const NONE = NO_GROUP;
@@ -72,13 +65,14 @@ const keyOf = (sys: number, no: number) => `${sys} ${no}`;
 function targetOf(row: Row, own: readonly Row[]): Target {
   const about = { label: component.read(row).name, brief: called(row), row };
   const idx = Number(row[2]);
-  if (row[1] === acSystem.group) return { ...about, value: keyOf(AC_UNIT, 0), sys: AC_UNIT, no: 0 };
-  if (row[1] === zone.group) return { ...about, value: keyOf(ZONE, idx), sys: ZONE, no: idx };
+  if (row[1] === acSystem.group)
+    return { ...about, value: keyOf(targetKinds.acSystem, 0), sys: targetKinds.acSystem, no: 0 };
+  if (row[1] === zone.group) return { ...about, value: keyOf(targetKinds.zone, idx), sys: targetKinds.zone, no: idx };
   const { Group = NONE } = device.read(row);
-  if (Group === NONE) return { ...about, value: `new ${idx}`, sys: GROUP };
+  if (Group === NONE) return { ...about, value: `new ${idx}`, sys: targetKinds.group };
   const group = own.filter((each) => isDevice(each) && device.read(each).Group === Group);
   const brief = group.length > 1 ? group.map((each) => device.read(each).name).join(', ') : about.brief;
-  return { ...about, brief, value: keyOf(GROUP, Group), sys: GROUP, no: Group };
+  return { ...about, brief, value: keyOf(targetKinds.group, Group), sys: targetKinds.group, no: Group };
 }
 
 const isClimate = ([, group = '']: Row) => group === acSystem.group || group === zone.group;
@@ -103,10 +97,10 @@ function targetsFor(row: Row, own: readonly Row[]): readonly Target[] {
         ]
       : [];
   return [
-    { value: keyOf(NOTHING, NONE), label: 'Not Configured', sys: NOTHING, no: NONE },
+    { value: keyOf(targetKinds.nothing, NONE), label: 'Not Configured', sys: targetKinds.nothing, no: NONE },
     ...own.filter(isTaken).map((each) => targetOf(each, own)),
-    ...all(ALL_OFF, 'All Off'),
-    ...all(ALL_ON, 'All On'),
+    ...all(targetKinds.allOff, 'All Off'),
+    ...all(targetKinds.allOn, 'All On'),
   ];
 }
 
@@ -125,9 +119,9 @@ export function bindingChoice(row: Row, rows: readonly Row[]): Choice<string> {
 export function boundTo(row: Row, { sys, no }: Place): string {
   const own = wallSwitch.read(row);
   const index = own[no] ?? NONE;
-  const kind = sys ? (own[sys] ?? NOTHING) : GROUP;
-  if (kind === AC_UNIT || kind === ALL_OFF || kind === ALL_ON) return keyOf(kind, 0);
-  return kind === NOTHING || index === NONE ? keyOf(NOTHING, NONE) : keyOf(kind, index);
+  const kind = sys ? (own[sys] ?? targetKinds.nothing) : targetKinds.group;
+  if (kind === targetKinds.acSystem || kind === targetKinds.allOff || kind === targetKinds.allOn) return keyOf(kind, 0);
+  return kind === targetKinds.nothing || index === NONE ? keyOf(targetKinds.nothing, NONE) : keyOf(kind, index);
 }
 
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';

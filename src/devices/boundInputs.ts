@@ -1,10 +1,9 @@
 /** Which buttons of wall switches, and which sensors in them, work on a device: those whose target is its group. */
 import type { SettingsLine } from '../control/settings';
 import { component, type Row, wallSwitch } from '../protocol';
+import { targetKinds } from '../protocol/words/targetKinds';
 import { groupOf, NO_GROUP } from './groups';
 import { useHouse } from './useHouse';
-
-const DEVICE_GROUP = 1;
 
 /** Each as its switch and its place on it: "S1/B2". */
 export interface BoundInputs {
@@ -27,7 +26,7 @@ export function boundInputs(row: Row, rows: readonly Row[]): BoundInputs {
           isBound ? [`S${Number(each.idx) + 1}/${name}`] : [],
         ),
       );
-  const isGroup = (kind?: number, no?: number) => kind === DEVICE_GROUP && no === group;
+  const isGroup = (kind?: number, no?: number) => kind === targetKinds.group && no === group;
   return {
     buttons: inputs((own) => ({
       B1: isGroup(own.But1Sys, own.But1No), // a door contact, too

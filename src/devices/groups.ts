@@ -5,7 +5,7 @@
 import { NOT_CONFIRMED, notConfirmed, tell } from '../control/infoMessage';
 import type { SettingsLine } from '../control/settings';
 import { load, loadCompRow, refresh, saveAll } from '../data';
-import { component, device, powerChannel, type Row, wallSwitch } from '../protocol';
+import { component, device, powerChannel, type Row, SENSORS, sensorIn, wallSwitch } from '../protocol';
 import { openExtra } from '../state/navigation';
 
 export const NO_GROUP = 255;
@@ -75,13 +75,8 @@ const titles: readonly (readonly [title: string, ...types: readonly string[]])[]
 
 const LIGHT_SENSOR = 16;
 const OCCUPANCY_SENSOR = 8;
-/** Sensors are copies of the row of what they are built into. */
-export const SENSORS = '34';
-
 /** A door contact is a wall switch without buttons. People know it as the sensor that it is. */
 export const isContact = (row: Row): boolean => row[1] === wallSwitch.group && wallSwitch.read(row).NoBut === 0;
-
-const sensorIn = (row: Row, Type: string): Row => wallSwitch.write({ sub: SENSORS, Type }, row);
 
 /** As it is listed. */
 export const asKnown = (row: Row): Row => (isContact(row) ? sensorIn(row, 'Reed') : row);
@@ -91,10 +86,9 @@ function partsOf(row: Row): readonly Row[] {
   if (row[1] !== wallSwitch.group) return [row];
   if (isContact(row)) return [asKnown(row)];
   const { sensors = 0 } = wallSwitch.read(row);
-  const sensor = (type: string) => sensorIn(row, type);
   return [
-    ...(sensors >= LIGHT_SENSOR ? [sensor('LiWS')] : []),
-    ...(sensors & OCCUPANCY_SENSOR ? [sensor('OccWS')] : []),
+    ...(sensors >= LIGHT_SENSOR ? [sensorIn(row, 'LiWS')] : []),
+    ...(sensors & OCCUPANCY_SENSOR ? [sensorIn(row, 'OccWS')] : []),
     ...(sensors % OCCUPANCY_SENSOR > 0 ? [row] : []),
   ];
 }

@@ -1,11 +1,11 @@
 /** What the buttons of wall switches and the sensors in them are made to do. */
 import { batteries } from '../climate/sensorSettings';
 import { type Removal, type SettingsLine, type SettingsPage, settings } from '../control/settings';
-import { type Row, wallSwitch } from '../protocol';
+import { type Row, SENSORS, wallSwitch } from '../protocol';
 import { openSettings } from '../state/navigation';
 import { wordsFor } from '../state/selection';
 import { bind, bindingChoice, boundTo, type Place } from './bindings';
-import { SENSORS, sensorsIn } from './groups';
+import { sensorsIn } from './groups';
 import { useHouse } from './useHouse';
 
 type Line = SettingsLine<readonly Row[]>;

@@ -2,15 +2,13 @@
 import { kind } from '../control/kind';
 import { getCompBaseByGrNo, getCompBaseByIdx, useEachRead, usePolled } from '../data';
 import { acSystem, device, type Row, wallSwitch, zone } from '../protocol';
+import { targetKinds } from '../protocol/words/targetKinds';
 import { isContact } from './groups';
 import { switchSensorSettings, wallSwitchSettings } from './switchSettings';
 
 /** What a button or sensor works on, as its row names it. */
 type Binding = readonly [kind: number | undefined, index: number | undefined];
 
-const DEVICE_GROUP = 1;
-const AC_SYSTEM = 2;
-const ZONE = 3;
 const UNBOUND = 255;
 const MOST_ZONES = 14;
 
@@ -24,9 +22,9 @@ function bindingsOf(row: Row): readonly Binding[] {
   ];
   switch (own.Type) {
     case 'Reed':
-      return [[DEVICE_GROUP, own.But1No]];
+      return [[targetKinds.group, own.But1No]];
     case 'LiWS':
-      return [[DEVICE_GROUP, own.LiNo]];
+      return [[targetKinds.group, own.LiNo]];
     case 'OccWS':
       return [[own.OccSys, own.OccNo]];
     default:
@@ -35,9 +33,9 @@ function bindingsOf(row: Row): readonly Binding[] {
 }
 
 async function lookUp(uid: string, [kind, index = UNBOUND]: Binding): Promise<Row> {
-  if (kind === AC_SYSTEM) return getCompBaseByIdx(uid, acSystem.group, '0');
-  if (kind === ZONE && index < MOST_ZONES) return getCompBaseByIdx(uid, zone.group, String(index));
-  if (kind === DEVICE_GROUP && index < UNBOUND) return getCompBaseByGrNo(uid, device.group, String(index));
+  if (kind === targetKinds.acSystem) return getCompBaseByIdx(uid, acSystem.group, '0');
+  if (kind === targetKinds.zone && index < MOST_ZONES) return getCompBaseByIdx(uid, zone.group, String(index));
+  if (kind === targetKinds.group && index < UNBOUND) return getCompBaseByGrNo(uid, device.group, String(index));
   return [];
 }
 

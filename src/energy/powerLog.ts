@@ -2,6 +2,7 @@
 import { askCloudLog, type CloudLog } from '../data';
 import { settings } from '../platform/settings';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
+import { CIRCUITS, meterOf } from '../protocol/words/meters';
 import { shrinkArray } from '../values/numbers';
 import { backTo, type ShownDay } from './periods';
 
@@ -32,7 +33,6 @@ export const loadPowerLog = ({ uid, period, day }: PowerRequest): Promise<CloudL
   });
 
 const MISSING = 65535;
-const CIRCUITS = 3;
 
 const listAt = (value: unknown, place: number): unknown => (Array.isArray(value) ? value[place] : undefined);
 
@@ -43,7 +43,7 @@ export function channelSamples(
   period: PowerPeriod,
 ): readonly (number | undefined)[] {
   const { count } = periods[period];
-  const found = listAt(listAt(datasets, Math.floor(channel / CIRCUITS)), channel % CIRCUITS);
+  const found = listAt(listAt(datasets, meterOf(channel)), channel % CIRCUITS);
   const samples = Array.isArray(found) ? found.map((sample) => (typeof sample === 'number' ? sample : MISSING)) : [];
   const whole = period === 'day' && samples.length > count ? shrinkArray(samples, count) : samples;
   return Array.from({ length: count }, (_, i) => {

@@ -2,6 +2,7 @@ import { members, settings } from '../control/settings';
 import { powerChannelType } from '../devices/choices';
 import { groupLine } from '../devices/groups';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
+import { CIRCUITS, meterOf } from '../protocol/words/meters';
 
 export const powerMonitorSettings = settings(powerMonitor, {
   name: 'renamePowerSys',
@@ -31,9 +32,11 @@ export const powerMonitorSettings = settings(powerMonitor, {
   ],
 });
 
-/** Each meter has three channels. */
-const meterOf = ([, , idx]: Row) => Math.floor(Number(idx) / 3);
-const metered = (row: Row) => [0, 1, 2].map((one) => powerChannel.write({ idx: String(meterOf(row) * 3 + one) }, row));
+/** All that its meter measures. */
+const metered = (row: Row) =>
+  Array.from({ length: CIRCUITS }, (_, place) =>
+    powerChannel.write({ idx: String(meterOf(row[2]) * CIRCUITS + place) }, row),
+  );
 
 export const powerChannelSettings = settings(powerChannel, {
   name: 'renamePowerChannel',
@@ -50,7 +53,7 @@ export const powerChannelSettings = settings(powerChannel, {
     },
   ],
   remove: {
-    command: (row) => powerMonitor.command('deleteDevice', row, meterOf(row)),
+    command: (row) => powerMonitor.command('deleteDevice', row, meterOf(row[2])),
     gone: metered,
     note: 'All three channels of its meter go with it.',
   },

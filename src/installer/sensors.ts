@@ -1,10 +1,9 @@
 /** Wireless temperature sensors of zones, fan-coil units and AC units. */
+import { NO_SLOT } from '../climate/zoneKinds';
 import { loadCompRow, refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../protocol';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 import { fits, isSwitchPaired, type Run } from './pairing';
-
-const WIRELESS = 3;
-const NO_SLOT = 255;
 
 /** Undefined: the place goes by its sensor already, or is a constant zone and stays one. */
 function followCommand(row: Row): Call | undefined {
@@ -19,8 +18,8 @@ function followCommand(row: Row): Call | undefined {
       : acSystem.command('setRASType', row, 'rfsensor');
   }
   const { ZoneType, SensType } = zone.read(row);
-  const isReady = ZoneType === 'const' || (ZoneType === 'auto' && SensType === WIRELESS);
-  return isReady ? undefined : zone.command('setZoneType', row, WIRELESS, 'auto', NO_SLOT);
+  const isReady = ZoneType === 'const' || (ZoneType === 'auto' && SensType === zoneSensor.wireless);
+  return isReady ? undefined : zone.command('setZoneType', row, zoneSensor.wireless, 'auto', NO_SLOT);
 }
 
 const NOT_FOLLOWED = 'The sensor has been paired, but nothing goes by it yet. Please set the type in the settings.';

@@ -1,6 +1,8 @@
 /** What in a home needs somebody's attention, and how it is mended: the lines of warnings are views of this table. */
 import { acSystem, component, irrigationSystem, powerChannel, type Row, station, wallSwitch, zone } from '../protocol';
 import { isCooler } from '../protocol/words/acNames';
+import { meterOf } from '../protocol/words/meters';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 
 export const topics = ['Aircon', 'Security', 'Switch', 'Irrigation', 'Power Monitor'] as const;
 export type Topic = (typeof topics)[number];
@@ -35,7 +37,7 @@ const reset: Remedy = {
 };
 
 const stationErrors: Readonly<Record<number, string>> = { 1: 'Open', 2: 'Short' };
-const isWireless = (row: Row) => zone.read(row).ZoneType === 'auto' && zone.read(row).SensType === 3;
+const isWireless = (row: Row) => zone.read(row).ZoneType === 'auto' && zone.read(row).SensType === zoneSensor.wireless;
 
 const warnings: readonly Warning[] = [
   {
@@ -135,14 +137,13 @@ export interface Notice {
   warning?: Warning;
 }
 
-const CIRCUITS = 3;
-
 /** A device that measures three circuits has one battery; zones of a system that starts, or of a cooler, say nothing yet. */
 function isRelevant(row: Row, all: readonly Row[]): boolean {
   const { uid, idx, Type } = component.read(row);
   if (Type === 'PWRCH') {
     const flat = all.find(
-      (each) => each[0] === uid && component.read(each).Type === 'PWRCH' && sameDevice(each[2], idx) && isFlat(each),
+      (each) =>
+        each[0] === uid && component.read(each).Type === 'PWRCH' && meterOf(each[2]) === meterOf(idx) && isFlat(each),
     );
     return flat === row;
   }
@@ -154,8 +155,6 @@ function isRelevant(row: Row, all: readonly Row[]): boolean {
   const unit = acSystem.read(all.find((each) => each[0] === uid && each[1] === acSystem.group));
   return (unit.controllerState ?? 0) > 300 && !isCooler(unit);
 }
-const sameDevice = (one = '', other = '') =>
-  Math.floor(Number(one) / CIRCUITS) === Math.floor(Number(other) / CIRCUITS);
 const isFlat = (row: Row) => warnings.some(({ type, isSo }) => type === 'PWRCH' && isSo(row));
 
 /** All that is wrong with these components, in the order of the table. */

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { Picture } from '../icons/drawing/Picture';
 import { IconBatt, vectorImages } from '../icons/life';
 import { type Row, zone } from '../protocol';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 import { useLife } from '../theme/LifeTheme';
 
-const WIRELESS = 3;
 const charges = ['normal', 'half', 'low', 'flat'] as const;
 const strengths = ['strong', 'fair', 'weak'] as const;
 
@@ -17,7 +17,7 @@ const wifi = { ...vectorImages.wifi, ...Object.fromEntries(waves.map((wave, plac
 export function SensorSigns({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const { SensType, battery = 0, rfSignal = 0 } = zone.read(row);
-  if (SensType !== WIRELESS) return null;
+  if (SensType !== zoneSensor.wireless) return null;
   const charge = charges[battery] ?? 'normal';
   const { primaryTextColor, secondaryTextColorDim, btnErrColor } = constants;
   const isWeak = battery > 1;

@@ -3,10 +3,7 @@
  * the newest stands at the end.
  */
 import { load } from '../data';
-import { appCommand, entertainmentSystem, type Row, speaker } from '../protocol';
-
-/** Music belongs to the account, and to no hub. */
-export const ACCOUNT = '999999999';
+import { ACCOUNT, appCommand, entertainmentSystem, type Row, speaker } from '../protocol';
 
 const SIGN = '||';
 

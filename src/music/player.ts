@@ -10,9 +10,9 @@ import { life, load, send, succeeds } from '../data';
 import { canFollowMusic } from '../devices/light';
 import { LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
 import { onNativeEvent } from '../native';
-import { appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
+import { ACCOUNT, appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
 import { readEvent } from '../protocol/events';
-import { ACCOUNT, notePlayedLast, readPlayedLast, withTrack } from './playedLast';
+import { notePlayedLast, readPlayedLast, withTrack } from './playedLast';
 import { neighbour, placeOf } from './playlist';
 
 interface Player {

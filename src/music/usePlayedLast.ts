@@ -1,6 +1,6 @@
 import { usePolledRows } from '../data';
-import { entertainmentSystem } from '../protocol';
-import { ACCOUNT, type PlayedLast } from './playedLast';
+import { ACCOUNT, entertainmentSystem } from '../protocol';
+import type { PlayedLast } from './playedLast';
 
 /** Undefined until it is known; `read` asks anew. */
 export function usePlayedLast(): { played?: PlayedLast; read: () => Promise<void> } {

@@ -5,3 +5,4 @@ export { addressOf, type Call, keyOf, parentIndex, type Row, type ValuesOf } fro
 export { byGroup, familyOf, type TypeCode } from './familyOf';
 export * from './places';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';
+export * from './sensors';

@@ -1,6 +1,9 @@
-/** The ids of locations ("sites") and of their rooms. An account's locations go from "91" to "99". */
+/** The ids of the account, of its locations ("sites") and of their rooms. Locations go from "91" to "99". */
 import { room } from './families/room';
 import type { Row } from './family';
+
+/** Stands for a hub's id in what belongs to the account itself. */
+export const ACCOUNT = '999999999';
 
 /** The installer's own. Other people who have it have chosen no location. */
 export const INSTALLER_SITE = '90';

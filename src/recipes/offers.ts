@@ -8,14 +8,13 @@ import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, 
 import type { Rule } from '../protocol/texts/rule';
 import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
+import { zoneSensor } from '../protocol/words/zoneSensors';
 import { type ActionKey, type ActionOption, actionOptions } from '../rules/actions';
 import { type Category, keyOfComponent, placeOf } from '../rules/members';
 import type { Choice, Range } from '../rules/option';
 import { type TriggerKey, type TriggerOption, triggerOptions } from '../rules/triggers';
 
 type Offer<Key> = (row: Row) => readonly (Key | false)[];
-
-const WIRELESS = 3;
 
 const hasModes = (row: Row) => !isVentilation(acSystem.read(row));
 const hasSetpoint = (row: Row) => controlZone(row) === undefined;
@@ -51,8 +50,8 @@ const triggersOf: Readonly<Record<string, Offer<TriggerKey>>> = {
       ZoneType === 'auto' && 'Setpoint',
       humidity > 0 && 'Humidity',
       'Damper Fault',
-      SensType === WIRELESS && 'Sensor Battery',
-      SensType === WIRELESS && 'Sensor Fault',
+      SensType === zoneSensor.wireless && 'Sensor Battery',
+      SensType === zoneSensor.wireless && 'Sensor Fault',
     ];
   },
   VRFFCU: always('Power', 'Mode', 'Temp', 'Setpoint', 'Error Code'),

@@ -1,6 +1,5 @@
 import { refresh, useRows, useWhileShown } from '../data';
-import { ACCOUNT } from '../music/playedLast';
-import { headerSystem, type Row } from '../protocol';
+import { ACCOUNT, headerSystem, type Row } from '../protocol';
 import { type Recipe, readRecipe } from './recipe';
 import { isCloud, readUsable } from './services';
 

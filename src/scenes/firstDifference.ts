@@ -17,7 +17,7 @@ import {
 } from '../protocol';
 import type { ValueOf } from '../protocol/codecs';
 import type { keptDevice } from '../protocol/texts/favouriteSettings';
-import { sceneZoneModes } from '../protocol/texts/sceneRecord';
+import { sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { partsOf } from './parts';
@@ -36,7 +36,6 @@ const degrees = (setpoint?: number) => setpoint?.toFixed(1);
 const modeNames: Readonly<Record<number, string>> = acunitModeMap;
 const modeName = (code = 0) => (code === 0 ? undefined : modeNames[code]);
 
-const CLIMATE = 3;
 const zoneModes: Readonly<Record<number, string>> = sceneZoneModes;
 
 async function zonesOf(scene: Row): Promise<Member[]> {
@@ -47,7 +46,7 @@ async function zonesOf(scene: Row): Promise<Member[]> {
     address: [uid, zone.group, String(idx)],
     wanted: () => [
       [zone.at.Mode, '=', zoneModes[mode]],
-      [zone.at.setpoint, '=f', mode === CLIMATE ? degrees(setpoint) : undefined],
+      [zone.at.setpoint, '=f', mode === zoneModeCodes.climate ? degrees(setpoint) : undefined],
     ],
   }));
 }

@@ -9,7 +9,7 @@ import { blindState } from '../devices/blind';
 import { durationText, LONGEST_RUN } from '../devices/irrigationStation';
 import { acSystem, component, device, type Row, splitUnit, station, vrfUnit, zone } from '../protocol';
 import { setpoint as setpointText } from '../protocol/codecs';
-import { type SceneSettings, type SceneWords, sceneZoneModes } from '../protocol/texts/sceneRecord';
+import { type SceneSettings, type SceneWords, sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
 import { splitFanSpeeds } from '../protocol/texts/splitFan';
 import {
   acunitFanMap,
@@ -174,8 +174,6 @@ const splitAir = unit(
   splitFans,
 );
 
-const CLIMATE = 3;
-const OPEN = 1;
 const zones: MemberKind = {
   words: 'halvio2_zones',
   read(row) {
@@ -183,8 +181,8 @@ const zones: MemberKind = {
     const mode = codeOf(sceneZoneModes, Mode === 'Off' ? resumeMode : Mode);
     return only({
       mode,
-      setpoint: mode === CLIMATE ? setpoint : undefined,
-      maxAir: mode === OPEN ? maxAir || undefined : undefined,
+      setpoint: mode === zoneModeCodes.climate ? setpoint : undefined,
+      maxAir: mode === zoneModeCodes.open ? maxAir || undefined : undefined,
     });
   },
   write(row, { mode, setpoint, maxAir = 0 }) {
@@ -203,7 +201,7 @@ const zones: MemberKind = {
     const modes = zoneModes(row)
       .map((name) => codeOf(sceneZoneModes, name))
       .filter((mode) => mode !== stored?.mode)
-      .map((mode) => only({ mode, setpoint: mode === CLIMATE ? setpoint : undefined }));
+      .map((mode) => only({ mode, setpoint: mode === zoneModeCodes.climate ? setpoint : undefined }));
     const round = stored ? [stored, ...modes] : modes;
     return nextOf(
       round,

@@ -1,5 +1,5 @@
 /** What effects, services and the cloud may use of the simulated home. */
-import type { Row } from '../protocol';
+import { ACCOUNT, type Row } from '../protocol';
 
 export type Reach = 'local' | 'cloud' | 'none';
 
@@ -69,7 +69,7 @@ export interface Home extends Source {
 }
 
 /** The id under which the cloud account's own rows stand. */
-export const CLOUD = '999999999';
+export const CLOUD = ACCOUNT;
 
 /**
  * All rows by address. Sites stand at (`CLOUD`, "site", "91"), rooms at (`CLOUD`, "room", "9103"), recipes at

@@ -1,6 +1,8 @@
 /** Writes a plan to its system: job after job, until one fails. */
 import { brand } from '../../brand/brand';
+import { isRestarting } from '../../climate/acUnitFault';
 import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
+import { zoneModeCodes } from '../../protocol/texts/sceneRecord';
 import { isVrf, type Plan, planned, type System, zonesOf } from './plan';
 import { Abandoned, lookFor, PAUSE, percentAt, rest, runSteps, type World as Steps } from './runSteps';
 import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
@@ -87,7 +89,7 @@ async function setUnits(plan: Plan, system: System, world: World) {
   );
 }
 
-const CLOSED = { mode: 2, setpoint: 23 };
+const CLOSED = { mode: zoneModeCodes.closed, setpoint: 23 };
 const MOST_ZONES = 14;
 
 /** The wall controller's own home: its zones, and a favourite that closes them all. */
@@ -107,7 +109,6 @@ async function setUpWall(plan: Plan, system: System, world: World) {
   await world.send(manageSite.setUpFirst(uid, zones.length > 0 ? 'zones' : 'aircon', texts, plan.units.length));
 }
 
-const RESTARTING = 210;
 const PASSES = 128;
 
 /** Ends without a restart, too: it may have been too short to be seen. */
@@ -121,9 +122,9 @@ async function restart(system: System, world: World) {
   await lookFor(world, PASSES, async (pass) => {
     tell(pass);
     const row = await world.read(systemOf(system));
-    const isRestarting = row && acSystem.read(row).controllerState === RESTARTING;
-    if (hasBegun && row && !isRestarting) return true;
-    hasBegun ||= !!isRestarting;
+    if (!row) return undefined;
+    if (hasBegun && !isRestarting(row)) return true;
+    hasBegun ||= isRestarting(row);
     return undefined;
   });
 }

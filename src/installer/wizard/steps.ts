@@ -1,7 +1,7 @@
 /** What is sent to bring a system to what its installer wants. Only what differs goes out. */
 import { controlSensors } from '../../climate/choices';
 import { capacityCommands } from '../../climate/unitCapacity';
-import { type ZoneKind, zoneCtrlTypeMap } from '../../climate/zoneKinds';
+import { NO_SLOT, type ZoneKind, zoneCtrlTypeMap } from '../../climate/zoneKinds';
 import { constantOptions } from '../../climate/zoneSettings';
 import { acSystem, type Call, type Row, vrfUnit, zone } from '../../protocol';
 import {
@@ -149,7 +149,6 @@ export const systemSteps = (plan: Plan, system: System): readonly Step[] => [
 
 /** Keys of `zoneCtrlTypeMap` by the codes of the pickers. */
 const kinds = ['opcl,255', 'auto,3', 'const,0', 'const,1', 'const,10'].map((key) => zoneCtrlTypeMap[key]);
-const NO_SLOT = 255;
 
 /** `slot`: its place among the constant zones. `row` is the zone as it stands. */
 function typeSteps(kind: ZoneKind, slot: number, row: Row): Pick<Step, 'commands' | 'isDone'>[] {

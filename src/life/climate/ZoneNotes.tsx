@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { airQualityLevel, hasAirQuality, sensorOf } from '../../climate/sensor';
+import { airQualityLevel, hasAirQuality } from '../../climate/sensor';
 import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
-import { acSystem, type Row, zone } from '../../protocol';
+import { acSystem, type Row, sensorIn, zone } from '../../protocol';
 import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { LockedNote } from './LockedNote';
 import { NoteLine } from './NoteLine';
@@ -32,7 +32,7 @@ export function ZoneNotes({ system, children }: Props) {
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}
           icon={(style) => <IconAirQuality style={style} />}
-          onPress={() => open(sensorOf(system, 'AQTS'))}
+          onPress={() => open(sensorIn(system, 'AQTS'))}
         />
       )}
       <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />

@@ -1,9 +1,10 @@
 import type { Row } from '../family';
+import { ACCOUNT } from '../places';
 
 const manage = (index: string, operation: string, record: Row) => [
   'manageRecipe',
   'X',
-  '999999999',
+  ACCOUNT,
   index,
   operation,
   JSON.stringify(record),

@@ -1,11 +1,12 @@
 import { parseJson } from '../../values/parse';
 import type { Row } from '../family';
+import { ACCOUNT } from '../places';
 import type { Times } from '../texts/schedule';
 
 const scene = (slot: string, operation: string, record: string) => [
   'manageScene',
   'X',
-  '999999999',
+  ACCOUNT,
   slot,
   operation,
   record,

@@ -5,6 +5,7 @@ import { irrigationSystem } from '../families/irrigationSystem';
 import { powerChannel } from '../families/powerChannel';
 import { splitUnit } from '../families/splitUnit';
 import { wallSwitch } from '../families/wallSwitch';
+import { CIRCUITS } from '../words/meters';
 
 /** What can answer, with the group that it joins. */
 const groups = {
@@ -14,8 +15,6 @@ const groups = {
   8: powerChannel.group,
   9: splitUnit.group,
 } as const;
-
-const CIRCUITS = 3;
 
 interface Joined {
   /** The hub's own word for its kind. */

@@ -25,7 +25,13 @@ export interface SceneSettings {
   minutes?: number; // of an irrigation station
 }
 
-export const sceneZoneModes = { 1: 'Open', 2: 'Closed', 3: 'Climate' } as const;
+/** Favourites have the same codes, and higher ones for constant zones. */
+export const zoneModeCodes = { open: 1, closed: 2, climate: 3 } as const;
+export const sceneZoneModes = {
+  [zoneModeCodes.open]: 'Open',
+  [zoneModeCodes.closed]: 'Closed',
+  [zoneModeCodes.climate]: 'Climate',
+} as const;
 
 interface Values<Value> {
   read(values: readonly unknown[]): Value | undefined;

@@ -1,13 +1,11 @@
 import { acFavourite, acSystem, type Row, zone } from '../../protocol';
-import type { SceneSettings } from '../../protocol/texts/sceneRecord';
+import { type SceneSettings, zoneModeCodes } from '../../protocol/texts/sceneRecord';
 import { isCooler } from '../../protocol/words/acNames';
 import { addressIn, type House, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
 import { readCooler, writeCooler } from './cooler';
 import { changed, type Favourite, needed } from './favourite';
 
-const OPEN = 1;
-const CLOSED = 2;
-const CLIMATE = 3; // constant zones have higher modes
+const { open: OPEN, closed: CLOSED, climate: CLIMATE } = zoneModeCodes;
 const ZONES = 14;
 const LEFT_ALONE = { mode: 0, setpoint: 23 };
 

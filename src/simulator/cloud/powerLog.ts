@@ -1,11 +1,11 @@
 /** What the power monitor of a home has measured: made up from the channels, the hour and the weather of the day. */
 import { powerChannel, type Row } from '../../protocol';
+import { CIRCUITS } from '../../protocol/words/meters';
 import type { Home } from '../home';
 import { chance, hill, isUnknown, seedOf } from './chance';
 
 const HOUR = 3_600_000;
 const MISSING = 65535;
-const CIRCUITS = 3;
 
 interface Channel {
   row: Row;

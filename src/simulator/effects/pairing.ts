@@ -13,6 +13,7 @@ import {
   zone,
 } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { CIRCUITS, meterOf } from '../../protocol/words/meters';
 import { deviceAtHand } from '../atHand';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
@@ -105,9 +106,9 @@ const addController: Add = (home, uid) => {
 
 const addPowerDevice: Add = (home, uid) => {
   if (!home.rows.find(uid, powerMonitor.group)) addAll(home, make.powerMonitor(uid, { Tag2: 'Power' }));
-  const number = Math.floor(freeIndex(home, uid, powerChannel.group) / 3);
-  for (const circuit of [0, 1, 2])
-    addAll(home, make.powerChannel(uid, { idx: String(number * 3 + circuit), Name: `Circuit ${circuit + 1}` }));
+  const number = meterOf(freeIndex(home, uid, powerChannel.group));
+  for (let circuit = 0; circuit < CIRCUITS; circuit++)
+    addAll(home, make.powerChannel(uid, { idx: String(number * CIRCUITS + circuit), Name: `Circuit ${circuit + 1}` }));
   return number;
 };
 

@@ -1,11 +1,12 @@
 import { powerChannel, type Row, solarDiverter } from '../../protocol';
+import { meterOf } from '../../protocol/words/meters';
 import type { Effect, Home } from '../home';
 import { pairPower } from './pairing';
 import { end, start } from './runs';
 import { isWithin } from './schedules';
 
 const circuitsOf = (home: Home, [uid = '']: Row, device: string) =>
-  home.rows.list(powerChannel.group, uid).filter((row) => Math.floor(Number(row[2]) / 3) === Number(device));
+  home.rows.list(powerChannel.group, uid).filter((row) => meterOf(row[2]) === Number(device));
 
 export const powerMonitorEffects = {
   pair: pairPower,

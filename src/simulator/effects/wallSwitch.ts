@@ -1,5 +1,6 @@
 /** Somebody presses a button on the wall. */
 import { acSystem, device, deviceSystem, type Row, wallSwitch, zone } from '../../protocol';
+import { targetKinds } from '../../protocol/words/targetKinds';
 import type { Home } from '../home';
 import { momentKey } from './recipeTriggers';
 
@@ -19,17 +20,17 @@ const switchAll = (home: Home, uid: string, power: string) =>
 
 /** By the kind of target. */
 const works: Readonly<Record<number, (home: Home, uid: string, target: number) => void>> = {
-  1: toggleGroup,
-  2(home, uid) {
+  [targetKinds.group]: toggleGroup,
+  [targetKinds.acSystem](home, uid) {
     const row = home.rows.find(uid, acSystem.group);
     if (row) home.command(row, 'toggleAirconPower', acSystem.read(row).power ? 'Off' : 'On');
   },
-  3(home, uid, target) {
+  [targetKinds.zone](home, uid, target) {
     const row = home.rows.find(uid, zone.group, String(target));
     if (row) home.command(row, 'setZoneMode', zone.read(row).Mode === 'Closed' ? 'Open' : 'Closed');
   },
-  4: (home, uid) => switchAll(home, uid, 'Off'),
-  5: (home, uid) => switchAll(home, uid, 'On'),
+  [targetKinds.allOff]: (home, uid) => switchAll(home, uid, 'Off'),
+  [targetKinds.allOn]: (home, uid) => switchAll(home, uid, 'On'),
 };
 
 export function pressButton(home: Home, row: Row, button: 1 | 2 | 3): void {

@@ -1,11 +1,23 @@
 /** Components by their address, and lists of one kind. */
-import { acSystem, camera, device, powerChannel, type Row, splitUnit, vendorDoor, wallSwitch } from '../../protocol';
+import {
+  acSystem,
+  camera,
+  device,
+  powerChannel,
+  type Row,
+  SENSORS,
+  splitUnit,
+  vendorDoor,
+  wallSwitch,
+  zone,
+} from '../../protocol';
 import type { DeviceKind } from '../../protocol/words/deviceKinds';
+import { targetKinds } from '../../protocol/words/targetKinds';
 import { library } from '../households/account';
 import { ofKind } from './copies';
 import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';
-import { disguised, ECONOMY, SENSORS, sensorsAt } from './sensors';
+import { disguised, ECONOMY, sensorsAt } from './sensors';
 
 export function component(home: Source, uid = '', sub = '', idx = '0'): readonly Row[] {
   if (sub === SENSORS) return sensorsAt(home, uid, idx);
@@ -55,16 +67,17 @@ const buttons = [
   [wallSwitch.at.But2Sys, wallSwitch.at.But2No],
   [wallSwitch.at.But3Sys, wallSwitch.at.But3No],
 ] as const;
-const DEVICE_GROUP = '1';
 
 /** Wall switches that work on a device group. Their bits tell which of their parts do. */
 const boundTo = ({ rows }: Source, uid: string, group: string): Row[] =>
   rows.list(wallSwitch.group, uid).flatMap((row) => {
     const { Att, LiNo, OccSys, OccNo } = wallSwitch.read(row);
-    const isPressed = buttons.some(([kind, number]) => row[kind] === DEVICE_GROUP && row[number] === group);
+    const isPressed = buttons.some(
+      ([kind, number]) => Number(row[kind]) === targetKinds.group && row[number] === group,
+    );
     const sensors =
       (String(LiNo) === group ? 16 : 0) +
-      (String(OccSys) === DEVICE_GROUP && String(OccNo) === group ? 8 : 0) +
+      (OccSys === targetKinds.group && String(OccNo) === group ? 8 : 0) +
       (isPressed ? 1 : 0);
     return Att && sensors > 0 ? [wallSwitch.write({ sensors }, row)] : [];
   });
@@ -72,13 +85,13 @@ const boundTo = ({ rows }: Source, uid: string, group: string): Row[] =>
 /** The component that button 1 of a switch works on. */
 const switchTarget: Query = ({ rows }, uid = '', idx) => {
   const { But1Sys, But1No } = wallSwitch.read(rows.find(uid, wallSwitch.group, idx) ?? []);
-  if (But1Sys === 1)
+  if (But1Sys === targetKinds.group)
     return rows
       .list(device.group, uid)
       .filter((row) => device.read(row).Group === But1No)
       .slice(0, 1);
-  if (But1Sys === 2) return only(rows.find(uid, acSystem.group));
-  return But1Sys === 3 ? only(rows.find(uid, '1', String(But1No))) : [];
+  if (But1Sys === targetKinds.acSystem) return only(rows.find(uid, acSystem.group));
+  return But1Sys === targetKinds.zone ? only(rows.find(uid, zone.group, String(But1No))) : [];
 };
 
 const cameraByKey = ({ rows }: Source, key: string | undefined) =>

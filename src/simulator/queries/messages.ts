@@ -11,6 +11,7 @@ import {
   wallSwitch,
   zone,
 } from '../../protocol';
+import { meterOf } from '../../protocol/words/meters';
 import { CLOUD } from '../home';
 import type { Query, Source } from './query';
 
@@ -42,7 +43,7 @@ const faults: Readonly<Record<string, (row: Row, home: Source) => Found | undefi
   },
   [powerMonitor.group](row, { rows }) {
     const weak = rows.list(powerChannel.group, row[0]).find((channel) => (powerChannel.read(channel).battery ?? 3) < 2);
-    if (weak) return [row[powerMonitor.at.Tag2] ?? '', String(Math.floor(Number(weak[2]) / 3))];
+    if (weak) return [row[powerMonitor.at.Tag2] ?? '', String(meterOf(weak[2]))];
   },
 };
 

@@ -15,6 +15,7 @@ import {
   type Row,
   room,
   roomIdOf,
+  SENSORS,
   securityEvent,
   site,
   siteIdOf,
@@ -30,7 +31,7 @@ import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, isSignedIn, linkOf, modulesOf } from './hubs';
 import { isInUse } from './isInUse';
 import type { Query, Source } from './query';
-import { ECONOMY, SENSORS, sensorsOf } from './sensors';
+import { ECONOMY, sensorsOf } from './sensors';
 
 const siteRow = ({ rows }: Source, siteId: string) => rows.find(CLOUD, 'site', siteId);
 const siteOf = ({ rows }: Source, uid: string): string => {

@@ -1,8 +1,8 @@
 /** Sensors have no rows of their own: each is its source's row under another group and type. */
-import { accessory, acSystem, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../../protocol';
+import { accessory, acSystem, type Row, SENSORS, splitUnit, vrfUnit, wallSwitch, zone } from '../../protocol';
+import { zoneSensor, zoneSensorTypes } from '../../protocol/words/zoneSensors';
 import type { Source } from './query';
 
-export const SENSORS = '34';
 export const ECONOMY = '32';
 
 /** The same row under another group and type. */
@@ -16,13 +16,6 @@ export const disguised = (row: Row, group: string, type: string): Row => [
 
 const above = (limit: number, value: number | undefined) => (value ?? 0) > limit;
 
-const zoneSensors: Readonly<Record<string, string>> = {
-  '0': 'ZoneTempTS',
-  '2': 'ZoneTempQelsor',
-  '3': 'ZoneTempCRFS',
-  '4': 'ZoneTempCS',
-};
-
 const sensorTypes: Readonly<Record<string, (row: Row) => readonly (string | false | undefined)[]>> = {
   [acSystem.group](row) {
     const { returnAirTemp, supplyAirTemp, hideInductTemp, eco2 } = acSystem.read(row);
@@ -35,8 +28,8 @@ const sensorTypes: Readonly<Record<string, (row: Row) => readonly (string | fals
     ];
   },
   [zone.group](row) {
-    const type = row[zone.at.SensType] ?? '';
-    return [zoneSensors[type], type === '3' && above(0, zone.read(row).humidity) && 'ZoneRHCRFS'];
+    const { SensType = zoneSensor.none, humidity } = zone.read(row);
+    return [zoneSensorTypes[SensType], SensType === zoneSensor.wireless && above(0, humidity) && 'ZoneRHCRFS'];
   },
   [vrfUnit.group]: () => ['VRFFCUTemp'],
   [splitUnit.group]: (row) => [splitUnit.read(row).present && 'SPLITUnitTemp'],
