@@ -6,7 +6,7 @@
 
 import { ask } from '../control/questions';
 import { life, send, succeeds } from '../data';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { acSystem, appCommand, manageLinkedDevices, manageShareAccounts, manageTemp, type Row } from '../protocol';
 import type { User } from './heldAccount';
 
@@ -80,7 +80,7 @@ export function accountOperations(
     },
     /** Leaves lines about a component with the maker. Resolves to the reply to the installer code that this takes. */
     async addInstallerLog(component: Row, lines: readonly string[]): Promise<string> {
-      const code = settings.installerLogCode;
+      const code = buildSettings.installerLogCode;
       if (!code) return 'Invalid';
       const reply = await applyInstallerCode(code);
       const plain = lines.map((line) => line.replace(/[|$]/g, ''));

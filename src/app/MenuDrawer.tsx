@@ -28,7 +28,7 @@ import {
 import { DEVICE_TYPE, IsWallController, isMobile } from '../platform/device';
 import { Inert } from '../platform/Inert';
 import { openLink } from '../platform/links';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { ACCOUNT, appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, themeWords, useApp } from '../state/app';
 import { setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
@@ -64,7 +64,7 @@ function MenuItem({ label, icon: Icon, color, onPress }: ItemProps) {
 }
 
 function help(): void {
-  void openLink(`${settings.webHost}/faqs`);
+  void openLink(`${buildSettings.webHost}/faqs`);
   closeMenu();
 }
 

@@ -1,4 +1,4 @@
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { brandSvgs } from './artwork';
 import { brandDefaultHeaderPhoto } from './defaultHeaderPhoto';
 
@@ -10,18 +10,18 @@ export const brand = {
   /** Ends in ",1)": the theme derives the paler variants from it. */
   brandColor,
   brandColorModern: 'rgba(13,97,175,1)',
-  brandWebsite: settings.webHost,
+  brandWebsite: buildSettings.webHost,
   brandAndroidNotificationChannelID: 'halvio_notif_ch',
   /** An edition for air conditioning only hides everything else. */
   acOnlyOEM: false as boolean,
-  brandTermsAndPrivacyPolicyURL: `${settings.webHost}/html/Vorinth_Components_Privacy_Policy.txt`,
-  brandRecipeTemplateURL: `${settings.apiHost}/cfgs/halvio_recipe_selections.js`,
-  brandDemoTemplateURL: `${settings.apiHost}/cfgs/halvio_nakeddemopreset.js`,
-  brandLatestVerURL: `${settings.apiHost}/cfgs/halvio_latestversions.cfg`,
-  brandiOSAppStore: `itms-apps://itunes.apple.com/app/id${settings.iosAppStoreId}`,
-  brandAndroidAppStore: `market://details?id=${settings.androidApplicationId}`,
-  userRegAPIURL: `${settings.apiHost}/sso/signup`,
-  installerRegAPIURL: `${settings.apiHost}/pro/signup`,
+  brandTermsAndPrivacyPolicyURL: `${buildSettings.webHost}/html/Vorinth_Components_Privacy_Policy.txt`,
+  brandRecipeTemplateURL: `${buildSettings.apiHost}/cfgs/halvio_recipe_selections.js`,
+  brandDemoTemplateURL: `${buildSettings.apiHost}/cfgs/halvio_nakeddemopreset.js`,
+  brandLatestVerURL: `${buildSettings.apiHost}/cfgs/halvio_latestversions.cfg`,
+  brandiOSAppStore: `itms-apps://itunes.apple.com/app/id${buildSettings.iosAppStoreId}`,
+  brandAndroidAppStore: `market://details?id=${buildSettings.androidApplicationId}`,
+  userRegAPIURL: `${buildSettings.apiHost}/sso/signup`,
+  installerRegAPIURL: `${buildSettings.apiHost}/pro/signup`,
   brandWelcomeType: 'UpdtToV3',
   brandStyles: {
     /** The logo at the top of the drawer menu. */

@@ -1,5 +1,5 @@
 import { usePanel } from '../control/panel';
-import { PAUSE, type Setting, useSettings } from '../control/useSettings';
+import { type Setting, TAP_PAUSE, useSettings } from '../control/useSettings';
 import { useRows } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
@@ -33,7 +33,7 @@ function useSwing(): Setting<number | undefined> {
     text: row[field] ?? '',
     waits: waitsFor(field),
     set: (code) => set(code),
-    step: (code) => set(code, PAUSE),
+    step: (code) => set(code, TAP_PAUSE),
   };
 }
 
@@ -57,7 +57,7 @@ export function useACUnit() {
     text: String(value ?? ''),
     waits: waitsFor(acSystem.at.Extra),
     set: (next) => change(command(next)),
-    step: (next) => change(command(next), { pause: PAUSE }),
+    step: (next) => change(command(next), { pause: TAP_PAUSE }),
   });
 
   return {

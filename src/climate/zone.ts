@@ -1,5 +1,5 @@
 import { tell } from '../control/infoMessage';
-import { PAUSE } from '../control/useSettings';
+import { TAP_PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { zoneSensor } from '../protocol/words/zoneSensors';
@@ -117,7 +117,7 @@ const unlessBypass =
 export const stepZoneMode = unlessBypass((control) => {
   const { row } = control;
   const modes = zoneModes(row).filter((mode) => mode !== 'Climate' || canKeepTemperature(row));
-  orderZoneMode(control, nextOf(modes, chosenZoneMode(row)) ?? 'Open', PAUSE);
+  orderZoneMode(control, nextOf(modes, chosenZoneMode(row)) ?? 'Open', TAP_PAUSE);
 });
 
 const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');

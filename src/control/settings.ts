@@ -186,8 +186,8 @@ export interface SettingsPage<Facts = any> extends Page<SettingsLine<Facts>, Fac
   head: readonly SettingsLine<Facts>[];
 }
 
-/** Between the taps of a stepper; in milliseconds. */
-export const PAUSE = 1000;
+/** Between the taps of a stepper on a settings page; in milliseconds. */
+export const STEPPER_PAUSE = 1000;
 
 const decimalsOf = (...numbers: readonly number[]) =>
   Math.max(...numbers.map((number) => String(Number(number.toFixed(2))).split('.')[1]?.length ?? 0));
@@ -240,7 +240,7 @@ function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Fa
       const sent = states ? states[Number(value)] : value;
       const order = command(row, sent);
       const options = {
-        pause: line.kind === 'stepper' ? PAUSE : undefined,
+        pause: line.kind === 'stepper' ? STEPPER_PAUSE : undefined,
         onDone: () => afterwards && tell(afterwards),
       };
       if (order) return change(order, { ...expects(sent), ...options });

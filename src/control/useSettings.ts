@@ -15,8 +15,8 @@ export interface Setting<Value, Choice = NonNullable<Value>> {
   step(value: Choice): void;
 }
 
-/** Between taps; in milliseconds. */
-export const PAUSE = 1500;
+/** Between taps on panels, lines and tiles; in milliseconds. */
+export const TAP_PAUSE = 1500;
 
 type First<S> = S extends readonly [infer F, ...unknown[]] ? F : S;
 /** The field that a command changes. */
@@ -38,7 +38,7 @@ export function useSettings<F extends Settable>(family: F) {
       waits: waitsFor(index),
       range,
       set: (value: ArgsOf<F['commands'][N]>[0]) => set(value),
-      step: (value: ArgsOf<F['commands'][N]>[0]) => set(value, PAUSE),
+      step: (value: ArgsOf<F['commands'][N]>[0]) => set(value, TAP_PAUSE),
     } satisfies Setting<unknown, never>;
   };
 }

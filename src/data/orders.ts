@@ -3,7 +3,7 @@
  * a row of the hub confirms it. A refused command, or too long a wait, brings the old value back.
  */
 import { type Call, familyOf, type Row } from '../protocol';
-import { expectationOf, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
+import { expectationOf, restAfter, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
 import {
   addPending,
   beginPending,
@@ -21,6 +21,7 @@ import { type Expected, TAKEN } from './expectation';
 import { forgetFailure, reportFailure } from './failures';
 import { send } from './library';
 import { untilReady } from './readiness';
+import { sleep } from './timers';
 
 /** What confirms an order, and what is shown until then. */
 export type Wait = Omit<Pending, 'order' | 'since' | 'send' | 'end'>;
@@ -116,11 +117,14 @@ const nameOf = (command: Call) => command.slice(0, 5).join();
 /** Sends one after the other, up to the first that is refused. Undefined when another command took the place of the last. */
 async function deliver(row: Row, commands: readonly Call[]): Promise<string | undefined> {
   let reply: string | undefined;
+  let rest = 0;
   for (const command of commands) newest.set(nameOf(command), command);
   for (const command of commands) {
+    if (rest > 0) await sleep(rest);
     if (wakesHub(command)) await untilReady(row);
     reply = newest.get(nameOf(command)) === command ? await send(command) : undefined;
     if (reply === 'ERR') break;
+    rest = restAfter(command);
   }
   return reply;
 }

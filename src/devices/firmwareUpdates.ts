@@ -1,6 +1,6 @@
 /** New firmware for the Wi-Fi bridge of a hub, and what is told while it gets there. */
 import { brand } from '../brand/brand';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import type { EventValue } from '../protocol/events';
 import { getDevFwVer } from '../protocol/texts/firmware';
 
@@ -20,7 +20,7 @@ const newest: FirmwareUpdate = {
   version: 4028,
   released: new Date(Date.UTC(2024, 10, 3)),
   size: 1_561_016,
-  file: `${settings.firmwareHost}/qmvt/qmvt_2f5_4028.dat`,
+  file: `${buildSettings.firmwareHost}/qmvt/qmvt_2f5_4028.dat`,
   notes: `${brand.brandWebsite}/faqs/hub-firmware`,
 };
 

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { brand } from '../brand/brand';
 import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agreesToLose, ask } from '../control/questions';
-import { type GivenLine, PAUSE, settings } from '../control/settings';
+import { type GivenLine, STEPPER_PAUSE, settings } from '../control/settings';
 import { send, succeeds, useRows } from '../data';
 import {
   accessibleSystem,
@@ -87,7 +87,7 @@ const general: readonly Line[] = [
     range: () => [1, 8],
     value: (row) => read(row).RfCh,
     set: ({ row, change }, value) =>
-      change(deviceSystem.command('setRfCh', row, value), { field: at.RfCh, value, pause: PAUSE }),
+      change(deviceSystem.command('setRfCh', row, value), { field: at.RfCh, value, pause: STEPPER_PAUSE }),
   },
   {
     kind: 'fact',

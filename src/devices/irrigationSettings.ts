@@ -1,4 +1,12 @@
-import { configPassword, type Fact, members, PAUSE, type Picker, type Stepper, settings } from '../control/settings';
+import {
+  configPassword,
+  type Fact,
+  members,
+  type Picker,
+  STEPPER_PAUSE,
+  type Stepper,
+  settings,
+} from '../control/settings';
 import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
 import { send } from '../data';
 import { appCommand, irrigationSystem, type Row, settingsSystem, station } from '../protocol';
@@ -21,7 +29,7 @@ const stationCount: Stepper<unknown> = {
         void send(appCommand('cleanPinned', uid, station.group, String(idx)));
       }
     };
-    change(irrigationSystem.command('setReticNoOfStations', row, count), { pause: PAUSE, onDone: unpin });
+    change(irrigationSystem.command('setReticNoOfStations', row, count), { pause: STEPPER_PAUSE, onDone: unpin });
   },
 };
 

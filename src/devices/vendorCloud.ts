@@ -3,7 +3,7 @@
  * its holiday mode. Tokens go into the bodies of requests and nowhere else.
  */
 import { fetchWithTimeout } from '../data';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { type Row, vendorDoor } from '../protocol';
 import { isObject, type JsonObject, parseJson } from '../values/parse';
 
@@ -15,10 +15,10 @@ interface CloudDoor {
 
 async function ask(row: Row, request: string, more: JsonObject = {}): Promise<unknown> {
   const { Token } = vendorDoor.read(row);
-  const response = await fetchWithTimeout(settings.centurionAPIURL, {
+  const response = await fetchWithTimeout(buildSettings.centurionAPIURL, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ '#': request, UserID: settings.centurionUserID, UserToken: Token, ...more }),
+    body: JSON.stringify({ '#': request, UserID: buildSettings.centurionUserID, UserToken: Token, ...more }),
   });
   if (!response.ok) throw new Error(`status ${response.status}`);
   return parseJson(await response.text());

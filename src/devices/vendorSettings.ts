@@ -1,7 +1,7 @@
 /** Doors and locks of other makers: the hub only passes on what their own apps let it. */
 import { settings } from '../control/settings';
 import { openApp } from '../platform/links';
-import { settings as build } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { appCommand, vendorDoor, vendorLock } from '../protocol';
 
 const IN_ITS_APP = 'info|Change settings in Centurion Garage Door App.';
@@ -31,7 +31,7 @@ export const vendorDoorSettings = settings(vendorDoor, {
           title: 'Locked',
           says: (row) => (vendorDoor.read(row).locked ? 'Yes' : 'No'),
           async open({ tell }) {
-            if (!(await openApp(build.doorVendorApp))) tell(IN_ITS_APP);
+            if (!(await openApp(buildSettings.doorVendorApp))) tell(IN_ITS_APP);
           },
         },
       ],

@@ -1,6 +1,6 @@
 /** What the channels of a power monitor have measured, by periods, and what that costs. */
 import { askCloudLog, type CloudLog } from '../data';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
 import { CIRCUITS, meterOf } from '../protocol/words/meters';
 import { shrinkArray } from '../values/numbers';
@@ -26,7 +26,7 @@ interface PowerRequest {
 export const POWER_LOG = ['PowerLogRequest', 'PowerLogData'] as const;
 
 export const loadPowerLog = ({ uid, period, day }: PowerRequest): Promise<CloudLog | undefined> =>
-  askCloudLog(settings.powerLogAPIURL, uid, POWER_LOG, {
+  askCloudLog(buildSettings.powerLogAPIURL, uid, POWER_LOG, {
     Type: periods[period].type,
     No: backTo(periods[period].span, day),
     No1: 0,

@@ -1,6 +1,6 @@
 /** What each circuit of a home has used in a period of up to a quarter: its share, and a report by e-mail. */
 import { askCloudLog, type CloudLog } from '../data';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { appCommand, powerChannel, type Row } from '../protocol';
 import { intToTime } from '../values/dates';
 import { type DayRange, monthsIn } from './periods';
@@ -23,7 +23,7 @@ export function loadShares({ uid, range }: SharesRequest): Promise<CloudLog | un
         No3: range.to.getDate() - 1,
       }
     : { Type: 6, No: 0, No1: 0 };
-  return askCloudLog(settings.powerLogAPIURL, uid, POWER_LOG, request);
+  return askCloudLog(buildSettings.powerLogAPIURL, uid, POWER_LOG, request);
 }
 
 interface Share {

@@ -1,6 +1,6 @@
 /** The pictures on the covers of albums: speakers tell where theirs are, those of this device's tracks are looked up. */
 import { fetchWithTimeout, life } from '../data';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { isObject, parseJson } from '../values/parse';
 import type { Track } from './playlist';
 
@@ -28,7 +28,7 @@ const listIn = (reply: unknown, name: string): readonly unknown[] => {
 /** The releases of an artist; those of one title first, when it is given. */
 async function releases(artist: string, title = ''): Promise<readonly string[]> {
   const words: Readonly<Record<string, string>> = { SSARTIST: artist, SSRELEASE: title };
-  const address = settings.musicReleaseSearchURL.replace(/SSARTIST|SSRELEASE/g, (word: string) =>
+  const address = buildSettings.musicReleaseSearchURL.replace(/SSARTIST|SSRELEASE/g, (word: string) =>
     encodeURIComponent(words[word] ?? ''),
   );
   return listIn(await ask(address), 'releases').map((release) =>
@@ -37,7 +37,7 @@ async function releases(artist: string, title = ''): Promise<readonly string[]> 
 }
 
 async function coverOf(release: string): Promise<string> {
-  const [image] = listIn(await ask(settings.musicCoverArtURL + encodeURIComponent(release)), 'images');
+  const [image] = listIn(await ask(buildSettings.musicCoverArtURL + encodeURIComponent(release)), 'images');
   const thumbnails = isObject(image) && isObject(image.thumbnails) ? image.thumbnails : {};
   return typeof thumbnails.small === 'string' ? coverAddress(thumbnails.small) : '';
 }

@@ -1,5 +1,5 @@
 /** The app's one way to the maker's cloud and to hubs. */
-import { SAMPLE_WEB_HOST, settings } from '../platform/settings';
+import { buildSettings, SAMPLE_WEB_HOST } from '../platform/settings';
 import { simulatedAnswer, simulatedModules } from '../simulator';
 import { parseJson } from '../values/parse';
 import { hasModule } from './modules';
@@ -9,7 +9,7 @@ const AT_HOME = /^https?:\/\/(10|127|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
 
 /** Whether somebody real is asked. */
 function isReal(address: string): boolean {
-  if (address.startsWith('/')) return settings.apiHost !== '';
+  if (address.startsWith('/')) return buildSettings.apiHost !== '';
   if (address.startsWith(`${SAMPLE_WEB_HOST}/`)) return false;
   return hasModule('LibHalvio') || !AT_HOME.test(address);
 }
@@ -23,7 +23,7 @@ export const pictureAt = (address: string): string =>
  * and where there is none the simulated cloud answers.
  */
 export async function cloudFetch(address: string, options?: RequestInit): Promise<Response> {
-  if (isReal(address)) return fetch(address.startsWith('/') ? settings.apiHost + address : address, options);
+  if (isReal(address)) return fetch(address.startsWith('/') ? buildSettings.apiHost + address : address, options);
 
   const answer = await simulatedAnswer(address, parseJson(options?.body));
   if (answer === undefined) throw new TypeError('Network request failed');

@@ -1,7 +1,7 @@
 /** What the app runs on. Decided once, at the start. */
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
-import { settings } from './settings';
+import { buildSettings } from './settings';
 
 const { width, height } = Dimensions.get('window');
 const shortSide = Math.min(width, height);
@@ -16,7 +16,7 @@ export const Pixel_Ratio = PixelRatio.get();
 export const IsWallController: boolean =
   Platform.OS === 'web'
     ? new URLSearchParams(globalThis.location?.search ?? '').get('home') === 'wall'
-    : settings.isWallController;
+    : buildSettings.isWallController;
 
 export const isMobile = (): boolean => shortSide < 600;
 

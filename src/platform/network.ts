@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 
-import { settings } from './settings';
+import { buildSettings } from './settings';
 
 export interface NetworkState {
   /** "wifi", "cellular", "none", "unknown" … */
@@ -13,9 +13,9 @@ export interface NetworkState {
 
 // Without a host of the maker the simulated cloud answers, and that is always there.
 NetInfo.configure({
-  reachabilityUrl: settings.apiHost,
+  reachabilityUrl: buildSettings.apiHost,
   reachabilityTest: async (response) => response.status < 500,
-  reachabilityShouldRun: () => settings.apiHost !== '',
+  reachabilityShouldRun: () => buildSettings.apiHost !== '',
 });
 
 function read({ type, isConnected, isInternetReachable, details }: NetInfoState): NetworkState {
@@ -23,7 +23,7 @@ function read({ type, isConnected, isInternetReachable, details }: NetInfoState)
   return {
     type,
     isConnected,
-    isInternetReachable: settings.apiHost ? isInternetReachable : isConnected,
+    isInternetReachable: buildSettings.apiHost ? isInternetReachable : isConnected,
     details: details && {
       ipAddress: ipAddress ?? undefined,
       subnet: subnet ?? undefined,

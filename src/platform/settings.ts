@@ -6,7 +6,7 @@ export const SAMPLE_WEB_HOST = 'https://home.example.org';
  * Each is read from an `EXPO_PUBLIC_…` variable when the app is built; the defaults work offline.
  * Written out one by one, because the bundler puts a variable in only where its full name stands.
  */
-export const settings = {
+export const buildSettings = {
   /** Host of the maker's API, such as "https://api.example.org". Empty: the simulated cloud answers. */
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
   /** Host of the maker's web site: help pages and terms. */

@@ -1,7 +1,7 @@
 /** What can be set of a camera. Nearly all of it only the camera itself knows. */
 import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agrees } from '../control/questions';
-import { type Held, PAUSE, type SettingsLine, settings } from '../control/settings';
+import { type Held, type SettingsLine, STEPPER_PAUSE, settings } from '../control/settings';
 import { useRows } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
@@ -60,7 +60,7 @@ const lines: readonly Line[] = [
     ...own('sensitivity'),
     choice: cameraSensitivity,
   },
-  { kind: 'stepper', title: 'Volume', ...own('volume', PAUSE), step: 10, unit: '%', range: () => [0, 100] },
+  { kind: 'stepper', title: 'Volume', ...own('volume', STEPPER_PAUSE), step: 10, unit: '%', range: () => [0, 100] },
   { kind: 'picker', title: 'Recording', ...own('recordMode'), choice: recordMode },
   { kind: 'switch', title: 'Auto Tracking', ...own('tracking') },
   { kind: 'switch', title: 'Starlight', ...own('starlight') },

@@ -1,7 +1,7 @@
 /** The camera of the tablet on the wall: it can only be watched. */
 import { readDefaultUser } from '../account/session';
 import { tabletCamera } from '../native/cameras';
-import { settings } from '../platform/settings';
+import { buildSettings } from '../platform/settings';
 import { defaultUser, type Row, wallTabletCamera } from '../protocol';
 import { btoa } from '../values/base64';
 import { show } from './camera';
@@ -21,7 +21,7 @@ export function showWallCamera(row: Row) {
     prepare: readDefaultUser,
     start(record) {
       const { token } = defaultUser.read(record.split('|'));
-      return tabletCamera.playLive(btoa(deviceId + settings.pellarCamIdSuffix), token || credential, NO_PICTURE);
+      return tabletCamera.playLive(btoa(deviceId + buildSettings.pellarCamIdSuffix), token || credential, NO_PICTURE);
     },
     stop,
   });

@@ -1,4 +1,4 @@
-import { PAUSE, where } from '../../control/settings';
+import { STEPPER_PAUSE, where } from '../../control/settings';
 import { acSystem, type Row } from '../../protocol';
 import { displayUnitBrandWithOEM } from '../brandRules';
 import * as choices from '../choices';
@@ -75,7 +75,7 @@ export const airConditioner: readonly Line[] = [
     value: (row) => read(row).UnitCapacity,
     set({ row, change }, kilowatts) {
       const [capacity, airflow] = capacityCommands(row, kilowatts);
-      return change(airflow, { after: [capacity], field: at.UnitCapacity, value: kilowatts, pause: PAUSE });
+      return change(airflow, { after: [capacity], field: at.UnitCapacity, value: kilowatts, pause: STEPPER_PAUSE });
     },
   },
   { kind: 'stepper', set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Motion } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { PAUSE } from '../../control/useSettings';
+import { TAP_PAUSE } from '../../control/useSettings';
 import { blindMotion, blindState, blindTarget, driveBlind, moveBlind, stopBlind } from '../../devices/blind';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { StateDisc } from '../../frames/panels/StateDisc';
@@ -40,7 +40,7 @@ export function ControlPanelBlind() {
         />
       }
     >
-      <StepRow name="position" onStep={(sign) => moveBlind(panel, clamp(target + STEP * sign, 0, 100), PAUSE)}>
+      <StepRow name="position" onStep={(sign) => moveBlind(panel, clamp(target + STEP * sign, 0, 100), TAP_PAUSE)}>
         <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state} ${aim}`.trim()} {...(!inScene && gesture)}>
           <StateDisc
             isPicture

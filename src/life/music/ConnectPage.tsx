@@ -11,7 +11,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { CategoryCell } from '../../looks/CategoryCell';
 import { openLink } from '../../platform/links';
-import { settings } from '../../platform/settings';
+import { buildSettings } from '../../platform/settings';
 import { appCommand, type Row } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -65,10 +65,10 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
           <CategoryCell key={rowKey(row)} args={row} isGrouped />
         ))}
       </FormSection>
-      {settings.speakerAccountURL !== '' && (
+      {buildSettings.speakerAccountURL !== '' && (
         <>
           <TipUseSpeaker />
-          <PageButton title="Link Account" onPress={() => void openLink(settings.speakerAccountURL)} />
+          <PageButton title="Link Account" onPress={() => void openLink(buildSettings.speakerAccountURL)} />
         </>
       )}
       <FormDelete title="Remove Sonos" isGoing={isGoing} onPress={() => void remove()} />

@@ -138,26 +138,31 @@ test.each([
 test.each([
   { reply: 'OK', sent: ['setZoneType', 'setZoneBypass'], told: undefined },
   { reply: 'ERR', sent: ['setZoneType'], told: 'ZONE' },
-])('of commands that belong together each waits until the hub has taken the one before: $reply', async (given) => {
-  const row = rowOf(uid, '1', '3', 'ZONE', { 3: '1', 14: 'opcl', 17: '255', 19: '0', 57: 'Open' });
-  const home = fakeHome(row);
-  let answer = (_: string) => {};
-  home.reply = ([name]) => (name === 'setZoneType' ? new Promise((resolve) => (answer = resolve)) : 'OK');
-  const { result } = renderHook(() => useControl(row));
-  act(() =>
-    result.current.change(zone.command('setZoneBypass', row, true), {
-      after: [zone.command('setZoneType', row, 255, 'const', 0)],
-    }),
-  );
-  expect(zone.read(result.current.row)).toMatchObject({ ZoneType: 'const', Const: 0, Bypass: true });
-  const sent = () => home.commands.map(([name]) => name).filter((name) => name !== 'localServices');
-  await pass(0);
-  expect(sent()).toEqual(['setZoneType']);
-  answer(given.reply);
-  await pass(0);
-  expect(sent()).toEqual(given.sent);
-  expect(failed()).toBe(given.told);
-});
+])(
+  'of commands that belong together each waits until the hub has taken the one before, and has rested: $reply',
+  async (given) => {
+    const row = rowOf(uid, '1', '3', 'ZONE', { 3: '1', 14: 'opcl', 17: '255', 19: '0', 57: 'Open' });
+    const home = fakeHome(row);
+    let answer = (_: string) => {};
+    home.reply = ([name]) => (name === 'setZoneType' ? new Promise((resolve) => (answer = resolve)) : 'OK');
+    const { result } = renderHook(() => useControl(row));
+    act(() =>
+      result.current.change(zone.command('setZoneBypass', row, true), {
+        after: [zone.command('setZoneType', row, 255, 'const', 0)],
+      }),
+    );
+    expect(zone.read(result.current.row)).toMatchObject({ ZoneType: 'const', Const: 0, Bypass: true });
+    const sent = () => home.commands.map(([name]) => name).filter((name) => name !== 'localServices');
+    await pass(0);
+    expect(sent()).toEqual(['setZoneType']);
+    answer(given.reply);
+    await pass(300);
+    expect(sent()).toEqual(['setZoneType']);
+    await pass(33);
+    expect(sent()).toEqual(given.sent);
+    expect(failed()).toBe(given.told);
+  },
+);
 
 test('changes of several fields wait side by side; a second change of one field takes the place of the first', async () => {
   const home = fakeHome(light({}));

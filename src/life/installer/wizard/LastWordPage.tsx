@@ -5,7 +5,7 @@ import { StepBody, StepProgress } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconGift, IconHomeUser, IconTempSensor, type LifeIconProps } from '../../../icons/life';
 import { placeIn } from '../../../installer/wizard/pages';
-import { SAMPLE_WEB_HOST, settings } from '../../../platform/settings';
+import { buildSettings, SAMPLE_WEB_HOST } from '../../../platform/settings';
 import { goHome } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import type { ReadyProps } from './props';
@@ -61,11 +61,11 @@ export function LastWordPage({ page }: ReadyProps) {
 /** The maker's picture. Whoever sets a hub up may be without internet. */
 function Picture({ path, icon }: { path: string; icon: ComponentType<LifeIconProps> }) {
   const { zoomfactor } = useLife().constants;
-  const [isMissing, setMissing] = useState(settings.webHost === SAMPLE_WEB_HOST);
+  const [isMissing, setMissing] = useState(buildSettings.webHost === SAMPLE_WEB_HOST);
   if (isMissing) return <StepIcon icon={icon} />;
   return (
     <Image
-      source={{ uri: settings.webHost + path }}
+      source={{ uri: buildSettings.webHost + path }}
       resizeMode="contain"
       onError={() => setMissing(true)}
       style={{ width: '100%', height: 180 * zoomfactor }}

@@ -8,7 +8,7 @@ import { StepBody, type StepBodyProps } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
 import { IconPair, IconTag } from '../../../icons/life';
 import { IsWallController } from '../../../platform/device';
-import { settings } from '../../../platform/settings';
+import { buildSettings } from '../../../platform/settings';
 import { acSystem } from '../../../protocol';
 import { isInstallerCode, useApp } from '../../../state/app';
 import { setInstallerCode } from '../../../state/events';
@@ -92,7 +92,7 @@ function CodeForm({ page, onDone, onOther }: FormProps) {
         isOff: code.length < 6,
       }}
       // The maker gives a build the code under which others are let in.
-      others={settings.installerLogCode ? [{ title: "Haven't got a code?", run: onOther }] : []}
+      others={buildSettings.installerLogCode ? [{ title: "Haven't got a code?", run: onOther }] : []}
     >
       <FormTextInput inputtyp="installercode" inputtitle="Installer Code" onChangeTextFn={setCode} />
     </StepBody>
@@ -117,7 +117,7 @@ function InformationForm({ page, args, onDone, onOther }: FormProps) {
       text={`${GET_CODE}\n\n${NO_CODE}`}
       next={{
         title: 'Continue',
-        run: () => enter(settings.installerLogCode, addInstallerLog(args, person), NOT_WITHOUT),
+        run: () => enter(buildSettings.installerLogCode, addInstallerLog(args, person), NOT_WITHOUT),
         isBusy,
         isOff: person.includes(''),
       }}

@@ -3,7 +3,7 @@ import { fanChoices, modeChoices } from '../../../climate/brandRules';
 import { canSetCoolerFan, coolerFan } from '../../../climate/coolerFan';
 import { nextSleepTimer } from '../../../climate/labels';
 import { zoneCount } from '../../../climate/zoneCount';
-import { PAUSE } from '../../../control/useSettings';
+import { TAP_PAUSE } from '../../../control/useSettings';
 import { type Control, genToggleWendex } from '../../../data';
 import { degrees } from '../../../looks/readings';
 import { acSystem, type Call, type Row, splitSystem } from '../../../protocol';
@@ -18,7 +18,7 @@ import type { Card } from './card';
 const step =
   (command: (row: Row) => Call) =>
   ({ row, change }: Control) =>
-    change(command(row), { pause: PAUSE });
+    change(command(row), { pause: TAP_PAUSE });
 
 const cools = (row: Row) => isCooler(acSystem.read(row));
 

@@ -1,4 +1,4 @@
-import { PAUSE } from '../../../control/useSettings';
+import { TAP_PAUSE } from '../../../control/useSettings';
 import { isIrrigationOn, nextRainWait, toggleIrrigation, toggleTestRun } from '../../../devices/irrigation';
 import { irrigationSystem } from '../../../protocol';
 import { about, navigation } from '../../../state/navigation';
@@ -32,7 +32,7 @@ export const irrigation: Card = {
       state: (row) => irrigationSystem.read(row).RainWait ?? 'Fine',
       caption: (row) => (irrigationSystem.read(row).RainWait ?? 'Fine').replace('Wait ', ''),
       press: ({ row, change }) =>
-        change(irrigationSystem.command('toggleReticRainwait', row, nextRainWait(row, 1)), { pause: PAUSE }),
+        change(irrigationSystem.command('toggleReticRainwait', row, nextRainWait(row, 1)), { pause: TAP_PAUSE }),
     },
     { face: 'stations', caption: 'Stations', list: stations },
     { face: 'favourite', caption: 'Program', list: programs },
