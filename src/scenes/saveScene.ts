@@ -88,7 +88,7 @@ function newScene(siteid: string, before: Known, name: string): Look<Row> {
   };
 }
 
-const refusal = (refused: readonly Call[], { house }: Known): string => {
+const refusal = (refused: readonly Call[], { house }: Known, done = 'saved'): string => {
   const names = refused.map(([, uid = '', group = '', idx = '']) => {
     const key = keyAt(uid, group, idx);
     return house.has(key) ? nameAt(key, house) : hubName(uid, house);
@@ -97,7 +97,7 @@ const refusal = (refused: readonly Call[], { house }: Known): string => {
   return failureMessage(
     about,
     appState(),
-    `warning|Not everything was saved. These did not take it: ${listed(names)}.`,
+    `warning|Not everything was ${done}. These did not take it: ${listed(names)}.`,
   );
 };
 
@@ -240,7 +240,7 @@ export const deleteScene = (siteid: string, scene: Row) =>
       return now && givenBack(own, now);
     });
     reloadLists();
-    return missing.length > 0 ? refusal(missing, known) : undefined;
+    return missing.length > 0 ? refusal(missing, known, 'deleted') : undefined;
   });
 
 /** Frees what a save has claimed: nobody is going to complete it. What the scene was before goes on needing its own. */
