@@ -19,7 +19,7 @@ const defaultUnitCapacityAirflowMap: Readonly<Record<number, string | undefined>
 };
 
 /** Undefined between two whole capacities of the table. */
-export function airflowOfCapacity(kilowatts: number): string | undefined {
+function airflowOfCapacity(kilowatts: number): string | undefined {
   if (kilowatts < 6) return '370';
   if (kilowatts > 23) return '1400';
   return kilowatts > 18 ? '1200' : defaultUnitCapacityAirflowMap[kilowatts];

@@ -6,6 +6,7 @@ import { NOT_CONFIRMED, notConfirmed, tell } from '../control/infoMessage';
 import type { SettingsLine } from '../control/settings';
 import { load, loadCompRow, refresh, saveAll } from '../data';
 import { component, device, powerChannel, type Row, SENSORS, sensorIn, wallSwitch } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { openExtra } from '../state/navigation';
 
 export const NO_GROUP = 255;
@@ -55,19 +56,26 @@ export async function joinGroup(row: Row, no: number): Promise<boolean> {
   return missing.length === 0;
 }
 
-const FIRE = 'CGFPR';
-/** Nobody lights a fire by the button of a lamp. */
-export const mayJoin = (row: Row): boolean => isMember(row) && component.read(row).Type !== FIRE;
+/** The kind of a device; what else there is goes by its code. */
+const sortOf = (row: Row): string => {
+  const { Type } = component.read(row);
+  return deviceKind(Type) ?? Type;
+};
 
-const titles: readonly (readonly [title: string, ...types: readonly string[]])[] = [
+/** Nobody lights a fire by the button of a lamp. */
+export const mayJoin = (row: Row): boolean => isMember(row) && sortOf(row) !== 'fireplace';
+
+type Sort = DeviceKind | 'ZONES' | 'PWRCH' | 'SWITCH' | 'LiWS' | 'OccWS' | 'Reed';
+
+const titles: readonly (readonly [title: string, ...sorts: readonly Sort[]])[] = [
   ['Zone', 'ZONES'],
-  ['Light', 'CL5', 'CACD', 'CACDSW'],
-  ['Smart Power', 'CGPO', 'CACR', 'CACRSW', 'CVFC'],
-  ['Garage Door', 'CGDO', 'CACRGD', 'CVFCGD'],
-  ['Blind & Curtain', 'CACRB'],
-  ['Door Strike', 'CACRDS', 'CVFCDS'],
-  ['Temperature Controller', 'CGPOTC H', 'CGPOTC C', 'CACRTC H', 'CACRTC C', 'CVFCTC H', 'CVFCTC C'],
-  ['Gas Fire', FIRE],
+  ['Light', 'colourLight', 'dimmer'],
+  ['Smart Power', 'switched'],
+  ['Garage Door', 'garageDoor'],
+  ['Blind & Curtain', 'blind'],
+  ['Door Strike', 'doorStrike'],
+  ['Temperature Controller', 'heaterControl', 'coolerControl'],
+  ['Gas Fire', 'fireplace'],
   ['Power Channel', 'PWRCH'],
   ['Wall Switch', 'SWITCH'],
   ['Sensor', 'LiWS', 'OccWS', 'Reed'],
@@ -99,8 +107,8 @@ export const sensorsIn = (row: Row): readonly Row[] => partsOf(row).filter(([, g
 /** A hub's answer under headings, in their order. Other kinds can't be joined. */
 export function sortGroupDevs(listing: readonly Row[]) {
   const rows = listing.flatMap(partsOf);
-  return titles.flatMap(([title, ...types]) => {
-    const found = rows.filter((row) => types.includes(component.read(row).Type));
+  return titles.flatMap(([title, ...sorts]) => {
+    const found = rows.filter((row) => sorts.some((sort) => sort === sortOf(row)));
     return found.length > 0 ? [{ title, rows: found }] : [];
   });
 }
