@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { load, send, succeeds } from '../data';
 import { doorbellCalls } from '../native/modules';
@@ -33,13 +33,19 @@ const opposite = (held: YesNo) => (held === 'yes' ? 'no' : 'yes');
 /** What the native side keeps of the app itself. Each setting resolves to whether it was taken; else it is as before. */
 export function useAppConfigs() {
   const [configs, setConfigs] = useState(first);
+  /** As last read or taken. What is shown may still be refused. */
+  const taken = useRef(first);
   const change = (changes: Partial<AppConfigs>) => setConfigs((held) => ({ ...held, ...changes }));
+  const know = (changes: Partial<AppConfigs>) => {
+    taken.current = { ...taken.current, ...changes };
+    change(changes);
+  };
 
   async function store<N extends keyof AppConfigs>(name: N, value: AppConfigs[N], command: Call): Promise<boolean> {
     change({ [name]: value });
     const isTaken = await succeeds(command);
     // Only this one: others may have been changed meanwhile.
-    if (!isTaken) change({ [name]: configs[name] });
+    know({ [name]: isTaken ? value : taken.current[name] });
     return isTaken;
   }
 
@@ -47,7 +53,7 @@ export function useAppConfigs() {
     ...configs,
     async loadAppConfigs(): Promise<void> {
       const rows = (await load(['AppConfigs', ...Object.keys(readers)])) ?? [];
-      for (const [key = '', text = ''] of rows) change(readers[key]?.(text) ?? {});
+      for (const [key = '', text = ''] of rows) know(readers[key]?.(text) ?? {});
     },
     saveHomeName: (homeName: string) => store('homeName', homeName, appCommand('setAppHomeName', homeName)),
     toggleSyncTime() {

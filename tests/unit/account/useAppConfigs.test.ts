@@ -28,6 +28,17 @@ test('settings of the app are read, and changed when the native side takes them'
   ]);
 });
 
+test('of two changes that are both refused none stays', async () => {
+  const native = fakeHome();
+  const { result } = renderHook(useAppConfigs);
+  native.reply = () => 'ERR';
+  const replies: Promise<unknown>[] = [];
+  act(() => void replies.push(result.current.toggleSyncTime()));
+  act(() => void replies.push(result.current.toggleSyncTime()));
+  await act(() => Promise.all(replies));
+  expect(result.current.syncTime).toBe('Never');
+});
+
 test('on a Sunday in January hubs are told so', async () => {
   vi.useFakeTimers({ now: new Date(2026, 0, 4, 9, 5, 7) });
   const native = fakeHome();
