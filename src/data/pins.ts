@@ -9,13 +9,16 @@ import { load } from './library';
 import { saveAll } from './several';
 import { useRows } from './useRows';
 
-/** `togglePinToHome` runs `needLocation` instead while no location has been chosen. */
+/**
+ * Undefined until it is known whether the component is pinned. `togglePinToHome` runs `needLocation` instead while no
+ * location has been chosen.
+ */
 export function usePinDev(siteid: string, component: Row) {
   const query: Query = ['PinnedComps', siteid];
-  const { rows = [], read } = useRows(query);
+  const { rows, read } = useRows(query);
   const isAmong = (pins: readonly Row[]) => pins.some((row) => keyOf(row) === keyOf(component));
   const [wanted, setWanted] = useState<{ pinned: boolean }>();
-  const pinned = wanted?.pinned ?? isAmong(rows);
+  const pinned = wanted?.pinned ?? (rows && isAmong(rows));
 
   const newest = useRef(wanted);
 

@@ -35,6 +35,7 @@ const parts = ({ styles, constants }: LifeTheme) =>
       borderBottomColor: constants.secondaryTextColorDim,
     },
     text: { ...styles.strong, ...styles.fill, minHeight: constants.touch, outlineWidth: 0 },
+    below: { ...styles.note, marginVertical: constants.space.xs },
   }) as const;
 
 type FormField = RefObject<TextInput | null>;
@@ -132,11 +133,11 @@ export function FormTextInput({
         )}
       </View>
       {!!problem && (
-        <Text role="alert" style={[styles.note, { marginVertical: constants.space.xs, color: constants.dangerColor }]}>
+        <Text role="alert" style={[own.below, { color: constants.dangerColor }]}>
           {problem}
         </Text>
       )}
-      {comma >= 0 && <Text style={styles.note}>{defaultvalue.slice(comma + 1).trim()}</Text>}
+      {comma >= 0 && <Text style={own.below}>{defaultvalue.slice(comma + 1).trim()}</Text>}
     </View>
   );
 }

@@ -15,6 +15,7 @@ export function PinSwitch() {
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const height = constants.touch * 0.7;
 
+  if (pinned === undefined) return null;
   const toggle = (undo: () => void) =>
     togglePinToHome(() => {
       undo();

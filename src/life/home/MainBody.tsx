@@ -18,9 +18,10 @@ import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
 
 function PinButton({ label, onPress }: { label: string; onPress: () => void }) {
-  const { styles } = useLife();
+  const { styles, constants } = useLife();
   return (
-    <Touch label={label} onPress={onPress} style={styles.touch}>
+    // Its picture ends where the tiles do.
+    <Touch label={label} onPress={onPress} style={[styles.touch, { marginRight: -constants.space.s }]}>
       <IconPinPlus style={styles.icon_large} />
     </Touch>
   );

@@ -25,16 +25,18 @@ export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
       </LineFrame>
       {canBePinned && hasTile && (
         <LineFrame title={title}>
-          <RichSwitch
-            label={title}
-            value={pinned}
-            onChangeFn={(undo) =>
-              togglePinToHome(() => {
-                undo();
-                tell(LOCATION_NEEDED);
-              })
-            }
-          />
+          {pinned !== undefined && (
+            <RichSwitch
+              label={title}
+              value={pinned}
+              onChangeFn={(undo) =>
+                togglePinToHome(() => {
+                  undo();
+                  tell(LOCATION_NEEDED);
+                })
+              }
+            />
+          )}
         </LineFrame>
       )}
     </>
