@@ -64,6 +64,7 @@ export function lifeConstants(
     isLandscape,
     isWide: isLandscape && devWidth >= LEAST_COLUMNS * zoom,
     zoomfactor: zoom,
+    letters,
     space: scaled(space, zoom),
     font: scaled(font, zoom * TEXT_ZOOM),
     icon: scaled(icon, zoom),

@@ -164,7 +164,7 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       name={name}
       is={is}
       note={kind.note?.(row, props) ?? kind.motion?.(control).state}
-      aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 }])}
+      aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 * constants.letters }])}
       reading={kind.reading?.(row)}
       says={kind.says?.(row)}
       control={

@@ -41,7 +41,9 @@ export function ActionButton({ label, caption, icon: Icon, on = false, onColor, 
       ]}
     >
       {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
-      <Text style={[styles.option_text, ink]}>{caption}</Text>
+      <Text numberOfLines={2} style={[styles.option_text, ink]}>
+        {caption}
+      </Text>
     </Touch>
   );
 }

@@ -16,7 +16,11 @@ export function NameBlock({ name, lines }: Props) {
   const { nearbyZoom } = useDialSize();
   return (
     <View style={[styles.centred, { gap: constants.space.xs / 2, paddingHorizontal: constants.space.s }]}>
-      <Text numberOfLines={2} style={[styles.title, { fontSize: 20 * nearbyZoom, textAlign: 'center' }]}>
+      <Text
+        numberOfLines={2}
+        allowFontScaling={false}
+        style={[styles.title, { fontSize: 20 * nearbyZoom, textAlign: 'center' }]}
+      >
         {name}
       </Text>
       {lines.map((line) => (

@@ -61,7 +61,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
     <>
       {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
       {isWide && <Text style={[styles.value, styles.fill, { fontSize: 14 * nearbyZoom }, color]}>{name}</Text>}
-      <Text numberOfLines={1} style={strong}>
+      <Text numberOfLines={1} allowFontScaling={isWide} style={strong}>
         {value}
       </Text>
       {!isWide && (

@@ -39,12 +39,19 @@ export function StateDisc({ icon, isPicture, color, title, note }: Props) {
         {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
         <Text
           numberOfLines={2}
+          allowFontScaling={false}
           style={{ ...text, fontSize: outer * (title.length > 8 ? 0.1 : 0.12), color: constants.primaryTextColor }}
         >
           {title}
         </Text>
         {note !== undefined && (
-          <Text style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}>{note || ' '}</Text>
+          <Text
+            numberOfLines={3}
+            allowFontScaling={false}
+            style={{ ...text, fontSize: outer * 0.078, color: constants.secondaryTextColor }}
+          >
+            {note || ' '}
+          </Text>
         )}
       </View>
     </View>

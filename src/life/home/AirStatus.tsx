@@ -34,13 +34,13 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   const fault = acUnitFault(row);
   const size = constants.icon.large;
   const button = { width: size, height: size, color: 'white' };
-  /** On a page that has been much enlarged the reading has no place of its own. */
-  const isCramped = constants.devWidth < 300 * constants.zoomfactor;
+  /** Where page or letters have been much enlarged the reading has no place of its own. */
+  const isCramped = constants.devWidth < 300 * constants.zoomfactor * constants.letters;
   const said = isCramped ? [reading, ...words] : words;
   const isReached = useContact(row) !== 'lost';
   const line = !isReached ? 'No contact' : (fault ?? (isOn ? said.filter(Boolean).join(' · ') : 'Off'));
   return (
-    <View style={[styles.row, { gap: constants.space.s }]}>
+    <View style={[styles.row, { gap: constants.space.xs }]}>
       <Text numberOfLines={2} style={[styles.strong, styles.fill, { color: 'white' }]}>
         {line}
       </Text>

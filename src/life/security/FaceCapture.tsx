@@ -46,13 +46,15 @@ export function FaceCapture() {
   return (
     <ControlsScroll contentContainerStyle={{ flexGrow: 1 }}>
       {!known && (
-        <FormName
-          value={typed}
-          tidy={validatorInputName15}
-          onChange={setTyped}
-          placeholder="Please input a name"
-          maxLength={15}
-        />
+        <View style={styles.column}>
+          <FormName
+            value={typed}
+            tidy={validatorInputName15}
+            onChange={setTyped}
+            placeholder="Please input a name"
+            maxLength={15}
+          />
+        </View>
       )}
       <View style={[styles.main_controlpanel_page, { padding: constants.space.l }]}>
         <FaceCameraView style={{ width: side, height: side, borderRadius: constants.space.m }} />
