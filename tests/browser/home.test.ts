@@ -9,11 +9,14 @@ const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 const power = (page: Page, name: string) => page.getByRole('switch', { name: `${name} power`, exact: true });
 
+/** Its clock stands still meanwhile: where a finger rests for as long as a busy machine may take, it opens the tile under it. */
 async function swipeLeft(page: Page, x: number, y: number) {
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x - 120, y + 5, { steps: 6 });
   await page.mouse.up();
+  await page.clock.resume();
 }
 
 const orders = async (home: App['home']) =>
