@@ -1,4 +1,6 @@
 /** Compiled-in periods, time-outs and limits. Times are milliseconds unless said otherwise. */
+import { Platform } from 'react-native';
+
 export const life = {
   ver: '3.0.20',
   /** For plain web requests. */
@@ -16,5 +18,5 @@ export const life = {
   fwvSupportDoorStrikeSwitchEvent: 4.13,
 } as const;
 
-/** The older interface has a version of its own, and shares the rest. */
-export const older = { ver: '2.5.5' } as const;
+/** What differs in the older interface: on Android it asks less often. */
+export const older = { ver: '2.5.5', updtMilliSecs: Platform.OS === 'android' ? 12_580 : 8192 } as const;

@@ -1,7 +1,7 @@
 /** The systems of the home, which the cards stand for. */
 import { useState } from 'react';
 
-import { life, refresh, useIntervalWhileShown, usePolledRows } from '../../data';
+import { older, refresh, useIntervalWhileShown, usePolledRows } from '../../data';
 import {
   deviceSystem,
   entertainmentSystem,
@@ -35,7 +35,7 @@ export function requestFor(rows: readonly Row[]): Refresh {
   return ['Hardwares', ...[...doors].map(([uid, door]) => (door ? `${uid}|${door}` : uid))];
 }
 
-const PERIOD = life.updtMilliSecs / 2;
+const PERIOD = older.updtMilliSecs / 2;
 
 /** Where the account's speakers are all there is, no hub has been found. */
 const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
