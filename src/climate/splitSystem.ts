@@ -2,10 +2,10 @@
 import { kind } from '../control/kind';
 import { members, settings } from '../control/settings';
 import { type SettingsRow, useSettingsRow } from '../control/useSettingsRow';
-import { settingsSystem, splitSystem } from '../protocol';
+import { type Row, settingsSystem, splitSystem } from '../protocol';
 
 /** Old hubs don't tell it. */
-const beepOf = ({ own }: SettingsRow) => settingsSystem.read(own).rfChOrBeep;
+const beepOf = (own: Row | undefined) => settingsSystem.read(own).rfChOrBeep;
 
 export const splitSystemKind = kind({
   types: ['Split'],
@@ -22,11 +22,11 @@ export const splitSystemKind = kind({
           {
             kind: 'switch',
             title: 'Beep',
-            if: (_row, kept: SettingsRow) => beepOf(kept) !== undefined,
-            value: (_row, kept: SettingsRow) => beepOf(kept) === 1,
+            if: (_row, kept: SettingsRow) => beepOf(kept.own) !== undefined,
+            value: (_row, kept: SettingsRow) => beepOf(kept.own) === 1,
             waits: (row, { waitsFor }: SettingsRow) => waitsFor(splitSystem.command('toggleSplitSysBeep', row, true)),
             set: ({ row }, beeps, { order }: SettingsRow) =>
-              order(splitSystem.command('toggleSplitSysBeep', row, beeps)),
+              order(splitSystem.command('toggleSplitSysBeep', row, beeps), (own) => (beepOf(own) === 1) === beeps),
           },
         ],
       },

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { refreshCompGroup, useRows } from '../data';
+import { load, refreshCompGroup, saveAll, useRows } from '../data';
 import type { Call, Query, Row } from '../protocol';
-import { sendOrTell } from './sendOrTell';
+import { NOT_CONFIRMED, tell } from './infoMessage';
 
 /** Of commands for the same thing only the value differs, which stands last. */
 const subjectOf = (command: Call) => command.slice(0, -1).join();
@@ -16,22 +16,31 @@ export function useSettingsRows(query: Query) {
     isLoaded,
     /** Whether such a command isn't confirmed yet, with whatever value. */
     waitsFor: (command: Call): boolean => waiting.includes(subjectOf(command)),
-    /** Resolves to whether the hub has taken it; if not, people are told. */
-    async order(command: Call): Promise<boolean> {
+    /** Resolves to whether the rows show it, as `isShown` tells; if not, people are told. */
+    async order(command: Call, isShown: (rows: readonly Row[]) => boolean): Promise<boolean> {
       const subject = subjectOf(command);
       setWaiting((held) => [...held, subject]);
-      const isTaken = await sendOrTell(command);
-      if (isTaken) await refreshCompGroup(command.slice(1, 4));
+      const missing = await saveAll([command], async () => {
+        await refreshCompGroup(command.slice(1, 4));
+        const now = await load(query);
+        return now && (isShown(now) ? [] : [command]);
+      });
+      if (missing.length > 0) tell(NOT_CONFIRMED);
       await reload();
       setWaiting((held) => held.toSpliced(held.indexOf(subject), 1));
-      return isTaken;
+      return missing.length === 0;
     },
   };
 }
 
 /** The settings of a whole system. */
 export function useSettingsRow([uid, sub]: Row) {
-  const { rows, ...orders } = useSettingsRows(['Settings']);
-  return { own: rows.find((each) => each[0] === uid && each[1] === sub), ...orders };
+  const { rows, order, ...others } = useSettingsRows(['Settings']);
+  const ownOf = (all: readonly Row[]) => all.find((each) => each[0] === uid && each[1] === sub);
+  return {
+    ...others,
+    own: ownOf(rows),
+    order: (command: Call, isShown: (own: Row | undefined) => boolean) => order(command, (now) => isShown(ownOf(now))),
+  };
 }
 export type SettingsRow = ReturnType<typeof useSettingsRow>;

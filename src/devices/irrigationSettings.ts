@@ -33,14 +33,17 @@ const stationCount: Stepper<unknown> = {
   },
 };
 
+const channelOf = (own: Row | undefined) => settingsSystem.read(own).rfChOrBeep;
+
 const radio: Picker<SettingsRow> = {
   kind: 'picker',
   title: 'RF Channel',
-  if: (_row, { own }) => settingsSystem.read(own).rfChOrBeep !== undefined,
+  if: (_row, { own }) => channelOf(own) !== undefined,
   choice: radioChannel,
-  value: (_row, { own }) => settingsSystem.read(own).rfChOrBeep,
+  value: (_row, { own }) => channelOf(own),
   waits: (row, { waitsFor }) => waitsFor(irrigationSystem.command('setRfCh', row, 1)),
-  set: ({ row }, channel: number, { order }) => order(irrigationSystem.command('setRfCh', row, channel)),
+  set: ({ row }, channel: number, { order }) =>
+    order(irrigationSystem.command('setRfCh', row, channel), (own) => channelOf(own) === channel),
 };
 
 export const irrigationSettings = settings(irrigationSystem, {

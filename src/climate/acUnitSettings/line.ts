@@ -77,7 +77,8 @@ export const keptSwitch = (
   if: (row, { kept }) => isDucted(row) && !!kept.own,
   value: (_row, { kept }) => settingsAc.read(kept.own)[field],
   waits: (row, { kept }) => kept.waitsFor(acSystem.command(command, row, true)),
-  set: ({ row }, on, { kept }) => kept.order(acSystem.command(command, row, on)),
+  set: ({ row }, on, { kept }) =>
+    kept.order(acSystem.command(command, row, on), (own) => settingsAc.read(own)[field] === on),
 });
 
 export const setupWizard: Line = {

@@ -5,7 +5,7 @@ import { useSettingsRows } from '../../control/useSettingsRow';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { PageScroll } from '../../frames/PageScroll';
 import { IconSpeaker } from '../../icons/life';
-import { device, settingsDevice } from '../../protocol';
+import { device, type Row, settingsDevice } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
@@ -41,6 +41,8 @@ export function VoiceAssistantsPage() {
           <LineFrame key={known.idx} title={known.name}>
             {assistants.map(([assistant, field]) => {
               const command = device.command('setDevSyncToExt', known.row, assistant, !known[field]);
+              const isShown = (now: readonly Row[]) =>
+                now.map(settingsDevice.read).some((each) => each.idx === known.idx && each[field] !== known[field]);
               return (
                 <View key={assistant} style={column}>
                   <RichSwitch
@@ -48,7 +50,7 @@ export function VoiceAssistantsPage() {
                     value={known[field]}
                     loading={waitsFor(command)}
                     onChangeFn={async (undo) => {
-                      if (!(await order(command))) undo();
+                      if (!(await order(command, isShown))) undo();
                     }}
                   />
                 </View>
