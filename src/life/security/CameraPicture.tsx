@@ -133,10 +133,10 @@ function Shown({ size, view, surface, still, start, onStart, note, picture, turn
       )}
       {!isPlaying && (
         <View style={[StyleSheet.absoluteFill, styles.centred, { gap: constants.space.s, backgroundColor: 'black' }]}>
-          {still && (
+          {!!still && (
             <Image source={{ uri: still }} resizeMode="cover" style={[StyleSheet.absoluteFill, { opacity: 0.4 }]} />
           )}
-          {(hasFailed || note) && (
+          {(hasFailed || !!note) && (
             <Text role={hasFailed ? 'alert' : undefined} style={[styles.text, { color: 'white', textAlign: 'center' }]}>
               {hasFailed ? "The camera can't be reached." : note}
             </Text>
