@@ -15,8 +15,8 @@ export const NOT_CONFIRMED = "warning|The command didn't take effect. Please che
 
 /** The same wherever the component may not be in sight. */
 export const notConfirmed = (...rows: readonly Row[]): string => {
-  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name);
-  return NOT_CONFIRMED.replace('|', `|${names.join(', ')}\n`);
+  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name).filter(Boolean);
+  return names.length > 0 ? NOT_CONFIRMED.replace('|', `|${names.join(', ')}\n`) : NOT_CONFIRMED;
 };
 
 /** The account has taken what is new, and no list of it tells of it. Saved again, it doesn't become two. */

@@ -1,10 +1,17 @@
-import { succeeds } from '../data';
-import type { Call } from '../protocol';
-import { NOT_CONFIRMED, tell } from './infoMessage';
+import { forgetFailure, reportFailure, shownNow, succeeds } from '../data';
+import type { Call, Row } from '../protocol';
+import { tell } from './infoMessage';
+
+/** What a command is about. The account's own ones only have a name. */
+function subjectOf([name = '', uid = '', ...place]: Call): Row {
+  return uid === 'X' ? [uid, name] : shownNow([uid, ...place.slice(0, 3)]).reported;
+}
 
 /** Sends a command. When it isn't taken, people are told; the result says whether it was. */
-export async function sendOrTell(command: Call, refusal = NOT_CONFIRMED): Promise<boolean> {
+export async function sendOrTell(command: Call, refusal?: string): Promise<boolean> {
+  const about = subjectOf(command);
+  forgetFailure(about);
   const isTaken = await succeeds(command);
-  if (!isTaken) tell(refusal);
+  if (!isTaken) refusal ? tell(refusal) : reportFailure(about);
   return isTaken;
 }

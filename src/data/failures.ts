@@ -22,19 +22,13 @@ function guardsHouse(row: Row): boolean {
   return ['garageDoor', 'doorStrike'].includes(kind) || guards.includes(row[1] ?? '');
 }
 
-/** Those that people can't have read yet. */
-const fresh = new Set<Row>();
-/** In milliseconds: what it takes to see it at all, and to read it. */
-const SEEN = 1000;
-const READ = 3000;
-
-/** People are told wherever in the app they are by then. Each time it's a row of its own: it's news again. */
-export function reportFailure(about: Row) {
+/**
+ * People are told wherever in the app they are by then. Each time it's a row of its own: it's news again. What belongs to the
+ * account has none.
+ */
+export function reportFailure(about: Row = []) {
   forgetFailure(about);
-  const news = [...about];
-  fresh.add(news);
-  setTimeout(() => fresh.delete(news), SEEN);
-  useFailures.setState([...useFailures.getState(), news], true);
+  useFailures.setState([...useFailures.getState(), [...about]], true);
 }
 
 /** It's tried again: what came of it before doesn't matter any more. */
@@ -42,12 +36,31 @@ export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== row
 
 export const forgetFailures = () => keep(() => false);
 
+/** What it takes to see it at all, and to read it; in milliseconds. */
+const SEEN = 1000;
+const READ = 3000;
+
+const seen = new WeakSet<Row>();
+/** People have gone on before they could see them. */
+const leftBehind = new WeakSet<Row>();
+
+/** From now on people can read them, until the result is called. News may stand before them first. */
+export function showFailures(shown: readonly Row[]): () => void {
+  const know = () => {
+    for (const each of shown) seen.add(each);
+  };
+  const timers = [
+    setTimeout(know, SEEN),
+    setTimeout(() => keep((each) => guardsHouse(each) || !shown.includes(each) || !leftBehind.has(each)), READ),
+  ];
+  return () => timers.forEach(clearTimeout);
+}
+
 /**
- * People have been told, and go on to another page. What is about the house stays until they put it away, and what came just
- * as they went until they have read it.
+ * People have been told, and go on to another page. What is about the house stays until they put it away, and what they
+ * couldn't see yet until they have read it.
  */
 export function leaveFailures() {
-  const unread = new Set(fresh);
-  keep((about) => guardsHouse(about) || unread.has(about));
-  if (unread.size > 0) setTimeout(() => keep((about) => guardsHouse(about) || !unread.has(about)), READ);
+  keep((each) => guardsHouse(each) || !seen.has(each));
+  for (const each of useFailures.getState()) leftBehind.add(each);
 }

@@ -9,7 +9,7 @@ export { forgetComponents, isComplete, keepRows, rowKey, watch } from './compone
 export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
-export { forgetFailures, leaveFailures, reportFailure, useFailures } from './failures';
+export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from './failures';
 export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';

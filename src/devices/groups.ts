@@ -2,9 +2,9 @@
  * Devices that are switched as one, and by the same buttons: those of a hub that carry the same number. Power channels
  * have groups of their own.
  */
-import { NOT_CONFIRMED, notConfirmed, tell } from '../control/infoMessage';
+import { NOT_CONFIRMED } from '../control/infoMessage';
 import type { SettingsLine } from '../control/settings';
-import { load, loadCompRow, refresh, saveAll } from '../data';
+import { load, loadCompRow, refresh, reportFailure, saveAll } from '../data';
 import { component, device, powerChannel, type Row, SENSORS, sensorIn, wallSwitch } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { openExtra } from '../state/navigation';
@@ -52,7 +52,7 @@ export async function joinGroup(row: Row, no: number): Promise<boolean> {
     const now = await loadCompRow([uid, row[1] ?? '', idx]);
     return now && (groupOf(now) === no ? [] : [command]);
   });
-  if (missing.length > 0) tell(notConfirmed(row));
+  if (missing.length > 0) reportFailure(row);
   return missing.length === 0;
 }
 

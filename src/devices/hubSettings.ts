@@ -2,10 +2,9 @@
 import { useEffect } from 'react';
 
 import { brand } from '../brand/brand';
-import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agreesToLose, ask } from '../control/questions';
 import { type GivenLine, STEPPER_PAUSE, settings } from '../control/settings';
-import { send, succeeds, useRows } from '../data';
+import { reportFailure, send, succeeds, useRows } from '../data';
 import {
   accessibleSystem,
   acSystem,
@@ -116,12 +115,12 @@ const general: readonly Line[] = [
   {
     kind: 'fact',
     title: 'Default Settings',
-    async open({ row, tell }) {
+    async open({ row }) {
       const message =
         'Attention! This will reset zone names and types to default and clear pinned devices from homepage, would you like to proceed?';
       if (!(await agreesToLose('Default Settings', message, 'No'))) return;
       const page = pageInFront();
-      if (!(await resetHub(row))) tell(NOT_CONFIRMED);
+      if (!(await resetHub(row))) reportFailure(row);
       else if (pageInFront() === page) goHome(); // it takes a while: people may have gone on
     },
   },

@@ -1,5 +1,4 @@
-import { notConfirmed, tell } from '../control/infoMessage';
-import { life, useIntervalWhileShown, usePolled } from '../data';
+import { life, reportFailure, useIntervalWhileShown, usePolled } from '../data';
 import type { Row } from '../protocol';
 import { askCloudDoor, setHoliday } from './vendorCloud';
 
@@ -23,7 +22,7 @@ export function useHoliday(row: Row) {
       isLate = now !== held.asked.on && performance.now() - held.asked.since > life.timeoutMsecShort;
       return now === held.asked.on || isLate ? { isOn: now } : held;
     });
-    if (isLate) tell(notConfirmed(row));
+    if (isLate) reportFailure(row);
   }, life.updtMilliSecs / 3);
 
   return {
@@ -34,7 +33,7 @@ export function useHoliday(row: Row) {
       setHeld(() => ({ isOn, asked: { on: !isOn, since: performance.now() } }));
       if (await setHoliday(row, !isOn)) return;
       setHeld(() => ({ isOn }));
-      tell(notConfirmed(row));
+      reportFailure(row);
     },
   };
 }

@@ -4,9 +4,8 @@
  */
 import { create } from 'zustand';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
 import { sendOrTell } from '../control/sendOrTell';
-import { life, load, send, succeeds } from '../data';
+import { life, load, reportFailure, send, succeeds } from '../data';
 import { canFollowMusic } from '../devices/light';
 import { LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
 import { onNativeEvent } from '../native';
@@ -104,7 +103,7 @@ async function begin(does: 'plays' | 'listens', order: string, played?: Row): Pr
   if (mine !== asked) return false;
   if (!isTaken) {
     rest();
-    tell(NOT_CONFIRMED);
+    reportFailure();
     return false;
   }
   begunAt = performance.now();

@@ -2,9 +2,9 @@
 import { useRef, useState } from 'react';
 import { create } from 'zustand';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
+import { tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
-import { sleep, useWhileShown } from '../data';
+import { forgetFailure, reportFailure, sleep, useWhileShown } from '../data';
 import { stopPlayer } from '../music/player';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
@@ -160,6 +160,9 @@ export const keepsRecordings = (row: Row): boolean => camera.read(row).model.inc
 
 type Order = 'record' | 'snapshot' | 'siren' | 'talk' | 'position';
 
+/** These end with the picture, whether the camera has taken them or not. */
+const passing: readonly Order[] = ['record', 'talk'];
+
 /** Sirens that somebody has set off here: they go on when the page is left. */
 const useSirens = create<readonly string[]>(() => []);
 
@@ -179,11 +182,12 @@ export function useCamera(row: Row) {
     if (waiting.includes(name)) return;
     const mine = whoseTurn();
     setWaiting((others) => [...others, name]);
+    forgetFailure(row);
     const isTaken = await inTime(action);
     setWaiting((all) => all.filter((other) => other !== name));
-    if (whoseTurn() !== mine) return;
-    if (isTaken) useCameraReports.setState(done() ?? {});
-    else tell(NOT_CONFIRMED);
+    const isLeft = whoseTurn() !== mine;
+    if (!isTaken && !(isLeft && passing.includes(name))) reportFailure(row);
+    if (isTaken && !isLeft) useCameraReports.setState(done() ?? {});
   };
 
   return {

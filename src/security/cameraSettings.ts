@@ -1,8 +1,7 @@
 /** What can be set of a camera. Nearly all of it only the camera itself knows. */
-import { NOT_CONFIRMED } from '../control/infoMessage';
 import { agrees } from '../control/questions';
 import { type Held, type SettingsLine, STEPPER_PAUSE, settings } from '../control/settings';
-import { useRows } from '../data';
+import { reportFailure, useRows } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
 import { useSiteOf } from '../state/site';
@@ -81,7 +80,8 @@ const state: readonly Line[] = [
     async open({ row, tell }) {
       if (!(await agrees('Restart Camera', 'Are you sure to restart this camera?'))) return;
       const isTaken = await inTime(() => securityCameras.restart(...camOf(row)));
-      tell(isTaken ? 'info|The camera restarts. It takes a moment until its picture is back.' : NOT_CONFIRMED);
+      if (isTaken) tell('info|The camera restarts. It takes a moment until its picture is back.');
+      else reportFailure(row);
     },
   },
 ];

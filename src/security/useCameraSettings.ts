@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { NOT_CONFIRMED, tell } from '../control/infoMessage';
-import { rowKey, useTimeout, useWhileShown } from '../data';
+import { reportFailure, rowKey, useTimeout, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import type { Row } from '../protocol';
 import { events } from '../protocol/events';
@@ -58,7 +57,7 @@ export function useCameraSettings(row: Row) {
     const isTaken =
       (await inTime(() => securityCameras.setSetting(...camOf(row), name, text))) &&
       (await isReported((now) => now[name] === value, ANSWER));
-    if (!isTaken) tell(NOT_CONFIRMED);
+    if (!isTaken) reportFailure(row);
     setSent((before) => before.filter((one) => one !== name));
     // What has been asked for since then still waits.
     setAsked(({ [name]: last, ...others }) => (last === value ? others : { ...others, [name]: last }));

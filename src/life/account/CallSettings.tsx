@@ -1,7 +1,6 @@
 import { useAppConfigs } from '../../account/useAppConfigs';
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
-import { useWhileShown } from '../../data';
+import { reportFailure, useWhileShown } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -17,7 +16,7 @@ export function CallSettings() {
     if (foregroundService !== 'yes' && !(await agrees('Accelerate notification', BATTERY))) return undo();
     if (await toggleFgService()) return;
     undo();
-    tell(NOT_CONFIRMED);
+    reportFailure();
   }
   return (
     <FormSection title="Doorbell Calls" note="Please restart the App after changing these settings.">

@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
 import type { useAppConfigs } from '../../account/useAppConfigs';
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
-import { useWhileShown } from '../../data';
+import { reportFailure, useWhileShown } from '../../data';
 import { IconHome } from '../../icons/older';
 import { toggleMenu } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
@@ -28,7 +27,7 @@ export function Headline({ homeName: name, syncTime, loadAppConfigs, saveHomeNam
 
   const save = async (typed: string) => {
     const next = validatorName30(typed, `My ${constants.brandName} Home`);
-    if (!(await saveHomeName(next))) tell(NOT_CONFIRMED);
+    if (!(await saveHomeName(next))) reportFailure();
   };
   return (
     <View role="banner" style={styles.main_headline_row}>

@@ -2,8 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
-import { NOT_CONFIRMED, tell } from '../../control/infoMessage';
-import { older, usePolledRows, useRows, useWhileShown } from '../../data';
+import { older, reportFailure, usePolledRows, useRows, useWhileShown } from '../../data';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { spoken } from '../../frames/lists/spoken';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -120,7 +119,7 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
             onChangeFn={async (undo) => {
               if (!(await toggleSyncTime())) {
                 undo();
-                tell(NOT_CONFIRMED);
+                reportFailure();
               } else if (syncTime === 'Never') void syncSystemTime();
             }}
           />

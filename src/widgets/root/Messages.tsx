@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
+
 import { dismissMessage, failureMessage, useMessage } from '../../control/infoMessage';
-import { forgetFailures, useFailures } from '../../data';
+import { forgetFailures, showFailures, useFailures } from '../../data';
 import { useApp } from '../../state/app';
 import { MessageBar } from '../MessageBar';
 
@@ -10,5 +12,6 @@ export function Messages() {
   const isNews = message !== '' && failures.every((each) => before.includes(each));
   const isFailure = failures.length > 0 && !isNews;
   const failed = useApp((app) => (isFailure ? failureMessage(failures, app) : ''));
+  useEffect(() => (isFailure ? showFailures(failures) : undefined), [isFailure, failures]);
   return <MessageBar message={failed || message} onDismiss={isFailure ? forgetFailures : dismissMessage} />;
 }

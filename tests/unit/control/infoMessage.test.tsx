@@ -1,15 +1,21 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LOCATION_NEEDED, NO_ANSWER, takeBack, tell } from '../../../src/control/infoMessage';
-import { reportFailure } from '../../../src/data';
+import { sendOrTell } from '../../../src/control/sendOrTell';
+import { forgetFailures, leaveFailures, reportFailure } from '../../../src/data';
 import { navigation } from '../../../src/state/navigation';
 import { MessageBar } from '../../../src/widgets/MessageBar';
+import { fakeHome } from '../data/fakeHome';
 import { phone, press, resizeWindow, settle, show } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  act(forgetFailures);
+});
 
+const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
 const shown = () => screen.queryByRole('alert')?.textContent;
 
 test.each([
@@ -45,7 +51,6 @@ test('what is no longer true goes, and nothing else', async () => {
 });
 
 test('news stands before what has failed, and hides it only until it is put away', async () => {
-  const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
   show(null);
   reportFailure(lamp);
   tell('info|Favorite Activated');
@@ -61,6 +66,37 @@ test('news stands before what has failed, and hides it only until it is put away
   expect(shown()).toContain('Lamp');
   press('Dismiss');
   expect(shown()).toContain('unpowered');
+});
+
+test('a failure goes with its page only once people could read it', async () => {
+  vi.useFakeTimers();
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  show(null);
+  reportFailure(lamp);
+  await pass(500);
+  tell('info|Favorite Activated');
+  await pass(5000);
+  press('Dismiss');
+  act(leaveFailures);
+  expect(shown()).toContain('Lamp');
+  await pass(3000);
+  expect(shown()).toBeUndefined();
+  vi.useRealTimers();
+});
+
+test('what a command was refused for is told behind no other news, until it is tried again', async () => {
+  const home = fakeHome();
+  home.reply = () => 'ERR';
+  const command = ['setAllOn', 'd94b6e2a7', '14', '0', '5'];
+  show(null);
+  await act(() => sendOrTell(command));
+  tell('info|Record saved successfully');
+  await settle();
+  press('Dismiss');
+  expect(shown()).toContain("didn't take effect");
+  home.reply = () => 'OK';
+  await act(() => sendOrTell(command));
+  expect(shown()).toBeUndefined();
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { forgetFailures, leaveFailures, reportFailure, useFailures } from '../../../src/data/failures';
+import { forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from '../../../src/data/failures';
 import { rowOf } from './fakeHome';
 
 beforeEach(() => {
@@ -21,6 +21,7 @@ test.each<[what: string, age: number, leftAtOnce: readonly string[]]>([
   const told = () => useFailures.getState().map(([, , index]) => index);
   reportFailure(lamp);
   reportFailure(door);
+  showFailures(useFailures.getState());
   vi.advanceTimersByTime(age);
   leaveFailures();
   expect(told()).toEqual(leftAtOnce);

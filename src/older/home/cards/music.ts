@@ -1,6 +1,5 @@
-import { NOT_CONFIRMED, tell } from '../../../control/infoMessage';
 import { ask } from '../../../control/questions';
-import { send } from '../../../data';
+import { reportFailure, send } from '../../../data';
 import { appCommand } from '../../../protocol';
 import { openMusic } from '../../../state/navigation';
 import { musicLights, musicLinks, playlist, speakers as speakerList } from '../../lists/music';
@@ -14,7 +13,7 @@ const speakers = (name: string, action: 'play' | 'pause' | 'volUp' | 'volDown'):
     const plays = { ONE: 'Speaker about to play', SOME: 'Speakers about to play' }[reply];
     if (reply === 'NONE') void ask('No speaker is available');
     else if (plays && action === 'play') void ask(plays);
-    else if (reply === 'ERR') tell(NOT_CONFIRMED);
+    else if (reply === 'ERR') reportFailure();
   },
 });
 
