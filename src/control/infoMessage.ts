@@ -13,11 +13,12 @@ export const LOCATION_NEEDED = 'info|This feature requires a location';
 /** The hub has refused a command, or no row has shown its effect in time. */
 export const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
 
-/** The same wherever the component may not be in sight. */
-export const notConfirmed = (...rows: readonly Row[]): string => {
-  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name).filter(Boolean);
-  return names.length > 0 ? NOT_CONFIRMED.replace('|', `|${names.join(', ')}\n`) : NOT_CONFIRMED;
-};
+/** The same wherever the component may not be in sight. What belongs to the account has no name. */
+function notConfirmed(rows: readonly Row[]): string {
+  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name);
+  if (!names.some(Boolean)) return NOT_CONFIRMED;
+  return NOT_CONFIRMED.replace('|', `|${names.map((name) => name || 'Another command').join(', ')}\n`);
+}
 
 /** The account has taken what is new, and no list of it tells of it. Saved again, it doesn't become two. */
 export const notShownYet = (what: string): string =>
@@ -30,7 +31,7 @@ export const hubLost = (name = ''): string => `info|The hub ${quoted(name)}can't
 const quoted = (name: string) => name && `“${name}” `;
 
 /** Why orders have come to nothing. However many there were, out of reach is one cause; `otherwise` is told of others. */
-export function failureMessage(about: readonly Row[], app: AppState, otherwise = notConfirmed(...about)): string {
+export function failureMessage(about: readonly Row[], app: AppState, otherwise = notConfirmed(about)): string {
   const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
   const [hub] = hubs;
   const lost = isHomeLost(app) ? 'Your home ' : hubs.size === 1 && hub && `The hub ${quoted(hub)}`;

@@ -17,7 +17,14 @@ interface Shown {
   answer: (chosen: boolean) => void;
 }
 
-export const useSheet = create<{ sheet?: Shown }>(() => ({}));
+/** While it is held back nothing lies over the page, as during a call. */
+export const useSheet = create<{ sheet?: Shown; isHeldBack?: boolean }>(() => ({}));
+
+/** Until the result is called. */
+export function holdSheets(): () => void {
+  useSheet.setState({ isHeldBack: true });
+  return () => useSheet.setState({ isHeldBack: false });
+}
 
 /** Tells something in a sheet; a newer message takes its place. Resolves to whether the option was chosen. */
 export const showSheetFn = (...message: SheetMessage): Promise<boolean> =>

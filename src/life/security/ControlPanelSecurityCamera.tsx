@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
+import { holdSheets } from '../../control/sheetMessages';
 import { rowKey, useWhileShown } from '../../data';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { PageRow } from '../../frames/panels/PageRow';
@@ -34,6 +35,7 @@ export function ControlPanelSecurityCamera() {
     goesOn: inCall,
   });
   useWhileShown(() => (inCall ? holdPlayer() : undefined), String(inCall), { goesOn: true });
+  useWhileShown(() => (inCall ? holdSheets() : undefined), String(inCall), { goesOn: true });
   // Whoever comes back to the page only watches.
   useWhileShown(() => () => setInCall(false), '', { goesOn: true });
 

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { useBusy } from '../../control/useBusy';
-import { extraScanDevices, refresh, sleep } from '../../data';
+import { extraScanDevices, refresh, sleep, useWhileShown } from '../../data';
 import { IconLoading } from '../../icons/life';
 import { type AppState, useApp } from '../../state/app';
 import { useLifeNavigation } from '../../state/navigation';
@@ -32,10 +32,11 @@ export function NoSystem({ isHidden }: { isHidden: boolean }) {
     : (['Go to Your Account', 'LifeAccount'] as const);
   const [isLate, setLate] = useState(false);
   const [isSearching, during] = useBusy();
-  useEffect(() => {
+  // Nothing is read behind another page: whoever comes back from there begins to wait.
+  useWhileShown(() => {
     const timer = setTimeout(() => setLate(true), GIVES_UP);
     return () => clearTimeout(timer);
-  }, []);
+  });
   const searchAgain = () => void during(Promise.all([extraScanDevices(), refresh(['AllLocal']), sleep(SEARCH)]));
 
   return (

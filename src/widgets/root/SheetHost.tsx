@@ -25,14 +25,14 @@ const icons: Readonly<Record<SheetIcon, ReactNode>> = {
 
 /** Shows what `showSheetFn` tells. Mounted once, at the root. */
 export function SheetHost() {
-  const { sheet } = useSheet();
+  const { sheet, isHeldBack } = useSheet();
   const shown = useLastOf(sheet);
   if (!shown) return null;
   const [level, info, icon, option] = shown.message;
   const Sheet = sheets[level];
   return (
     <Sheet
-      sheetVisible={!!sheet}
+      sheetVisible={!!sheet && !isHeldBack}
       setVisibleFn={closeSheet}
       info={info}
       icon={icon && icons[icon]}

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LOCATION_NEEDED, NO_ANSWER, takeBack, tell } from '../../../src/control/infoMessage';
 import { sendOrTell } from '../../../src/control/sendOrTell';
-import { forgetFailures, leaveFailures, reportFailure } from '../../../src/data';
+import { leaveFailures, reportFailure } from '../../../src/data';
 import { navigation } from '../../../src/state/navigation';
 import { MessageBar } from '../../../src/widgets/MessageBar';
 import { fakeHome } from '../data/fakeHome';
@@ -10,10 +10,7 @@ import { phone, press, resizeWindow, settle, show } from '../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
-afterEach(() => {
-  vi.restoreAllMocks();
-  act(forgetFailures);
-});
+afterEach(() => vi.restoreAllMocks());
 
 const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
 const shown = () => screen.queryByRole('alert')?.textContent;

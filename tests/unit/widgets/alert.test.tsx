@@ -2,8 +2,10 @@ import { act, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { ask } from '../../../src/control/questions';
+import { holdSheets, showSheetFn } from '../../../src/control/sheetMessages';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
+import { SheetHost } from '../../../src/widgets/root/SheetHost';
 import { endFading, phone, press, pressEscape, resizeWindow, settle, show } from './show';
 
 beforeAll(() => resizeWindow(phone));
@@ -33,6 +35,17 @@ test('a second tap doesn’t answer a question that nobody has seen', async () =
   screen.getByText('Airflow');
   press('Cancel');
   expect(await Promise.all(answers)).toEqual(['Yes', 'Cancel']);
+});
+
+test('what is told in a sheet waits until nothing must be covered any more', async () => {
+  show(<SheetHost />);
+  const release = holdSheets();
+  void showSheetFn('success', 'Your hub has firmware 3.2 now.');
+  await settle();
+  expect(screen.queryByText(/firmware/)).toBeNull();
+  act(release);
+  await settle();
+  press('Done');
 });
 
 test.each([
