@@ -47,8 +47,9 @@ export function App() {
         <LifeThemeProvider look={look}>
           <SystemBar />
           {Kit ? <Kit /> : <Home />}
-          <Messages />
-          <Notices />
+          <Messages>
+            <Notices />
+          </Messages>
           <SheetHost />
           <AlertHost />
           <CallScreen />

@@ -26,10 +26,6 @@ export function MessageBar({ message, onDismiss }: Props) {
     <TapArea
       onTap={onDismiss}
       style={{
-        position: 'absolute',
-        top: 0,
-        left: 0,
-        right: 0,
         paddingTop: constants.insets.top,
         backgroundColor: isWarning ? constants.btnErrColor : constants.elegantColor,
       }}

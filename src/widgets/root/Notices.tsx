@@ -13,17 +13,7 @@ export function Notices() {
   if (notices.length === 0) return null;
   const { m } = constants.space;
   return (
-    <View
-      style={{
-        position: 'absolute',
-        top: m,
-        left: m,
-        right: m,
-        alignItems: 'center',
-        gap: m,
-        pointerEvents: 'box-none',
-      }}
-    >
+    <View style={{ margin: m, alignItems: 'center', gap: m, pointerEvents: 'box-none' }}>
       {notices.map((notice) => (
         <NoticeCard key={notice.id} {...notice} />
       ))}
