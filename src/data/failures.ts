@@ -4,6 +4,7 @@ import { create } from 'zustand';
 import { component, type Row, securitySystem, vendorDoor, vendorLock } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { rowKey } from './components';
+import { createLater, isPutAway, onPutAway } from './timers';
 
 /** What they were about, until somebody has seen it: a lamp's must not hide that of a door. */
 export const useFailures = create<readonly Row[]>(() => []);
@@ -44,16 +45,25 @@ const seen = new WeakSet<Row>();
 /** People have gone on before they could see them. */
 const leftBehind = new WeakSet<Row>();
 
-/** From now on people can read them, until the result is called. News may stand before them first. */
+/** From now on they stand where people can read them, until the result is called. Nobody does while the app is put away. */
 export function showFailures(shown: readonly Row[]): () => void {
-  const know = () => {
-    for (const each of shown) seen.add(each);
+  const later = createLater();
+  const begin = () => {
+    later('seen', SEEN, () => {
+      for (const each of shown) seen.add(each);
+    });
+    later('read', READ, () => keep((each) => guardsHouse(each) || !shown.includes(each) || !leftBehind.has(each)));
   };
-  const timers = [
-    setTimeout(know, SEEN),
-    setTimeout(() => keep((each) => guardsHouse(each) || !shown.includes(each) || !leftBehind.has(each)), READ),
-  ];
-  return () => timers.forEach(clearTimeout);
+  const stop = () => {
+    later.drop('seen');
+    later.drop('read');
+  };
+  const endFollowing = onPutAway(stop, begin);
+  if (!isPutAway()) begin();
+  return () => {
+    endFollowing();
+    stop();
+  };
 }
 
 /**
