@@ -17,13 +17,19 @@ interface Shown {
   answer: (chosen: boolean) => void;
 }
 
-/** While it is held back nothing lies over the page, as during a call. */
-export const useSheet = create<{ sheet?: Shown; isHeldBack?: boolean }>(() => ({}));
+interface Sheets {
+  sheet?: Shown;
+  /** How many pages may not be covered now. One call may take the place of another. */
+  holds: number;
+}
 
-/** Until the result is called. */
+export const useSheet = create<Sheets>(() => ({ holds: 0 }));
+
+/** What is told waits until the result is called, as during a call. */
 export function holdSheets(): () => void {
-  useSheet.setState({ isHeldBack: true });
-  return () => useSheet.setState({ isHeldBack: false });
+  const add = (one: 1 | -1) => useSheet.setState(({ holds }) => ({ holds: holds + one }));
+  add(1);
+  return () => add(-1);
 }
 
 /** Tells something in a sheet; a newer message takes its place. Resolves to whether the option was chosen. */

@@ -12,13 +12,15 @@ import {
   heardOf,
   heldAt,
   isKeptBack,
+  onEachRead,
   type Pending,
   readComponent,
   rowKey,
+  watch,
   withPending,
 } from './components';
-import { type Expected, TAKEN } from './expectation';
-import { forgetFailure, reportFailure } from './failures';
+import { checkLoading, type Expected, TAKEN } from './expectation';
+import { forgetFailure, reportFailure, useFailures } from './failures';
 import { send } from './library';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
@@ -62,6 +64,22 @@ export function giveOrder(
     addPending(key, pending);
     if (!timer) pending.send();
   });
+}
+
+/** People are told that nothing has come of it. It may only be late: once its row shows it after all, that isn't so any more. */
+export function tellFailed(about: Row, key: string, wait: Wait): void {
+  reportFailure(about);
+  const question = { ...wait, since: Number.POSITIVE_INFINITY, awaitsReply: false };
+  const isDone = () => checkLoading(question, heldAt(key).row ?? []) === 'confirmed';
+  if (isDone()) return; // nothing tells whether it was
+  const isTold = () => useFailures.getState().some((each) => rowKey(each) === rowKey(about));
+  const ends = [
+    watch(key),
+    onEachRead(key, () => isDone() && forgetFailure(about)),
+    useFailures.subscribe(() => {
+      if (!isTold()) for (const end of ends) end();
+    }),
+  ];
 }
 
 export interface ChangeOptions extends Partial<Expected> {
@@ -147,7 +165,7 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   forgetFailure(row);
   const wait = waitFor(row, command, options);
   const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
-  if (ending === 'failed') reportFailure(row);
+  if (ending === 'failed') tellFailed(row, key, wait);
   if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');
   if (effect) showFor(key, effect);

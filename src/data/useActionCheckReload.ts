@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import type { Call, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
-import { forgetFailure, reportFailure } from './failures';
-import { giveOrder, subjectOf, type Wait } from './orders';
+import { forgetFailure } from './failures';
+import { giveOrder, subjectOf, tellFailed, type Wait } from './orders';
 import { sendInTurn } from './several';
 import { useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
@@ -54,7 +54,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     ending = await giveOrder(rowKey(target), wait, () => run(Actions, () => ending !== 'failed'));
     if (newest.current !== list) return;
     setState(ending === 'confirmed' ? 'done' : undefined);
-    if (ending === 'failed') reportFailure(row);
+    if (ending === 'failed') tellFailed(row, rowKey(target), wait);
     if (ending !== 'confirmed') return;
     later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then
     onDone?.();

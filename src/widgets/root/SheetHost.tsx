@@ -25,14 +25,14 @@ const icons: Readonly<Record<SheetIcon, ReactNode>> = {
 
 /** Shows what `showSheetFn` tells. Mounted once, at the root. */
 export function SheetHost() {
-  const { sheet, isHeldBack } = useSheet();
+  const { sheet, holds } = useSheet();
   const shown = useLastOf(sheet);
   if (!shown) return null;
   const [level, info, icon, option] = shown.message;
   const Sheet = sheets[level];
   return (
     <Sheet
-      sheetVisible={!!sheet && !isHeldBack}
+      sheetVisible={!!sheet && holds === 0}
       setVisibleFn={closeSheet}
       info={info}
       icon={icon && icons[icon]}

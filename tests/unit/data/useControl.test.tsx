@@ -135,6 +135,23 @@ test.each([
   expect(failed()).toBe(type);
 });
 
+test('what was only late isn’t told as a failure any more once its row shows it', async () => {
+  const home = fakeHome(light({}));
+  const { result, unmount } = renderHook(() => useControl(light({})));
+  act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
+  unmount();
+  await pass(33_000);
+  expect(failed()).toBe('CL5');
+  await pass(10_000);
+  expect(failed()).toBe('CL5');
+  home.set(light({ 8: '1' }));
+  await pass(10_000);
+  expect(failed()).toBeUndefined();
+  home.queries = [];
+  await pass(30_000);
+  expect(home.queries).toEqual([]);
+});
+
 test.each([
   { reply: 'OK', sent: ['setZoneType', 'setZoneBypass'], told: undefined },
   { reply: 'ERR', sent: ['setZoneType'], told: 'ZONE' },
@@ -379,6 +396,7 @@ test('polling follows the screen and hurries while something waits', async () =>
   expect(result.current.loading).toBe(true); // whoever comes back sees what is still under way
   await pass(30_000);
   expect(result.current.loading).toBe(false);
+  act(forgetFailures); // until then it may only be late
   expect(await reads(60_000)).toBe(0);
   home.queries = [];
   act(() => screen.show(true));
