@@ -27,6 +27,9 @@ interface DiverterDraft {
   values: DiverterValues;
 }
 
+/** Without values they stay: a stored diverter gets each as it is chosen, and its row follows late. */
+type Wanted = Omit<DiverterDraft, 'values'> & { values?: DiverterValues };
+
 export const newDiverter: DiverterDraft = {
   name: '',
   loads: [],
@@ -54,11 +57,11 @@ const commands = {
   stopDelay: 'setSolarDiverterStopDelay',
 } as const;
 
-export const setDiverterValue = (row: Row, name: keyof DiverterValues, value: number): Call =>
+const setValue = (row: Row, name: keyof DiverterValues, value: number): Call =>
   solarDiverter.command(commands[name], row, value);
 
 /** What must be sent so that the diverter in this slot is as its editor shows it. */
-function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDraft, known: Known): Call[] {
+function diverterChanges(row: Row, { name, loads, schedule, values }: Wanted, known: Known): Call[] {
   const parts = loads.flatMap((key) => {
     const part = sceneAt(known, key);
     return part ? [part] : [];
@@ -66,27 +69,48 @@ function diverterChanges(row: Row, { name, loads, schedule, values }: DiverterDr
   const names = Object.keys(commands) as (keyof DiverterValues)[];
   return [
     ...rename(row, name),
-    ...needed(row, ...names.map((each) => setDiverterValue(row, each, values[each]))),
+    ...(values ? needed(row, ...names.map((each) => setValue(row, each, values[each]))) : []),
     ...needed(row, solarDiverter.command('setSolarDiverterLoadSettings', row, slotsOf(parts))),
     ...setSchedule(row, schedule),
   ];
+}
+
+async function readAnew(siteid: string, slot: Row): Promise<[row: Row, known: Known] | undefined> {
+  await refreshScenes([slot]);
+  const now = await readScenes(siteid);
+  const row = now && sceneAt(now, keyOf(slot));
+  return row && [row, now];
+}
+
+/** Resolves to whether the stored diverter shows the value, or another has been chosen meanwhile. */
+export async function saveDiverterValue(
+  siteid: string,
+  row: Row,
+  name: keyof DiverterValues,
+  value: number,
+  isWanted: () => boolean,
+): Promise<boolean> {
+  const missing = await saveAll([setValue(row, name, value)], async () => {
+    if (!isWanted()) return [];
+    const [stored] = (await readAnew(siteid, row)) ?? [];
+    return stored && needed(stored, setValue(stored, name, value));
+  });
+  return missing.length === 0 || !isWanted();
 }
 
 /**
  * `row` is the stored one; without it the hub gives a free place. The result is that place, if there is one, and the message
  * to show when not all is stored.
  */
-export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, draft: DiverterDraft) =>
+export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, draft: Wanted) =>
   afterOthers(async (): Promise<{ row?: Row; problem?: string }> => {
     const known = await readScenes(siteid);
     if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
     const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
     if (!slot) return { problem: 'warning|Can not add more diverter.' };
     const missing = await saveAll(diverterChanges(slot, draft, known), async () => {
-      await refreshScenes([slot]);
-      const now = await readScenes(siteid);
-      const stored = now && sceneAt(now, keyOf(slot));
-      return stored && diverterChanges(stored, draft, now);
+      const now = await readAnew(siteid, slot);
+      return now && diverterChanges(now[0], draft, now[1]);
     });
     const problem = `warning|The hub did not take all of “${draft.name}”.`;
     return missing.length > 0 ? { row: slot, problem } : { row: slot };

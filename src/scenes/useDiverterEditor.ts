@@ -1,14 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { tell } from '../control/infoMessage';
-import { sendOrTell } from '../control/sendOrTell';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { useWhileShown } from '../data';
 import { keyOf, type Row, solarDiverter } from '../protocol';
 import { savedName } from './nameProblem';
 import { sceneAt } from './readScene';
-import { type DiverterValues, newDiverter, readDiverter, saveDiverter, setDiverterValue } from './saveDiverter';
+import { type DiverterValues, newDiverter, readDiverter, saveDiverter, saveDiverterValue } from './saveDiverter';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { sortScenes } from './sortScenes';
 import { useSceneRemoval } from './useSceneRemoval';
@@ -24,6 +23,8 @@ export function useDiverterEditor(siteid: string, args: Row) {
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, 'Diverter');
   const [refusals, setRefusals] = useState(0);
+  const newest = useRef<Partial<DiverterValues>>({});
+  const hasOwnValues = !row || draft.values !== stored.values;
   useWhileShown(() => void readScenes(siteid), siteid);
 
   return {
@@ -47,10 +48,12 @@ export function useDiverterEditor(siteid: string, args: Row) {
     refusals,
     /** A stored diverter gets it at once; one that is being made, with the rest. */
     async setValue(name: keyof DiverterValues, value: number): Promise<void> {
-      if (!row || draft.values !== stored.values) return change({ values: { ...draft.values, [name]: value } });
-      const isTaken = await sendOrTell(setDiverterValue(row, name, value), 'warning|The hub did not take the value.');
-      if (!isTaken) setRefusals((count) => count + 1);
-      await readScenes(siteid);
+      if (hasOwnValues) return change({ values: { ...draft.values, [name]: value } });
+      newest.current[name] = value;
+      const isWanted = () => newest.current[name] === value;
+      if (await saveDiverterValue(siteid, row, name, value, isWanted)) return;
+      tell('warning|The hub did not take the value.');
+      setRefusals((count) => count + 1);
     },
     /** Resolves to whether it's stored. */
     async save(): Promise<boolean> {
@@ -60,7 +63,9 @@ export function useDiverterEditor(siteid: string, args: Row) {
         tell(problem);
         return false;
       }
-      const saved = await during(saveDiverter(siteid, uid, row, { ...draft, name }));
+      const saved = await during(
+        saveDiverter(siteid, uid, row, { ...draft, name, values: hasOwnValues ? draft.values : undefined }),
+      );
       if (saved.row) setPlace(saved.row);
       if (saved.problem) tell(saved.problem);
       return !saved.problem;

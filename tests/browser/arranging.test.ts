@@ -85,6 +85,16 @@ walk(
       ['setSolarDiverterStopDelay', '6'],
     ]);
 
+    await home.behave(HOUSE, { loses: ['setSolarDiverterLoadPower'] });
+    await button(page, 'Decrease load').click();
+    const load = async () => {
+      await page.clock.runFor(1000);
+      return (await home.row(HOUSE, '11', '0'))?.[9];
+    };
+    await expect.poll(load).toBe('1');
+    await button(page, 'Increase load').click();
+    await expect.poll(load).toBe('2');
+
     await home.behave(HOUSE, { answer: 'ERR' });
     await button(page, 'Increase load').click();
     await page.getByText('The hub did not take the value.').waitFor();
