@@ -16,3 +16,16 @@ test.each(systems)('on %s a pull searches the network for hubs', async (system) 
   await phone.wait(1000);
   expect(searches()).toBe(before + 1);
 });
+
+test('a list goes with the button that closes it', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  phone.home.emit('onSwitchingTheme', 'modern');
+  await phone.wait(3000);
+  await phone.press('Pair');
+  expect(phone.texts()).toContain('Pair Sensors');
+  phone.home.behave('*', { reach: 'cloud' }); // pairing needs somebody in the house
+  await phone.wait(10_000);
+  expect(phone.names()).not.toContain('Pair');
+  expect(phone.texts()).not.toContain('Pair Sensors');
+});

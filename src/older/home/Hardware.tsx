@@ -157,6 +157,9 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
   const isAtHome = islocal || sub === entertainmentSystem.group;
   const isAfar = !isAtHome && /[12?]/.test(remoteLink);
   const title = card?.title(control.row) ?? kind;
+  const buttons = card?.buttons.filter((button) => button.if?.(control.row, islocal) ?? true) ?? [];
+  // Without its button nobody could close it.
+  const isListed = buttons.some(({ list, only }) => list === open && !only?.(control.row));
   return (
     <View ref={self} role="group" aria-label={component.read(control.row).name || name || title}>
       <View style={styles.main_hardware_header}>
@@ -174,26 +177,24 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
       </View>
       {card && (
         <SidewaysScroll style={isStale && life.stale}>
-          {card.buttons
-            .filter((button) => button.if?.(control.row, islocal) ?? true)
-            .map((button) => {
-              const { face, caption, name: buttonName = '', list, sum } = button;
-              const props = {
-                button,
-                control,
-                isOpen: !!open && list === open,
-                onToggle,
-              };
-              const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
-              return sum && list?.query ? (
-                <MembersButton key={key} list={list} {...props} />
-              ) : (
-                <FunctionButton key={key} {...props} />
-              );
-            })}
+          {buttons.map((button) => {
+            const { face, caption, name: buttonName = '', list, sum } = button;
+            const props = {
+              button,
+              control,
+              isOpen: !!open && list === open,
+              onToggle,
+            };
+            const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
+            return sum && list?.query ? (
+              <MembersButton key={key} list={list} {...props} />
+            ) : (
+              <FunctionButton key={key} {...props} />
+            );
+          })}
         </SidewaysScroll>
       )}
-      {open && (
+      {open && isListed && (
         <CardRows
           key={open.title}
           list={open}

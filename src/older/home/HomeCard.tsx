@@ -36,7 +36,10 @@ export function HomeCard({ open, onToggle, onOpened }: Props) {
   const siteid = useApp((app) => app.selectedsiteid);
   const name = site.read(useSite(siteid)).name || 'Home';
   const there = [useHasRows(pinned, siteid), useHasRows(others, siteid)];
-  if (!there.includes(true)) return null;
+  const offered = buttons.filter((_, place) => there[place]);
+  if (offered.length === 0) return null;
+  // Without its button nobody could close it.
+  const shown = offered.find(({ list }) => list === open)?.list;
   return (
     <View ref={self} role="group" aria-label={`Location ${name}`}>
       <View style={styles.main_hardware_header}>
@@ -46,20 +49,17 @@ export function HomeCard({ open, onToggle, onOpened }: Props) {
         </Text>
       </View>
       <View style={{ flexDirection: 'row' }}>
-        {buttons.map(
-          ({ button, list }, place) =>
-            there[place] && (
-              <ButtonTile
-                key={button.face}
-                button={button}
-                text={list.title}
-                aria-expanded={list === open}
-                onPress={() => onToggle(list)}
-              />
-            ),
-        )}
+        {offered.map(({ button, list }) => (
+          <ButtonTile
+            key={button.face}
+            button={button}
+            text={list.title}
+            aria-expanded={list === open}
+            onPress={() => onToggle(list)}
+          />
+        ))}
       </View>
-      {open && <CardRows key={open.title} list={open} row={[siteid]} onRead={() => onOpened(self.current)} />}
+      {shown && <CardRows key={shown.title} list={shown} row={[siteid]} onRead={() => onOpened(self.current)} />}
     </View>
   );
 }
