@@ -98,7 +98,7 @@ export function EnergyNotes({ unit }: { unit: ACUnit }) {
   return (
     <>
       {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}
-      {controlSensor === 'zones' && !unit.setpoint.setBy && setpoint && <AllZonesNote setpoint={setpoint} />}
+      {controlSensor === 'zones' && !unit.setpoint.setBy && !!setpoint && <AllZonesNote setpoint={setpoint} />}
       <NeighbourNote unit={unit} />
     </>
   );
