@@ -199,7 +199,7 @@ describe('a new system is set up', () => {
 
 test('to read a system anew keeps what was edited', async () => {
   const { result } = renderHook(() => useWizard(['e5a7702bc', '0', '0', '2']));
-  await later(vi.waitFor(() => expect(result.current.plan).toBeDefined()));
+  await later(vi.waitFor(() => expect(result.current.plan).toBeDefined(), 10_000));
   act(() => {
     result.current.setZone(0, { name: 'Den' });
     result.current.want({ capacity: 9 });

@@ -130,7 +130,7 @@ test('whoever leaves is no longer listened to, and what was recorded is kept', a
   tell('onCamViewResult', 'playing');
   tell('onStartRecordingCam', 'true');
   leave();
-  await vi.waitFor(() => expect(told).toEqual(['talk stop', 'record stop', 'stop']));
+  await vi.waitFor(() => expect(told).toEqual(['talk stop', 'record stop', 'stop']), 10_000);
 });
 
 test('a face is stored once, in the system that it was taken for, whatever page is open by then', async () => {

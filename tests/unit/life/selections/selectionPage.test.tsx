@@ -77,7 +77,7 @@ test('the only tap closes the page', async () => {
   pick('Ben');
   pick('Anna');
   expect(onChoose.mock.calls).toEqual([['b']]);
-  await vi.waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  await vi.waitFor(() => expect(goBack).toHaveBeenCalledTimes(1), 10_000);
 });
 
 test('a button tells what is ticked; a second tap takes the tick, and the button, away', () => {

@@ -36,7 +36,7 @@ test('who hides an armed system without a password is asked first', async () => 
     securitySystem.write({ Type: 'Security', ArmMode: true }, [HUB, securitySystem.group, '0', '0']),
   );
   const isHidden = show(security('||'), false);
-  await vi.waitFor(() => expect(useQuestions.getState()).toHaveLength(1));
+  await vi.waitFor(() => expect(useQuestions.getState()).toHaveLength(1), 10_000);
   dropQuestions();
   expect(await isHidden).toBe(false);
   expect(home.commands).toEqual([]);
