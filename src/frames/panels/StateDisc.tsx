@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import type { IconStyle } from '../../icons/life';
@@ -17,25 +17,34 @@ interface Props {
   note?: string;
 }
 
-/**
- * Stands where other panels have their dial, and is as large: what the component is, and how it is. It lies flat: only what is
- * raised is pressed, and orders are given by the buttons below.
- */
+interface RingProps {
+  size: number;
+  /** Grey by default. */
+  color?: string;
+}
+
+/** It lies flat: only what is raised is pressed, and orders are given by the buttons below. */
+export function Ring({ size, color, children }: PropsWithChildren<RingProps>) {
+  const { styles, constants } = useLife();
+  const ring = {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderWidth: Math.max(2, Math.round(size / 100)),
+    borderColor: color ?? constants.idleColor,
+  };
+  return <View style={[styles.centred, ring]}>{children}</View>;
+}
+
+/** Stands where other panels have their dial, and is as large: what the component is, and how it is. */
 export function StateDisc({ icon, isPicture, color, title, note }: Props) {
   const { styles, constants } = useLife();
   const { width, height, outer } = useDialSize();
   const side = outer * (isPicture ? 0.6 : 0.36);
-  const ring = {
-    width: outer,
-    height: outer,
-    borderRadius: outer / 2,
-    borderWidth: Math.max(2, Math.round(outer / 100)),
-    borderColor: color ?? constants.idleColor,
-  };
   const text = { maxWidth: outer * 0.84, textAlign: 'center' } as const;
   return (
     <View style={[styles.centred, { width, height }]}>
-      <View style={[styles.centred, ring]}>
+      <Ring size={outer} color={color}>
         {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
         <Text
           numberOfLines={2}
@@ -53,7 +62,7 @@ export function StateDisc({ icon, isPicture, color, title, note }: Props) {
             {note || ' '}
           </Text>
         )}
-      </View>
+      </Ring>
     </View>
   );
 }

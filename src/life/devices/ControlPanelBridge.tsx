@@ -5,11 +5,11 @@ import { hubAddress, hubLink } from '../../devices/hub';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { NameBlock } from '../../frames/panels/NameBlock';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
+import { Ring } from '../../frames/panels/StateDisc';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
 import { openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { Disc } from '../../widgets/dials/Disc';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 
 /** A hub: how it is reached, and the way to the diagnosis. */
@@ -26,9 +26,9 @@ export function ControlPanelBridge() {
         name={DeviceName}
         lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}
       />
-      <Disc size={disc}>
+      <Ring size={disc}>
         <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
-      </Disc>
+      </Ring>
       <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
         {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
