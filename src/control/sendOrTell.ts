@@ -1,6 +1,5 @@
 import { forgetFailure, reportFailure, shownNow, succeeds } from '../data';
 import type { Call, Row } from '../protocol';
-import { tell } from './infoMessage';
 
 /** What a command is about. The account's own ones only have a name. */
 function subjectOf([name = '', uid = '', ...place]: Call): Row {
@@ -8,10 +7,10 @@ function subjectOf([name = '', uid = '', ...place]: Call): Row {
 }
 
 /** Sends a command. When it isn't taken, people are told; the result says whether it was. */
-export async function sendOrTell(command: Call, refusal?: string): Promise<boolean> {
+export async function sendOrTell(command: Call): Promise<boolean> {
   const about = subjectOf(command);
   forgetFailure(about);
   const isTaken = await succeeds(command);
-  if (!isTaken) refusal ? tell(refusal) : reportFailure(about);
+  if (!isTaken) reportFailure(about);
   return isTaken;
 }
