@@ -6,7 +6,19 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-import { familyOf, hub, keyOf, parentIndex, type Query, type Refresh, type Row, SENSORS } from '../protocol';
+import {
+  familyOf,
+  holderGroup,
+  hub,
+  keyOf,
+  parentIndex,
+  type Query,
+  type Refresh,
+  type Row,
+  SENSORS,
+  sensorIn,
+  speaker,
+} from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { load, refresh } from './library';
@@ -96,18 +108,26 @@ export const heldAt = (key: string): Held => components.get(key)?.held ?? unknow
 export const useHeld = (key: string): Held => useSyncExternalStore(componentOf(key).subscribe, () => heldAt(key));
 
 /**
- * Names a component here and in lists. Sensors may share a component key and are told apart by their type;
- * a hub's row has its address on the network where others have their index.
+ * Names a component here and in lists. Sensors may share a component key and are told apart by their type, speakers by a key of
+ * their own; a hub's row has its address on the network where others have their index.
  */
 export function rowKey(row: Row): string {
   if (row[1] === SENSORS) return `${keyOf(row)}_${row[6]}`;
+  if (row[1] === speaker.group) return `${keyOf(row)}_${row[speaker.at.speakerKey]}`;
   return row[1] === hub.group ? `${row[0]}_${hub.group}_0` : keyOf(row);
+}
+
+/** What the key names: its address, and what tells it from others that share this. */
+function placeIn(key: string) {
+  const [uid = '', sub = '', idx = '', ...further] = key.split('_');
+  return { uid, sub, idx, mark: further.join('_') };
 }
 
 /** The query for one component's row. */
 export function componentQuery([uid = '', sub = '', idx = '', ...further]: readonly string[]): Query {
   if (sub === '31' || sub === '36') return ['GetNestedCompKV', uid, sub, parentIndex(idx), idx];
-  return sub === '35' ? ['GetDevKV', uid, sub, idx, ...further] : ['GetCompKV', uid, sub, idx, ...further];
+  // The hub is always asked with a fourth text.
+  return sub === '35' ? ['GetDevKV', uid, sub, idx, further[0] ?? '0'] : ['GetCompKV', uid, sub, idx, ...further];
 }
 
 export const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
@@ -182,21 +202,38 @@ export function onEachRead(key: string, onRead: () => void): () => void {
   return () => readers.delete(onRead);
 }
 
-/** What is left of a sensor that has nothing to say any more: where it stands, and its name. */
-const withoutReadings = (row: Row | undefined) => (row && row.length > 8 ? row.slice(0, 8) : row);
+/** The row that the key names, among those that its address has. Sensors are read in what they are built into. */
+async function loadRows(key: string): Promise<readonly Row[] | undefined> {
+  const { uid, sub, idx, mark } = placeIn(key);
+  if (sub === speaker.group) return (await load(['Speakers', uid]))?.filter((row) => rowKey(row) === key);
+  if (sub !== SENSORS) return load(componentQuery([uid, sub, idx]));
+  const rows = await load(componentQuery(holderOf(key)));
+  return rows?.map((row) => sensorIn(row, mark));
+}
+
+/** The address at which a component is read. */
+function holderOf(key: string): readonly string[] {
+  const { uid, sub, idx, mark } = placeIn(key);
+  return [uid, sub === SENSORS ? holderGroup(mark) : sub, idx];
+}
 
 /** Reads a component's row now, for all who show it. */
 export async function readComponent(key: string): Promise<Row | undefined> {
-  const [uid = '', sub = '', idx = '', type] = key.split('_');
-  if (uid === '') return undefined;
-  const rows = await load(componentQuery([uid, sub, idx]));
-  const row = type === undefined ? rows?.[0] : rows?.find((each) => each[6] === type);
+  if (key.startsWith('_')) return undefined;
+  const rows = await loadRows(key);
+  const row = rows?.[0];
   const component = componentOf(key);
   const { held } = component;
   if (row && isComplete(row)) take(component, row);
-  else check(component, rows && type !== undefined ? withoutReadings(held.row) : held.row);
+  else check(component, held.row);
   if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
   return row;
+}
+
+/** Has its hub asked for it, and reads what that has brought. */
+export async function renewComponent(key: string): Promise<void> {
+  await refreshCompGroup(holderOf(key));
+  await readComponent(key);
 }
 
 /** Keeps the component rows that a list has loaded. The result holds the same rows, unchanged ones as they were. */
@@ -209,23 +246,25 @@ export function keepRows(rows: readonly Row[]): readonly Row[] {
   });
 }
 
-const underWay = new Set<string>();
+const underWay = new Map<string, Promise<void>>();
 
 /**
  * The members of a system are polled side by side, and each asks for its system: one request is enough for all. While a hub
  * leaves one without an answer, it isn't asked again.
  */
-export async function refreshTogether(request: Refresh): Promise<void> {
+export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
-  if (underWay.has(name)) return;
-  underWay.add(name);
-  await Promise.all([refresh(request), sleep(700)]);
-  underWay.delete(name);
+  const running = underWay.get(name) ?? refresh(request);
+  if (!underWay.has(name)) {
+    underWay.set(name, running);
+    void Promise.all([running, sleep(700)]).then(() => underWay.delete(name));
+  }
+  return running;
 }
 
 async function poll({ key, later }: Component) {
   await readComponent(key);
-  await refreshCompGroup(key.split('_'), later, refreshTogether);
+  await refreshCompGroup(holderOf(key), later, refreshTogether);
 }
 
 /** A change of speed begins with a read. */

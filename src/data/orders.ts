@@ -14,7 +14,7 @@ import {
   isKeptBack,
   onEachRead,
   type Pending,
-  readComponent,
+  renewComponent,
   rowKey,
   watch,
   withPending,
@@ -50,7 +50,7 @@ export function giveOrder(
       if (reply === undefined) return endPending(key, pending, 'dropped');
       if (reply === 'ERR') return endPending(key, pending, 'failed');
       heardOf(key, pending);
-      await readComponent(key);
+      await renewComponent(key);
     };
     const awaitsReply = wait.operator === TAKEN.operator;
     const pending: Pending = {

@@ -1,4 +1,4 @@
-import { byGroup, type Refresh } from '../protocol';
+import { byGroup, holderGroup, type Refresh, SENSORS } from '../protocol';
 import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
@@ -16,7 +16,7 @@ export function ownRequests([uid = '', group = '', idx]: readonly string[]): rea
 }
 
 /**
- * Has the rows of a component's group read anew from its hub. Callers that refresh several components hand
+ * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers that refresh several components hand
  * in one `later`: of the systems to follow only the last is asked then.
  */
 export async function refreshCompGroup(
@@ -24,10 +24,11 @@ export async function refreshCompGroup(
   later: Later = createLater(),
   ask: (request: Refresh) => Promise<void> = refresh,
 ): Promise<void> {
-  const [uid = '', group = '', idx] = address;
+  const [uid = '', sub = '', idx, , , , Type = ''] = address;
+  const group = sub === SENSORS ? holderGroup(Type) : sub;
   const { own } = byGroup(group)?.refresh || {};
   if (own && idx !== undefined) {
     for (const request of systemRequest(uid, group)) later('system', 500, () => void ask(request));
   }
-  await Promise.all(ownRequests(address).map(ask));
+  await Promise.all(ownRequests(idx === undefined ? [uid, group] : [uid, group, idx]).map(ask));
 }

@@ -138,7 +138,7 @@ interface Shape<T extends string, S extends string, F extends Fields, C> {
   size?: number;
   /** Index and sub-address of what there is only once in a hub: its commands take any row of the hub. */
   only?: readonly string[];
-  /** The field that every row ends with, also where older hubs leave out some before it. */
+  /** The field that every row ends with, however many its hub has before it. */
   last?: keyof F & string;
   /** Fields that some rows leave empty: what was known of them stays. */
   lasting?: readonly (keyof F & string)[];
@@ -173,11 +173,13 @@ export function family<
     ...facts,
     commands: (commands ?? {}) as C,
 
-    /** The row with its last field in its place. */
+    /** The row with its last field in its place, however many stand before it. */
     whole(row: Row): Row {
-      const missing = (last === undefined ? 0 : (entries[last]?.[0] ?? 0)) + 1 - row.length;
+      const place = last === undefined ? undefined : entries[last]?.[0];
       const isRead = row.length > Object.keys(common).length;
-      return isRead && missing > 0 ? [...row.slice(0, -1), ...Array(missing).fill(''), row.at(-1) ?? ''] : row;
+      if (place === undefined || !isRead || row.length === place + 1) return row;
+      const others = Array.from({ length: place }, (_, index) => row.slice(0, -1)[index] ?? '');
+      return [...others, row.at(-1) ?? ''];
     },
 
     /** The row as it stands once what it leaves out is taken from the one before. */

@@ -34,9 +34,9 @@ export type Service = (home: Home, ...args: string[]) => Reply;
 // biome-ignore lint/suspicious/noConfusingVoidType: most effects have nothing to say.
 export type Reply = string | void | Promise<string | void>;
 
-/** What can be read of the home. */
+/** What can be read of the home: as it is, or as the app's library holds it. */
 export interface Source {
-  readonly rows: Rows;
+  readonly rows: ReadRows;
   readonly clock: Clock;
   readonly keys: ReadonlyMap<string, string>;
   /** The account record, as `getDefaultUser` answers it. */
@@ -52,6 +52,7 @@ export interface Source {
 }
 
 export interface Home extends Source {
+  readonly rows: Rows;
   /**
    * Stored keys (`GetMMKV`, `AppConfigs`); they survive a reload, those that begin with "face_" excepted.
    * `rooms_91` holds the order of a site's rooms: their ids joined by ",".
@@ -64,12 +65,22 @@ export interface Home extends Source {
   command(row: Row, name: string, ...args: string[]): void;
   /** Moves a number of a row to `target` in steps, `stepMs` for each 1; a new move of the same field replaces it. */
   moveTowards(row: Row, field: string, target: number, stepMs: number, arrived?: () => void): void;
+  /** The app's library has these rows read anew from their hub, as after a request for them. */
+  renew(uid: string, group: string, idx?: string): void;
   /** How a hub is reached from now on; without a word as usual. */
   reach(uid: string, reach?: Reach): void;
 }
 
 /** The id under which the cloud account's own rows stand. */
 export const CLOUD = ACCOUNT;
+
+export interface ReadRows {
+  find(uid: string, sub: string, idx?: string): Row | undefined;
+  /** The rows of one group, by index; without a uid those of all hubs. */
+  list(sub: string, uid?: string): readonly Row[];
+  /** A field's text by its name, in the row given. */
+  get(row: Row, field: string): string;
+}
 
 /**
  * All rows by address. Sites stand at (`CLOUD`, "site", "91"), rooms at (`CLOUD`, "room", "9103"), recipes at
@@ -78,14 +89,9 @@ export const CLOUD = ACCOUNT;
  * Rows are never changed in place: a changed row is a new array, so that readers can compare by identity.
  * An old array still names its component, so effects may keep one while time passes.
  */
-export interface Rows {
-  find(uid: string, sub: string, idx?: string): Row | undefined;
-  /** The rows of one group, by index; without a uid those of all hubs. */
-  list(sub: string, uid?: string): readonly Row[];
+export interface Rows extends ReadRows {
   /** The present row of the component that an older array stands for. */
   now(row: Row): Row;
-  /** A field's text by its name, in the row given. */
-  get(row: Row, field: string): string;
   /**
    * Writes texts by field name. Names that only the settings layout of the component has (`airflowLock`,
    * `lockCode`, `googleSync` …) are kept beside the row; `Extra.Quiet` is a member, `Delays.1` a part of a list.

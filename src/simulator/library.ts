@@ -49,7 +49,7 @@ export const simulatedLibrary = {
   async loadDevices(query: Call) {
     note(query);
     await home().clock.sleep(READ);
-    return home().query(query);
+    return home().answer(query);
   },
   async refreshDevices(request: Call) {
     note(request);

@@ -1,16 +1,20 @@
-import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, vrfUnit, zone } from '../protocol';
+import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, station, vrfUnit, zone } from '../protocol';
 import { keys as storedKeys } from '../protocol/keys';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
 import { noteCommand } from './cloud/journal';
 import { effects, resume, services } from './effects';
+import { generationOf } from './generation';
+import { HeldRows } from './heldRows';
 import { type Behaviour, CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
 import type { Household } from './household';
+import type { Place } from './layouts';
 import { networkServices, reachableHubs, refreshes, tellRemoteHubs } from './network';
 import { queries } from './queries';
-import { completed } from './queries/copies';
+import { completed, reached } from './queries/copies';
 import { isSignedIn } from './queries/hubs';
+import { renewedBy } from './renewals';
 import { Store, sameTexts } from './store';
 
 const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', none: '0' };
@@ -74,6 +78,30 @@ interface Outside {
 }
 const nobody: Outside = { deliver() {}, behaviourOf: () => ({}), requests: () => [0, 0, 0] };
 
+/** The groups in which hubs of a generation have more to say than is known of. The last field stays the last. */
+const longer: Readonly<Record<string, 1 | 2>> = { [station.group]: 1, [zone.group]: 2 };
+const lengthened = (row: Row): Row =>
+  longer[row[1] ?? ''] === generationOf(row[0] ?? '') ? [...row.slice(0, -1), '0', '', '7', row.at(-1) ?? ''] : row;
+
+/** Answers queries from what `source` has. Unknown ones have no rows. A row that hasn't changed is the same array each time. */
+function answering(source: Source, versionOf: () => number) {
+  const answers = new Map<string, { version: number; rows: Row[] }>();
+  return ([name = '', ...args]: Row): Row[] => {
+    const key = [name, ...args].join('|');
+    const held = answers.get(key);
+    const version = versionOf();
+    if (held?.version === version && !unsteady.includes(name)) return held.rows;
+    if (!queries[name]) warnOf('query', name);
+    const rows = (queries[name]?.(source, ...args) ?? []).map((row, index) => {
+      const shown = source.shown(row);
+      const before = held?.rows[index];
+      return before && sameTexts(shown, before) ? before : shown;
+    });
+    answers.set(key, { version, rows });
+    return rows;
+  };
+}
+
 /** The home as it is at a moment, and what commands and time do to it. */
 export class SimulatedHome implements Home {
   readonly clock = new MovableClock();
@@ -81,9 +109,10 @@ export class SimulatedHome implements Home {
   readonly keys = new StoredKeys();
 
   private readonly reaches = new Map<string, Reach>();
-  private readonly answers = new Map<string, { version: number; rows: Row[] }>();
   private reachable = '';
   private readonly outside: Outside;
+  private readonly held = new HeldRows(this.rows, (place, row) => this.told(place, row));
+  private readonly answers: (query: Row) => Row[];
 
   constructor({ rows, user, systems, playlist = [], keys = {} }: Household, outside: Partial<Outside> = {}) {
     this.outside = { ...nobody, ...outside };
@@ -96,6 +125,20 @@ export class SimulatedHome implements Home {
     if (isSignedIn(this)) this.keys.set(storedKeys.phoneAccount, 'yes');
     for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
     this.keys.onChange = () => this.rows.touch();
+    this.answers = answering(this.asHeld(), () => this.held.version);
+  }
+
+  /** The home as the app's library knows it. */
+  private asHeld(): Source {
+    const home = this;
+    return {
+      ...this,
+      rows: this.held,
+      get user() {
+        return home.user;
+      },
+      shown: (row) => lengthened(this.held.isCopy(row) ? reached(this, this.held.placeOf(row), row) : this.shown(row)),
+    };
   }
 
   /** Begins to live: what was under way goes on, at once or a moment later. */
@@ -119,26 +162,21 @@ export class SimulatedHome implements Home {
     }
   };
 
-  /** Unknown queries have no rows. A row that hasn't changed is the same array each time. */
-  query([name = '', ...args]: Row): Row[] {
-    const key = [name, ...args].join('|');
-    const held = this.answers.get(key);
-    const { version } = this.rows;
-    if (held?.version === version && !unsteady.includes(name)) return held.rows;
-    if (!queries[name]) warnOf('query', name);
-    const rows = (queries[name]?.(this, ...args) ?? []).map((row, index) => {
-      const shown = this.shown(row);
-      const before = held?.rows[index];
-      return before && sameTexts(shown, before) ? before : shown;
-    });
-    this.answers.set(key, { version, rows });
-    return rows;
+  /** What the hubs would say at this moment. */
+  query = answering(this, () => this.rows.version);
+
+  /** What the app's library answers. */
+  answer = (query: Row): Row[] => this.answers(query);
+
+  /** The row that stands there, as its hub tells it. */
+  private told(place: Place, row: Row): Row {
+    return completed(this, place, this.late.get(place.join('_')) ?? row);
   }
 
   shown = (row: Row): Row => {
     if (!this.rows.holds(row)) return row;
     const place = this.rows.placeOf(row);
-    return completed(this, place, this.late.get(place.join('_')) ?? row);
+    return reached(this, place, this.told(place, row));
   };
 
   /** What readers still see of rows that have changed since, by place. */
@@ -157,7 +195,10 @@ export class SimulatedHome implements Home {
 
   refresh([name = '', ...args]: Row): void {
     refreshes[name]?.(this, ...args);
+    for (const [uid, group, idx] of renewedBy(this, name, args)) this.held.renew(uid, group, idx);
   }
+
+  renew: HeldRows['renew'] = (...what) => this.held.renew(...what);
 
   command = (row: Row, name: string, ...args: string[]): void => {
     void this.execute([name, ...addressOf(row), ...args]);

@@ -14,6 +14,12 @@ export const sameTexts = (one: Row, other: Row) =>
 export class Store implements Rows {
   /** Grows with every change, so that whatever was worked out from the rows can be used until then. */
   version = 0;
+  /** Hears of each change to a hub's rows before it happens. */
+  beforeChange: (uid: string) => void = () => {};
+  /** Hears of each row that was put in its place. */
+  onPut: (place: Place, row: Row) => void = () => {};
+  /** Hears of rows that come or go with whoever moves in, and with hubs: nobody needs to ask for these. */
+  onMoved: (uid?: string) => void = () => {};
 
   private readonly groups = new Map<string, Map<string, Row>>();
   private readonly places = new WeakMap<Row, Place>();
@@ -30,6 +36,11 @@ export class Store implements Rows {
   /** What stands in the house when somebody has just moved in, by place. */
   readonly furniture = new Map<string, Row>();
   private isMovingIn = false;
+
+  uids = (): Iterable<string> => this.hubs;
+  groupsOf = (uid: string): string[] =>
+    [...this.groups.keys()].flatMap((key) => (key.startsWith(`${uid}_`) ? key.slice(uid.length + 1) : []));
+  indexes = (uid: string, sub: string): string[] => [...(this.groups.get(`${uid}_${sub}`)?.keys() ?? [])];
 
   find = (uid: string, sub: string, idx = '0'): Row | undefined => this.groups.get(`${uid}_${sub}`)?.get(idx);
 
@@ -65,18 +76,21 @@ export class Store implements Rows {
 
   remove = (row: Row): void => {
     const place = this.placeOf(row);
+    this.tellBefore(place);
     if (this.groups.get(`${place[0]}_${place[1]}`)?.delete(place[2])) this.changed(place);
   };
 
   removeHub = (uid: string): void => {
     for (const [key, group] of this.groups)
       if (key.startsWith(`${uid}_`)) for (const row of [...group.values()]) this.remove(row);
+    this.onMoved(uid);
   };
 
   moveIn(furnish: () => void): void {
     this.isMovingIn = true;
     furnish();
     this.isMovingIn = false;
+    this.onMoved();
   }
 
   /** What `change` gives, and the rows as they were before it replaced them, by place. */
@@ -112,6 +126,10 @@ export class Store implements Rows {
     this.touch(key);
   }
 
+  private tellBefore([uid]: Place): void {
+    if (!this.isMovingIn) this.beforeChange(uid);
+  }
+
   touch(place = ''): void {
     this.version++;
     this.onChange(place);
@@ -119,9 +137,20 @@ export class Store implements Rows {
   }
 
   put(place: Place, row: Row): Row {
+    const held = this.find(...place);
+    const kept = this.keep(place, row);
+    if (kept === held) return kept;
+    this.onPut(place, row);
+    this.mirror(place, row, !held);
+    return row;
+  }
+
+  /** As `put`, for this row alone. */
+  keep(place: Place, row: Row): Row {
     const [uid, sub, idx] = place;
     const held = this.find(...place);
     if (held && sameTexts(held, row)) return held;
+    this.tellBefore(place);
     if (held && !this.replaced?.has(place.join('_'))) this.replaced?.set(place.join('_'), held);
     const group = this.groups.get(`${uid}_${sub}`) ?? new Map<string, Row>();
     this.groups.set(`${uid}_${sub}`, group);
@@ -130,14 +159,14 @@ export class Store implements Rows {
     if (!held) this.sort(group, idx);
     this.places.set(row, place);
     this.changed(place);
-    this.mirror(place, row, !held);
     return row;
   }
 
   private set([uid, sub, idx]: Place, field: string, text: string): void {
     const key = `${uid}_${sub}_${idx}`;
-    if (this.setting([uid, sub, idx], field) !== text)
-      this.setSettings(key, { ...this.settings.get(key), [field]: text });
+    if (this.setting([uid, sub, idx], field) === text) return;
+    this.tellBefore([uid, sub, idx]);
+    this.setSettings(key, { ...this.settings.get(key), [field]: text });
   }
 
   private changed(place: Place): void {

@@ -13,6 +13,7 @@ export const station = family({
     system: 'ReticSys',
   },
   inRooms: true,
+  last: 'running',
   fields: {
     Name: [7, text],
     Mode: [8, int(0, 3)], // 0 auto, 1 manual run, 2 disabled, 3 off

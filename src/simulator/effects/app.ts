@@ -75,7 +75,8 @@ export const appServices: Readonly<Record<string, Service>> = {
     if (home.rows.find(uid, 'access')) return 'ERR';
     const row = texts.read(record);
     if (row.length < 7) return 'ERR';
-    home.rows.add(row);
+    const [owner = '', group = '', place] = home.rows.add(row);
+    home.renew(owner, group, place); // it's the library itself that keeps it
   },
   /** From now on the demo system answers. */
   setDemoMode(home) {

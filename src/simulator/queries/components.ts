@@ -19,15 +19,15 @@ import { withPicture } from './pictures';
 import { only, type Query, type Source } from './query';
 import { disguised, ECONOMY, sensorsAt } from './sensors';
 
+/** One row at the most, also where several sensors share the address. */
 export function component(home: Source, uid = '', sub = '', idx = '0'): readonly Row[] {
-  if (sub === SENSORS) return sensorsAt(home, uid, idx);
+  if (sub === SENSORS) return sensorsAt(home, uid, idx).slice(0, 1);
   if (sub !== ECONOMY) return only(home.rows.find(uid, sub, idx));
   const system = home.rows.find(uid, acSystem.group);
   return system ? [disguised(home.shown(system), ECONOMY, 'Wendex')] : [];
 }
 
-/** Of sensors that share an address the first, so that a key stands for one tile. */
-export const byKey = (home: Source, key: string): Row[] => component(home, ...key.split('_')).slice(0, 1);
+export const byKey = (home: Source, key: string): readonly Row[] => component(home, ...key.split('_'));
 
 const at =
   (group: string): Query =>

@@ -15,7 +15,7 @@ import {
 import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
 import { isCooler } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
-import type { Rows } from '../home';
+import type { ReadRows } from '../home';
 import type { Place } from '../layouts';
 import { serviceEntry } from './hubs';
 import type { Source } from './query';
@@ -52,7 +52,7 @@ const hubFromDevices: Pairs = [
 export const ofKind = (rows: readonly Row[], kind: DeviceKind): readonly Row[] =>
   rows.filter((row) => deviceKind(row[device.at.Type] ?? '') === kind);
 
-function doorSummaries(rows: Rows, uid: string) {
+function doorSummaries(rows: ReadRows, uid: string) {
   const devices = rows.list(device.group, uid);
   const garages = ofKind(devices, 'garageDoor').map(device.read);
   const strikes = ofKind(devices, 'doorStrike').map(device.read);
@@ -62,7 +62,8 @@ function doorSummaries(rows: Rows, uid: string) {
   };
 }
 
-const lastIndex = (rows: Rows, group: string, uid: string, none: string) => rows.list(group, uid).at(-1)?.[2] ?? none;
+const lastIndex = (rows: ReadRows, group: string, uid: string, none: string) =>
+  rows.list(group, uid).at(-1)?.[2] ?? none;
 
 const coolerStates: Readonly<Record<string, string>> = {
   Cool: 'Cooling',
@@ -95,14 +96,9 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
     ];
   },
 
-  [hub.group](home, uid, row) {
-    const devices = home.rows.find(uid, deviceSystem.group);
-    const entry = serviceEntry(home, uid);
-    return [
-      ...(devices ? copied(devices, hubFromDevices) : []),
-      [hub.at.IP, entry && (row[hub.at.IP] ?? '')],
-      [hub.at.serviceEntry, entry],
-    ];
+  [hub.group]({ rows }, uid) {
+    const devices = rows.find(uid, deviceSystem.group);
+    return devices ? copied(devices, hubFromDevices) : [];
   },
 
   [deviceSystem.group]({ rows }, uid) {
@@ -138,12 +134,25 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
 const withoutLink = ['5', '12', '35', '37'];
 const isReached = (group: string) => /^\d/.test(group) && !withoutLink.includes(group);
 
-/** The row that stands at a place, with what it copies from others. */
-export function completed(home: Source, [uid, group]: Place, row: Row): Row {
-  const texts = [...(copies[group]?.(home, uid, row) ?? [])];
-  if (isReached(group)) texts.push([4, home.linkNow(uid, row[4] ?? '')]);
+function withTexts(row: Row, texts: Texts): Row {
   if (texts.every(([index, text]) => row[index] === text)) return row;
   const shown = [...row];
   for (const [index, text] of texts) shown[index] = text;
   return shown;
+}
+
+/** The row that stands at a place, with what it copies from others. */
+export const completed = (home: Source, [uid, group]: Place, row: Row): Row =>
+  withTexts(row, copies[group]?.(home, uid, row) ?? []);
+
+/** The row with how its hub is reached at this moment: nobody has to ask for that. */
+export function reached(home: Source, [uid, group]: Place, row: Row): Row {
+  if (group === hub.group) {
+    const entry = serviceEntry(home, uid);
+    return withTexts(row, [
+      [hub.at.IP, entry && (row[hub.at.IP] ?? '')],
+      [hub.at.serviceEntry, entry],
+    ]);
+  }
+  return isReached(group) ? withTexts(row, [[4, home.linkNow(uid, row[4] ?? '')]]) : row;
 }

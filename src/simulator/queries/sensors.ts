@@ -43,7 +43,7 @@ const sensorTypes: Readonly<Record<string, (row: Row) => readonly (string | fals
 export const sensorsOf = (home: Source, row: Row): Row[] =>
   (sensorTypes[row[1] ?? '']?.(row) ?? []).flatMap((type) => (type ? [disguised(home.shown(row), SENSORS, type)] : []));
 
-/** Several sensors may share an address: all of them are answered. */
+/** Several sensors may share an address. */
 export const sensorsAt = (home: Source, uid: string, idx: string): Row[] =>
   Object.keys(sensorTypes).flatMap((group) => {
     const row = home.rows.find(uid, group, idx);

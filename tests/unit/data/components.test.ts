@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { heldAt, keepRows, readComponent, rowKey, watch } from '../../../src/data/components';
 import { library } from '../../../src/native';
-import { zone } from '../../../src/protocol';
+import { sensorIn, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 beforeEach(() => {
@@ -20,7 +20,7 @@ afterEach(() => {
 test.each([
   ['4', '7', ['GetCompKV', 'query0001', '4', '7']],
   ['36', '305', ['GetNestedCompKV', 'query0001', '36', '3', '305']],
-  ['35', '192.168.1.40', ['GetDevKV', 'query0001', '35', '0']],
+  ['35', '192.168.1.40', ['GetDevKV', 'query0001', '35', '0', '0']],
 ])('group %s is read at index %s with %j', async (sub, idx, query) => {
   const home = fakeHome();
   await readComponent(rowKey(rowOf('query0001', sub, idx, 'X')));
@@ -52,15 +52,27 @@ test.each([
   expect([38, 58, 9].map((field) => heldAt(key).row?.[field])).toEqual(stays);
 });
 
-test('a sensor that has nothing to say any more shows no other one’s reading', async () => {
-  const air = rowOf('sensors01', '34', '0', 'AQTS', { 30: '650' });
-  const humidity = rowOf('sensors01', '34', '0', 'RHTS', { 30: '650' });
-  const home = fakeHome(air, humidity);
-  await readComponent(rowKey(air));
-  expect(heldAt(rowKey(air)).row).toEqual(air);
-  home.set(humidity);
-  await readComponent(rowKey(air));
-  expect(heldAt(rowKey(air)).row).toEqual(air.slice(0, 8));
+test('sensors at one address are each read in what they are built into', async () => {
+  const system = rowOf('sensors01', '0', '0', 'Aircon', { 14: '14.0', 30: '650' });
+  const zoneRow = rowOf('sensors01', '1', '0', 'ZONE', { 10: '21.5', [zone.at.resumeMode]: 'Open' });
+  const home = fakeHome(system, zoneRow);
+  const [air, zoneAir] = [sensorIn(system, 'AQTS'), sensorIn(zoneRow, 'ZoneTempCS')];
+  const keys = [air, zoneAir].map(rowKey);
+  const read = async () => {
+    for (const key of keys) await readComponent(key);
+    return keys.map((key) => heldAt(key).row);
+  };
+  expect(await read()).toEqual([air, zoneAir]);
+  home.rows = [zoneRow]; // what nobody answers stays as it was
+  expect(await read()).toEqual([air, zoneAir]);
+
+  const end = watch(keys[1] ?? '');
+  await vi.advanceTimersByTimeAsync(600);
+  expect(home.refreshes).toEqual([
+    ['AirconZone', 'sensors01', '0'],
+    ['AirconSys', 'sensors01', '0'],
+  ]);
+  end();
 });
 
 test('a zone of an older controller ends early, with the mode that it resumes', async () => {
