@@ -1,5 +1,5 @@
 /** Cameras pair by themselves, and tell the app what they have found: only what is stored then belongs to the hub. */
-import { loadCompRow, refresh, send } from '../data';
+import { loadCompRow, refresh, refreshCompGroup, send } from '../data';
 import { onNativeEvent } from '../native';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { accessory, appCommand, camera, component, type Row, securitySystem } from '../protocol';
@@ -30,7 +30,7 @@ export const findsCamera = appears({
     await initCamSDK();
     const end = storing('onPairedCamera', async ({ uid, accessoryKey, ...found }) => {
       await send(appCommand('savePairedCamBosma', uid, accessoryKey, found));
-      await refresh(['SecuritySys', uid, '0']);
+      await refreshCompGroup([uid, camera.group, '0']);
     });
     await securityCameras.pair(uid, system.accessoryKey);
     return end;

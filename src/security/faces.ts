@@ -3,7 +3,7 @@
 import { create } from 'zustand';
 import { sendOrTell } from '../control/sendOrTell';
 import type { Removal } from '../control/settings';
-import { useRows } from '../data';
+import { refresh, useRows } from '../data';
 import { faceCamera } from '../native/cameras';
 import { appCommand, face } from '../protocol';
 import type { EventName, EventValue } from '../protocol/events';
@@ -52,7 +52,9 @@ export const faceEvents: { readonly [N in EventName]?: (value: EventValue<N>) =>
     const uid = expected.get(name);
     if (!uid || !picture) return;
     expected.delete(name);
-    if (await sendOrTell(appCommand('saveFaceLog', uid, faceKey(name), picture))) reloadLists();
+    if (!(await sendOrTell(appCommand('saveFaceLog', uid, faceKey(name), picture)))) return;
+    await refresh(['Faces', uid]);
+    reloadLists();
   },
   onFaceModelUpdated({ MangFace }) {
     if (MangFace === 'Add') end('saved');

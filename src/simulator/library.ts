@@ -1,5 +1,6 @@
 import type { Call } from '../protocol';
 import { appServices } from './effects/app';
+import { generationOf } from './generation';
 import { CLOUD } from './home';
 import { networkServices } from './network';
 import { hubWithAddress } from './queries/hubs';
@@ -54,7 +55,12 @@ export const simulatedLibrary = {
   async refreshDevices(request: Call) {
     note(request);
     const [name = '', target = 'X'] = request;
-    if ((await reach(name, target)) === 'ok') home().refresh(request);
+    const renewed = reach(name, target).then((outcome) => {
+      if (outcome === 'ok') home().refresh(request);
+    });
+    // Only some hubs have told their rows by the time that the call returns: nothing is promised.
+    if (generationOf(target) === 1) await renewed;
+    else renewed.catch(() => {});
   },
 
   getDefaultUser: method('getDefaultUser'),

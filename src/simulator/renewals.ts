@@ -19,6 +19,8 @@ const whole: Readonly<Record<string, readonly string[]>> = {
   SecurityEvents: ['24'],
   SplitSys: ['28', '30'],
   SplitSummary: ['30'],
+  SplitFave: ['29'],
+  Speakers: ['19'],
   SecurityGarageDoors: ['31'],
   CenturionGarageDoor: ['31'],
   SecurityLocks: ['36'],
@@ -49,8 +51,6 @@ const listed: Readonly<Record<string, string>> = {
   ReticPrograms: '9',
   PowerSolarDiverters: '11',
   SceneLocal: '13',
-  Speakers: '19',
-  SplitFave: '29',
   VrfFavor: '44',
 };
 

@@ -103,6 +103,7 @@ walk(
     await home.behave(HOUSE, {});
     for (let slot = 1; slot < 9; slot++) await home.patch(HOUSE, '11', String(slot), { Name: `Load ${slot}.` });
     await page.goBack();
+    await page.getByText('Load 8.').waitFor();
     await button(page, 'Add Diverter').click();
     await page.getByRole('checkbox', { name: /^Lawns/ }).click();
     await button(page, 'Done').click();

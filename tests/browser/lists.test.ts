@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core';
 import { vi } from 'vitest';
 
+import { holderGroup } from '../../src/protocol';
 import { type App, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
@@ -78,20 +79,27 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
     return new Set(reads.map(([, uid, sub, idx]) => `${uid}_${sub}_${idx}`));
   };
   const inView = () =>
-    page.evaluate(
-      () =>
-        [...document.querySelectorAll<HTMLElement>('[data-key]')]
-          .filter((cell) => {
-            const list = cell.closest('[data-testid=list]')?.getBoundingClientRect();
-            const { top, bottom, height } = cell.getBoundingClientRect();
-            return list && Math.min(bottom, list.bottom) - Math.max(top, list.top) >= 0.7 * height;
-          })
-          .map((cell) => cell.dataset.key?.split('_').slice(0, 3).join('_')), // sensors add their type
+    page.evaluate(() =>
+      [...document.querySelectorAll<HTMLElement>('[data-key]')]
+        .filter((cell) => {
+          const list = cell.closest('[data-testid=list]')?.getBoundingClientRect();
+          const { top, bottom, height } = cell.getBoundingClientRect();
+          return list && Math.min(bottom, list.bottom) - Math.max(top, list.top) >= 0.7 * height;
+        })
+        .map((cell) => cell.dataset.key ?? ''),
     );
+  /** Sensors add their type to their key, and are read in what they are built into. */
+  const readAt = (key: string) => {
+    const [uid, sub = '', idx, type] = key.split('_');
+    return [uid, type ? holderGroup(type) : sub, idx].join('_');
+  };
   for (const top of [0, 5000]) {
     await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
     // The browser tells of the scrolling when it next draws.
-    await vi.waitFor(async () => expect([...(await polled())].sort()).toEqual((await inView()).sort()), 60_000);
+    await vi.waitFor(
+      async () => expect([...(await polled())].sort()).toEqual([...new Set((await inView()).map(readAt))].sort()),
+      60_000,
+    );
   }
   await button(page, 'CATEGORY').click();
   await page.clock.runFor(1000);

@@ -1,5 +1,7 @@
 /** Speakers, and what this device plays: for itself, or for the lamps that follow it. */
-import { useControl, usePolledRows } from '../../data';
+import { useEffect } from 'react';
+
+import { rowKey, useControl, usePolledRows, usePolling } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { IconMusicEqualizer } from '../../icons/life';
@@ -80,6 +82,8 @@ const chooseLights: Way = {
 /** What the lamps can follow, once there are some that do. */
 function useWithLamps(answer: ListRows): ListRows {
   const { rows: lamps, isSilent } = usePolledRows(['MusicLights', ACCOUNT]);
+  const follow = usePolling();
+  useEffect(() => follow(lamps?.map(rowKey) ?? []), [follow, lamps]);
   if (lamps?.length) return answer;
   return { rows: lamps, isSilent, lacks: { empty: 'Music light not set', ways: [chooseLights] } };
 }
