@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { brand } from '../brand/brand';
 import { ask } from '../control/questions';
 import { sendOrTell } from '../control/sendOrTell';
-import { load, refresh, send, usePolledRows, useToday, useWhileShown } from '../data';
+import { load, refresh, refreshCompGroup, send, usePolledRows, useToday, useWhileShown } from '../data';
 import { NoticeLine } from '../frames/lists/NoticeLine';
 import { spoken } from '../frames/lists/spoken';
 import { ScreenFrame } from '../frames/ScreenFrame';
@@ -126,6 +126,10 @@ export function ScreenMessages() {
   const wayTo = useWayTo();
   const { rows, isSilent, read } = usePolledRows(['Msgs']);
   useWhileShown(() => void refresh(['AllLocal']));
+  const settle = async (row: Row) => {
+    await refreshCompGroup(row);
+    await read();
+  };
 
   const found = (rows ?? []).flatMap((row) =>
     (messagesOf[message.read(row).Type]?.(message.read(row)) ?? []).flatMap((each) => (each ? [{ ...each, row }] : [])),
@@ -139,7 +143,7 @@ export function ScreenMessages() {
             {...{ title, text }}
             image={isFault ? vectorImages.warning : vectorImages.info}
             colour={isFault ? 'orange' : 'lightskyblue'}
-            onPress={press ? () => void press(row).then(read) : wayTo(row)}
+            onPress={press ? () => void press(row).then(() => settle(row)) : wayTo(row)}
           />
         ))}
         {isSilent && (

@@ -56,7 +56,8 @@ export const simulatedLibrary = {
     note(request);
     const [name = '', target = 'X'] = request;
     const renewed = reach(name, target).then((outcome) => {
-      if (outcome === 'ok') home().refresh(request);
+      // A hub that refuses commands still tells how it is.
+      if (outcome !== 'unreachable') home().refresh(request);
     });
     // Only some hubs have told their rows by the time that the call returns: nothing is promised.
     if (generationOf(target) === 1) await renewed;

@@ -8,7 +8,8 @@ const HUB = `${brand.brandName} hub`;
 
 export const cloudLink: Step = {
   title: 'Cloud link',
-  async run({ load, isInstaller, hub }) {
+  async run({ load, refresh, isInstaller, hub }) {
+    await refresh(['DevicesSys', hub.uid, '0']);
     const [row] = (await load(['GetDevKV', hub.uid, '35', '0', '13'])) ?? [];
     const { serverLink = 0 } = hubFamily.read(row);
     if (serverLink > 0 || isInstaller()) return ['passed', ''];
