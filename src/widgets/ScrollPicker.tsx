@@ -139,7 +139,8 @@ export function ScrollPicker({
         showsVerticalScrollIndicator={false}
         snapToInterval={rowHeight}
         scrollEventThrottle={16}
-        onLayout={() => turnTo(current, false)}
+        // A browser tells of it late: the wheel may have been turned meanwhile.
+        onLayout={() => turnTo(centred.current < 0 ? current : centred.current, false)}
         onScroll={({ nativeEvent }) => turn(nativeEvent.contentOffset.y)}
         style={snapping}
         contentContainerStyle={{ paddingVertical: rowHeight * around }}

@@ -95,6 +95,22 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await page.getByText('Systems Found').waitFor();
 });
 
+walk('a wheel that has just opened stays where a key has turned it', async ({ openApp, expect }) => {
+  const { page } = await openApp({ home: 'installer', path: `setup/${NEW_HUB}_0_0_2_Aircon` });
+  await button(page, "I'll start from scratch").click();
+  await button(page, 'Next').click();
+  await button(page, 'Yes, Next').click();
+  await button(page, 'Number of Zones').waitFor();
+  // Between the opening and the key nothing happens that would take a moment.
+  await page.clock.pauseAt(new Date('2027-01-12T12:00'));
+  await button(page, 'Number of Zones').click();
+  const wheel = page.getByRole('slider', { name: 'Number of Zones' });
+  const before = Number(await wheel.getAttribute('aria-valuetext'));
+  await wheel.press('ArrowDown');
+  await page.clock.runFor(2000);
+  expect(await wheel.getAttribute('aria-valuetext')).toBe(String(before + 1));
+});
+
 walk('who registers as an installer sets up a system, and is told to leave it to its owner', async ({ openApp }) => {
   const { page, home, shoot } = await openApp({ home: 'new', size: 'tablet' });
   const field = (name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last();
