@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { life, useTimeout } from '../data';
+import { useTimeout } from '../data';
 import { clamp } from '../values/numbers';
 import { useShownValue } from './shownValue';
 
@@ -11,11 +11,11 @@ interface Stepped {
   max: number;
   /** Of the shown value. */
   decimals?: number;
-  /** Sends the value, a second after the user has let go. */
+  /** Sends the value, a second after the last step. */
   send: (value: number) => unknown;
 }
 
-/** The owner's side of `AdjustBtns`: `[shown value, actionfn]`. A whole run of taps becomes one command. */
+/** The owner's side of `AdjustBtns`: `[shown value, onStep]`. A whole run of taps becomes one command. */
 export function useStepper({ value, min, max, decimals = 0, send }: Stepped) {
   const [shown, setShown] = useShownValue(value);
   const latest = useRef(shown); // several steps may come before the next drawing
@@ -24,10 +24,10 @@ export function useStepper({ value, min, max, decimals = 0, send }: Stepped) {
   }, [shown]);
   const later = useTimeout();
 
-  const actionfn = (change: number) => {
-    if (change === life.codeActionCommit) return later('send', 1000, () => send(latest.current));
+  const onStep = (change: number) => {
     latest.current = Number(clamp(latest.current + change, min, max).toFixed(decimals));
     setShown(latest.current);
+    later('send', 1000, () => send(latest.current));
   };
-  return [shown, actionfn] as const;
+  return [shown, onStep] as const;
 }

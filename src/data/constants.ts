@@ -7,8 +7,6 @@ export const life = {
   ua: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_13_4) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/65.0.3325.181 Safari/537.36',
   /** An account whose name contains "@" and this belongs to a wall controller. */
   wallcontrollerAccountSuffix: 'HWC',
-  /** A stepper's owner gets this in place of a step when the user has let go. */
-  codeActionCommit: 20170921,
   updtMilliSecs: 8192,
   updtMusicMilliSecs: 300,
   maxNumOfRooms: 30,

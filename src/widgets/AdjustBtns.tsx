@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { life, useIntervalFaster } from '../data';
+import { useIntervalFaster } from '../data';
 import { IconLoading } from '../icons/life';
 import { type LifeTheme, useLife } from '../theme/LifeTheme';
 import { useOwnStyles } from '../theme/useOwnStyles';
@@ -13,8 +13,8 @@ interface AdjustBtnsProps {
   /** A change waits for its confirmation. */
   loading?: boolean;
   step: number;
-  /** Gets signed changes, and `codeActionCommit` after each tap or held button. `useStepper` answers it. */
-  actionfn: (change: number) => void;
+  /** Gets how much more it is to be, or less. */
+  onStep: (change: number) => void;
 }
 
 /** Two buttons that look like one. */
@@ -33,7 +33,7 @@ export const pillParts = ({ styles, constants: { touch, font, secondaryTextColor
   }) as const;
 
 /** "-" and "+" beside a number. A held button changes it ten times as fast. */
-export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustBtnsProps) {
+export function AdjustBtns({ label = 'value', loading, step, onStep }: AdjustBtnsProps) {
   const { constants } = useLife();
   const own = useOwnStyles(pillParts);
   if (loading) {
@@ -45,45 +45,30 @@ export function AdjustBtns({ label = 'value', loading, step, actionfn }: AdjustB
   }
   return (
     <View role="group" aria-label={label} style={[own.pill, { backgroundColor: constants.btnDisableBgColor }]}>
-      <StepButton label={`Decrease ${label}`} sign="-" step={-step} actionfn={actionfn} />
+      <StepButton label={`Decrease ${label}`} sign="-" step={-step} onStep={onStep} />
       <Text aria-hidden style={own.line}>
         |
       </Text>
-      <StepButton label={`Increase ${label}`} sign="+" step={step} actionfn={actionfn} />
+      <StepButton label={`Increase ${label}`} sign="+" step={step} onStep={onStep} />
     </View>
   );
 }
 
-function StepButton({
-  label,
-  sign,
-  step,
-  actionfn,
-}: {
+interface StepButtonProps extends Pick<AdjustBtnsProps, 'step' | 'onStep'> {
   label: string;
   sign: string;
-  step: number;
-  actionfn: (change: number) => void;
-}) {
+}
+
+function StepButton({ label, sign, step, onStep }: StepButtonProps) {
   const own = useOwnStyles(pillParts);
   const [held, setHeld] = useState(false);
-  useIntervalFaster(() => actionfn(10 * step), held && step ? 200 : undefined);
-
-  const tap = () => {
-    actionfn(step);
-    actionfn(life.codeActionCommit);
-  };
-  const letGo = () => {
-    if (!held) return;
-    setHeld(false);
-    actionfn(life.codeActionCommit);
-  };
+  useIntervalFaster(() => onStep(10 * step), held && step ? 200 : undefined);
   return (
     <Touch
       label={label}
-      onPress={tap}
+      onPress={() => onStep(step)}
       onLongPress={() => setHeld(true)}
-      onPressOut={letGo}
+      onPressOut={() => setHeld(false)}
       style={own.button}
       pressedStyle={{ backgroundColor: 'white' }}
     >

@@ -43,11 +43,11 @@ function Held<Value>({
 
 function Stepped() {
   const { styles } = useLife();
-  const [shown, actionfn] = useStepper({ value: 20, min: 0, max: 1000, send: ignore });
+  const [shown, onStep] = useStepper({ value: 20, min: 0, max: 1000, send: ignore });
   return (
     <View style={[styles.row, { gap: 12 }]}>
       <Text style={styles.strong}>{shown}</Text>
-      <AdjustBtns label="delay" step={5} actionfn={actionfn} />
+      <AdjustBtns label="delay" step={5} onStep={onStep} />
     </View>
   );
 }
@@ -108,7 +108,7 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     Button: <Button title="Save" />,
     'Button, disabled': <Button title="Save" disabled />,
     AdjustBtns: <Stepped />,
-    'AdjustBtns, loading': <AdjustBtns loading step={1} actionfn={ignore} />,
+    'AdjustBtns, loading': <AdjustBtns loading step={1} onStep={ignore} />,
     OrderBtns: <OrderBtns {...order} topbottom="mid" showidx={2} />,
     'OrderBtns, first': <OrderBtns {...order} topbottom="top" />,
     BtnRichHeaderPower: <BtnRichHeaderPower style={onDark} onoff="Off" />,

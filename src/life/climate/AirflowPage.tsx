@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import type { Zone } from '../../climate/useZone';
-import { life } from '../../data';
 import { NotePill } from '../../frames/panels/NotePill';
 import { StepRow } from '../../frames/panels/StepRow';
 import { IconACMode } from '../../icons/life';
@@ -44,11 +43,11 @@ export function AirflowPage({ unit }: { unit: Zone }) {
 export function MinimumAirflow({ unit }: { unit: Zone }) {
   const { styles } = useLife();
   const { value = 0, min, max, waits, step } = unit.minAirflow;
-  const adjust = (change: number) => change !== life.codeActionCommit && step(clamp(value + change, min, max));
+  const adjust = (change: number) => step(clamp(value + change, min, max));
   return (
     <View style={styles.row}>
       <NotePill text={`Minimum ${value}%`} icon={(style) => <IconACMode style={style} mode="Vent" />} />
-      <AdjustBtns label="minimum airflow" step={STEP} loading={waits} actionfn={adjust} />
+      <AdjustBtns label="minimum airflow" step={STEP} loading={waits} onStep={adjust} />
     </View>
   );
 }

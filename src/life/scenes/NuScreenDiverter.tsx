@@ -4,7 +4,6 @@ import { Text, View } from 'react-native';
 
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useStepper } from '../../control/useStepper';
-import { life } from '../../data';
 import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection, FormSections } from '../../frames/form/FormPage';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
@@ -161,9 +160,7 @@ function ValueLine({ line, editor, onPress }: { line: Line; editor: Editor; onPr
   const value = draft.values[name];
   // Each has its own delay: no value takes the place of another one.
   const [shown, step] = useStepper({ value, min, max, send: (next) => setValue(name, next) });
-  const change = (by: number) => {
-    if (by !== life.codeActionCommit) void setValue(name, clamp(value + by, min, max));
-  };
+  const change = (by: number) => void setValue(name, clamp(value + by, min, max));
   return (
     <View style={styles.listRow}>
       <Touch
@@ -177,7 +174,7 @@ function ValueLine({ line, editor, onPress }: { line: Line; editor: Editor; onPr
         <IconInfo style={styles.icon_small} />
       </Touch>
       <Text style={styles.value}>{says(shown)}</Text>
-      <AdjustBtns label={title.toLowerCase()} step={1} actionfn={row ? step : change} />
+      <AdjustBtns label={title.toLowerCase()} step={1} onStep={row ? step : change} />
     </View>
   );
 }

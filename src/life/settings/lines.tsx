@@ -17,7 +17,6 @@ import {
 } from '../../control/settings';
 import { useBusy } from '../../control/useBusy';
 import { type OpenPage, useRefusal, useSettingsLine } from '../../control/useSettingsPage';
-import { life } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ModalZoneAreaPad } from '../../frames/form/ModalZoneAreaPad';
 import { IconLoading, IconPencil } from '../../icons/life';
@@ -80,9 +79,7 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
           label={spoken.toLowerCase()}
           step={step}
           loading={waits}
-          actionfn={(change) => {
-            if (change !== life.codeActionCommit) void set(valueAfter(line, range(row, page.facts), value, change));
-          }}
+          onStep={(change) => void set(valueAfter(line, range(row, page.facts), value, change))}
         />
       )}
     </LineFrame>

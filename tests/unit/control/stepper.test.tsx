@@ -13,12 +13,12 @@ beforeEach(() => {
   vi.useFakeTimers();
 });
 
-function Owner({ value = 20, loading = false }) {
-  const [shown, actionfn] = useStepper({ value, min: 0, max: 30, decimals: 1, send });
+function Owner({ value = 20, max = 30, loading = false }) {
+  const [shown, onStep] = useStepper({ value, min: 0, max, decimals: 1, send });
   return (
     <>
       <output>{shown}</output>
-      <AdjustBtns label="delay" loading={loading} step={5} actionfn={actionfn} />
+      <AdjustBtns label="delay" loading={loading} step={5} onStep={onStep} />
     </>
   );
 }
@@ -49,18 +49,17 @@ test('the value stays within its limits', () => {
   expect(shown()).toBe('30');
 });
 
-test('a held button steps tenfold until it is let go, and then sends once', () => {
-  const actionfn = vi.fn();
-  show(<AdjustBtns label="delay" step={5} actionfn={actionfn} />);
+test('a held button steps tenfold until it is let go, and what it has come to is sent once', () => {
+  show(<Owner value={0} max={1000} />);
   finger('touchStart', 'Increase delay');
   pass(600); // more than the delay of a long press
-  pass(400);
+  pass(2000);
+  expect(send).not.toHaveBeenCalled();
   finger('touchEnd', 'Increase delay');
-  pass(1000);
-  const changes = actionfn.mock.calls.map(([change]) => change);
-  expect(changes.slice(0, -1).length).toBeGreaterThanOrEqual(2);
-  expect(new Set(changes.slice(0, -1))).toEqual(new Set([50]));
-  expect(changes.at(-1)).toBe(20170921);
+  const value = Number(shown());
+  expect([value >= 500, value % 50]).toEqual([true, 0]);
+  pass(2000);
+  expect(send.mock.calls).toEqual([[value]]);
 });
 
 test('a held button that gives way to the spinner stops stepping', () => {
