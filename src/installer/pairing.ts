@@ -116,7 +116,7 @@ export const takeIn = (command: Call): Promise<string | undefined> =>
   );
 
 interface Fitting extends Radio {
-  isPaired?(reply: string): boolean;
+  isPaired?(reply: string, place: Row): boolean;
   /** Why this place can't take it. */
   refuses?(place: Row): string | undefined;
   /** What its place must know of it; tells why it couldn't. */
@@ -131,7 +131,7 @@ export const fits =
     if (why) return { is: 'failed', why };
     await sleep(REST);
     const outcome = await attempt<Outcome>(isAwaited, async () =>
-      isPaired(await send(command(place))) ? { is: 'paired', but: await followUp?.(place) } : undefined,
+      isPaired(await send(command(place)), place) ? { is: 'paired', but: await followUp?.(place) } : undefined,
     );
     return outcome ?? failed;
   };

@@ -2,6 +2,7 @@
 import { NO_SLOT } from '../climate/zoneKinds';
 import { loadCompRow, refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../protocol';
+import { isAccessoryPaired } from '../protocol/texts/pairing';
 import { zoneSensor } from '../protocol/words/zoneSensors';
 import { fits, isSwitchPaired, type Run } from './pairing';
 
@@ -38,21 +39,15 @@ async function followSensor(place: Row): Promise<string | undefined> {
 
 const slotOf = (place: Row) => Number(place[2]);
 
-/** Fan-coil units take all sensors alike. */
+/** Fan-coil units take all sensors alike. One that is also a wall switch joins the hub's switches. */
 const sensor = (command: (place: Row) => Call): Run =>
   fits({
     command: (place) =>
       place[1] === vrfUnit.group ? vrfSystem.command('rfpair', place, slotOf(place)) : command(place),
+    isPaired: (reply, [uid = '']) => isAccessoryPaired(reply) || isSwitchPaired(uid, reply),
     followUp: followSensor,
   });
 
 export const fitsSensor = sensor((place) => acSystem.command('csrf2pair', place, slotOf(place)));
 export const fitsZoneSwitch = sensor((place) => acSystem.command('pair', place, slotOf(place)));
-
-/** A wall switch that also measures: it joins the hub's switches. */
-export const fitsWallSwitch: Run = (place, isAwaited) =>
-  fits({
-    command: (row) => deviceSystem.command('pair', row, slotOf(row)),
-    isPaired: (reply) => isSwitchPaired(place[0] ?? '', reply),
-    followUp: followSensor,
-  })(place, isAwaited);
+export const fitsWallSwitch = sensor((place) => deviceSystem.command('pair', place, slotOf(place)));

@@ -10,6 +10,9 @@ export const library: HomeLibrary = makers ? nativeLibrary(makers) : simulatedLi
 /** Milliseconds after which nobody will answer any more. */
 const ORDER = 30_000;
 const QUESTION = 7000;
+/** Of orders that a hub answers once it has found something, or has stopped looking for it. */
+const SEARCH = 120_000;
+const searches: ReadonlySet<string | undefined> = new Set(['pair', 'rfpair', 'csrf2pair']);
 
 /** What the call answers, or `otherwise` once the time is up. */
 const within = <T>(ms: number, call: Promise<T>, otherwise: T): Promise<T> =>
@@ -19,7 +22,8 @@ const within = <T>(ms: number, call: Promise<T>, otherwise: T): Promise<T> =>
   });
 
 /** Without an answer the command counts as refused. */
-export const sendCommand = (command: Call): Promise<string> => within(ORDER, library.sendCommand(command), 'ERR');
+export const sendCommand = (command: Call): Promise<string> =>
+  within(searches.has(command[0]) ? SEARCH : ORDER, library.sendCommand(command), 'ERR');
 /** For commands that only find out whether a hub answers; "" when it doesn't. */
 export const sendProbe = (command: Call): Promise<string> => within(QUESTION, library.sendCommand(command), '');
 export const loadDevices = (query: Call): Promise<Row[] | undefined> =>

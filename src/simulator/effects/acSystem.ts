@@ -1,11 +1,11 @@
-import { acSystem, hub, type Row, vrfUnit, zone } from '../../protocol';
+import { acSystem, hub, type Row, zone } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
 import { isCooler } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
 import { extra, usualFor } from '../households/brands';
 import * as make from '../households/parts';
 import { linkOf } from '../queries/hubs';
-import { addAll, pairAccessory, pairSensor } from './pairing';
+import { addAll, pairAccessory, pairSensor, pairUnitSensor } from './pairing';
 import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
 
 const DAY = 86_400_000;
@@ -57,7 +57,7 @@ function lock(home: Home, row: Row, on: string, code: string, days: string) {
 export const acSystemEffects = {
   infoHwlist: firmwareList,
   csrf2pair: pairSensor,
-  pair: (home, row, slot) => (slot === undefined ? pairAccessory(home) : pairSensor(home, row, slot)),
+  pair: (home, row, slot) => (slot === undefined ? pairAccessory(home, row) : pairSensor(home, row, slot)),
 
   toggleAirconPower: (home, [uid = ''], power) => switchZones(home, uid, power === 'On'),
   toggleAirconSleepTimer: acSleepTimer,
@@ -115,11 +115,5 @@ export const vrfUnitEffects = {
 } satisfies Record<string, Effect>;
 
 export const vrfSystemEffects = {
-  async rfpair(home, [uid = ''], idx) {
-    const row = home.rows.find(uid, vrfUnit.group, idx);
-    if (!row) return 'ERR';
-    const reply = await pairAccessory(home);
-    home.rows.patch(row, { sensorState: '1' });
-    return reply;
-  },
+  rfpair: pairUnitSensor,
 } satisfies Record<string, Effect>;

@@ -9,12 +9,14 @@ import {
   splitSystem,
   splitUnit,
   vendorLock,
+  vrfUnit,
   wallSwitch,
   zone,
 } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { CIRCUITS, meterOf } from '../../protocol/words/meters';
 import { deviceAtHand } from '../atHand';
+import { generationOf } from '../generation';
 import type { Effect, Home } from '../home';
 import * as make from '../households/parts';
 import { fitSensor } from './zone';
@@ -25,29 +27,44 @@ import { fitSensor } from './zone';
  */
 export const WAITS_FOR_PAIRING = 'simulated_pairing';
 
-const SEARCH = 5000;
-const WINDOW = 10_000;
+/** How long hubs look before they find something, and before they give up. */
+const SEARCH = { 1: 5000, 2: 40_000 };
+const WINDOW = { 1: 10_000, 2: 60_000 };
 
 export const waiting = (home: Home): string => home.keys.get(WAITS_FOR_PAIRING) || deviceAtHand() || 'CACR';
 
 const deviceFound = (Type: number, Index?: number) => JSON.stringify({ LiPair: { Type, Index } });
-/** Some readers look for the "OK", others for the type. */
-const accessoryFound = (found: boolean) =>
-  JSON.stringify(found ? { RfPair: { Type: 1 }, Result: 'OK' } : { RfPair: { Type: 0 } });
+const accessoryFound = (found: boolean) => JSON.stringify({ RfPair: { Type: found ? 8 : 0 } });
+/** What takes a place of its own is told in either form. */
+const sensorFound = (uid: string, found: boolean) => {
+  if (generationOf(uid) === 1) return accessoryFound(found);
+  return found ? '{OK}' : 'ERR';
+};
 
 /** Resolves to whether something answered. */
-async function search(home: Home): Promise<boolean> {
+async function search(home: Home, uid: string): Promise<boolean> {
   const found = waiting(home) !== 'nothing';
-  await home.clock.sleep(found ? SEARCH : WINDOW);
+  await home.clock.sleep((found ? SEARCH : WINDOW)[generationOf(uid)]);
   return found;
 }
 
-export const pairAccessory = async (home: Home): Promise<string> => accessoryFound(await search(home));
+export const pairAccessory = async (home: Home, [uid = '']: Row): Promise<string> =>
+  accessoryFound(await search(home, uid));
+
+/** The sensor of a fan-coil unit. */
+export const pairUnitSensor: Effect = async (home, [uid = ''], idx) => {
+  const row = home.rows.find(uid, vrfUnit.group, idx);
+  if (!row) return 'ERR';
+  const found = await search(home, uid);
+  if (found) home.rows.patch(row, { sensorState: '1' });
+  return sensorFound(uid, found);
+};
 
 /** Slot 14 is the AC system's own sensor, the others are zones. */
 export const pairSensor = async (home: Home, row: Row, slot = '0'): Promise<string> => {
-  if (!(await search(home))) return accessoryFound(false);
-  const target = home.rows.find(row[0] ?? '', zone.group, slot);
+  const [uid = ''] = row;
+  if (!(await search(home, uid))) return sensorFound(uid, false);
+  const target = home.rows.find(uid, zone.group, slot);
   if (slot === '14') home.rows.patch(row, { controlSensor: 'rfsensor' });
   else if (target) {
     const { ZoneType } = zone.read(target);
@@ -60,7 +77,7 @@ export const pairSensor = async (home: Home, row: Row, slot = '0'): Promise<stri
       ...(ZoneType === 'opcl' && { ZoneType: 'auto' }),
     });
   }
-  return accessoryFound(true);
+  return sensorFound(uid, true);
 };
 
 /** The first index of a group that nothing uses. */
@@ -98,9 +115,10 @@ const addContact: Add = (home, uid) => {
   return idx;
 };
 
+/** All controllers of a hub are one system, and counted. */
 const addController: Add = (home, uid) => {
-  if (!home.rows.find(uid, irrigationSystem.group))
-    addAll(home, [...make.irrigationSystem(uid, { Tag2: 'Irrigation', NoOfStations: 0 }), ...make.programs(uid)]);
+  if (home.rows.find(uid, irrigationSystem.group)) return 1;
+  addAll(home, [...make.irrigationSystem(uid, { Tag2: 'Irrigation', NoOfStations: 0 }), ...make.programs(uid)]);
   return 0;
 };
 
@@ -136,8 +154,8 @@ const linked =
   (home: Home, uid = ''): void => {
     const key = `link ${what}`;
     if (waiting(home) !== what || home.clock.awaits(key)) return;
-    home.clock.after(6 * WINDOW, () => {}, key);
-    home.clock.after(SEARCH, () => addAll(home, rows(uid, String(freeIndex(home, uid, group)))), `${key} done`);
+    home.clock.after(6 * WINDOW[1], () => {}, key);
+    home.clock.after(SEARCH[1], () => addAll(home, rows(uid, String(freeIndex(home, uid, group)))), `${key} done`);
   };
 
 export const linkLock = linked('lock', vendorLock.group, (uid, idx) =>
@@ -154,7 +172,7 @@ export const linkSpeaker = linked('speaker', speaker.group, (uid, idx) =>
 
 /** What is found becomes a component of its own. */
 async function pair(home: Home, uid = '', expected?: string): Promise<string> {
-  if (!(await search(home))) return deviceFound(0);
+  if (!(await search(home, uid))) return deviceFound(0);
   const found = expected ?? waiting(home);
   const [type, add] = finds[found] ?? [1, addDevice(found)];
   return deviceFound(type, add(home, uid));

@@ -14,6 +14,7 @@ const aSwitch = '{"LiPair":{"Type":2,"Index":7}}';
 /** Each make of sensor answers to a command of its own; each is asked for twice. */
 test.each([
   ['1', ['{OK}'], true, 'csrf2pair 0'],
+  ['1', ['{"RfPair":{"Type":0}}', '{"RfPair":{"Type":8}}'], true, 'csrf2pair 0,csrf2pair 0'],
   ['1', ['ERR', 'ERR', aSwitch], true, 'csrf2pair 0,csrf2pair 0,pair 3'],
   ['1', ['', '', '{"LiPair":{"Type":1,"Index":7}}', '?', 'OK'], true, 'csrf2pair 0,csrf2pair 0,pair 3,pair 3,pair 0'],
   ['1', [], false, 'csrf2pair 0,csrf2pair 0,pair 3,pair 3,pair 0,pair 0'],

@@ -8,6 +8,8 @@ import { initialAppState, useApp } from '../../../src/state/app';
 import { later } from './later';
 
 const HUB = 'a1b2c3d4e';
+const FLAT = 'b7c9d0e1f';
+const POOL_HOUSE = 'c30fa58b1';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -99,6 +101,19 @@ test.each<[TopicKey, number, string]>([
       .map((call) => call.join(' '))
       .join(),
   ).toBe(commands);
+});
+
+/** Some hubs look for most of a minute, and tell the end in other words. */
+test.each<[TopicKey, number, readonly string[], string]>([
+  ['PLUG_PairCGPO', 0, [FLAT, '3', '0', '5'], `pair ${FLAT} 3 0 5`],
+  ['AIRCON_PairWirelessTempSensor', 0, [FLAT, '1', '0', '2'], `csrf2pair ${FLAT} 0 0 2 0`],
+  ['AIRCON_PairWirelessTempSensor', 0, [POOL_HOUSE, '43', '2', '3125'], `rfpair ${POOL_HOUSE} 42 0 3125 2`],
+  ['AIRCON_PairWirelessTempSensor', 2, [POOL_HOUSE, '43', '2', '3125'], `rfpair ${POOL_HOUSE} 42 0 3125 2`],
+])('%s, way %i, at %j: one order is enough', async (key, way, place, order) => {
+  simulatedHome.clearCalls();
+  const outcome = later(topicOf(key).ways[way]?.run?.(place, () => true) ?? Promise.reject('no run'));
+  expect(await outcome).toMatchObject({ is: 'paired' });
+  expect(sent(/pair/).map((call) => call.join(' '))).toEqual([order]);
 });
 
 test.each([
