@@ -63,38 +63,40 @@ function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
 /** A hub that says "ERR" so often in a row is awake, and refuses: so it will the command. */
 const REFUSALS = 3;
 
-async function wake(address: readonly string[], rest: number) {
+async function wake(address: readonly string[], rest: number, patience: number): Promise<boolean> {
   const since = performance.now();
+  let isAwake = false;
   let refusals = 0;
   for (;;) {
     const next = await probeFor(address);
-    if (!next) return;
+    if (!next) return true;
     const reply = await sendProbe(next.command);
-    const isReady = next.isReady(reply);
     refusals = reply === 'ERR' ? refusals + 1 : 0;
-    if (isReady || refusals === REFUSALS || isPutAway()) break;
-    if (performance.now() - since > life.timeoutMsecShort) break;
+    isAwake = next.isReady(reply) || refusals === REFUSALS;
+    if (isAwake || isPutAway() || performance.now() - since > patience) break;
     await sleepInFront(1500);
   }
   await sleepInFront(rest);
+  return isAwake;
 }
 
 /** Hubs that are being woken. */
-const wakes = new Map<string, Promise<void>>();
+const wakes = new Map<string, Promise<boolean>>();
 
 /**
  * Resolves once the hub of `address` answers, or when it has been asked for long enough: the command will tell. For a hub
- * that is reached through the cloud, at once. Whoever waits for the same hub goes on in the order of asking.
+ * that is reached through the cloud, at once. Whoever waits for the same hub goes on in the order of asking. False: it has
+ * not said that it is awake, and may be all the same.
  */
-export function untilReady(address: readonly string[]): Promise<void> {
+export function untilReady(address: readonly string[], patience: number = life.timeoutMsecShort): Promise<boolean> {
   const [uid = '', sub = ''] = address;
   const rest = restFor(address);
-  if (rest === undefined || !isFound(localServices, uid)) return Promise.resolve();
+  if (rest === undefined || !isFound(localServices, uid)) return Promise.resolve(true);
   const hub = `${uid} ${sub === '1' ? '0' : sub}`; // zones are asked through their system
   const waking =
     wakes.get(hub) ??
-    wake(address, rest)
-      .catch(() => {}) // broken off on the way: so will the command be
+    wake(address, rest, patience)
+      .catch(() => false) // broken off on the way: so will the command be
       .finally(() => wakes.delete(hub));
   wakes.set(hub, waking);
   return waking;

@@ -21,24 +21,36 @@ interface InTurn {
 
 const restedAt = new Map<string, number>();
 
-async function deliver(command: Call): Promise<boolean> {
-  const [, uid = ''] = command;
-  const rest = (restedAt.get(uid) ?? 0) - performance.now();
-  if (rest > 0) await sleep(rest);
-  const system = sleeperOf(command);
-  const since = performance.now();
-  if (system) await untilReady(system);
-  // Who has waited so long needs an answer, and not the same wait once more.
-  const isTaken = performance.now() - since < life.timeoutMsecShort && (await succeeds(command));
-  restedAt.set(uid, performance.now() + restAfter(command));
-  return isTaken;
+/** Resolves to whether the hub has taken it. */
+type Send = (command: Call) => Promise<boolean>;
+
+/** `patience`: how long each hub may take to wake, in milliseconds. Then it gets its commands all the same. */
+export function createSender(patience: number = life.timeoutMsecShort): Send {
+  /** These were waited for in vain. Nobody waits so long again. */
+  const late = new Set<string>();
+  return async (command) => {
+    const [, uid = ''] = command;
+    const rest = (restedAt.get(uid) ?? 0) - performance.now();
+    if (rest > 0) await sleep(rest);
+    const system = sleeperOf(command);
+    if (system && (await untilReady(system, late.has(uid) ? 0 : patience))) late.delete(uid);
+    else if (system) late.add(uid);
+    const isTaken = await succeeds(command);
+    restedAt.set(uid, performance.now() + restAfter(command));
+    return isTaken;
+  };
 }
 
-async function deliverAt(pace: number, command: Call): Promise<boolean> {
-  const isTaken = await succeeds(command);
-  await sleep(pace);
-  return isTaken;
-}
+const sendAtPace =
+  (pace: number): Send =>
+  async (command) => {
+    const isTaken = await succeeds(command);
+    await sleep(pace);
+    return isTaken;
+  };
+
+/** Neither the probes nor the command have been answered. */
+const OUT_OF_REACH = 2 * life.timeoutMsecShort;
 
 /** Resolves to those that were refused. By default nothing is sent after one of them. */
 export async function sendInTurn(
@@ -46,10 +58,15 @@ export async function sendInTurn(
   { goesOn, pace, isWanted = () => true }: InTurn = {},
 ): Promise<readonly Call[]> {
   const refused: Call[] = [];
+  const send = pace === undefined ? createSender() : sendAtPace(pace);
+  const lost = new Set<string | undefined>();
   for (const command of commands) {
     if (!isWanted() || (refused.length > 0 && !goesOn)) break;
-    const isTaken = await (pace === undefined ? deliver(command) : deliverAt(pace, command));
-    if (!isTaken) refused.push(command);
+    const [, uid] = command;
+    const since = performance.now();
+    if (!lost.has(uid) && (await send(command))) continue;
+    refused.push(command);
+    if (performance.now() - since > OUT_OF_REACH) lost.add(uid);
   }
   return refused;
 }

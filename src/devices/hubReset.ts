@@ -1,4 +1,4 @@
-import { loadCompRow, refresh, sendInTurn, succeeds } from '../data';
+import { createSender, life, loadCompRow, refresh, succeeds } from '../data';
 import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
@@ -26,9 +26,10 @@ export async function resetHub([uid = '']: Row): Promise<boolean> {
     [acSystem.command('setLockZoneNames', system, false), used > 0] as const,
     ...zones.map((each, idx) => [zone.command('renameAirconZone', each, `Zone ${idx + 1}`), idx < used] as const),
   ];
+  const send = createSender(life.timeoutMsecLong);
   for (const [order, isNeeded] of orders) {
-    const refused = await sendInTurn([order]);
-    if (refused.length > 0 && isNeeded) return false;
+    const isTaken = await send(order);
+    if (!isTaken && isNeeded) return false;
   }
   for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);
   const save = unpinned(uid);

@@ -1,4 +1,4 @@
-import { loadCompRow, refreshCompGroup, sendInTurn } from '../../data';
+import { createSender, life, loadCompRow, refreshCompGroup, refreshTogether } from '../../data';
 import { sendProbe } from '../../native';
 import { IsWallController } from '../../platform/device';
 import { deviceSystem } from '../../protocol';
@@ -8,9 +8,10 @@ import type { World } from './jobs';
 export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => ({
   ...given,
   isWallController: IsWallController,
-  send: (command) => sendInTurn([command]),
-  async read(address) {
-    await refreshCompGroup(address);
+  send: createSender(life.timeoutMsecLong),
+  read(address) {
+    // Nobody waits for a hub that is silent: the next look shows what it has told.
+    void refreshCompGroup(address, undefined, refreshTogether);
     return loadCompRow(address);
   },
   async ping(uid) {

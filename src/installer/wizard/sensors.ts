@@ -1,5 +1,5 @@
 /** The wireless sensors of a system, to be paired one after the other. */
-import { send, sleep, untilReady } from '../../data';
+import { life, send, sleep, untilReady } from '../../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../../protocol';
 import { isAccessoryPaired } from '../../protocol/texts/pairing';
 import { isSwitchPaired } from '../pairing';
@@ -61,7 +61,7 @@ function waysFor({ group, idx }: SensorPlace, row: Row): readonly Way[] {
 
 /** Resolves to whether the sensor has answered. */
 export async function pairSensor(place: SensorPlace, row: Row, isAwaited: () => boolean): Promise<boolean> {
-  await untilReady(row);
+  await untilReady(row, life.timeoutMsecLong);
   for (const [count, [command, isPaired]] of waysFor(place, row).entries()) {
     if (count > 0) await sleep(PAUSE);
     for (let attempt = 0; attempt < TRIES && isAwaited(); attempt++) {

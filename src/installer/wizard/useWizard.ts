@@ -96,7 +96,7 @@ export function useWizard(args: Row) {
     if (isInstaller) void logCommit(system.row, plan);
     const world = hubWorld({ isAwaited: isOpen, report: (...told) => setProgress(told) });
     // What was set in an earlier run needn't be sent again.
-    const now = (await readSystem(uid)) ?? system;
+    const now = (await readAnew()) ?? system;
     const isDone = await commit(plan, now, world, setResults);
     isRunning.current = false;
     if (isDone && isOpen()) setPage('Congrat');

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { findLocalServices } from '../../../src/data/readiness';
 import { saveAll, sendInTurn } from '../../../src/data/several';
-import { type Call, localScene, type Row } from '../../../src/protocol';
+import { type Call, localScene, type Row, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 beforeEach(() => {
@@ -31,6 +32,29 @@ test('after a refusal nothing more is sent, unless the others don’t depend on 
   const refused = [sendInTurn(calls), sendInTurn(calls, { goesOn: true })];
   await vi.advanceTimersByTimeAsync(5000);
   expect(await Promise.all(refused)).toEqual([calls.slice(0, 1), calls]);
+});
+
+test.each([
+  { does: 'never says that it is awake', answers: { probes: 'OK', orders: 'OK' }, refused: 0, sent: 3, seconds: 40 },
+  { does: 'answers no probe', answers: { probes: '', orders: 'OK' }, refused: 0, sent: 3, seconds: 40 },
+  { does: 'answers nothing', answers: {}, refused: 3, sent: 1, seconds: 75 },
+])('a hub that $does is waited for once, and gets what it must do', async ({ answers, refused, sent, seconds }) => {
+  const uid = `several${++hub}`;
+  const home = fakeHome(rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  const isOrder = ([name]: Call) => name === 'setAirconZoneSetpoint';
+  home.reply = (command) => {
+    if (command[0] === 'localServices') return `HUB_RESPONSE,Mac_${uid},192.168.1.40,X,||`;
+    return answers[isOrder(command) ? 'orders' : 'probes'] ?? new Promise(() => {});
+  };
+  vi.setSystemTime(Date.now() + 3_600_000 * hub); // what was found on the network before isn't known any more
+  await findLocalServices();
+  const since = performance.now();
+  const orders = ['0', '1', '2'].map((idx) => zone.command('setAirconZoneSetpoint', [uid, '1', idx, '2'], 22));
+  const ended = sendInTurn(orders, { goesOn: true }).then((late) => [late.length, performance.now() - since] as const);
+  await vi.advanceTimersByTimeAsync(300_000);
+  const [count, ms] = await ended;
+  expect([count, home.commands.filter(isOrder).length]).toEqual([refused, sent]);
+  expect(ms / 1000).toBeLessThan(seconds);
 });
 
 type Left = (order: Call, sent: number, seconds: number) => Call[] | undefined;

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { findLocalServices } from '../../../src/data';
 import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
 import { commit, type Result, type World } from '../../../src/installer/wizard/jobs';
@@ -8,6 +9,7 @@ import { CONSTANT_WITH_SENSOR, type Plan, planFor, readSystem, type System } fro
 import { wordsFor } from '../../../src/installer/wizard/summary';
 import { useWizard } from '../../../src/installer/wizard/useWizard';
 import { warningsOf } from '../../../src/installer/wizard/warnings';
+import { library } from '../../../src/native';
 import { acSystem, vrfUnit, zone } from '../../../src/protocol';
 import { later } from './later';
 
@@ -19,6 +21,7 @@ beforeEach(() => {
   simulatedHome.reset('installer');
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   simulatedHome.behave('*', {});
   simulatedHome.reset('family');
 });
@@ -92,6 +95,32 @@ describe('a new system is set up', () => {
     expect(sent()).toEqual(['setEcoLock 0/0 1', 'resetCPUAndBridge 3/0']);
   });
 
+  test('by code, though its controller sleeps between any two commands, and takes 35 seconds to wake', async () => {
+    const { sendCommand } = library;
+    let awakeAt = Number.POSITIVE_INFINITY;
+    vi.spyOn(library, 'sendCommand').mockImplementation(async (command) => {
+      const [name = '', target] = command;
+      if (target !== NEW_HUB || name.startsWith('info')) return sendCommand(command);
+      const isAwake = performance.now() >= awakeAt;
+      if (['dismissFilterAlert', 'changePageName'].includes(name)) {
+        awakeAt = Math.min(awakeAt, performance.now() + 35_000);
+        return isAwake ? '{OK}' : '';
+      }
+      awakeAt = Number.POSITIVE_INFINITY;
+      return isAwake ? sendCommand(command) : 'OK'; // and forgets it
+    });
+    await later(findLocalServices());
+    const system = await systemAt(NEW_HUB);
+    const { plan } = readJobCode(code(), planFor(system), system);
+    simulatedHome.clearCalls();
+    expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
+    const orders = sent();
+    expect(orders).toEqual([...new Set(orders)]);
+    expect(orders).toEqual(expect.arrayContaining(['setEcoLock 0/0 1', 'resetCPUAndBridge 3/0']));
+    const now = await systemAt(NEW_HUB);
+    expect(now.now).toMatchObject({ name: 'Hill St', zones: 3, capacity: 12, brand: 3, lowest: 18, highest: 26 });
+  });
+
   test('by hand: a zone that becomes constant is counted', async () => {
     const system = await systemAt(NEW_HUB);
     const plan = planFor(system);
@@ -130,7 +159,11 @@ describe('a new system is set up', () => {
     expect(sent(/^rename/)).toHaveLength(2);
 
     simulatedHome.behave(NEW_HUB, { loses: Array(3).fill('setFanUnitCapacity') });
-    const { isDone, results } = await run({ ...plan, wanted: { capacity: 8 } }, await systemAt(NEW_HUB));
+    const now = await systemAt(NEW_HUB);
+    // Nobody waits for what its hub doesn't tell.
+    vi.spyOn(library, 'refreshDevices').mockReturnValue(new Promise(() => {}));
+    const { isDone, results, seconds } = await run({ ...plan, wanted: { capacity: 8 } }, now);
+    expect(seconds).toBeLessThan(160);
     expect([isDone, results.at(-1)]).toEqual([false, { title: 'Set AC System', failure: 'Set Unit Capacity Failed' }]);
     expect(simulatedHome.calls().map(([name]) => name)).not.toContain('setCnstCtrlArea');
   });
