@@ -2,7 +2,7 @@
  * The cloud of the maker of garage doors. It knows a door by the token of the account that has linked it, and alone keeps
  * its holiday mode. Tokens go into the bodies of requests and nowhere else.
  */
-import { fetchWithTimeout } from '../data';
+import { fetchWithTimeout, refresh } from '../data';
 import { buildSettings } from '../platform/settings';
 import { type Row, vendorDoor } from '../protocol';
 import { isObject, type JsonObject, parseJson } from '../values/parse';
@@ -26,6 +26,11 @@ async function ask(row: Row, request: string, more: JsonObject = {}): Promise<un
 
 const memberOf = (value: unknown, name: string): unknown =>
   isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined;
+
+/** Has a hub look for the doors that are linked to it. Some hubs do so on the one request, some on the other. */
+export async function findVendorDoors(uid: string): Promise<void> {
+  await Promise.all([refresh(['CenturionGarageDoor', uid, '2']), refresh(['SecurityGarageDoors', uid, '2'])]);
+}
 
 /** Undefined while the cloud can't be reached, or doesn't know the door. */
 export async function askCloudDoor(row: Row): Promise<CloudDoor | undefined> {

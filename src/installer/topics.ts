@@ -2,6 +2,7 @@
 import { brand } from '../brand/brand';
 import { hasAirQuality } from '../climate/sensor';
 import { load, loadCompRow, refresh, send } from '../data';
+import { findVendorDoors } from '../devices/vendorCloud';
 import {
   acSystem,
   appCommand,
@@ -141,7 +142,10 @@ const topics = {
     ways: vendors(
       ['Set the door up in the Centurion app.', 'Begin here. The Centurion app then asks you to allow it: agree.'],
       {
-        list: membersOf(vendorDoor.group),
+        async list(place) {
+          await findVendorDoors(place[0] ?? '');
+          return membersOf(vendorDoor.group)(place);
+        },
         begin: async ([uid = '']) => void (await send(appCommand('requestCenturionPairingToken', uid))),
       },
     ),

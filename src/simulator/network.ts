@@ -3,6 +3,7 @@ import { camera, defaultUser, keyOf } from '../protocol';
 import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
+import { findDoors } from './effects/cameras';
 import { linkLock, linkSpeaker } from './effects/pairing';
 import type { Home, Service, Source } from './home';
 import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
@@ -94,6 +95,8 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
   },
 
   SecurityLocks: linkLock,
+  CenturionGarageDoor: findDoors('CenturionGarageDoor'),
+  SecurityGarageDoors: findDoors('SecurityGarageDoors'),
   Speakers: linkSpeaker,
   SecurityEvents: (home, uid) => home.emit('onSecurityEventUpdated', uid),
 };

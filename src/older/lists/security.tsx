@@ -1,6 +1,7 @@
 /** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
 import { nameOf } from '../../control/kind';
-import { usePolledRows } from '../../data';
+import { life, useIntervalWhileShown, usePolledRows } from '../../data';
+import { findVendorDoors } from '../../devices/vendorCloud';
 import { EventPicture } from '../../frames/lists/EventPicture';
 import { spoken, unsaidKind } from '../../frames/lists/spoken';
 import { kindOf } from '../../kinds';
@@ -80,6 +81,7 @@ export const allGarageDoors: CardList = {
   Line: garageDoors.Line,
   useMore({ rows, isSilent }, [uid = '']) {
     const others = usePolledRows(['CenturionGarageDoor', uid, '2']);
+    useIntervalWhileShown(() => findVendorDoors(uid), life.updtMilliSecs / 3, uid);
     const areKnown = others.rows || others.isSilent;
     return { rows: rows && areKnown ? [...rows, ...(others.rows ?? [])] : undefined, isSilent };
   },

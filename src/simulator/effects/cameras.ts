@@ -2,6 +2,7 @@
 import { accessory, camera, face, securitySystem, vendorDoor, vendorLock } from '../../protocol';
 import { object, text } from '../../protocol/codecs';
 import { faceKey } from '../../protocol/keys';
+import { generationOf } from '../generation';
 import type { Home, Service } from '../home';
 import * as make from '../households/parts';
 import { addAll, freeIndex, waiting } from './pairing';
@@ -21,6 +22,20 @@ const accessoryModels: Readonly<Record<string, string>> = { '010401': 'SENWD', '
 const doorOf = (home: Home, uid: string, DoorID: string) =>
   home.rows.list(vendorDoor.group, uid).find((row) => vendorDoor.read(row).DoorID === DoorID);
 const door = object({ DoorID: text, Name: text });
+
+/** Under which stands that a door has been linked to a hub, which hasn't looked for it yet. */
+const linkedKey = (uid: string) => `linked_door_${uid}`;
+const doorRequests = { 1: 'CenturionGarageDoor', 2: 'SecurityGarageDoors' };
+
+/** The request upon which a hub reads its linked doors depends on its generation. */
+export const findDoors =
+  (request: string) =>
+  (home: Home, uid = '', kind = ''): void => {
+    if (kind !== '2' || request !== doorRequests[generationOf(uid)] || !home.keys.delete(linkedKey(uid))) return;
+    const idx = String(freeIndex(home, uid, vendorDoor.group));
+    const DoorID = `D${100 + Number(idx)}`;
+    addAll(home, make.vendorDoor(uid, { idx, name: `Door ${Number(idx) + 1}`, DoorID, Token: 'simulated' }));
+  };
 
 export const cameraServices: Readonly<Record<string, Service>> = {
   savePairedCamBosma(home, uid = '', _key, record) {
@@ -56,12 +71,7 @@ export const cameraServices: Readonly<Record<string, Service>> = {
   /** The maker's app asks its user, who agrees. */
   requestCenturionPairingToken(home, uid = '') {
     if (waiting(home) === 'nothing') return;
-    home.clock.after(PERMISSION, () => {
-      const idx = String(freeIndex(home, uid, vendorDoor.group));
-      const DoorID = `D${100 + Number(idx)}`;
-      addAll(home, make.vendorDoor(uid, { idx, name: `Door ${Number(idx) + 1}`, DoorID, Token: 'simulated' }));
-      home.emit('needRefreshComp', `SecurityGarageDoors_${uid}_0`);
-    });
+    home.clock.after(PERMISSION, () => home.keys.set(linkedKey(uid), '1'));
   },
   renameCenturionGarageDoor(home, uid = '', _zero, record) {
     const { DoorID, Name } = door.read(record);
