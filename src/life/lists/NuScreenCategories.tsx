@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 
 import { refresh, useWhileShown } from '../../data';
+import { findVendorDoors } from '../../devices/vendorCloud';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
@@ -16,7 +17,7 @@ export function NuScreenCategories() {
   // Garage doors and locks of other makers are read only when asked for.
   useWhileShown(() => {
     for (const uid of systems) {
-      void refresh(['SecurityGarageDoors', uid, '2']);
+      void findVendorDoors(uid);
       void refresh(['SecurityLocks', uid, '2']);
     }
   }, systems.join());
