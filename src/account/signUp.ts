@@ -1,6 +1,6 @@
 /** Registers accounts with the maker's cloud. */
 import { brand } from '../brand/brand';
-import { fetchWithTimeout, life } from '../data';
+import { fetchFromWeb } from '../data';
 import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../values/parse';
 
@@ -42,7 +42,7 @@ async function post(address: string, body: object): Promise<{ success: boolean; 
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     };
-    const response = await fetchWithTimeout(address, request, life.timeoutMsecShort);
+    const response = await fetchFromWeb(address, request);
     const reply: unknown = await response.json();
     return isObject(reply) ? { success: reply.Success === true, reason: String(reply.Message ?? '') } : undefined;
   } catch {

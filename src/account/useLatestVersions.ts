@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { brand } from '../brand/brand';
-import { fetchWithTimeout } from '../data';
+import { fetchFromWeb } from '../data';
 import { isObject } from '../values/parse';
 
 interface Versions {
@@ -13,7 +13,7 @@ interface Versions {
 
 async function loadVersions(): Promise<Versions> {
   try {
-    const file: unknown = await (await fetchWithTimeout(brand.brandLatestVerURL, { cache: 'no-store' })).json();
+    const file: unknown = await (await fetchFromWeb(brand.brandLatestVerURL, { cache: 'no-store' })).json();
     if (!isObject(file)) return {};
     const { app, pellar } = file;
     return { ...(typeof app === 'string' && { app }), ...(typeof pellar === 'string' && { pellar }) };

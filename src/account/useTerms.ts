@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { brand } from '../brand/brand';
 import { showSheetFn } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
-import { fetchWithTimeout } from '../data';
+import { fetchFromWeb } from '../data';
 import { messages } from './messages';
 
 /** Its paragraphs are parted by these four signs, not by the line breaks that they stand for. */
@@ -11,7 +11,7 @@ const BREAK = String.raw`\n\r`;
 
 async function loadTerms(): Promise<string> {
   try {
-    const response = await fetchWithTimeout(brand.brandTermsAndPrivacyPolicyURL);
+    const response = await fetchFromWeb(brand.brandTermsAndPrivacyPolicyURL);
     return response.ok ? (await response.text()).replaceAll(BREAK, '\n\n') : '';
   } catch {
     return '';

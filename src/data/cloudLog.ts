@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { DEVICE_TYPE } from '../platform/device';
 import { isObject } from '../values/parse';
-import { life } from './constants';
-import { fetchWithTimeout } from './timers';
+import { fetchFromWeb } from './timers';
 import { useIntervalWhileShown } from './useWhileShown';
 
 export interface CloudLog {
@@ -23,13 +22,11 @@ export async function askCloudLog(
 ): Promise<CloudLog | undefined> {
   const body = { VorInthDeviceUId: uid || '000000000', DeviceType: DEVICE_TYPE, [question]: request };
   try {
-    const message = {
+    const response = await fetchFromWeb(address, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
-    };
-    // The figures of a quarter take their time on a slow network.
-    const response = await fetchWithTimeout(address, message, life.timeoutMsecShort);
+    });
     const reply: unknown = await response.json();
     const found = isObject(reply) ? reply[answer] : undefined;
     const { Date: day, Datasets: datasets } = isObject(found) ? found : {};

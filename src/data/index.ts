@@ -25,6 +25,7 @@ export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, 
 export {
   createLater,
   every,
+  fetchFromWeb,
   fetchWithTimeout,
   onPutAway,
   sleep,

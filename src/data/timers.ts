@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AppState } from 'react-native';
 
 import { cloudFetch } from '../native/http';
+import { life } from './constants';
 
 export interface Later {
   (key: string, ms: number, action: () => void): void;
@@ -128,3 +129,7 @@ export async function fetchWithTimeout(address: string, options?: RequestInit, m
     clearTimeout(timer);
   }
 }
+
+/** For what comes from afar: on a slow network a file or a quarter's figures take their time. */
+export const fetchFromWeb = (address: string, options?: RequestInit): Promise<Response> =>
+  fetchWithTimeout(address, options, life.timeoutMsecShort);

@@ -1,5 +1,5 @@
 /** The pictures on the covers of albums: speakers tell where theirs are, those of this device's tracks are looked up. */
-import { fetchWithTimeout, life } from '../data';
+import { fetchFromWeb, life } from '../data';
 import { buildSettings } from '../platform/settings';
 import { isObject, parseJson } from '../values/parse';
 import type { Track } from './playlist';
@@ -15,7 +15,7 @@ export const speakerCover = (art: string, speakerAddress: string): string =>
   art.startsWith(SERVED_BY_SPEAKER) ? `http://${speakerAddress}:1400${art}` : coverAddress(art);
 
 async function ask(address: string): Promise<unknown> {
-  const response = await fetchWithTimeout(address, { headers: { 'User-Agent': life.ua } });
+  const response = await fetchFromWeb(address, { headers: { 'User-Agent': life.ua } });
   if (!response.ok) throw new Error(`status ${response.status}`);
   return parseJson(await response.text());
 }

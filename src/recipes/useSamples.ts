@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { brand } from '../brand/brand';
 import { useAtFirst } from '../control/useAtFirst';
-import { fetchWithTimeout } from '../data';
+import { fetchFromWeb } from '../data';
 import { readSamples } from './samples';
 import type { UsableRows } from './services';
 
-const readCatalogue = async (): Promise<unknown> => (await fetchWithTimeout(brand.brandRecipeTemplateURL)).json();
+const readCatalogue = async (): Promise<unknown> => (await fetchFromWeb(brand.brandRecipeTemplateURL)).json();
 
 /** The published samples, as they fit this home: undefined until they're there, empty when they can't be had. */
 export function useSamples(usable: UsableRows) {
