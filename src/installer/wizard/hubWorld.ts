@@ -1,4 +1,4 @@
-import { createSender, life, loadCompRow, refreshCompGroup, refreshTogether } from '../../data';
+import { createSender, life, loadCompRow, refreshCompGroup } from '../../data';
 import { sendProbe } from '../../native';
 import { IsWallController } from '../../platform/device';
 import { deviceSystem } from '../../protocol';
@@ -11,7 +11,7 @@ export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => (
   send: createSender(life.timeoutMsecLong),
   read(address) {
     // Nobody waits for a hub that is silent: the next look shows what it has told.
-    void refreshCompGroup(address, undefined, refreshTogether);
+    void refreshCompGroup(address);
     return loadCompRow(address);
   },
   async ping(uid) {

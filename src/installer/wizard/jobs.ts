@@ -44,7 +44,7 @@ const systemOf = ({ row: [uid = ''] }: System) => [uid, acSystem.group, '0'] as 
 
 async function checkDevices(_: Plan, system: System, world: World) {
   world.report('Check Device Communication', 1);
-  const row = (await world.read(systemOf(system))) ?? system.row;
+  const { row } = system; // it has just been read
   const { linkState, uid } = acSystem.read(row);
   if (linkState === '2') return CPU_INTERRUPTED;
   if ([acSystem.at.cpuLinkHub, acSystem.at.cpuLinkCtrl].some((field) => row[field] === '0')) return CPU_LOST;

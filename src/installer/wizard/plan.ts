@@ -150,8 +150,13 @@ async function readUnits(uid: string): Promise<UnitPlan[]> {
   return rows.filter((row) => row.length > vrfUnit.at.hostId).map(unitOf);
 }
 
-/** Undefined when the system's own row can't be read. */
+/** As its hub tells it now. Undefined when the system's own row can't be read. */
 export async function readSystem(uid: string): Promise<System | undefined> {
+  await Promise.all([
+    refresh(['AirconSys', uid, '0']),
+    refresh(['AirconZones', uid, ...[...Array(MOST_ZONES).keys()].map(String)]),
+    refresh(['VrfSys', uid, '0']),
+  ]);
   const row = await loadCompRow([uid, acSystem.group, '0']);
   if (!row?.[acSystem.at.power]) return undefined;
   const zones = await readZones(uid, acSystem.read(row).CnstCtrlArea);

@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useBusy } from '../../control/useBusy';
 import { useIsOpen } from '../../control/useIsOpen';
-import { findLocalServices, refresh, send } from '../../data';
+import { findLocalServices, send } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { acSystem, manageTemp, type Row } from '../../protocol';
 import { appState, isInstallerCode, useApp } from '../../state/app';
@@ -67,14 +67,10 @@ export function useWizard(args: Row) {
   const isOpen = useIsOpen();
   const [isReading, during] = useBusy();
 
-  const readAnew = async () => {
-    await refresh(['AirconSys', uid, '0']);
-    return readSystem(uid);
-  };
   /** Resolves to whether it is there. */
   const read = async (): Promise<boolean> => {
     setFailed(false);
-    const system = await during(readAnew());
+    const system = await during(readSystem(uid));
     if (!isOpen()) return false;
     if (system) setHeld((before) => merged(before, system));
     else setFailed(true);
@@ -96,7 +92,7 @@ export function useWizard(args: Row) {
     if (isInstaller) void logCommit(system.row, plan);
     const world = hubWorld({ isAwaited: isOpen, report: (...told) => setProgress(told) });
     // What was set in an earlier run needn't be sent again.
-    const now = (await readAnew()) ?? system;
+    const now = (await readSystem(uid)) ?? system;
     const isDone = await commit(plan, now, world, setResults);
     isRunning.current = false;
     if (isDone && isOpen()) setPage('Congrat');

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { refresh } from '../../../src/data';
 import { loadFaults, readFaults } from '../../../src/installer/faultHistory';
 import { later } from './later';
 
@@ -23,5 +24,6 @@ test('only a hub whose address is known is asked', async () => {
   simulatedHome.reset('family');
   expect(await later(loadFaults('a1b2c3d4e'))).toContainEqual({ code: 'E7', time: expect.any(String) });
   simulatedHome.patch('a1b2c3d4e', '35', '0', { IP: 'example.org/x?' });
+  await later(refresh(['DevicesSys', 'a1b2c3d4e', '0']));
   expect(await later(loadFaults('a1b2c3d4e'))).toBeUndefined();
 });
