@@ -152,7 +152,10 @@ const LOOK_AGAIN = 2000;
 export const appears =
   ({ list, begin, mayBeKnown }: Appearing): Run =>
   async (place, isAwaited) => {
-    const before = await list(place);
+    // What is known so far may be old: its hub has a moment to tell what there is.
+    const asked = await list(place);
+    if (asked) await sleep(LOOK_AGAIN);
+    const before = asked && (await list(place));
     if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
     const linked: Outcome | undefined = mayBeKnown && before.length > 0 ? { is: 'known', rows: before } : undefined;
     if (linked && mayBeKnown === 'only') return linked;

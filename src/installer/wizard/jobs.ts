@@ -42,13 +42,23 @@ async function isHubReachable(uid: string, world: World): Promise<boolean> {
 
 const systemOf = ({ row: [uid = ''] }: System) => [uid, acSystem.group, '0'] as const;
 
+function linkFailure(row: Row): string | undefined {
+  if (acSystem.read(row).linkState === '2') return CPU_INTERRUPTED;
+  const links = [acSystem.at.cpuLinkHub, acSystem.at.cpuLinkCtrl];
+  return links.some((field) => row[field] === '0') ? CPU_LOST : undefined;
+}
+
 async function checkDevices(_: Plan, system: System, world: World) {
   world.report('Check Device Communication', 1);
-  const { row } = system; // it has just been read
-  const { linkState, uid } = acSystem.read(row);
-  if (linkState === '2') return CPU_INTERRUPTED;
-  if ([acSystem.at.cpuLinkHub, acSystem.at.cpuLinkCtrl].some((field) => row[field] === '0')) return CPU_LOST;
-  if (!(await isHubReachable(uid, world))) return HUB_LOST;
+  let failure = linkFailure(system.row);
+  // The installer may just have mended it.
+  const look = async () => {
+    failure = linkFailure((await world.read(systemOf(system))) ?? system.row);
+    return !failure || undefined;
+  };
+  if (failure) await lookFor(world, ATTEMPTS, look);
+  if (failure) return failure;
+  if (!(await isHubReachable(system.row[0] ?? '', world))) return HUB_LOST;
   await rest(world, PROMPT);
   return undefined;
 }

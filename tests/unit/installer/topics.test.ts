@@ -106,6 +106,7 @@ test.each<[TopicKey, number, string]>([
 /** Some hubs look for most of a minute, and tell the end in other words. */
 test.each<[TopicKey, number, readonly string[], string]>([
   ['PLUG_PairCGPO', 0, [FLAT, '3', '0', '5'], `pair ${FLAT} 3 0 5`],
+  ['GARAGE_LinkCenturion', 0, [FLAT, '3', '0', '5'], `requestCenturionPairingToken X ${FLAT} 0 {}`],
   ['AIRCON_PairWirelessTempSensor', 0, [FLAT, '1', '0', '2'], `csrf2pair ${FLAT} 0 0 2 0`],
   ['AIRCON_PairWirelessTempSensor', 0, [POOL_HOUSE, '43', '2', '3125'], `rfpair ${POOL_HOUSE} 42 0 3125 2`],
   ['AIRCON_PairWirelessTempSensor', 2, [POOL_HOUSE, '43', '2', '3125'], `rfpair ${POOL_HOUSE} 42 0 3125 2`],
@@ -113,7 +114,7 @@ test.each<[TopicKey, number, readonly string[], string]>([
   simulatedHome.clearCalls();
   const outcome = later(topicOf(key).ways[way]?.run?.(place, () => true) ?? Promise.reject('no run'));
   expect(await outcome).toMatchObject({ is: 'paired' });
-  expect(sent(/pair/).map((call) => call.join(' '))).toEqual([order]);
+  expect(sent(/pair/i).map((call) => call.join(' '))).toEqual([order]);
 });
 
 test.each([

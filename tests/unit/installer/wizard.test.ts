@@ -174,14 +174,21 @@ describe('a new system is set up', () => {
     [{}, { answer: 'silent' }, 'Local communication with Halvio hub is lost.'],
     [{}, { delay: 2500 }, 'Local communication with Halvio hub is lost.'],
   ] as const)('nothing is sent when %j, %j', async (fields, behaviour, failure) => {
-    const { system, plan } = await wanted({ name: 'Hill St' })();
     simulatedHome.patch(NEW_HUB, '0', '0', fields);
+    const { system, plan } = await wanted({ name: 'Hill St' })();
     simulatedHome.behave(NEW_HUB, behaviour);
-    expect(await run(plan, { ...system, row: simulatedHome.row(NEW_HUB, '0') ?? [] })).toMatchObject({
+    expect(await run(plan, system)).toMatchObject({
       isDone: false,
       results: [{ title: 'Check Devices', failure }],
     });
     expect(sent()).toEqual([]);
+  });
+
+  test('a link that has just been mended lets it go on, though the row still tells of the fault', async () => {
+    simulatedHome.patch(NEW_HUB, '0', '0', { linkState: '2' });
+    const { system, plan } = await wanted({ name: 'Hill St' })();
+    simulatedHome.patch(NEW_HUB, '0', '0', { linkState: '1' });
+    expect(await run(plan, system)).toMatchObject({ isDone: true });
   });
 
   test('a run ends with its page', async () => {
