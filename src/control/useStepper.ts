@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useTimeout } from '../data';
 import { clamp } from '../values/numbers';
@@ -17,7 +17,10 @@ interface Stepped {
 
 /** The owner's side of `AdjustBtns`: `[shown value, onStep]`. A whole run of taps becomes one command. */
 export function useStepper({ value, min, max, decimals = 0, send }: Stepped) {
-  const [shown, setShown] = useShownValue(value);
+  const [sent, setSent] = useShownValue(value);
+  // Until it's sent, what was confirmed meanwhile is older than it.
+  const [chosen, choose] = useState<number>();
+  const shown = chosen ?? sent;
   const latest = useRef(shown); // several steps may come before the next drawing
   useEffect(() => {
     latest.current = shown;
@@ -25,9 +28,14 @@ export function useStepper({ value, min, max, decimals = 0, send }: Stepped) {
   const later = useTimeout();
 
   const onStep = (change: number) => {
-    latest.current = Number(clamp(latest.current + change, min, max).toFixed(decimals));
-    setShown(latest.current);
-    later('send', 1000, () => send(latest.current));
+    const next = Number(clamp(latest.current + change, min, max).toFixed(decimals));
+    latest.current = next;
+    choose(next);
+    later('send', 1000, () => {
+      choose(undefined);
+      setSent(next);
+      send(next);
+    });
   };
   return [shown, onStep] as const;
 }

@@ -68,7 +68,21 @@ test('a held button that gives way to the spinner stops stepping', () => {
   pass(600);
   rerender(<Owner value={0} loading />);
   expect(screen.queryByRole('button')).toBeNull();
-  rerender(<Owner value={1} />);
+  rerender(<Owner value={0} />);
+  const reached = shown();
   pass(1000);
-  expect(shown()).toBe('1');
+  expect([shown(), send.mock.calls]).toEqual([reached, [[Number(reached)]]]);
+});
+
+test('what is confirmed late doesn’t take the place of a newer choice', () => {
+  const { rerender } = show(<Owner value={10} />);
+  press('Increase delay');
+  pass(500);
+  rerender(<Owner value={5} />);
+  expect(shown()).toBe('15');
+  pass(500);
+  expect(send.mock.calls).toEqual([[15]]);
+  rerender(<Owner value={15} />);
+  rerender(<Owner value={20} />);
+  expect(shown()).toBe('20');
 });
