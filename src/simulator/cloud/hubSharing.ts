@@ -99,7 +99,7 @@ const linkOperations: Readonly<Record<string, Service>> = {
     const wanted = uids.split(',');
     if (wanted.some((uid) => isOthers(home, uid))) return 'ERR';
     for (const uid of wanted) link(home, uid);
-    home.emit('onLinkDevicesSuccessfully', uids);
+    home.emit('onLinkDevicesSuccessfully', 'Link Successfully');
   },
   Unlink(home, uid = '') {
     if (!accessTo(home, uid)) return 'ERR';

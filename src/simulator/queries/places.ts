@@ -27,6 +27,7 @@ import {
 } from '../../protocol';
 import { families } from '../../protocol/familyOf';
 import { CLOUD } from '../home';
+import { storedSite } from '../storedSite';
 import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, isSignedIn, linkOf, modulesOf } from './hubs';
 import { isInUse } from './isInUse';
@@ -131,7 +132,7 @@ const roomComponents: Query = (home, place = '', _roomNo, keys) => {
 const pinnedScenes: Query = (home, place = '') => {
   const siteHere = siteRow(home, place);
   const roomHere = home.rows.find(CLOUD, 'room', place);
-  const keys = siteHere ? site.read(siteHere).pinnedScenes : roomHere ? room.read(roomHere).scenes : [];
+  const keys = siteHere ? storedSite.read(siteHere).pinnedScenes : roomHere ? room.read(roomHere).scenes : [];
   return keys.flatMap((key) => byKey(home, key));
 };
 
@@ -198,12 +199,12 @@ export const places: Readonly<Record<string, Query>> = {
   Sites: (home) => {
     if (!isSignedIn(home)) return [];
     const sites = home.rows.list('site');
-    return sites.length > 0 ? sites : [noSite];
+    return sites.length > 0 ? sites.map((row) => row.slice(0, storedSite.at.pinnedComps)) : [noSite];
   },
   PinnedRooms: (home, siteId = '') => roomsOf(home, siteId),
   PinnedComps: (home, siteId = '') => {
     const row = siteRow(home, siteId);
-    return row ? site.read(row).pinnedComps.flatMap((key) => byKey(home, key)) : [];
+    return row ? storedSite.read(row).pinnedComps.flatMap((key) => byKey(home, key)) : [];
   },
   PinnedScenes: pinnedScenes,
   RoomComps: roomComponents,

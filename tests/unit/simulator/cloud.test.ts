@@ -194,7 +194,7 @@ test('a hub found at home can be linked, also after somebody else has signed in'
   expect(VeriScanDev.map(({ status }) => status)).toEqual(['Me', 'OK', 'NotExist']);
 
   await send('manageLinkedDevices', 'X', 'Link', 'e5a7702bc');
-  expect(heard).toEqual([['onLinkDevicesSuccessfully', 'e5a7702bc']]);
+  expect(heard).toEqual([['onLinkDevicesSuccessfully', 'Link Successfully']]);
   expect(simulatedHome.query(['SiteUsableSys']).map(([uid]) => uid)).toContain('e5a7702bc');
 });
 
