@@ -115,8 +115,13 @@ const siteChanges: Readonly<Record<string, Service>> = {
   InitPinZonesAndAllOffScene: setUpFirstSite,
 };
 
+/** The store is still filling when the account has taken it. */
+const DEMO_COMES = 3000;
+const makeDemo: Service = (home, ...pieces) =>
+  void home.clock.after(DEMO_COMES, () => addDemo(home, ...pieces), 'demo');
+
 /** The site's own record, as the demo's preset brings it. */
-function makeDemo(
+function addDemo(
   home: Home,
   name = '',
   systems = '',

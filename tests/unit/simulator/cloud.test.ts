@@ -35,6 +35,7 @@ beforeEach(() => {
   const events = [
     'onLoginSuccessfully',
     'onInvalidLoginAccount',
+    'onIncorrectPassword',
     'onLogout',
     'onRecvSharedDevicesSuccessfully',
     'onRecvVerifiedScanDevices',
@@ -49,12 +50,12 @@ afterEach(() => {
 
 describe('signing in', () => {
   test.each([
-    ['nobody@example.org', 'Sunny-Day-7', 'InvalidLoginAccount'],
-    ['kim@example.org', 'sunny-day-7', 'IncorrectPassword'],
-    ['max@example.org', 'Padlock-4', 'AccountLocked'],
-  ])('%s with %s is refused: %s', async (email, password, reason) => {
+    ['nobody@example.org', 'Sunny-Day-7', ['onInvalidLoginAccount', 'InvalidLoginAccount']],
+    ['kim@example.org', 'sunny-day-7', ['onIncorrectPassword', '']],
+    ['max@example.org', 'Padlock-4', ['onInvalidLoginAccount', 'AccountLocked']],
+  ])('%s with %s is refused: %s', async (email, password, refusal) => {
     await signIn(email, password);
-    expect(heard).toEqual([['onInvalidLoginAccount', reason]]);
+    expect(heard).toEqual([refusal]);
     expect(simulatedHome.query(['Sites'])).toEqual([]);
   });
 
