@@ -87,6 +87,19 @@ test.each([
   expect(phone.each('paddingBottom')).toContain(334);
 });
 
+test('on Android who registers sees what is typed', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  phone.home.reset('new');
+  phone.home.emit('onLogout', '');
+  await phone.wait(3000);
+  await phone.press('Register an account');
+  phone.emit('keyboardDidShow', { duration: 0, endCoordinates: { screenX: 0, screenY: 510, width: 390, height: 334 } });
+  await phone.wait(1000);
+  expect(phone.texts()).toContain('Password');
+  expect(phone.each('paddingBottom')).toContain(334);
+});
+
 test('of a long list under a card only the lines near the screen are made', async () => {
   const phone = startPhone('ios');
   await phone.wait(3000);
