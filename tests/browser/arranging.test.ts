@@ -177,3 +177,25 @@ walk('a new picture shows at once, and is sent again if it was forgotten', async
   await button(page, 'Save Location').waitFor({ state: 'hidden' });
   await expect.poll(shown).toBe(chosen);
 });
+
+walk('what a wall tablet has of its own stands in a room, and is taken out again', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall', path: 'rooms' });
+  const names = ['FM Radio', 'Hallway Tablet'];
+  const inStudy = async () => {
+    const study = (await home.query(['PinnedRooms', '91'])).find((row) => row[4] === 'Study');
+    return (await home.query(['RoomComps', '91', '6', study?.[6] ?? ''])).map((row) => row[7] || row[9]);
+  };
+  const before = await inStudy();
+  await button(page, 'Study').click();
+  for (const expected of [[...before, ...names], before]) {
+    await button(page, 'Room settings').click();
+    await button(page, 'Choose devices').click();
+    for (const name of names) await page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
+    // It is a face of the air conditioner, and stands where that does.
+    expect(await page.getByRole('checkbox', { name: /^Wendex/ }).count()).toBe(0);
+    await button(page, 'Done').click();
+    await button(page, 'Save Room').click();
+    await button(page, 'Room settings').waitFor();
+    expect((await inStudy()).sort()).toEqual([...expected].sort());
+  }
+});

@@ -3,7 +3,6 @@ import {
   accessibleSystem,
   acSystem,
   airQuality,
-  byGroup,
   defaultUser,
   deviceSystem,
   entertainmentSystem,
@@ -25,7 +24,7 @@ import {
   vrfSystem,
   weather,
 } from '../../protocol';
-import { families } from '../../protocol/familyOf';
+import { families, familyOf } from '../../protocol/familyOf';
 import { CLOUD } from '../home';
 import { storedSite } from '../storedSite';
 import { byKey, component } from './components';
@@ -88,7 +87,6 @@ const categoryDevices: Query = (home, place, what) => {
 };
 
 const scenes = ['2', '6', '9', '11', '13', '29', '44'];
-const placeable = listed.filter((group) => byGroup(group)?.inRooms);
 const NO_ROOM = '0';
 
 const roomIdOfRow = (row: Row): string => {
@@ -102,8 +100,9 @@ const roomIdOfRow = (row: Row): string => {
  */
 function roomsOf(home: Source, siteId: string): Row[] {
   const contents = new Map<string, string[]>();
-  for (const uid of hubsAt(home, siteId)) {
-    for (const row of placeable.flatMap((group) => home.rows.list(group, uid))) {
+  for (const uid of [...hubsAt(home, siteId), ...tabletsOf(home)]) {
+    for (const row of listed.flatMap((group) => home.rows.list(group, uid))) {
+      if (!familyOf(row)?.inRooms) continue;
       const roomId = row[5] || NO_ROOM;
       contents.set(roomId, [...(contents.get(roomId) ?? []), keyOf(row)]);
     }
