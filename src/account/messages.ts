@@ -66,7 +66,7 @@ const texts = {
   hubLinked: ['success', `Your ${brand.brandName} Hub has been linked succesfully to your account`, 'hub'],
   hubNotPlaced: [
     'warning',
-    `Your ${brand.brandName} Hub has been linked to your account, but your location has not taken it.\n\nPlease select it there.`,
+    `Your ${brand.brandName} Hub is linked to your account, but doesn't belong to your location yet.\n\nPlease select it there.`,
     'hub',
   ],
   hubNotLinked: [

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { showSheetFn } from '../control/sheetMessages';
+import { useBusy } from '../control/useBusy';
 import { getSiteListFn, load, useNativeEvent } from '../data';
 import { type Row, site, siteIdOf } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
@@ -44,11 +45,15 @@ export function useHubLink(found: FoundHubs, onLinked: (place: Place) => void) {
 
   /** What the cloud was asked to link: its answer only says that it's done. */
   const asked = useRef<readonly string[]>([]);
+  const [isPlacing, during] = useBusy();
 
   async function settle(): Promise<void> {
-    const place = await joinNeighbours(asked.current, ownHubs(found));
-    await getSiteListFn();
+    const linked = asked.current;
+    if (linked.length === 0) return;
+    asked.current = [];
     end();
+    const place = await during(joinNeighbours(linked, ownHubs(found)));
+    await getSiteListFn();
     await showSheetFn(...(place.siteid && !place.isTaken ? messages.hubNotPlaced : messages.hubLinked));
     onLinked(place);
   }
@@ -57,7 +62,7 @@ export function useHubLink(found: FoundHubs, onLinked: (place: Place) => void) {
   return {
     hubs,
     chosen,
-    isLinking: isWaiting,
+    isLinking: isWaiting || isPlacing,
     toggle: (uid: string) => setLeft((uids) => toggled(uids, uid)),
     link() {
       asked.current = chosen;
