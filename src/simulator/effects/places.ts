@@ -133,7 +133,6 @@ function addDemo(
   const demo = storedSite.write({ name }, [...DEMO_SITE, '0', '0']);
   home.rows.patch(home.rows.add(demo), { systems, pinnedRooms, pinnedComps, pinnedScenes });
   for (const row of texts.read(rooms)) home.rows.add(texts.read(row));
-  home.emit('onSwitchToSite', DEMO_SITE);
 }
 
 function unlink(home: Home, uid = '') {
