@@ -9,6 +9,7 @@ import { life, send, succeeds } from '../data';
 import { buildSettings } from '../platform/settings';
 import { acSystem, appCommand, manageLinkedDevices, manageShareAccounts, manageTemp, type Row } from '../protocol';
 import type { User } from './heldAccount';
+import { logout } from './session';
 
 interface Checks {
   isACInstallerCodeValid(code: string): boolean;
@@ -48,7 +49,12 @@ export function accountOperations(
           user.further,
         ),
       ),
-    deleteAccount: async () => user.email !== '' && succeeds(appCommand('deleteUserAccount', user.email)),
+    /** Its end leaves this device signed in. */
+    async deleteAccount(): Promise<boolean> {
+      const isGone = user.email !== '' && (await succeeds(appCommand('deleteUserAccount', user.email)));
+      if (isGone) await logout();
+      return isGone;
+    },
     resendVerificationEmail: () => succeeds(appCommand('resendVerifyEmail', user.token)),
     markWhatsNewSeen: () => succeeds(appCommand('setWhatsNew', life.ver)),
 

@@ -1,7 +1,7 @@
 /** The home that installers show to clients, and learn on. It has no hub: the native side plays it. */
 
 import { brand } from '../brand/brand';
-import { fetchWithTimeout, getSiteListFn, load, loadCompRow, refresh, send, succeeds } from '../data';
+import { fetchWithTimeout, getSiteListFn, life, load, loadCompRow, refresh, send, succeeds, untilMade } from '../data';
 import { acFavourite, acSystem, appCommand, DEMO_SITE, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { readDemoPreset } from '../protocol/texts/demoPreset';
 import { appState } from '../state/app';
@@ -14,12 +14,13 @@ async function loadPreset() {
   const own = await load(['AccessibleDevices']);
   // An address without a host is the maker's own cloud.
   if (!own || /^http:/i.test(brand.brandDemoTemplateURL)) return undefined;
-  const isFree = (uid: string) => !own.some((row) => row[0] === uid);
+  const isFree = (text: string) => !own.some(([uid]) => uid && uid !== DEMO && text.includes(uid));
   try {
-    const preset = readDemoPreset(await (await fetchWithTimeout(brand.brandDemoTemplateURL)).json());
+    const answer = await fetchWithTimeout(brand.brandDemoTemplateURL, {}, life.timeoutMsecShort);
+    const preset = readDemoPreset(await answer.json());
     if (!preset) return undefined;
     return {
-      location: preset.systems.every(isFree) ? preset.location : [],
+      location: preset.location.every(isFree) ? preset.location : [],
       components: preset.components.filter(({ address: [uid = ''] }) => isFree(uid)),
     };
   } catch {
@@ -38,10 +39,12 @@ export async function goToDemoMode(): Promise<boolean> {
     await send(appCommand('setCompKV', uid, sub, idx, proto, record));
   }
   if (preset.location.length >= PIECES) await send(manageSite.makeDemo(preset.location));
-  await getSiteListFn();
-  if (!appState().sitelist.some((row) => siteIdOf(row) === DEMO_SITE)) return false;
-  setSelectedSiteIDFn(DEMO_SITE);
-  return true;
+  const isThere = await untilMade(async () => {
+    await getSiteListFn();
+    return appState().sitelist.some((row) => siteIdOf(row) === DEMO_SITE) || undefined;
+  });
+  if (isThere) setSelectedSiteIDFn(DEMO_SITE);
+  return isThere === true;
 }
 
 const FAVOURITES = 9;

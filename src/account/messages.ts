@@ -64,6 +64,11 @@ const texts = {
     'hub',
   ],
   hubLinked: ['success', `Your ${brand.brandName} Hub has been linked succesfully to your account`, 'hub'],
+  hubNotPlaced: [
+    'warning',
+    `Your ${brand.brandName} Hub is linked to your account, but doesn't belong to your location yet.\n\nPlease select it there.`,
+    'hub',
+  ],
   hubNotLinked: [
     'warning',
     `Your ${brand.brandName} Hub has not been linked.\n\nPlease check your internet connection and try again.`,

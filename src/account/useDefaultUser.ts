@@ -50,7 +50,6 @@ export function useDefaultUser(messageFn?: MessageFn) {
     const request = library.loginUserWithEmailpass(email.toLowerCase(), password);
     void send(appCommand('setUserDevTyp', DEVICE_TYPE));
     void library.setApi2devtyp(DEVICE_TYPE).catch(() => {});
-    void send(appCommand('setUserAutoLogin', email.toLowerCase(), true));
     return hasGone(request);
   }
 

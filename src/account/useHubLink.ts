@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { showSheetFn } from '../control/sheetMessages';
-import { getSiteListFn, load, succeeds, useNativeEvent } from '../data';
-import { manageSite, type Row, site, siteIdOf } from '../protocol';
+import { useBusy } from '../control/useBusy';
+import { getSiteListFn, load, useNativeEvent } from '../data';
+import { type Row, site, siteIdOf } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
+import { readSite, saveSite } from '../sites/saveSite';
 import { toggled } from '../values/lists';
 import { hubsToLink, ownHubs } from './foundHubs';
 import { messages } from './messages';
@@ -12,25 +14,28 @@ import { useRequest } from './useRequest';
 
 const isOwnLocation = (row: Row) => /^9[1-9]$/.test(siteIdOf(row)) && site.read(row).name !== '';
 
-/**
- * Puts hubs that were just linked where the account's other hubs on this network are. Resolves to whether there is such a
- * location.
- */
-async function joinNeighbours(linked: readonly string[], neighbours: readonly string[]): Promise<boolean> {
+interface Place {
+  /** Undefined: there is none for them. */
+  siteid?: string;
+  /** They stand there now. */
+  isTaken: boolean;
+}
+
+/** Puts hubs that were just linked where the account's other hubs on this network are. */
+async function joinNeighbours(linked: readonly string[], neighbours: readonly string[]): Promise<Place> {
   // Read now: something may have been pinned since the search.
   const rows = (await load(['Sites'])) ?? [];
   const [row] = rows
     .filter((each) => isOwnLocation(each) && site.read(each).systems.some((uid) => neighbours.includes(uid)))
     .sort((a, b) => Number(siteIdOf(a)) - Number(siteIdOf(b)));
-  if (!row) return false;
-  const { name, systems, pinnedComps, pinnedScenes } = site.read(row);
-  const all = [...new Set([...systems, ...linked])];
-  const save = manageSite.save({ id: siteIdOf(row), name, systems: all, pinnedComps, pinnedScenes });
-  return succeeds(save);
+  if (!row) return { isTaken: false };
+  const siteid = siteIdOf(row);
+  const { name, systems } = readSite(row);
+  return { siteid, isTaken: await saveSite(siteid, row, { name, systems: [...new Set([...systems, ...linked])] }, []) };
 }
 
-/** Links hubs that were found. `onLinked` is told whether they stand in a location now; else they need one. */
-export function useHubLink(found: FoundHubs, onLinked: (hasLocation: boolean) => void) {
+/** Links hubs that were found. `onLinked` is told where they stand now: a home shows only those that have a location. */
+export function useHubLink(found: FoundHubs, onLinked: (place: Place) => void) {
   const { linkDevices } = useDefaultUser(showSheetFn);
   const hubs = hubsToLink(found);
   const ready = hubs.filter(({ state }) => state === 'Ready').map(({ uid }) => uid);
@@ -38,20 +43,30 @@ export function useHubLink(found: FoundHubs, onLinked: (hasLocation: boolean) =>
   const { isWaiting, ask, end } = useRequest(() => showSheetFn(...messages.hubNotLinked));
   const chosen = ready.filter((uid) => !left.includes(uid));
 
-  async function settle(linked: readonly string[]): Promise<void> {
-    const hasLocation = await joinNeighbours(linked, ownHubs(found));
-    await getSiteListFn();
+  /** What the cloud was asked to link: its answer only says that it's done. */
+  const asked = useRef<readonly string[]>([]);
+  const [isPlacing, during] = useBusy();
+
+  async function settle(): Promise<void> {
+    const linked = asked.current;
+    if (linked.length === 0) return;
+    asked.current = [];
     end();
-    await showSheetFn(...messages.hubLinked);
-    onLinked(hasLocation);
+    const place = await during(joinNeighbours(linked, ownHubs(found)));
+    await getSiteListFn();
+    await showSheetFn(...(place.siteid && !place.isTaken ? messages.hubNotPlaced : messages.hubLinked));
+    onLinked(place);
   }
-  useNativeEvent('onLinkDevicesSuccessfully', (linked) => void settle(linked));
+  useNativeEvent('onLinkDevicesSuccessfully', () => void settle());
 
   return {
     hubs,
     chosen,
-    isLinking: isWaiting,
+    isLinking: isWaiting || isPlacing,
     toggle: (uid: string) => setLeft((uids) => toggled(uids, uid)),
-    link: () => ask(linkDevices(chosen)),
+    link() {
+      asked.current = chosen;
+      return ask(linkDevices(chosen));
+    },
   };
 }

@@ -10,14 +10,14 @@ export function useRequest(onFailure: () => unknown) {
   const [isWaiting, setWaiting] = useState(false);
   /** What nobody has answered yet. It fails once: the refusal may come just as people give up. */
   const open = useRef<Promise<boolean>>(undefined);
-  const end = () => {
+  const end = (): boolean => {
+    const wasOpen = open.current !== undefined;
     open.current = undefined;
     setWaiting(false);
+    return wasOpen;
   };
   const fail = () => {
-    if (!open.current) return;
-    end();
-    void onFailure();
+    if (end()) void onFailure();
   };
   const giveUp = useEffectEvent(fail);
   useEffect(() => {
@@ -34,6 +34,7 @@ export function useRequest(onFailure: () => unknown) {
       setWaiting(true);
       if (!(await request) && open.current === request) fail();
     },
+    /** Gives whether anybody was waiting: of two events that tell the same, the second finds nobody. */
     end,
   };
 }

@@ -6,6 +6,7 @@ import { component, familyOf, type Row } from '../protocol';
 import { type AppState, isHomeLost } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
 import { isLost } from './contact';
+import { isWorkOpen } from './useLeaveGuard';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
 export const LOCATION_NEEDED = 'info|This feature requires a location';
@@ -20,9 +21,9 @@ function notConfirmed(rows: readonly Row[]): string {
   return NOT_CONFIRMED.replace('|', `|${names.map((name) => name || 'Another command').join(', ')}\n`);
 }
 
-/** The account has taken what is new, and no list of it tells of it. Saved again, it doesn't become two. */
+/** The account has taken what is new, and no list of it tells of it. Saved again, it doesn't become two, if it's still open. */
 export const notShownYet = (what: string): string =>
-  `warning|The account has not shown the ${what} yet. Please save again in a moment.`;
+  `warning|The account has not shown the ${what} yet.${isWorkOpen() ? ' Please save again in a moment.' : ''}`;
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 

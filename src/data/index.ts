@@ -14,7 +14,7 @@ export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export { type ChangeOptions, onOrder } from './orders';
-export { usePinDev } from './pins';
+export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { findLocalServices, untilReady } from './readiness';

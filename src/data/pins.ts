@@ -1,4 +1,4 @@
-/** Components that are pinned to the home screen of a site. */
+/** What is pinned to the home screen of a site. */
 
 import { useRef, useState } from 'react';
 import { INSTALLER_SITE, keyOf, manageSite, type Query, type Row } from '../protocol';
@@ -8,6 +8,15 @@ import { reportFailure } from './failures';
 import { load } from './library';
 import { saveAll } from './several';
 import { useRows } from './useRows';
+
+/**
+ * The keys of all that has a button on the home of a site. Whoever writes the site anew writes them, too: undefined, where
+ * nobody tells them, means that it must not be written now.
+ */
+export async function loadPins(siteid: string) {
+  const [comps, scenes] = await Promise.all([load(['PinnedComps', siteid]), load(['PinnedScenes', siteid])]);
+  return comps && scenes && { pinnedComps: comps.map(keyOf), pinnedScenes: scenes.map(keyOf) };
+}
 
 /**
  * Undefined until it is known whether the component is pinned. `togglePinToHome` runs `needLocation` instead while no

@@ -1,16 +1,19 @@
-import { createSender, life, loadCompRow, refresh, succeeds } from '../data';
+import { createSender, life, loadCompRow, loadPins, refresh, succeeds } from '../data';
 import { acSystem, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
 const ZONES = 14;
 
-/** The location of the hub, without what is pinned of it. */
-function unpinned(uid: string) {
+/** Takes what is pinned of the hub off the home of its location. */
+async function unpinAll(uid: string): Promise<boolean> {
   const row = appState().sitelist.find((each) => site.read(each).systems.includes(uid));
-  if (!row) return undefined;
-  const { name, systems, pinnedComps, pinnedScenes } = site.read(row);
-  const others = pinnedComps.filter((key) => !key.startsWith(`${uid}_`));
-  return manageSite.save({ id: siteIdOf(row), name, systems, pinnedComps: others, pinnedScenes });
+  if (!row) return true;
+  const id = siteIdOf(row);
+  const pins = await loadPins(id);
+  if (!pins) return false;
+  const { name, systems } = site.read(row);
+  const others = pins.pinnedComps.filter((key) => !key.startsWith(`${uid}_`));
+  return succeeds(manageSite.save({ id, name, systems, ...pins, pinnedComps: others }));
 }
 
 /**
@@ -32,6 +35,5 @@ export async function resetHub([uid = '']: Row): Promise<boolean> {
     if (!isTaken && isNeeded) return false;
   }
   for (const [, , idx = ''] of zones) await refresh(['AirconZone', uid, idx]);
-  const save = unpinned(uid);
-  return !save || (await succeeds(save));
+  return unpinAll(uid);
 }

@@ -1,11 +1,11 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
-import { IS_ANDROID_DEVICE } from '../platform/device';
 import { useLife } from '../theme/LifeTheme';
 import { Boundary } from '../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
 import { PlainHeader } from '../widgets/PlainHeader';
+import { AboveKeyboard } from './AboveKeyboard';
 import { BrokenPage } from './BrokenPage';
 import { ReachLine } from './ReachLine';
 import { useWayBack } from './useWayBack';
@@ -26,10 +26,9 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
       <LeftNaviPanel {...navi} />
       <View style={styles.fill}>
         <View role="banner">{header}</View>
-        {/* On iOS the scrolling views see to themselves that the keyboard covers nothing. */}
-        <KeyboardAvoidingView enabled={IS_ANDROID_DEVICE} behavior="padding" role="main" style={styles.fill}>
+        <AboveKeyboard>
           <Boundary instead={<BrokenPage />}>{children}</Boundary>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
         <ReachLine />
         <NaviPanel {...navi} />
       </View>

@@ -72,7 +72,7 @@ export interface LibHalvio extends NativeModule {
   signupUser(unused: string): Promise<string>;
   /** Answers the hubs found on the local network, joined by "|": the nine characters of each id, its name right behind. */
   getCurrentLocalDevices(): Promise<string>;
-  /** Looks for hubs on the local network. Resolves when it is done looking; the answer isn't read. */
+  /** Looks for hubs on the local network. The answer isn't read: `onLocalBridgeUpdated` tells what was found, also when nothing was. */
   scanDevices(): Promise<string>;
 }
 

@@ -74,7 +74,7 @@ export const events = {
   onRecvVerifiedScanDevices: object({
     VeriScanDev: nested(joined('||', { uid: text, status: text, name: text })), // "OK", "Me", "NotExist", "404", or the owner's e-mail
   }),
-  onLinkDevicesSuccessfully: list(), // uids
+  onLinkDevicesSuccessfully: text,
   onUnlinkDeviceSuccessfully: text, // uid
   onBridgeNeverConnectedServer: text,
   onTakeBridgeOwnership: text,

@@ -4,6 +4,7 @@ import * as families from '../protocol/families';
 import type { Family } from '../protocol/family';
 import { seedOf } from './cloud/chance';
 import { CLOUD } from './home';
+import { storedSite } from './storedSite';
 
 export type Place = readonly [uid: string, sub: string, idx: string];
 
@@ -31,7 +32,7 @@ export function placeOf(row: Row): Place {
 const records: Readonly<Record<string, Layout>> = {
   user: families.defaultUser,
   access: families.accessibleSystem,
-  site: families.site,
+  site: storedSite,
   room: families.room,
   recipe: families.recipe,
   playlist: families.playlistEntry,

@@ -62,12 +62,13 @@ export const networkServices = {
   /** The next refresh brings the row back, and the app asks for one with every poll. */
   delCompKV() {},
 
-  async scanDevices(home) {
-    await home.clock.sleep(SEARCH);
-    const found = localHubs(home).join('|');
-    home.emit('onLocalBridgeUpdated', found);
-    home.emit('onUsableDevicesReady', reachableHubs(home));
-    return found;
+  /** Answered once the search has begun. What it finds is told by events. */
+  scanDevices(home) {
+    const tell = () => {
+      home.emit('onLocalBridgeUpdated', localHubs(home).join('|'));
+      home.emit('onUsableDevicesReady', reachableHubs(home));
+    };
+    home.clock.after(SEARCH, tell, 'scan');
   },
 
   /** Each uid with its name behind it, without a sign between. */

@@ -49,11 +49,12 @@ export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scene
   const added = draft.scenes.filter((key) => !before.scenes.includes(key));
   const pin = draft.isPinned ? manageSite.pinRoom : manageSite.unpinRoom;
   return [
-    ...(draft.name === before.name ? [] : [manageRoom.rename(id, draft.name)]),
     ...unpinned(scenes, added),
     ...(hasOthers ? [manageRoom.setMembers(id, draft.devices, draft.scenes)] : []),
     ...(draft.isPinned === before.isPinned ? [] : [pin(siteId, id)]),
     ...(draft.photo ? [manageRoom.setPhoto(id, draft.photo)] : []),
+    // Hubs may know this one by another name: its refusal keeps nothing else back.
+    ...(draft.name === before.name ? [] : [manageRoom.rename(id, draft.name)]),
   ];
 }
 
@@ -69,10 +70,11 @@ const addRoom = (siteid: string, { name, isPinned }: RoomDraft, awaited?: Look<R
     awaited,
   );
 
-/** The commands that are missing until it's stored so. */
+/** The commands that are missing until it's stored so. Of pictures only the first can be told from none. */
 async function missingFor(siteid: string, roomNo: string, draft: RoomDraft, scenes: readonly Row[]) {
   const row = (await roomsOf(siteid)).find((each) => room.read(each).roomNo === roomNo);
-  return row && roomChanges(row, await storedRoom(siteid, row), { ...draft, photo: undefined }, scenes);
+  const photo = row && room.read(row).photo === '' ? draft.photo : undefined;
+  return row && roomChanges(row, await storedRoom(siteid, row), { ...draft, photo }, scenes);
 }
 
 const storedRoom = async (siteid: string, row: Row) => readRoom(row, site.read(await loadSite(siteid)).pinnedRooms);

@@ -1,4 +1,4 @@
-import { getSiteListFn, load, saveAll } from '../data';
+import { getSiteListFn, load, loadPins, saveAll } from '../data';
 import {
   type Call,
   globalScene,
@@ -35,9 +35,11 @@ const ids = Array.from({ length: 9 }, (_, index) => `9${index + 1}`);
 export const freeSiteId = (sites: readonly Row[]): string | undefined =>
   ids.find((id) => !sites.some((row) => siteIdOf(row) === id));
 
+type Pins = Pick<SiteRecord, 'pinnedComps' | 'pinnedScenes'>;
+const noPins: Pins = { pinnedComps: [], pinnedScenes: [] };
+
 /** The pins of systems that leave go with them; scenes of the account belong to no system. */
-function recordOf(id: string, { name, systems }: SiteDraft, row: Row | undefined): SiteRecord {
-  const { pinnedComps, pinnedScenes } = site.read(row);
+function recordOf(id: string, { name, systems }: SiteDraft, { pinnedComps, pinnedScenes }: Pins): SiteRecord {
   const stays = (key: string) => systems.includes(addressIn(key)[0]) || addressIn(key)[1] === globalScene.group;
   return { id, name, systems, pinnedComps: pinnedComps.filter(stays), pinnedScenes: pinnedScenes.filter(stays) };
 }
@@ -59,12 +61,17 @@ const emptyRooms = (rooms: readonly Row[], systems: readonly string[]): Call[] =
   });
 
 /** Takes their buttons off the home of a location. */
-function unpinAll(id: string, row: Row | undefined, systems: readonly string[]): Call[] {
-  const { pinnedComps, pinnedScenes } = site.read(row);
-  return [
-    ...ownedBy(systems, pinnedComps).map((address) => manageSite.unpinDevice(id, address)),
-    ...ownedBy(systems, pinnedScenes).map((address) => manageSite.unpinScene(id, address)),
-  ];
+const unpinAll = (id: string, { pinnedComps, pinnedScenes }: Pins, systems: readonly string[]): Call[] => [
+  ...ownedBy(systems, pinnedComps).map((address) => manageSite.unpinDevice(id, address)),
+  ...ownedBy(systems, pinnedScenes).map((address) => manageSite.unpinScene(id, address)),
+];
+
+/** What these systems still have in a location that they leave. Undefined: nobody tells. */
+async function leftBehind(siteId: string, uids: readonly string[], isRewritten: boolean): Promise<Call[] | undefined> {
+  const rooms = await load(['PinnedRooms', siteId]);
+  // The record that is written goes without them as it is.
+  const pins = isRewritten ? noPins : await loadPins(siteId);
+  return rooms && pins && [...emptyRooms(rooms, uids), ...unpinAll(siteId, pins, uids)];
 }
 
 /** Systems that change their location, by the one that they leave. They are taken out of its rooms. */
@@ -88,19 +95,19 @@ export async function saveSite(
 ): Promise<boolean> {
   const left = [...leaving(id, draft, usable)];
   const emptied = async () => {
-    const orders = left.map(async ([siteId, uids]) => [
-      ...emptyRooms((await load(['PinnedRooms', siteId])) ?? [], uids),
-      // The record of this location goes without them as it is.
-      ...(siteId === id ? [] : unpinAll(siteId, await loadSite(siteId), uids)),
-    ]);
-    return (await Promise.all(orders)).flat();
+    const orders = await Promise.all(left.map(([siteId, uids]) => leftBehind(siteId, uids, siteId === id)));
+    return orders.every((each) => each !== undefined) ? orders.flat() : undefined;
   };
-  const save = manageSite.save(recordOf(id, draft, row));
+  const pins = row ? await loadPins(id) : noPins;
+  const open = await emptied();
+  if (!pins || !open) return false;
+  const save = manageSite.save(recordOf(id, draft, pins));
   const photo = draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [];
-  const missing = await saveAll([save, ...(await emptied()), ...photo], async () => {
+  const missing = await saveAll([save, ...open, ...photo], async () => {
     const { name, systems } = readSite((await loadSite(id)) ?? []);
     const isStored = name === draft.name && systems.join() === draft.systems.join();
-    return [...(isStored ? [] : [save]), ...(await emptied())];
+    const others = await emptied();
+    return others && [...(isStored ? [] : [save]), ...others];
   });
   await getSiteListFn();
   reloadLists();

@@ -123,7 +123,9 @@ export const searchOn = (networkIdentity: string): void => write({ networkIdenti
 export const changeNetwork = (network: NetworkState, localOnly: boolean | undefined): void =>
   write({ network, localOnly });
 
-export const setAppNetwork = (appNetwork: AppState['appNetwork']): void => write({ appNetwork });
+/** Without an address there is none. */
+export const setAppNetwork = (appNetwork: AppState['appNetwork']): void =>
+  write({ appNetwork: appNetwork?.address ? appNetwork : undefined });
 
 /** An installer has gone from one hub's own Wi-Fi to the next, or to one with internet. */
 export const enterNetwork = (address: string, internet: boolean): void =>

@@ -1,10 +1,11 @@
 /** The pictures at the top of the home and in the list of rooms. */
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import type { StoredPicture } from '../native/makersPackage';
 import { nativeView } from '../native/nativeView';
 import { INSTALLER_SITE } from '../protocol';
+import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
@@ -14,23 +15,43 @@ const usualLogo = async () => `data:image/jpeg;base64,${(await import('../brand/
 function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPicture) {
   const { constants } = useLife();
   const [photo, setPhoto] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed picture is read again
+  const newest = useRef<{ groupid: string }>(undefined);
   useEffect(() => {
-    let isWanted = true;
+    if (needrefresh !== 'true' && newest.current?.groupid === groupid) return;
+    const read = { groupid };
+    newest.current = read;
     loadPhoto(groupid)
       .then(async (stored) => stored ?? (fit === 'true' ? usualLogo() : undefined))
-      .then((found) => isWanted && setPhoto(found))
+      .then((found) => newest.current === read && setPhoto(found))
       .catch(() => {}); // the default picture stays
-    return () => {
-      isWanted = false;
-    };
-  }, [groupid, needrefresh]);
+  }, [groupid, needrefresh, fit]);
   if (fit === 'true' && !photo) return null;
   return <Photo source={photo || constants.defaultB64Photo} fit={fit === 'true'} style={style} />;
 }
 
+const NativePhoto = nativeView('RNHeaderImage', DrawnPhoto);
+
+/** Long enough for the native view to be told of one value before the next. */
+const TURN = 100;
+
+/** "true" for a moment after each change of the account: it may have been to a picture, and the view only hears of turns. */
+function useRenewal(): string {
+  const changes = useApp((app) => app.reloadTrigger);
+  const [told, setTold] = useState({ changes, isNew: false });
+  useEffect(() => {
+    if (!told.isNew && told.changes === changes) return;
+    // What changes in that moment is told by a turn of its own.
+    const next = told.isNew ? { ...told, isNew: false } : { changes, isNew: true };
+    const timer = setTimeout(() => setTold(next), TURN);
+    return () => clearTimeout(timer);
+  }, [told, changes]);
+  return told.isNew ? 'true' : '';
+}
+
 /** The picture that the native side keeps for a site or a room. */
-const StoredPhoto = nativeView('RNHeaderImage', DrawnPhoto);
+function StoredPhoto(props: Omit<StoredPicture, 'needrefresh'>) {
+  return <NativePhoto {...props} needrefresh={useRenewal()} />;
+}
 
 function Photo({ source, fit, style = whole }: { source: string; fit?: boolean; style?: StyleProp<ImageStyle> }) {
   return <Image source={{ uri: source }} resizeMode={fit ? 'contain' : 'cover'} style={style} aria-hidden />;
@@ -44,16 +65,15 @@ interface HeaderImageProps {
   /** One letter: the stored picture. Longer: the picture itself, as a data address. Empty: the default one. */
   b64: string;
   siteid?: string;
-  needrefresh?: boolean;
 }
 
-export function HeaderImage({ style, installercode = '', b64, siteid = '', needrefresh }: HeaderImageProps) {
+export function HeaderImage({ style, installercode = '', b64, siteid = '' }: HeaderImageProps) {
   const { constants } = useLife();
   const groupid = installercode.length === 6 && siteid === INSTALLER_SITE ? '090' : siteid;
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
       {b64.length === 1 ? (
-        <StoredPhoto groupid={groupid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
+        <StoredPhoto groupid={groupid} style={whole} />
       ) : (
         <Photo source={b64 || constants.defaultB64Photo} />
       )}
@@ -62,7 +82,7 @@ export function HeaderImage({ style, installercode = '', b64, siteid = '', needr
 }
 
 /** The installer's logo in a white circle on black, above the texts of the header. */
-export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderImageProps, 'siteid' | 'needrefresh'>) {
+export function HeaderInstallerImage({ siteid = '' }: Pick<HeaderImageProps, 'siteid'>) {
   const { styles, constants } = useLife();
   const side = styles.main_richheader_block.height * 0.4;
   const circle = { width: side, height: side, borderRadius: side / 2, backgroundColor: 'white' };
@@ -70,7 +90,7 @@ export function HeaderInstallerImage({ siteid = '', needrefresh }: Pick<HeaderIm
     <View style={[styles.main_richheader_image, { backgroundColor: constants.installerBlack }]}>
       <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', paddingLeft: '30%' }]}>
         <View style={[circle, { overflow: 'hidden' }]}>
-          <StoredPhoto fit="true" groupid={siteid} needrefresh={needrefresh ? 'true' : ''} style={whole} />
+          <StoredPhoto fit="true" groupid={siteid} style={whole} />
         </View>
       </View>
     </View>

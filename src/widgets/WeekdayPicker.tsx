@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { IconDummy, IconTick } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { chartLabels } from '../values/chartLabels';
+import { mondayFirst } from '../values/days';
 import { Touch } from './Touch';
 
 interface Props {
@@ -16,26 +17,25 @@ export function WeekdayPicker({ days, setDaysFn }: Props) {
   const { styles, constants } = useLife();
   return (
     <View>
-      {chartLabels.weekdayNames
-        .map((name, day) => {
-          const bit = 1 << day;
-          const isChosen = (days & bit) !== 0;
-          const Mark = isChosen ? IconTick : IconDummy;
-          return (
-            <Touch
-              key={name}
-              role="checkbox"
-              label={`Every ${name}`}
-              aria-checked={isChosen}
-              onPress={() => setDaysFn(days ^ bit)}
-              style={[styles.listRow, { height: constants.touch, width: '100%' }]}
-            >
-              <Text style={[styles.text, styles.fill]}>{`Every ${name}`}</Text>
-              <Mark style={[styles.icon, { color: constants.activeInkColor }]} />
-            </Touch>
-          );
-        })
-        .reverse()}
+      {mondayFirst.map((day) => {
+        const title = `Every ${chartLabels.weekdayNames[day]}`;
+        const bit = 1 << day;
+        const isChosen = (days & bit) !== 0;
+        const Mark = isChosen ? IconTick : IconDummy;
+        return (
+          <Touch
+            key={day}
+            role="checkbox"
+            label={title}
+            aria-checked={isChosen}
+            onPress={() => setDaysFn(days ^ bit)}
+            style={[styles.listRow, { height: constants.touch, width: '100%' }]}
+          >
+            <Text style={[styles.text, styles.fill]}>{title}</Text>
+            <Mark style={[styles.icon, { color: constants.activeInkColor }]} />
+          </Touch>
+        );
+      })}
     </View>
   );
 }

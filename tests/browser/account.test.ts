@@ -234,6 +234,7 @@ walk('an installer makes the demo system new, and shows the demo home', async ({
 walk('a hub that was unlinked is linked again, and stands among its neighbours', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ home: 'family' });
   const systemsAtHome = async () => (await home.query(['Sites']))[0]?.[6];
+  const pinned = async () => (await home.query(['PinnedComps', '91'])).map((row) => row[7]);
   await openAccount(page);
   await button(page, 'Pool House').click();
   await button(page, 'Hub Settings').click();
@@ -241,6 +242,7 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await answer(page, 'Yes');
   await button(page, 'Request Access').waitFor();
   await expect.poll(systemsAtHome).toBe('a1b2c3d4e,b7c9d0e1f');
+  const before = await pinned();
 
   await button(page, 'Back').click();
   await button(page, 'Link A New System').click();
@@ -261,6 +263,8 @@ walk('a hub that was unlinked is linked again, and stands among its neighbours',
   await answer(page, 'Done');
   await atHome(page);
   await expect.poll(systemsAtHome).toBe('a1b2c3d4e,b7c9d0e1f,c30fa58b1');
+  expect(before).toContain('Living Lamp');
+  expect(await pinned()).toEqual(before);
 });
 
 walk('a wall controller tells its network, and rings a phone that is lost', async ({ openApp, expect }) => {

@@ -38,8 +38,12 @@ walk(
 
 walk('a location changes its name and loses a system; all else stays where it was', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'locations' });
-  const stored = async () => (await home.query(['Sites'])).find(([one, other]) => `${one}${other}` === '91') ?? [];
-  const [, , , , , , , , ...pins] = await stored();
+  const name = async () => (await home.query(['Sites']))[0]?.[4];
+  const pins = async () => {
+    const all = [await home.query(['PinnedComps', '91']), await home.query(['PinnedScenes', '91'])];
+    return all.map((rows) => rows.map((row) => row.slice(0, 3).join('_')).filter((key) => !key.startsWith(POOL)));
+  };
+  const pinned = await pins();
   const rooms = await home.query(['PinnedRooms', '91']);
   const remains = (keys = '') => keys.split(',').filter((key) => !key.startsWith(POOL));
   await button(page, 'Home').click();
@@ -48,8 +52,8 @@ walk('a location changes its name and loses a system; all else stays where it wa
   await button(page, 'Save Location').click();
   await page.getByText('All devices of Pool House are taken out of the rooms').waitFor();
   await answer(page, 'Yes');
-  await expect.poll(async () => (await stored())[4]).toBe('Cottage');
-  await expect.poll(async () => (await stored()).slice(8).map(remains)).toEqual(pins.map(remains));
+  await expect.poll(name).toBe('Cottage');
+  await expect.poll(pins).toEqual(pinned);
   await expect
     .poll(async () => (await home.query(['PinnedRooms', '91'])).slice(1).map((row) => remains(row[6])))
     .toEqual(rooms.slice(1).map((row) => remains(row[6])));
@@ -134,4 +138,64 @@ walk('what the hub or the account has forgotten is sent once more', async ({ ope
   await button(page, 'Save Location').click();
   await button(page, 'Save Location').waitFor({ state: 'hidden' });
   await expect.poll(async () => (await home.query(['Sites']))[0]?.[4]).toBe('Cottage');
+});
+
+walk('a new picture shows at once, and is sent again if it was forgotten', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'rooms' });
+  const shown = () =>
+    page.evaluate(() =>
+      [...document.images]
+        .filter((image) => image.checkVisibility())
+        .at(-1)
+        ?.getAttribute('src'),
+    );
+  const choose = async (picture: string) => {
+    const before = await shown();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Change photo').click();
+    await (await chooser).setFiles(`assets/${picture}`);
+    await expect.poll(shown).not.toBe(before);
+    return shown();
+  };
+  await button(page, 'Kitchen').click();
+  for (const [picture, loses] of [['icon.png', ['manageRoom']] as const, ['icon_foreground.png', []] as const]) {
+    await button(page, 'Room settings').click();
+    const chosen = await choose(picture);
+    await home.behave(CLOUD, { loses });
+    await button(page, 'Save Room').click();
+    await button(page, 'Room settings').waitFor();
+    await expect.poll(shown).toBe(chosen);
+  }
+
+  await button(page, 'HOME').click();
+  await button(page, 'MENU').click();
+  await button(page, 'Location').click();
+  await button(page, 'Settings').click();
+  await button(page, 'Home').click();
+  const chosen = await choose('icon.png');
+  await button(page, 'Save Location').click();
+  await button(page, 'Save Location').waitFor({ state: 'hidden' });
+  await expect.poll(shown).toBe(chosen);
+});
+
+walk('what a wall tablet has of its own stands in a room, and is taken out again', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'wall', size: 'wall', path: 'rooms' });
+  const names = ['FM Radio', 'Hallway Tablet'];
+  const inStudy = async () => {
+    const study = (await home.query(['PinnedRooms', '91'])).find((row) => row[4] === 'Study');
+    return (await home.query(['RoomComps', '91', '6', study?.[6] ?? ''])).map((row) => row[7] || row[9]);
+  };
+  const before = await inStudy();
+  await button(page, 'Study').click();
+  for (const expected of [[...before, ...names], before]) {
+    await button(page, 'Room settings').click();
+    await button(page, 'Choose devices').click();
+    for (const name of names) await page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
+    // It is a face of the air conditioner, and stands where that does.
+    expect(await page.getByRole('checkbox', { name: /^Wendex/ }).count()).toBe(0);
+    await button(page, 'Done').click();
+    await button(page, 'Save Room').click();
+    await button(page, 'Room settings').waitFor();
+    expect((await inStudy()).sort()).toEqual([...expected].sort());
+  }
 });

@@ -146,11 +146,13 @@ walk('what is pinned on a phone shows on the wall, whose home nobody leaves', as
   const { page, home } = await openApp({ home: 'wall', size: 'wall' });
   await button(page, 'Kitchen Bench').waitFor();
   expect(await button(page, 'Reading Corner').count()).toBe(0);
-  const [site = []] = await home.query(['Sites']);
+  const pinned = (await home.query(['PinnedComps', '91'])).map((row) => row.slice(0, 3).join('_'));
   const lamp = (await home.query(['CategoryDevices', '91', 'globaldevices'])).find(
     (row) => row[7] === 'Reading Corner',
   );
-  await home.patch('999999999', 'site', '91', { pinnedComps: `${site[9]},${lamp?.slice(0, 3).join('_')}` });
+  await home.patch('999999999', 'site', '91', {
+    pinnedComps: [...pinned, lamp?.slice(0, 3).join('_')].join(),
+  });
   await home.emit('onSiteConfigured', '91');
   await button(page, 'Reading Corner').waitFor();
 });

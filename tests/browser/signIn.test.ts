@@ -103,6 +103,17 @@ walk.for([
   await expect.poll(() => button(page, 'Log in').isEnabled()).toBe(true);
 });
 
+walk('a cloud that tells a refusal by two events is heard once', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'new' });
+  await home.behave('999999999', { answer: 'silent' });
+  await signIn(page, 'kim@example.org', 'Rainy-Day-8');
+  await home.emit('onIncorrectPassword', '');
+  await home.emit('onInvalidLoginAccount', 'IncorrectPassword');
+  await answer(page, 'Close');
+  expect(await page.getByRole('dialog').count()).toBe(0);
+  await button(page, 'Log in').click();
+});
+
 walk('who forgot the password gets an e-mail', async ({ openApp }) => {
   const { page } = await openApp({ home: 'new' });
   await button(page, 'Forgot password?').click();

@@ -87,6 +87,37 @@ test.each([
   expect(phone.each('paddingBottom')).toContain(334);
 });
 
+test('on Android who registers sees what is typed', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  phone.home.reset('new');
+  phone.home.emit('onLogout', '');
+  await phone.wait(3000);
+  await phone.press('Register an account');
+  phone.emit('keyboardDidShow', { duration: 0, endCoordinates: { screenX: 0, screenY: 510, width: 390, height: 334 } });
+  await phone.wait(1000);
+  expect(phone.texts()).toContain('Password');
+  expect(phone.each('paddingBottom')).toContain(334);
+});
+
+test('the maker’s view is told of each change that there may have been to its picture, and of none twice', async () => {
+  const phone = startPhone('android', { hasLibrary: true });
+  await phone.wait(3000);
+  const told: string[] = [];
+  const follow = async (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 20) {
+      await phone.wait(20);
+      const [now = ''] = phone.each('needrefresh').map(String);
+      if (now !== (told.at(-1) ?? '')) told.push(now);
+    }
+  };
+  phone.home.emit('onSiteConfigured', '91');
+  await follow(150);
+  phone.home.emit('onSiteConfigured', '91');
+  await follow(1000);
+  expect(told).toEqual(['true', '', 'true', '']);
+});
+
 test('of a long list under a card only the lines near the screen are made', async () => {
   const phone = startPhone('ios');
   await phone.wait(3000);

@@ -126,7 +126,8 @@ export function startPhone(
         error: (text: unknown) => faults.push(`${text}`),
       },
       [`${legacyViews}Constants`]: () => ({}),
-      [`${legacyViews}ConstantsForViewManager`]: () => (hasLibrary ? {} : null),
+      [`${legacyViews}ConstantsForViewManager`]: () =>
+        hasLibrary ? { NativeProps: { groupid: 'String', needrefresh: 'String' } } : null,
       [`${legacyViews}DefaultEventTypes`]: () => ({}),
     }),
     global: runInContext('globalThis', context),

@@ -49,13 +49,14 @@ export function SignInPanel() {
 
   const { isWaiting: isBusy, ask, end } = useRequest(() => showSheetFn(...messages.signInUnanswered));
 
-  useNativeEvent('onInvalidLoginAccount', (reason) => {
-    if (!reason) return;
+  const refuse = (reason: keyof typeof refusals | undefined) => {
+    if (!reason || !end()) return;
     const { message, marks } = refusals[reason];
-    end();
     setProblems(marks);
     void showSheetFn(...message);
-  });
+  };
+  useNativeEvent('onInvalidLoginAccount', refuse);
+  useNativeEvent('onIncorrectPassword', () => refuse('IncorrectPassword'));
   useNativeEvent('onLogout', end);
   useNativeEvent('onLoginSuccessfully', () => {
     passwordField.current?.clear();

@@ -8,6 +8,7 @@ import { useRequest } from '../../account/useRequest';
 import { useTypedAddress } from '../../account/useTypedAddress';
 import { showSheetFn } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
+import { useBusy } from '../../control/useBusy';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { useNativeEvent } from '../../data';
 import { FormDelete, FormPage, FormSection } from '../../frames/form/FormPage';
@@ -36,7 +37,7 @@ export function AccountProfile() {
     setChanged(false);
     leave();
   });
-  const deletion = useRequest(() => showSheetFn(...messages.unanswered));
+  const [isEnding, during] = useBusy();
 
   async function save() {
     const problem = nameProblemIn(user);
@@ -44,7 +45,8 @@ export function AccountProfile() {
     if (await typed.isSettled('Confirm New Address')) await saving.ask(saveUserInfo());
   }
   async function end() {
-    if (await showSheetFn(...messages.deleteAccount)) await deletion.ask(deleteAccount());
+    if (!(await showSheetFn(...messages.deleteAccount))) return;
+    if (!(await during(deleteAccount()))) void showSheetFn(...messages.unanswered);
   }
   return (
     <FormPage
@@ -82,7 +84,7 @@ export function AccountProfile() {
               <ValueText text="" waits={isResetting} />
             </LineFrame>
           </FormSection>
-          <FormDelete title="Delete Account" isGoing={deletion.isWaiting} onPress={() => void end()} />
+          <FormDelete title="Delete Account" isGoing={isEnding} onPress={() => void end()} />
         </>
       )}
     </FormPage>

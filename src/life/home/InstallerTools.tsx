@@ -5,11 +5,13 @@ import { goToDemoMode } from '../../account/demoHome';
 import { messages } from '../../account/messages';
 import { brand } from '../../brand/brand';
 import { showSheetFn } from '../../control/sheetMessages';
+import { useBusy } from '../../control/useBusy';
 import {
   IconAskMe,
   IconAward,
   IconBook,
   IconDemoMode,
+  IconLoading,
   IconPair,
   IconRight,
   IconRun,
@@ -32,6 +34,7 @@ interface Tool {
   title: string;
   icon: ComponentType<LifeIconProps>;
   run: () => void;
+  isBusy?: boolean;
 }
 
 /** What an installer does with the system that the home's header shows. */
@@ -39,6 +42,7 @@ export function InstallerTools({ system }: { system: Row }) {
   const { styles, constants } = useLife();
   const { navigate } = useLifeNavigation();
   const code = useApp((app) => app.installerCode);
+  const [isFetching, during] = useBusy();
   const { name, uid } = headerSystem.read(system);
   const hasAir = system[1] === acSystem.group;
   const help = (page: string) => () => void openLink(`${brand.brandWebsite}/faqs/${page}`);
@@ -51,7 +55,7 @@ export function InstallerTools({ system }: { system: Row }) {
     { title: 'Setup Wizard', icon: IconWorkforce, run: () => navigate('LifeWizard', about(system)) },
     ...(hasAir ? forAir : []),
     { title: 'Pair Other Devices', icon: IconPair, run: () => navigate('LifeAdds') },
-    { title: 'Demo Mode', icon: IconDemoMode, run: () => void showDemo() },
+    { title: 'Demo Mode', icon: IconDemoMode, run: () => void during(showDemo()), isBusy: isFetching },
     { title: 'Compatibility', icon: IconAskMe, run: help('compatibility') },
     { title: 'How To', icon: IconBook, run: help('installers') },
   ];
@@ -64,11 +68,11 @@ export function InstallerTools({ system }: { system: Row }) {
           {name || uid}
         </Text>
       </View>
-      {tools.map(({ title, icon: Icon, run }) => (
-        <Touch key={title} label={title} onPress={run} style={styles.listRow}>
+      {tools.map(({ title, icon: Icon, run, isBusy }) => (
+        <Touch key={title} label={title} disabled={isBusy} aria-busy={isBusy} onPress={run} style={styles.listRow}>
           <Icon style={styles.main_categorylist_row_icon} />
           <Text style={styles.main_categorylist_row_devname}>{title}</Text>
-          <IconRight style={styles.icon} />
+          {isBusy ? <IconLoading style={styles.icon} /> : <IconRight style={styles.icon} />}
         </Touch>
       ))}
     </View>

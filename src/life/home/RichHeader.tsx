@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { refresh, send, type useHeaderSystems, useIntervalWhileShown, useNativeEvent } from '../../data';
+import { refresh, send, type useHeaderSystems, useIntervalWhileShown } from '../../data';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
@@ -33,21 +32,12 @@ function Backdrop() {
   const { styles } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const installercode = useApp((app) => app.installerCode);
-  const [isNewer, setNewer] = useState(false);
-  useNativeEvent('onSiteConfigured', () => setNewer((before) => !before));
-
   if (siteid === INSTALLER_SITE && !IsWallController && installercode.length === 6) {
-    return <HeaderInstallerImage siteid={siteid} needrefresh={isNewer} />;
+    return <HeaderInstallerImage siteid={siteid} />;
   }
   return (
     <View style={StyleSheet.absoluteFill}>
-      <HeaderImage
-        b64="a"
-        siteid={siteid}
-        installercode={installercode}
-        needrefresh={isNewer}
-        style={styles.main_richheader_image}
-      />
+      <HeaderImage b64="a" siteid={siteid} installercode={installercode} style={styles.main_richheader_image} />
       <Gradient from={[0, 0]} to={[0, 100]} stops={shade} />
     </View>
   );

@@ -66,15 +66,15 @@ function OptionLine({ option, says, onPress }: LineProps) {
   );
 }
 
-/** Older hubs can't tell the buttons of a wall switch apart. */
+/** Older hubs can't tell the buttons of a wall switch apart, and nobody can tell how old some are. */
 function useKnowsButtons(row: Row | undefined): boolean {
-  const [lacking, setLacking] = useState('');
+  const [knowing, setKnowing] = useState('');
   const { uid, Type } = component.read(row);
   useWhileShown(() => {
     if (Type !== 'SWITCH') return;
-    void checkFeatureOnDevice(uid, 'SwitchEvent').then((knows) => setLacking(knows === false ? uid : ''));
+    void checkFeatureOnDevice(uid, 'SwitchEvent').then((knows) => setKnowing(knows ? uid : ''));
   }, `${Type} ${uid}`);
-  return lacking === '' || lacking !== uid;
+  return knowing !== '' && knowing === uid;
 }
 
 const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.choices.length === 0;

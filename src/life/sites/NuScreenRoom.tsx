@@ -9,11 +9,10 @@ import { FormPhoto } from '../../frames/form/FormPhoto';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { IconNoSceneAndPlus } from '../../icons/life';
-import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { MemberLine } from '../../looks/MemberLine';
-import { component, keyOf, type Row, room } from '../../protocol';
+import { component, familyOf, keyOf, type Row, room, SENSORS } from '../../protocol';
 import { ownerOf } from '../../scenes/families';
 import { sortScenes } from '../../scenes/sortScenes';
 import { useRoomEditor } from '../../sites/useRoomEditor';
@@ -36,10 +35,10 @@ export function NuScreenRoom() {
   return <RoomForm opened={args.length > 0 ? room.read(args).roomNo : undefined} />;
 }
 
-/** What rooms show as a tile. Systems without a place of their own stand in none. */
+/** What rooms show as a tile. Other faces of a component stand wherever its own row does. */
 const standsInRooms = (row: Row) => {
-  const kind = kindOf(row);
-  return !!lookOf(row)?.Tile && (!kind?.isSystem || kind.category === 'Airconditioning');
+  const { group, inRooms } = familyOf(row) ?? {};
+  return !!lookOf(row)?.Tile && !!inRooms && group === component.read(row).sub;
 };
 
 function RoomForm({ opened }: { opened: string | undefined }) {
@@ -147,7 +146,7 @@ function Members({
         draft[what].map((key) => {
           const row = rowAt(key);
           // Sensors stand in the room of what they belong to, and aren't chosen by themselves.
-          if (!row || component.read(row).name === '') return null;
+          if (!row || component.read(row).sub === SENSORS) return null;
           return <MemberLine key={key} row={row} says="" onRemove={() => toggle(key)} />;
         })}
     </FormSection>

@@ -15,12 +15,6 @@ import { HeaderImage } from '../../widgets/HeaderImage';
 import { OrderBtns } from '../../widgets/OrderBtns';
 import { RichSwitch } from '../../widgets/RichSwitch';
 
-/** Whoever has gone on by now keeps the location that they see. */
-function openHome(siteid: string) {
-  setSelectedSiteIDFn(siteid);
-  goHome();
-}
-
 const names = ['Home', 'Holiday House', 'Office', 'Parents'];
 
 /** Makes a location, or changes one. */
@@ -40,7 +34,12 @@ export function NuScreenSite() {
         isSaving: editor.isSaving,
         async run() {
           const stored = await editor.save();
-          if (stored) leave(() => openHome(stored));
+          if (!stored) return;
+          // Whoever has gone on by now keeps the location that they see; so does who has only changed another one.
+          leave(() => {
+            if (isNew) setSelectedSiteIDFn(stored);
+            goHome();
+          });
         },
       }}
     >

@@ -6,6 +6,7 @@ export const fmRadio = family({
   group: '37',
   types: ['PELLARFM'],
   refresh: { own: (uid) => [['ControllerTablets', uid]] },
+  inRooms: true,
   fields: {
     Name: [9, text],
     FavFreq: [11, int(760, 1080)], // tenths of MHz

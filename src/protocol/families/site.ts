@@ -9,8 +9,6 @@ export const site = record({
   welcomeType: [5, text], // of "Welcome" rows
   systems: [6, { ...list(), read: (value) => (value === '{}' ? [] : list().read(value)) }],
   pinnedRooms: [8, list()], // room ids
-  pinnedComps: [9, list()], // component keys
-  pinnedScenes: [10, list()], // scene keys
   hideScenes: [11, flag],
   onlySelected: [12, flag], // the home shows only what is pinned of the selected system
 });

@@ -23,11 +23,10 @@ const signedIn = (home: Home) => home.emit('onLoginSuccessfully', loginProfile(h
 
 async function signIn(home: Home, email: string, refusal?: Refusal) {
   await home.clock.sleep(SIGN_IN);
-  if (refusal) {
-    home.emit('onInvalidLoginAccount', refusal);
-    return;
-  }
+  if (refusal === 'IncorrectPassword') return home.emit('onIncorrectPassword');
+  if (refusal) return home.emit('onInvalidLoginAccount', refusal);
   moveIn(home, email);
+  home.keys.set('autologin', '1');
   home.rows.patch(home.user, { token: `simulated-${home.clock.now()}`, stored: '1' });
   signedIn(home);
 }
@@ -104,7 +103,6 @@ export const account: Readonly<Record<string, Service>> = {
   deleteUserAccount(home, email = '') {
     forget(home, email);
     home.rows.patch(home.user, { email: '', firstName: '' });
-    signOut(home);
   },
   resendVerifyEmail(home) {
     home.emit('onSentVerificationEmail');

@@ -77,7 +77,8 @@ export function demoPreset() {
   const pinned = rows.filter(([, sub = '']) => ['0', '1', '4'].includes(sub)).map((row) => row.slice(0, 3).join('_'));
   return {
     cfgs: ['Demo home', system[0], '', pinned.slice(0, 8).join(), '', '[]'].join('##'),
-    comps: Object.fromEntries(rows.map((row) => [storeKey(row), JSON.stringify(row)])),
+    // Some records are texts, others are lists as they are.
+    comps: Object.fromEntries(rows.map((row, i) => [storeKey(row), i % 2 ? row : JSON.stringify(row)])),
   };
 }
 

@@ -5,7 +5,7 @@ import { events } from '../../protocol/events';
 import { shareEntry } from '../../protocol/texts/shareEntry';
 import type { Home, Service } from '../home';
 import { isLocal, linkOf } from '../queries/hubs';
-import { isOthers, ownerOf, setOwner } from './ownership';
+import { isOthers, nameOf, ownerOf, setOwner } from './ownership';
 
 type Entry = ReturnType<typeof shareEntry.read>;
 
@@ -87,9 +87,11 @@ function letIn(home: Home, uid: string) {
 const check: Service = (home, uids = '') => {
   const found = uids.split('|').map((uid) => {
     const row = accessTo(home, uid);
-    const owner = isOthers(home, uid) ? ownerOf(home, uid) : 'OK';
-    const status = !row ? 'NotExist' : isLinked(home, uid) ? 'Me' : owner;
-    return { uid, status, name: row ? accessibleSystem.read(row).name : '' };
+    if (!row) return { uid, status: 'NotExist', name: '' };
+    if (isLinked(home, uid)) return { uid, status: 'Me', name: '' };
+    if (!isOthers(home, uid)) return { uid, status: 'OK', name: '' };
+    const owner = ownerOf(home, uid);
+    return { uid, status: owner, name: nameOf(owner) };
   });
   home.emit('onRecvVerifiedScanDevices', events.onRecvVerifiedScanDevices.write({ VeriScanDev: found }));
 };
@@ -99,7 +101,7 @@ const linkOperations: Readonly<Record<string, Service>> = {
     const wanted = uids.split(',');
     if (wanted.some((uid) => isOthers(home, uid))) return 'ERR';
     for (const uid of wanted) link(home, uid);
-    home.emit('onLinkDevicesSuccessfully', uids);
+    home.emit('onLinkDevicesSuccessfully', 'Link Successfully');
   },
   Unlink(home, uid = '') {
     if (!accessTo(home, uid)) return 'ERR';

@@ -1,5 +1,6 @@
-import { accessibleSystem, defaultUser, type Row, site } from '../../protocol';
+import { accessibleSystem, defaultUser, type Row } from '../../protocol';
 import type { Home } from '../home';
+import { storedSite } from '../storedSite';
 import { statusOf } from './people';
 
 const linkNames = ['HomeKit', 'GoogleAx', 'Alexa', 'IFTTT', 'SamsungSt'];
@@ -7,7 +8,7 @@ const HOME_OWNER = 1;
 const INVITED = -1;
 
 function spaceOf(row: Row) {
-  const { digit1, digit2, name, systems, pinnedComps, pinnedScenes } = site.read(row);
+  const { digit1, digit2, name, systems, pinnedComps, pinnedScenes } = storedSite.read(row);
   return {
     SiteId: digit1 + digit2,
     SiteName: name,

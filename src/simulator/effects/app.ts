@@ -71,12 +71,12 @@ export const appServices: Readonly<Record<string, Service>> = {
     home.clock.after(JOINING, () => tellWifi(home), 'join');
   },
 
-  setCompKV(home, uid = '', _sub, _idx, _proto, record) {
+  setCompKV(home, uid = '', sub = '', idx = '', proto = '', record) {
     if (home.rows.find(uid, 'access')) return 'ERR';
     const row = texts.read(record);
     if (row.length < 7) return 'ERR';
-    const [owner = '', group = '', place] = home.rows.add(row);
-    home.renew(owner, group, place); // it's the library itself that keeps it
+    home.rows.add([uid, sub, idx, proto, ...row.slice(4)]);
+    home.renew(uid, sub, idx); // it's the library itself that keeps it
   },
   /** From now on the demo system answers. */
   setDemoMode(home) {

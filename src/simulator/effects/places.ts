@@ -14,6 +14,7 @@ import {
 import { texts } from '../../protocol/codecs';
 import { CLOUD, type Home, type Service } from '../home';
 import { DEMO, demoHome } from '../households/demo';
+import { storedSite } from '../storedSite';
 import { addAll } from './pairing';
 import { addScene } from './scenes';
 
@@ -57,7 +58,7 @@ function moveAll(home: Home, before: readonly string[], now: readonly string[], 
 
 function saveSite(home: Home, id = '', name = '', systems = '', pinnedComps = '', pinnedScenes = '') {
   if (!/^9[1-9]$/.test(id)) return 'ERR';
-  const row = siteAt(home, id) ?? home.rows.add(site.write({}, [...id, '0', '0']));
+  const row = siteAt(home, id) ?? home.rows.add(storedSite.write({}, [...id, '0', '0']));
   moveAll(home, split(home.rows.get(row, 'pinnedScenes')), split(pinnedScenes), id, '');
   home.rows.patch(row, { name, systems: systems || '{}', pinnedComps, pinnedScenes });
   for (const other of home.rows.list('site')) {
@@ -114,8 +115,13 @@ const siteChanges: Readonly<Record<string, Service>> = {
   InitPinZonesAndAllOffScene: setUpFirstSite,
 };
 
+/** The store is still filling when the account has taken it. */
+const DEMO_COMES = 3000;
+const makeDemo: Service = (home, ...pieces) =>
+  void home.clock.after(DEMO_COMES, () => addDemo(home, ...pieces), 'demo');
+
 /** The site's own record, as the demo's preset brings it. */
-function makeDemo(
+function addDemo(
   home: Home,
   name = '',
   systems = '',
@@ -124,16 +130,15 @@ function makeDemo(
   pinnedScenes = '',
   rooms = '',
 ) {
-  const demo = site.write({ name }, [...DEMO_SITE, '0', '0']);
+  const demo = storedSite.write({ name }, [...DEMO_SITE, '0', '0']);
   home.rows.patch(home.rows.add(demo), { systems, pinnedRooms, pinnedComps, pinnedScenes });
   for (const row of texts.read(rooms)) home.rows.add(texts.read(row));
-  home.emit('onSwitchToSite', DEMO_SITE);
 }
 
 function unlink(home: Home, uid = '') {
   const isOthers = (key: string) => !key.startsWith(`${uid}_`);
   for (const row of home.rows.list('site')) {
-    const { systems, pinnedComps, pinnedScenes } = site.read(row);
+    const { systems, pinnedComps, pinnedScenes } = storedSite.read(row);
     home.rows.patch(row, {
       systems: systems.filter((system) => system !== uid).join(',') || '{}',
       pinnedComps: pinnedComps.filter(isOthers).join(','),

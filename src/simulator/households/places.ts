@@ -1,4 +1,5 @@
-import { keyOf, type Row, room, site } from '../../protocol';
+import { keyOf, type Row, room } from '../../protocol';
+import { storedSite } from '../storedSite';
 
 interface Place {
   id: string;
@@ -19,7 +20,7 @@ export function place(rows: readonly Row[], { id, name, systems, rooms, pinnedRo
     rows.filter((row) => row[5] === roomId && SCENES.includes(row[1] ?? '') === scenes).map(keyOf);
   const roomId = (number: number) => id + String(number).padStart(2, '0');
 
-  const location = site.write(
+  const location = storedSite.write(
     {
       name,
       systems,

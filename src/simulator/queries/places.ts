@@ -3,7 +3,6 @@ import {
   accessibleSystem,
   acSystem,
   airQuality,
-  byGroup,
   defaultUser,
   deviceSystem,
   entertainmentSystem,
@@ -25,8 +24,9 @@ import {
   vrfSystem,
   weather,
 } from '../../protocol';
-import { families } from '../../protocol/familyOf';
+import { families, familyOf } from '../../protocol/familyOf';
 import { CLOUD } from '../home';
+import { storedSite } from '../storedSite';
 import { byKey, component } from './components';
 import { hubsOf, isLocal, isOnline, isSignedIn, linkOf, modulesOf } from './hubs';
 import { isInUse } from './isInUse';
@@ -87,7 +87,6 @@ const categoryDevices: Query = (home, place, what) => {
 };
 
 const scenes = ['2', '6', '9', '11', '13', '29', '44'];
-const placeable = listed.filter((group) => byGroup(group)?.inRooms);
 const NO_ROOM = '0';
 
 const roomIdOfRow = (row: Row): string => {
@@ -101,8 +100,9 @@ const roomIdOfRow = (row: Row): string => {
  */
 function roomsOf(home: Source, siteId: string): Row[] {
   const contents = new Map<string, string[]>();
-  for (const uid of hubsAt(home, siteId)) {
-    for (const row of placeable.flatMap((group) => home.rows.list(group, uid))) {
+  for (const uid of [...hubsAt(home, siteId), ...tabletsOf(home)]) {
+    for (const row of listed.flatMap((group) => home.rows.list(group, uid))) {
+      if (!familyOf(row)?.inRooms) continue;
       const roomId = row[5] || NO_ROOM;
       contents.set(roomId, [...(contents.get(roomId) ?? []), keyOf(row)]);
     }
@@ -131,7 +131,7 @@ const roomComponents: Query = (home, place = '', _roomNo, keys) => {
 const pinnedScenes: Query = (home, place = '') => {
   const siteHere = siteRow(home, place);
   const roomHere = home.rows.find(CLOUD, 'room', place);
-  const keys = siteHere ? site.read(siteHere).pinnedScenes : roomHere ? room.read(roomHere).scenes : [];
+  const keys = siteHere ? storedSite.read(siteHere).pinnedScenes : roomHere ? room.read(roomHere).scenes : [];
   return keys.flatMap((key) => byKey(home, key));
 };
 
@@ -198,12 +198,12 @@ export const places: Readonly<Record<string, Query>> = {
   Sites: (home) => {
     if (!isSignedIn(home)) return [];
     const sites = home.rows.list('site');
-    return sites.length > 0 ? sites : [noSite];
+    return sites.length > 0 ? sites.map((row) => row.slice(0, storedSite.at.pinnedComps)) : [noSite];
   },
   PinnedRooms: (home, siteId = '') => roomsOf(home, siteId),
   PinnedComps: (home, siteId = '') => {
     const row = siteRow(home, siteId);
-    return row ? site.read(row).pinnedComps.flatMap((key) => byKey(home, key)) : [];
+    return row ? storedSite.read(row).pinnedComps.flatMap((key) => byKey(home, key)) : [];
   },
   PinnedScenes: pinnedScenes,
   RoomComps: roomComponents,

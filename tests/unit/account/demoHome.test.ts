@@ -10,7 +10,7 @@ afterEach(() => vi.restoreAllMocks());
 const lamp = JSON.stringify(['000000001', '4', '3', '5', '', '', 'CL5', 'Kitchen']);
 const own = JSON.stringify(['a1b2c3d4e', '4', '3', '5', '', '', 'CL5', 'Mine']);
 
-test('only what is sound, and nothing of the account’s own hubs, is taken from the preset', async () => {
+test('records go on as they came, but for those of the account’s own hubs', async () => {
   const native = fakeHome();
   native.lists = {
     AccessibleDevices: [['a1b2c3d4e', '1', 'Home', '{}', '1', '1', '1']],
@@ -20,14 +20,16 @@ test('only what is sound, and nothing of the account’s own hubs, is taken from
     '000000001_4_3_5': lamp,
     a1b2c3d4e_4_3_5: own,
     '000000001_4_3': lamp,
-    '000000001_4_9_5': lamp,
-    '000000001_4_4_5': 'no JSON',
+    '000000001_4_4_5': 'CL5|Hall',
+    '000000001_4_5_5': { name: 'Porch' },
   };
   const cfgs = 'Demo##000000001##a##b##c##[]##more';
   vi.spyOn(http, 'cloudFetch').mockResolvedValue(new Response(JSON.stringify({ comps, cfgs })));
   expect(await goToDemoMode()).toBe(true);
   expect(native.commands).toEqual([
     ['setCompKV', 'X', '000000001', '4', '3', '5', lamp],
+    ['setCompKV', 'X', '000000001', '4', '4', '5', 'CL5|Hall'],
+    ['setCompKV', 'X', '000000001', '4', '5', '5', '{"name":"Porch"}'],
     ['manageSite', 'X', 'InstallerDemo', 'Demo', '000000001', 'a', 'b', 'c', '[]'],
   ]);
   expect(appState().selectedsiteid).toBe('89');

@@ -89,8 +89,11 @@ test.each([
   end();
   useApp.setState({ ...initialAppState, signedIn: true }, true);
   vi.spyOn(library, 'scanDevices').mockImplementation(async () => {
-    findHubs(found);
-    return found;
+    setTimeout(() => {
+      findHubs(found);
+      simulatedHome.emit('onLocalBridgeUpdated', found);
+    }, 2000);
+    return '';
   });
   phone.network = wifi('10.0.0.8', false);
   end = followNetwork();

@@ -3,20 +3,16 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { resetHub } from '../../../src/devices/hubReset';
 import { acSystem, hub, site } from '../../../src/protocol';
 import { initialAppState, useApp } from '../../../src/state/app';
-import { fakeHome } from '../data/fakeHome';
+import { fakeHome, rowOf } from '../data/fakeHome';
 
 const uid = 'resethub1';
 const row = hub.write({ Type: 'Bridge' }, [uid, '35', '', '0']);
 const system = acSystem.write({ NoOfZones: 8 }, [uid, '0', '0', '2']);
-const home = site.write(
-  {
-    name: 'Home',
-    systems: ['otherhub1', uid],
-    pinnedComps: [`${uid}_1_0`, 'otherhub1_4_0', `${uid}_4_3`],
-    pinnedScenes: [`${uid}_2_0`],
-  },
-  ['9', '2', '0', '0'],
-);
+const home = site.write({ name: 'Home', systems: ['otherhub1', uid] }, ['9', '2', '0', '0']);
+const pins = {
+  PinnedComps: [rowOf(uid, '1', '0', 'AIRCONCONS'), rowOf('otherhub1', '4', '0', 'CGPO'), rowOf(uid, '4', '3', 'CGPO')],
+  PinnedScenes: [rowOf(uid, '2', '0', '')],
+};
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -29,6 +25,7 @@ afterEach(() => {
 
 test('a hub like new keeps its location, whose other devices and scenes stay pinned', async () => {
   const fake = fakeHome(row, system);
+  fake.lists = pins;
   fake.reply = ([, , , idx]) => (Number(idx) >= 8 ? 'ERR' : 'OK'); // it has no more zones
   const done = resetHub(row);
   await vi.runAllTimersAsync();

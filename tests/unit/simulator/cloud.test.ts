@@ -35,6 +35,7 @@ beforeEach(() => {
   const events = [
     'onLoginSuccessfully',
     'onInvalidLoginAccount',
+    'onIncorrectPassword',
     'onLogout',
     'onRecvSharedDevicesSuccessfully',
     'onRecvVerifiedScanDevices',
@@ -49,12 +50,12 @@ afterEach(() => {
 
 describe('signing in', () => {
   test.each([
-    ['nobody@example.org', 'Sunny-Day-7', 'InvalidLoginAccount'],
-    ['kim@example.org', 'sunny-day-7', 'IncorrectPassword'],
-    ['max@example.org', 'Padlock-4', 'AccountLocked'],
-  ])('%s with %s is refused: %s', async (email, password, reason) => {
+    ['nobody@example.org', 'Sunny-Day-7', ['onInvalidLoginAccount', 'InvalidLoginAccount']],
+    ['kim@example.org', 'sunny-day-7', ['onIncorrectPassword', '']],
+    ['max@example.org', 'Padlock-4', ['onInvalidLoginAccount', 'AccountLocked']],
+  ])('%s with %s is refused: %s', async (email, password, refusal) => {
     await signIn(email, password);
-    expect(heard).toEqual([['onInvalidLoginAccount', reason]]);
+    expect(heard).toEqual([refusal]);
     expect(simulatedHome.query(['Sites'])).toEqual([]);
   });
 
@@ -194,7 +195,7 @@ test('a hub found at home can be linked, also after somebody else has signed in'
   expect(VeriScanDev.map(({ status }) => status)).toEqual(['Me', 'OK', 'NotExist']);
 
   await send('manageLinkedDevices', 'X', 'Link', 'e5a7702bc');
-  expect(heard).toEqual([['onLinkDevicesSuccessfully', 'e5a7702bc']]);
+  expect(heard).toEqual([['onLinkDevicesSuccessfully', 'Link Successfully']]);
   expect(simulatedHome.query(['SiteUsableSys']).map(([uid]) => uid)).toContain('e5a7702bc');
 });
 

@@ -72,10 +72,9 @@ test('a blind travels, and turns round when told', async () => {
 test('tells of an event after the command that caused it was answered', async () => {
   const home = moveIn();
   const scan = Promise.resolve(home.execute(['scanDevices', 'X'])).then((reply) => heard.push(`answer ${reply}`));
-  await home.clock.advance(2000);
   await scan;
-  await home.clock.advance(1);
-  expect(heard).toEqual([`answer ${HUB}`, `onLocalBridgeUpdated ${HUB}`, `onUsableDevicesReady ${HUB}`]);
+  await home.clock.advance(2001);
+  expect(heard).toEqual(['answer OK', `onLocalBridgeUpdated ${HUB}`, `onUsableDevicesReady ${HUB}`]);
 });
 
 describe('what is worked out from the rows', () => {

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
+import { AboveKeyboard } from '../../../frames/AboveKeyboard';
 import { StepBody, type StepBodyProps, StepProgress } from '../../../frames/form/StepBody';
 import { StepHeader } from '../../../frames/form/StepHeader';
 import { useLifeNavigation } from '../../../state/navigation';
@@ -14,10 +15,12 @@ export function StepPage({ children, ...body }: PropsWithChildren<Omit<StepBodyP
   return (
     <View style={[styles.main, { paddingBottom: constants.insets.bottom }]}>
       <StepHeader title={chapter} />
-      {count > 1 && <StepProgress place={place} count={count} />}
-      <StepBody back={canGoBack() ? goBack : undefined} {...body}>
-        {children}
-      </StepBody>
+      <AboveKeyboard>
+        {count > 1 && <StepProgress place={place} count={count} />}
+        <StepBody back={canGoBack() ? goBack : undefined} {...body}>
+          {children}
+        </StepBody>
+      </AboveKeyboard>
     </View>
   );
 }

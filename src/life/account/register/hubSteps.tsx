@@ -22,8 +22,8 @@ import { StepPage } from './StepPage';
 import { StepPicture } from './StepPicture';
 import { useStep } from './steps';
 
-/** A home shows only hubs that stand in a location. */
-const createLocation = () => resetTo({ name: 'LifeHome' }, { name: 'LifeSite' });
+/** A home shows only hubs that stand in a location: a new one, or one that is to take them. */
+const openLocation = (siteid?: string) => resetTo({ name: 'LifeHome' }, { name: 'LifeSite', params: { siteid } });
 
 function useSkip() {
   const { goTo } = useStep();
@@ -128,8 +128,8 @@ export function HubLink() {
   const step = useStep();
   const skip = useSkip();
   const found = useHandedOver(step.found) ?? [];
-  const { hubs, chosen, toggle, isLinking, link } = useHubLink(found, (hasLocation) =>
-    hasLocation ? goHome() : createLocation(),
+  const { hubs, chosen, toggle, isLinking, link } = useHubLink(found, ({ siteid, isTaken }) =>
+    isTaken ? goHome() : openLocation(siteid),
   );
   const { push } = useLifeNavigation();
   const explain = async ({ uid, state }: FoundHub) => {
@@ -194,7 +194,7 @@ export function HubInvitation() {
   async function accept() {
     if (!(await during(join()))) return showSheetFn(...messages.unanswered);
     await showSheetFn('success', `You can use ${name || uid} now.`, 'hub');
-    createLocation();
+    openLocation();
   }
   return (
     <StepPage
