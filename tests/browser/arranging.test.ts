@@ -107,7 +107,7 @@ walk(
     await home.behave(HOUSE, {});
     for (let slot = 1; slot < 9; slot++) await home.patch(HOUSE, '11', String(slot), { Name: `Load ${slot}.` });
     await page.goBack();
-    await page.getByText('Load 8.').waitFor();
+    await page.clock.runFor(20_000); // the list asks the hub what has changed
     await button(page, 'Add Diverter').click();
     await page.getByRole('checkbox', { name: /^Lawns/ }).click();
     await button(page, 'Done').click();
