@@ -1,5 +1,6 @@
 /** Whether a component's row shows what the user asked for. */
 import { component, familyOf, type Row, zone } from '../protocol';
+import { times } from '../protocol/texts/schedule';
 import { rgbToSpectrumRGB } from '../values/colour';
 import { isObject, parseJson, readNumber } from '../values/parse';
 import { tempToDisp1F } from '../values/temperature';
@@ -71,7 +72,8 @@ const operators: Readonly<Record<string, Test>> = {
     const [red = '', green = '', blue] = row.slice(RED);
     return blue !== undefined && equal(String(rgbToSpectrumRGB(red, green, blue)), value);
   },
-  '=hmd': (row, { field, value }) => value === `${row[field]},${row[field + 1]}`,
+  // Hubs have several texts for a time that isn't set.
+  '=hmd': (row, { field, value }) => value === `${times.write(times.read(row[field]))},${row[field + 1]}`,
   /** A zone has taken it also when its AC system was switched off meanwhile. */
   '=mode': (row, { field, value }) => equal(row[row[field] === 'Off' ? zone.at.resumeMode : field], value),
   '=globsched.en': (row, { value }) => equal(scheduleOf(row)[0], value),

@@ -9,19 +9,23 @@ import { sendInTurn } from './several';
 import { useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
 
+type Target = readonly [row: Row, field: number, operator: string, value: string | number];
+
 export interface ActionList {
   /** The first difference that the actions make: a component's row, and what it must show. */
-  Target?: readonly [row: Row, field: number, operator: string, value: string | number];
+  Target?: Target;
+  /** The first ones at other hubs: each of them has to do its part. */
+  Elsewhere?: readonly Target[];
   Actions?: readonly Call[];
 }
 
-/** Refused when none was accepted. */
+/** Each does something of its own: none may be refused. */
 async function run(actions: readonly Call[], isWanted: () => boolean): Promise<string> {
   const refused = await sendInTurn(actions, { goesOn: true, pace: 1000, isWanted });
-  return actions.length > 0 && refused.length === actions.length ? 'ERR' : 'OK';
+  return refused.length > 0 ? 'ERR' : 'OK';
 }
 
-function waitFor(target: ActionList['Target'], about: Row): readonly [Row, Wait] {
+function waitFor(target: Target | undefined, about: Row): readonly [Row, Wait] {
   const shows = (row: Row) => row;
   if (!target) return [about, { ...TAKEN, subject: 'actions', shows }];
   const [row, field, operator, value] = target;
@@ -30,8 +34,8 @@ function waitFor(target: ActionList['Target'], about: Row): readonly [Row, Wait]
 }
 
 /**
- * Runs lists of commands, such as scenes and favourites, and tells when the first difference has shown. Where none is
- * known, the replies tell. `row` is what people call it by when it fails. Lists of many say `{ polls: false }`: only what
+ * Runs lists of commands, such as scenes and favourites, and tells when all have gone out and the first difference has shown.
+ * Where none is known, the replies tell. `row` is what people call it by when it fails. Lists of many say `{ polls: false }`: only what
  * runs is then kept fresh.
  */
 export function useActionCheckReload(row: Row, { polls = true } = {}) {
@@ -43,19 +47,33 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
   useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
   const actionCheckReload = async (list: ActionList, onDone?: () => void) => {
-    const { Target, Actions = [] } = list;
+    const { Target, Elsewhere = [], Actions = [] } = list;
     if (!Target && Actions.length === 0) return;
     newest.current = list;
     forgetFailure(row);
     setState('waits');
     sendAllKeptBack(); // chosen before, it must not undo what the actions do
-    const [target, wait] = waitFor(Target, row);
-    let ending: Ending = 'waiting';
-    ending = await giveOrder(rowKey(target), wait, () => run(Actions, () => ending !== 'failed'));
+    let hasFailed = false;
+    let reply: Promise<string> | undefined;
+    const deliver = () => {
+      reply ??= run(Actions, () => !hasFailed);
+      return reply;
+    };
+    const follow = async (wanted: Target | undefined): Promise<Ending> => {
+      const [target, wait] = waitFor(wanted, row);
+      const shown = await giveOrder(rowKey(target), wait, deliver);
+      // What shows already may not be all.
+      const isRefused = shown === 'confirmed' && Actions.length > 1 && (await reply) === 'ERR';
+      const ending = isRefused ? 'failed' : shown;
+      if (ending === 'failed' && !hasFailed && newest.current === list) tellFailed(row, rowKey(target), wait);
+      hasFailed ||= ending === 'failed';
+      return ending;
+    };
+    const endings = await Promise.all([Target, ...Elsewhere].map(follow));
     if (newest.current !== list) return;
-    setState(ending === 'confirmed' ? 'done' : undefined);
-    if (ending === 'failed') tellFailed(row, rowKey(target), wait);
-    if (ending !== 'confirmed') return;
+    const isDone = endings.every((ending) => ending === 'confirmed');
+    setState(isDone ? 'done' : undefined);
+    if (!isDone) return;
     later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then
     onDone?.();
   };

@@ -18,6 +18,7 @@ import {
   splitFavourite,
   vrfFavourite,
 } from '../protocol';
+import { readSceneEntry } from '../protocol/texts/sceneRecord';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import type { Times } from '../protocol/texts/schedule';
 import { slotsOf } from './parts';
@@ -26,7 +27,8 @@ export interface SceneFamily {
   /** What a hub calls a free slot, before its number. */
   freeName?: string;
   schedule(row: Row): SceneSchedule;
-  run(row: Row): Call;
+  /** Undefined for what only runs others: see `runScene.ts`. */
+  run(row: Row): Call | undefined;
   /** Of what goes on for a while: whether it does, and what ends it. */
   isRunning?(row: Row): boolean;
   stop?(row: Row): Call;
@@ -49,6 +51,10 @@ const scheduleIn =
     const { enabled, times, days = 0 } = read(row);
     return { enabled, times, days };
   };
+
+/** The account's record also sets components, and doesn't only run favourites. */
+const setsByItself = (row: Row) =>
+  row.slice(globalScene.at.member1).some((text) => text && !readSceneEntry(text).isRun);
 
 export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   [acFavourite.group]: {
@@ -103,7 +109,7 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   [localScene.group]: {
     freeName: 'Scene',
     schedule: scheduleIn(localScene.read),
-    run: (row) => localScene.command('activateSceneLocal', row),
+    run: () => undefined,
     enableSchedule: (row, on) => localScene.command('toggleSceneLocalSchedule', row, on),
     setSchedule: (row, times, days) => localScene.command('setSceneLocalSchedule', row, times, days),
     rename: (row, name) => localScene.command('renameSceneLocal', row, name),
@@ -121,7 +127,7 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   },
   [globalScene.group]: {
     schedule: (row) => globalScene.read(row).schedule,
-    run: ([, , slot = '']) => manageScene.run(slot),
+    run: (row) => (setsByItself(row) ? manageScene.run(row[2] ?? '') : undefined),
     enableSchedule: manageScene.enableSchedule,
     setSchedule: manageScene.schedule,
     rename: ([, , slot = ''], name) => manageScene.rename(slot, name),

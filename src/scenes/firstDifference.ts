@@ -6,6 +6,7 @@ import {
   component,
   device,
   deviceFavourite,
+  globalScene,
   program,
   type Row,
   solarDiverter,
@@ -16,12 +17,13 @@ import {
   zone,
 } from '../protocol';
 import type { ValueOf } from '../protocol/codecs';
-import type { keptDevice } from '../protocol/texts/favouriteSettings';
-import { sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
+import { isMember, type keptDevice, keptPosition } from '../protocol/texts/favouriteSettings';
+import { readSceneEntry, type SceneSettings, sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { partsOf } from './parts';
 
+type Target = NonNullable<ActionList['Target']>;
 /** What a field will show. Without a value the scene leaves it alone. */
 type Wanted = readonly [field: number, operator: string, value: string | number | undefined];
 
@@ -30,88 +32,105 @@ interface Member {
   wanted(row: Row): readonly Wanted[];
 }
 
-const onOff = (on: boolean) => (on ? 'On' : 'Off');
-const flag = (on: boolean) => (on ? '1' : '0');
+const onOff = (on?: boolean) => (on === undefined ? undefined : on ? 'On' : 'Off');
+const flag = (on?: boolean) => (on === undefined ? undefined : on ? '1' : '0');
 const degrees = (setpoint?: number) => setpoint?.toFixed(1);
 const modeNames: Readonly<Record<number, string>> = acunitModeMap;
 const modeName = (code = 0) => (code === 0 ? undefined : modeNames[code]);
-
 const zoneModes: Readonly<Record<number, string>> = sceneZoneModes;
+
+const unit =
+  (power: number, mode: number, setpoint: number) =>
+  (settings: SceneSettings): Wanted[] => [
+    [power, '=', onOff(settings.on)],
+    [mode, '=', modeName(settings.mode)],
+    [setpoint, '=f', degrees(settings.setpoint)],
+  ];
+
+const { at } = device;
+
+/** The fields that show what is set, by the component's group. */
+const shownIn: Readonly<Record<string, (settings: SceneSettings) => Wanted[]>> = {
+  [acSystem.group]: unit(acSystem.at.power, acSystem.at.mode, acSystem.at.setpoint),
+  [splitUnit.group]: unit(splitUnit.at.On, splitUnit.at.Mode, splitUnit.at.Setpoint),
+  [vrfUnit.group]: unit(vrfUnit.at.On, vrfUnit.at.mode, vrfUnit.at.FCUSetpoint),
+  [zone.group]: ({ mode = 0, setpoint }) => [
+    [zone.at.Mode, '=mode', zoneModes[mode]],
+    [zone.at.setpoint, '=f', degrees(setpoint)],
+  ],
+  [device.group]: ({ on, brightness, effect, effectSpeed, colour, colourTemp, position }) => [
+    [at.On, '=', flag(on)],
+    [at.Brig, '=±1', brightness],
+    [at.Fx, '=', effect],
+    [at.Acce, '=', effectSpeed],
+    [at.colourTemp, '=', colourTemp],
+    [at.red, '=', colour?.[0]],
+    [at.green, '=', colour?.[1]],
+    [at.blue, '=', colour?.[2]],
+    [at.colourMode, '=', colour || colourTemp !== undefined ? flag(!!colour) : undefined],
+    [at.Pos, '=±1', position],
+  ],
+};
+
+/** A component with what is set of it, which may depend on what it is. */
+const member = (address: Row, settings: (row: Row) => SceneSettings): Member => ({
+  address,
+  wanted: (row) =>
+    row[1] === device.group && !device.read(row).link ? [] : (shownIn[address[1] ?? '']?.(settings(row)) ?? []),
+});
 
 async function zonesOf(scene: Row): Promise<Member[]> {
   const [uid = ''] = scene;
   const { NoOfZones = 0 } = acSystem.read(await loadCompRow([uid, acSystem.group, '0']));
   const kept = acFavourite.read(scene).zoneSettings.slice(0, NoOfZones);
-  return kept.map(({ mode = 0, setpoint }, idx) => ({
-    address: [uid, zone.group, String(idx)],
-    wanted: () => [
-      [zone.at.Mode, '=', zoneModes[mode]],
-      [zone.at.setpoint, '=f', mode === zoneModeCodes.climate ? degrees(setpoint) : undefined],
-    ],
-  }));
+  return kept.map(({ mode, setpoint }, idx) =>
+    member([uid, zone.group, String(idx)], () => ({
+      mode,
+      setpoint: mode === zoneModeCodes.climate ? setpoint : undefined,
+    })),
+  );
 }
 
 type Kept = ValueOf<typeof keptDevice>;
-const { at } = device;
 
-const power = ({ on }: Kept): Wanted => [at.On, '=', flag(on)];
-const light = (kept: Kept): Wanted[] => [
-  power(kept),
-  [at.Brig, '=±1', kept.brightness],
-  [at.Fx, '=', kept.effect],
-  [at.Acce, '=', kept.effectSpeed],
-];
-const white = ({ colourTemp }: Kept): Wanted[] => [[at.colourTemp, '=', colourTemp]];
-const colour = ({ red, green, blue }: Kept): Wanted[] => [
-  [at.red, '=', red],
-  [at.green, '=', green],
-  [at.blue, '=', blue],
-];
+const light = ({ on, brightness, effect, effectSpeed }: Kept): SceneSettings => ({
+  on,
+  brightness,
+  effect,
+  effectSpeed,
+});
 
-const wantedOf: Readonly<Partial<Record<DeviceKind, (kept: Kept) => Wanted[]>>> = {
-  colourLight: (kept) => [
-    ...light(kept),
-    ...(kept.colourMode ? colour(kept) : white(kept)),
-    [at.colourMode, '=', flag(kept.colourMode)],
-  ],
+const settingsOf: Readonly<Partial<Record<DeviceKind, (kept: Kept) => SceneSettings>>> = {
+  colourLight(kept) {
+    const { colourMode, colourTemp, red = 0, green = 0, blue = 0 } = kept;
+    return { ...light(kept), ...(colourMode ? { colour: [red, green, blue] } : { colourTemp }) };
+  },
   dimmer: light,
-  blind: ({ colourTemp }) => [[at.Pos, '=±1', colourTemp]],
+  blind: (kept) => ({ position: keptPosition(kept) }),
   // No favourite moves these.
-  garageDoor: () => [],
-  doorStrike: () => [],
+  garageDoor: () => ({}),
+  doorStrike: () => ({}),
 };
 
-function devicesOf(scene: Row): Member[] {
-  const kept = deviceFavourite.read(scene).deviceSettings;
-  return kept.flatMap((settings, idx) => {
-    if (!settings.member) return [];
-    const wanted = (row: Row) => {
+const devicesOf = (scene: Row): Member[] =>
+  deviceFavourite.read(scene).deviceSettings.flatMap((kept, idx) => {
+    const settings = (row: Row) => {
       const kind = deviceKind(component.read(row).Type);
-      if (!kind || !device.read(row).link) return [];
-      return wantedOf[kind]?.(settings) ?? [power(settings)];
+      return kind ? (settingsOf[kind]?.(kept) ?? { on: kept.on }) : {};
     };
-    return [{ address: [scene[0] ?? '', device.group, String(idx)], wanted }];
+    return kept.member ? [member([scene[0] ?? '', device.group, String(idx)], settings)] : [];
   });
-}
 
-const splitUnitsOf = (scene: Row): Member[] =>
-  splitFavourite.read(scene).unitSettings.map(({ index = -1, on, mode, setpoint }) => ({
-    address: [scene[0] ?? '', splitUnit.group, String(index)],
-    wanted: () => [
-      [splitUnit.at.On, '=', onOff(on)],
-      [splitUnit.at.Mode, '=', modeName(mode)],
-      [splitUnit.at.Setpoint, '=f', degrees(setpoint)],
-    ],
-  }));
+const unitsOf =
+  (group: string, kept: (scene: Row) => readonly (SceneSettings & { index?: number })[]) =>
+  (scene: Row): Member[] =>
+    kept(scene).map(({ index, ...settings }) => member([scene[0] ?? '', group, String(index)], () => settings));
 
-const vrfUnitsOf = (scene: Row): Member[] =>
-  vrfFavourite.read(scene).unitSettings.flatMap(({ index, member, on, mode, setpoint }) => {
-    const wanted = (): Wanted[] => [
-      [vrfUnit.at.On, '=', onOff(on)],
-      [vrfUnit.at.mode, '=', modeName(mode)],
-      [vrfUnit.at.FCUSetpoint, '=f', degrees(setpoint)],
-    ];
-    return member ? [{ address: [scene[0] ?? '', vrfUnit.group, String(index)], wanted }] : [];
+/** What the account sets by itself. */
+const inRecord = (scene: Row): Member[] =>
+  scene.slice(globalScene.at.member1).flatMap((text) => {
+    const { uid, group, idx, settings } = readSceneEntry(text);
+    return settings ? [member([uid, group, idx], () => settings)] : [];
   });
 
 const itself =
@@ -121,13 +140,24 @@ const itself =
 const kinds: Readonly<Record<string, (scene: Row) => readonly Member[] | Promise<readonly Member[]>>> = {
   [acFavourite.group]: zonesOf,
   [deviceFavourite.group]: devicesOf,
-  [splitFavourite.group]: splitUnitsOf,
-  [vrfFavourite.group]: vrfUnitsOf,
+  [splitFavourite.group]: unitsOf(splitUnit.group, (scene) => splitFavourite.read(scene).unitSettings.filter(isMember)),
+  [vrfFavourite.group]: unitsOf(vrfUnit.group, (scene) =>
+    vrfFavourite.read(scene).unitSettings.filter((each) => each.member),
+  ),
   [program.group]: itself(program.at.running, '=', '1'),
   [solarDiverter.group]: itself(solarDiverter.at.ManualOn, '=', '1'),
+  [globalScene.group]: inRecord,
 };
 
-async function notYetShown({ address, wanted }: Member): Promise<ActionList['Target']> {
+/** Of a scene, and of all that it runs. */
+async function membersOf(scene: Row): Promise<Member[]> {
+  const parts = scene[1] === solarDiverter.group ? [] : partsOf(scene);
+  const rows = await Promise.all(parts.map((address) => loadCompRow(address.slice(0, 3))));
+  const members = await Promise.all(rows.map((row) => (row ? membersOf(row) : [])));
+  return [...members.flat(), ...((await kinds[scene[1] ?? '']?.(scene)) ?? [])];
+}
+
+async function notYetShown({ address, wanted }: Member): Promise<Target | undefined> {
   const row = await loadCompRow(address);
   if (!row) return undefined;
   for (const [field, operator, value] of wanted(row)) {
@@ -138,18 +168,13 @@ async function notYetShown({ address, wanted }: Member): Promise<ActionList['Tar
   return undefined;
 }
 
-/** Undefined when all is as the scene wants it already, or when nothing tells. */
-export async function firstDifference(scene: Row): Promise<ActionList['Target']> {
-  const changes = await kinds[scene[1] ?? '']?.(scene);
-  for (const member of changes ?? []) {
-    const target = await notYetShown(member);
-    if (target) return target;
+/** One for each hub that has something to change, or whose rows tell it. */
+export async function firstDifferences(scene: Row): Promise<readonly Target[]> {
+  const found = new Map<string, Target>();
+  for (const member of await membersOf(scene)) {
+    const [uid = ''] = member.address;
+    const target = found.has(uid) ? undefined : await notYetShown(member);
+    if (target) found.set(uid, target);
   }
-  // What only runs other scenes shows what they do.
-  for (const address of changes ? [] : partsOf(scene)) {
-    const row = await loadCompRow(address.slice(0, 3));
-    const target = row && (await firstDifference(row));
-    if (target) return target;
-  }
-  return undefined;
+  return [...found.values()];
 }

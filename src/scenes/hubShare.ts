@@ -3,7 +3,7 @@ import { type Call, keyOf, localScene, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
 import { familyOfScene } from './families';
 import { favourites } from './favourites';
-import { differences, needed } from './favourites/favourite';
+import { differences, keptBy, needed } from './favourites/favourite';
 import type { Settings } from './house';
 import { hasPlace } from './parts';
 import type { Known } from './readScene';
@@ -44,9 +44,8 @@ const without = (settings: Settings, kept: Settings): Settings =>
 
 const isAt = (uid: string, group: string) => (row: Row) => row[0] === uid && row[1] === group;
 
-/** One that the scene has already, else a free one. */
-const slotFor = (uid: string, group: string, { known, isOwn }: Ground) =>
-  known.scenes.find((row) => isAt(uid, group)(row) && isOwn(row)) ?? freeSlot(uid, group, known);
+const ownSlot = (uid: string, group: string, { known, isOwn }: Ground) =>
+  known.scenes.find((row) => isAt(uid, group)(row) && isOwn(row));
 
 const renamed = (row: Row, { isOwn, name }: Ground) => (isOwn(row) ? rename(row, name) : []);
 
@@ -64,19 +63,24 @@ function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
   let left = wanted;
   for (const [group, favourite] of Object.entries(favourites)) {
     const taken = only(wanted, (key) => favourite.takes(key, house));
-    const kept = favourite.fitting(taken, house);
     const parts = ground.stored.filter(isAt(uid, group));
     const content: Settings = Object.assign({}, ...parts.map((row) => favourite.read(row, house)));
-    if (differences(content, kept).length === 0) {
+    const stays = keptBy(favourite, taken, house, parts[0]);
+    if (parts.length > 0 && differences(content, stays).length === 0) {
       calls.push(...parts.flatMap((row) => renamed(row, ground)));
       runs.push(...parts.map(ground.use));
-    } else if (Object.keys(kept).length > 0) {
-      const slot = slotFor(uid, group, ground);
-      if (!slot) continue;
-      // It gets its name last: without one it stands in no list, should the hub refuse the rest.
-      calls.push(...favourite.write(slot, kept, house), ...rename(slot, ground.name));
-      runs.push(ground.use(slot));
+      left = without(left, stays);
+      continue;
     }
+    const own = ownSlot(uid, group, ground);
+    const fitting = own ? favourite.fitting(taken, house, own) : {};
+    const isOwnFit = Object.keys(fitting).length > 0;
+    const kept = isOwnFit ? fitting : favourite.fitting(taken, house);
+    const slot = isOwnFit ? own : Object.keys(kept).length > 0 && freeSlot(uid, group, ground.known);
+    if (!slot) continue;
+    // It gets its name last: without one it stands in no list, should the hub refuse the rest.
+    calls.push(...favourite.write(slot, kept, house), ...rename(slot, ground.name));
+    runs.push(ground.use(slot));
     left = without(left, kept);
   }
   return { calls, runs, left };
@@ -90,7 +94,8 @@ function holdTogether(uid: string, share: Share, ground: Ground): Share {
   const hasLocal = stored.some((row) => isAt(uid, localScene.group)(row) && isOwn(row));
   const isShared = parts.some((row) => stored.includes(row) && !isOwn(row));
   const isNeeded = parts.length > 1 || (parts.length === 1 && (hasLocal || isShared));
-  const local = isNeeded ? slotFor(uid, localScene.group, ground) : undefined;
+  const { group } = localScene;
+  const local = isNeeded ? (ownSlot(uid, group, ground) ?? freeSlot(uid, group, ground.known)) : undefined;
   const setParts = local && familyOfScene(local)?.setParts?.(local, parts);
   if (!setParts) return share;
   return {

@@ -5,7 +5,7 @@
  * to another scene is never touched.
  */
 import { type Call, component, globalScene, keyOf, manageScene, pinScene, type Row, unpinScene } from '../protocol';
-import { readSceneEntry, writeSceneRun, writeSceneSettings } from '../protocol/texts/sceneRecord';
+import { isReadable, readSceneEntry, saysSame, writeSceneRun, writeSceneSettings } from '../protocol/texts/sceneRecord';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { differences } from './favourites/favourite';
 import { addressIn } from './house';
@@ -27,6 +27,8 @@ export interface Plan {
   hubs: readonly (readonly Call[])[];
   /** For the account, once the hubs have their parts. */
   account: readonly Call[];
+  /** The account's record says something that nobody here can write: what the scene does has to stay. */
+  isSealed: boolean;
   /** Where the scene then is; undefined: the account finds a place for it. */
   scene: Row | undefined;
   /** When and where it's shown there; then the slots that it needs no more. */
@@ -47,6 +49,16 @@ interface Options {
 const uidOf = (key: string) => addressIn(key)[0];
 const isAt = (uid: string) => (key: string) => uidOf(key) === uid;
 const isGlobal = (row: Row | undefined): row is Row => row?.[1] === globalScene.group;
+
+/** What the record runs stays in the words that it has for it. */
+function runText(row: Row, before: Row | undefined): string {
+  const isThis = (text: string) => {
+    const entry = readSceneEntry(text);
+    return entry.isRun && keyOfEntry(entry) === keyOf(row);
+  };
+  const [uid = '', group = '', idx = ''] = row;
+  return textsOf(before).find(isThis) ?? writeSceneRun(uid, group, idx);
+}
 
 interface HubPlan extends Share {
   uid: string;
@@ -84,16 +96,18 @@ function hubPlans({ settings, others }: SceneDraft, before: Row | undefined, gro
   });
 }
 
-/** The account's record of the scene, as far as it isn't so already. */
-function recordCalls(before: Row | undefined, name: string, texts: readonly string[]): Call[] {
-  if (!isGlobal(before)) return [manageScene.add(name, texts)];
+/** The account's record of the scene, as far as it isn't so already. Undefined: it holds what can't be written back. */
+function recordCalls(before: Row | undefined, name: string, texts: readonly string[]): Call[] | undefined {
+  if (!isGlobal(before)) return texts.every(isReadable) ? [manageScene.add(name, texts)] : undefined;
   const slot = before[2] ?? '';
   const isRenamed = component.read(before).name !== name;
-  const isSame = [...texts].sort().join() === [...textsOf(before)].sort().join();
-  return [
-    ...(isRenamed || !isSame ? [manageScene.update(slot, name, texts)] : []),
-    ...(isRenamed ? [manageScene.rename(slot, name, texts)] : []),
-  ];
+  const held = textsOf(before);
+  const isSame = texts.length === held.length && texts.every((text) => held.some((each) => saysSame(text, each)));
+  if (!isRenamed && isSame) return [];
+  if (texts.every(isReadable)) {
+    return [manageScene.update(slot, name, texts), ...(isRenamed ? [manageScene.rename(slot, name, texts)] : [])];
+  }
+  return isSame ? [manageScene.rename(slot, name)] : undefined;
 }
 
 export function planScene(draft: SceneDraft, before: Row | undefined, known: Known, options: Options = {}): Plan {
@@ -121,7 +135,8 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   }
   const isHeldByHub = runs.length === 1 && record.length === 0;
   const isInRecord = !isHeldByHub && !isLocalOnly && runs.length + record.length > 0;
-  const texts = [...runs.map(([uid = '', group = '', idx = '']) => writeSceneRun(uid, group, idx)), ...record];
+  const texts = [...runs.map((row) => runText(row, before)), ...record];
+  const account = isInRecord ? recordCalls(before, draft.name, texts) : [];
   if (isInRecord && isGlobal(before)) use(before);
 
   /** What the scene needs no more, unless something else runs it. */
@@ -129,7 +144,8 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     isOwn(row) && !inUse.has(keyOf(row)) && usersOf(row, known).every((user) => isOwn(user));
   return {
     hubs: hubs.map(({ calls }) => calls),
-    account: isInRecord ? recordCalls(before, draft.name, texts) : [],
+    account: account ?? [],
+    isSealed: !account,
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,
     claimed: known.scenes.filter((row) => inUse.has(keyOf(row)) && (isOwn(row) || isFreeSlot(row, known))).map(keyOf),

@@ -46,9 +46,10 @@ export function readScene(scene: Row, known: Known): SceneContent {
     const parts = partsOf(scene).map((part) => sceneAt(known, keyOf(part)));
     return together(parts.map((part) => (part ? readScene(part, known) : nothing)));
   }
+  const entries = textsOf(scene).map((text) => ({ text, ...readSceneEntry(text) }));
+  const runFirst = entries.sort((one, other) => Number(other.isRun) - Number(one.isRun));
   return together(
-    textsOf(scene).map((text) => {
-      const entry = readSceneEntry(text);
+    runFirst.map(({ text, ...entry }) => {
       const part = entry.isRun ? sceneAt(known, keyOfEntry(entry)) : undefined;
       if (part) return readScene(part, known);
       return entry.settings

@@ -1,10 +1,24 @@
-import { type ActionList, TAKEN } from '../data';
-import type { Row } from '../protocol';
+import { type ActionList, loadCompRow, TAKEN } from '../data';
+import { type Call, globalScene, localScene, type Row } from '../protocol';
 import { expectationOf } from '../protocol/outcome';
 import { familyOfScene } from './families';
-import { firstDifference } from './firstDifference';
+import { firstDifferences } from './firstDifference';
+import { partsOf } from './parts';
 
 export const isRunning = (row: Row): boolean => familyOfScene(row)?.isRunning?.(row) ?? false;
+
+/** What a scene runs is run one by one, and then what it sets itself. */
+async function runsOf(scene: Row): Promise<Call[]> {
+  const runsOthers = scene[1] === localScene.group || scene[1] === globalScene.group;
+  const parts = runsOthers ? partsOf(scene) : [];
+  const runs = await Promise.all(
+    parts.map(async (part) =>
+      runsOf(part[1] === localScene.group ? ((await loadCompRow(part.slice(0, 3))) ?? part) : part),
+    ),
+  );
+  const own = familyOfScene(scene)?.run(scene);
+  return [...runs.flat(), ...(own ? [own] : [])];
+}
 
 /**
  * Runs a scene, whatever its kind, or stops what goes on for a while: for `useActionCheckReload`, which waits for the
@@ -12,10 +26,11 @@ export const isRunning = (row: Row): boolean => familyOfScene(row)?.isRunning?.(
  */
 export async function getActivateSceneActionMapFn(row: Row): Promise<ActionList> {
   const family = familyOfScene(row);
-  if (isRunning(row) && family?.stop) {
-    const stop = family.stop(row);
+  const stop = isRunning(row) && family?.stop?.(row);
+  if (stop) {
     const { field, operator, value } = expectationOf(stop) ?? TAKEN;
     return { Target: [row, field, operator, value], Actions: [stop] };
   }
-  return family ? { Target: await firstDifference(row), Actions: [family.run(row)] } : {};
+  const [[Target, ...Elsewhere], Actions] = await Promise.all([firstDifferences(row), runsOf(row)]);
+  return { Target, Elsewhere, Actions };
 }

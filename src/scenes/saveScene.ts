@@ -26,7 +26,8 @@ import { reloadLists } from '../state/events';
 
 import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
-import { differences } from './favourites/favourite';
+import { zonesOf } from './favourites/air';
+import { differences, keptBy } from './favourites/favourite';
 import { addressIn, type House, keyAt, type Settings } from './house';
 import { type Plan, planScene, type SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
@@ -52,6 +53,10 @@ interface Outcome extends Attempt {
 }
 
 const UNREAD: Outcome = { problem: "warning|The scenes can't be read at the moment. Nothing was changed." };
+
+const SEALED: Outcome = {
+  problem: 'warning|What this scene does was stored in words that can’t be changed here. Its name, time and place can.',
+};
 
 const listed = (names: readonly string[]) => [...new Set(names)].join(', ');
 const nameAt = (key: string, house: House) => component.read(house.get(key)).name || 'a device that is gone';
@@ -168,6 +173,7 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     if (problem) return { ...problem, ...earlier };
     const options = { isLocalOnly: isLocalOnly(siteid, draft.settings) };
     const plan = planScene(draft, stored, known, { ...options, claimed });
+    if (plan.isSealed) return { ...SEALED, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
     const slots = known.scenes.filter((row) => all.includes(keyOf(row)));
     const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
@@ -194,6 +200,19 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
 
+/** Why a favourite can't be as its editor shows it; undefined when it can. */
+function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row, house: House): string | undefined {
+  const names = (keys: readonly string[]) => listed(keys.map((key) => nameAt(key, house)));
+  const lost = differences(kept, settings);
+  if (lost.length === 0) return undefined;
+  const isOfAir = group === acFavourite.group && Object.keys(kept).length === 0;
+  if (!isOfAir) return `warning|It can't keep what is set for: ${names(lost)}.`;
+  const open = zonesOf(uid, house).filter((key) => !settings[key]);
+  if (open.length > 0) return `warning|It sets every zone. Please choose for these as well: ${names(open)}.`;
+  const system = keyAt(uid, acSystem.group, 0);
+  return settings[system] ? `warning|It can't keep what is set for: ${names([system])}.` : STARTS_AIR;
+}
+
 /**
  * Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. Its hub alone has to take
  * it, through whatever link there is; the rows then tell whether it has.
@@ -204,12 +223,9 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     const slot = known && sceneAt(known, keyOf(before));
     const favourite = favourites[before[1] ?? ''];
     if (!known || !slot || !favourite) return UNREAD;
-    const kept = favourite.fitting(draft.settings, known.house);
-    const lost = differences(kept, draft.settings).map((key) => nameAt(key, known.house));
-    if (lost.length > 0) {
-      const isIdle = before[1] === acFavourite.group && Object.keys(kept).length === 0;
-      return { problem: isIdle ? STARTS_AIR : `warning|It can't keep what is set for: ${listed(lost)}.` };
-    }
+    const kept = keptBy(favourite, draft.settings, known.house, slot);
+    const problem = misfit(draft, kept, slot, known.house);
+    if (problem) return { problem };
     const changes = (row: Row, { house }: Known) => [
       ...rename(row, draft.name),
       ...favourite.write(row, kept, house),

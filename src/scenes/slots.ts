@@ -1,5 +1,6 @@
 /** The places that hubs have for favourites, programs and scenes: whose they are, which are free, and how they are given back. */
 import {
+  acFavourite,
   appCommand,
   type Call,
   component,
@@ -14,6 +15,7 @@ import { familyOfScene, freeNameOf, looksFree, runsByItself } from './families';
 import { favourites } from './favourites';
 import { needed } from './favourites/favourite';
 import { partsOf } from './parts';
+import { NOWHERE } from './pinPlace';
 import { type Known, sceneAt } from './readScene';
 
 /** The scene and all that it runs, as it's stored. */
@@ -43,16 +45,33 @@ export function ownParts(scene: Row, known: Known): Row[] {
   });
 }
 
+const isNobodys = (row: Row) => looksFree(row) && !runsByItself(row) && partsOf(row).length === 0;
+
 /** Nobody has named it, and it does nothing. */
-export function isFreeSlot(row: Row, { house }: Pick<Known, 'house'>): boolean {
-  if (!looksFree(row) || runsByItself(row) || partsOf(row).length > 0) return false;
+export function isEmptySlot(row: Row, { house }: Pick<Known, 'house'>): boolean {
+  if (!isNobodys(row)) return false;
   const favourite = favourites[row[1] ?? ''];
   if (favourite?.isEmpty) return favourite.isEmpty(row);
   return !favourite || Object.keys(favourite.read(row, house)).length === 0;
 }
 
-export const freeSlot = (uid: string, group: string, known: Known): Row | undefined =>
-  known.scenes.find((row) => row[0] === uid && row[1] === group && isFreeSlot(row, known));
+const isPinned = (row: Row) => !['', NOWHERE].includes(component.read(row).roomId);
+
+/**
+ * A scene may take it, though it may still do what it did for another: not everybody empties what they give back. No command
+ * takes the setpoint out of an AC favourite.
+ */
+export const isFreeSlot = (row: Row, known: Known): boolean =>
+  isNobodys(row) &&
+  !isPinned(row) &&
+  usersOf(row, known).length === 0 &&
+  !(row[1] === acFavourite.group && acFavourite.read(row).setpoint);
+
+/** An empty one, if there is any. */
+export function freeSlot(uid: string, group: string, known: Known): Row | undefined {
+  const free = known.scenes.filter((row) => row[0] === uid && row[1] === group && isFreeSlot(row, known));
+  return free.find((row) => isEmptySlot(row, known)) ?? free[0];
+}
 
 export const rename = (row: Row, name: string): Call[] => {
   const command = familyOfScene(row)?.rename(row, name);
@@ -63,36 +82,34 @@ export const setSchedule = (row: Row, wanted: SceneSchedule): Call[] => {
   const family = familyOfScene(row);
   const held = family?.schedule(row);
   if (!family || !held) return [];
-  const times = family.setSchedule(row, wanted.times, wanted.days);
-  const isSameTime =
-    row[1] === globalScene.group
-      ? JSON.stringify([held.times, held.days]) === JSON.stringify([wanted.times, wanted.days])
-      : needed(row, times).length === 0;
+  // Hubs have several texts for what isn't set; and what ends by itself takes no stop.
+  const [before, after] = [held, wanted].map(({ times, days }) => family.setSchedule(row, times, days).join());
   return [
-    ...(isSameTime ? [] : [times]),
+    ...(before === after ? [] : [family.setSchedule(row, wanted.times, wanted.days)]),
     ...(held.enabled === wanted.enabled ? [] : [family.enableSchedule(row, wanted.enabled)]),
   ];
 };
 export const NEVER: SceneSchedule = { enabled: false, times: {}, days: 0 };
 
 /** Gives a slot back to its hub: no schedule, nothing that it does, no pins, and the name that free slots have. */
-export function emptied(row: Row, { house }: Known): Call[] {
+function emptied(row: Row, { house }: Known): Call[] {
   const [uid = '', group = '', slot = ''] = row;
   const clean = appCommand('cleanPinned', uid, group, slot);
   if (group === globalScene.group) return [manageScene.remove(slot), clean];
   const family = familyOfScene(row);
-  return [
+  const calls = [
     ...setSchedule(row, NEVER).toReversed(),
     ...(family?.setParts ? needed(row, family.setParts(row, [])) : []),
     ...(favourites[group]?.write(row, {}, house) ?? []),
     ...rename(row, freeNameOf(row)),
-    ...(group === solarDiverter.group ? [] : [clean]),
   ];
+  const mayBePinned = group !== solarDiverter.group && (calls.length > 0 || isPinned(row));
+  return mayBePinned ? [...calls, clean] : calls;
 }
 
 /** What must still be sent until these slots are free, and the account's records gone. */
 export const givenBack = (slots: readonly Row[], known: Known): Call[] =>
   slots.flatMap((slot) => {
     const row = sceneAt(known, keyOf(slot));
-    return row && !isFreeSlot(row, known) ? emptied(row, known) : [];
+    return row ? emptied(row, known) : [];
   });

@@ -2,10 +2,11 @@ import { useDraft } from '../control/useDraft';
 import { component, keyOf, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
 import { familyOfScene } from './families';
+import { favourites } from './favourites';
 import { memberKind } from './memberKinds';
 import type { SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
-import { isFreeSlot, NEVER } from './slots';
+import { NEVER } from './slots';
 
 const empty: SceneDraft = { name: '', settings: {}, others: [], schedule: NEVER, place: '' };
 
@@ -14,9 +15,7 @@ function storedDraft(scene: Row | undefined, known: Known | undefined): SceneDra
   if (!scene || !known) return empty;
   const { name, roomId } = component.read(scene);
   const { schedule } = familyOfScene(scene) ?? {};
-  // Whatever a hub has put into a free slot, nobody has chosen it.
-  const content = isFreeSlot(scene, known) ? empty : readScene(scene, known);
-  return { ...content, name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
+  return { ...readScene(scene, known), name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
 }
 
 /** What the component does now: so a chosen one starts. */
@@ -25,17 +24,20 @@ function settingsNow(row: Row): SceneSettings {
   return settings;
 }
 
-/** A scene while it's edited. `args` names the stored one; without it a new one begins. */
-export function useSceneDraft(args: Row | undefined, known: Known | undefined) {
+/** A scene while it's edited. `args` names the stored one; without it a new one begins. `isAlone`: see `useSceneEditor`. */
+export function useSceneDraft(args: Row | undefined, known: Known | undefined, isAlone?: boolean) {
   const scene = known && args && sceneAt(known, keyOf(args));
   const stored = storedDraft(scene, known);
   const editor = useDraft(stored);
   const { draft, change } = editor;
+  const favourite = isAlone ? favourites[scene?.[1] ?? ''] : undefined;
   /** Without settings the component leaves the scene. */
   const set = (key: string, settings?: SceneSettings) =>
     change(({ settings: before }) => {
       const { [key]: _, ...others } = before;
-      return { settings: settings ? { ...before, [key]: settings } : others };
+      if (!settings) return { settings: others };
+      const chosen = known && favourite?.chosen?.(key, settings, known.house, stored.settings[key]);
+      return { settings: { ...before, [key]: chosen ?? settings } };
     });
 
   return {

@@ -29,7 +29,7 @@ interface Options {
 export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone }: Options = {}) {
   const known = useKnownScenes(siteid);
   const [stored, setStored] = useState(args);
-  const editor = useSceneDraft(stored, known);
+  const editor = useSceneDraft(stored, known, isAlone);
   const { draft, scene, forget } = editor;
   const attempt = useRef<Attempt>({});
   const [unreachable, setUnreachable] = useState<readonly string[]>();

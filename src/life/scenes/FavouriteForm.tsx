@@ -8,7 +8,7 @@ import { favourites } from '../../scenes/favourites';
 import type { Settings } from '../../scenes/house';
 import { isSettable } from '../../scenes/memberKinds';
 import type { Known } from '../../scenes/readScene';
-import { isFreeSlot } from '../../scenes/slots';
+import { isEmptySlot } from '../../scenes/slots';
 import type { useSceneEditor } from '../../scenes/useSceneEditor';
 import { validatorInputName15 } from '../../values/validators';
 import { SceneMembers } from './SceneMembers';
@@ -74,7 +74,7 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
         maxLength={15}
       />
       <FormSections first={first} sections={{ Members: members, Schedule: schedule }} />
-      {!isFreeSlot(scene, known) && (
+      {!isEmptySlot(scene, known) && (
         <FormDelete
           title={`Delete ${what}`}
           isGoing={editor.isGoing}

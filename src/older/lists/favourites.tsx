@@ -13,7 +13,7 @@ import { type Call, component, irrigationSystem, solarDiverter, splitFavourite, 
 import { expectationOf } from '../../protocol/outcome';
 import { familyOfScene, freeNameOf, type SceneFamily } from '../../scenes/families';
 import { timesWords } from '../../scenes/scheduleWords';
-import { isFreeSlot } from '../../scenes/slots';
+import { isEmptySlot } from '../../scenes/slots';
 import { useSceneRun } from '../../scenes/useSceneRun';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
@@ -52,9 +52,11 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
   const { isBusy, hasRun, run: runOnce } = useSceneRun(row, { polls: false });
   const later = useTimeout();
   const isOn = isRunning?.(reported) ?? false;
+  const start = run(row);
 
   const press = () => {
-    if (isRunning && stop) return change(isRunning(row) ? stop(row) : run(row));
+    const next = isRunning?.(row) ? stop?.(row) : start;
+    if (stop && next) return change(next);
     runOnce(() => {
       tell(ACTIVATED);
       later('told', 4000, () => takeBack(ACTIVATED));
@@ -64,7 +66,7 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
     <Cell
       column={touch}
       label={`${isOn ? 'Stop' : 'Run'} ${name}`}
-      isBusy={isBusy || (!!stop && waitsFor(control, run(row)))}
+      isBusy={isBusy || (!!stop && !!start && waitsFor(control, start))}
       onPress={press}
     >
       <View style={{ alignItems: 'center' }}>
@@ -125,7 +127,7 @@ function FavouriteLine({ args, isOldLink }: LineProps) {
   const plan = open('Schedule');
   const color = constants.favouriteColors[Number(row[2])] ?? 'white';
   const mayChange = (!isOldLink || row[1] === splitFavourite.group) && (family?.mayChange?.(row) ?? true);
-  const isFree = isRead && isFreeSlot(row, { house: NOTHING_KNOWN });
+  const isFree = isRead && isEmptySlot(row, { house: NOTHING_KNOWN });
 
   return (
     <Line

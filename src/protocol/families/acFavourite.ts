@@ -3,10 +3,10 @@ import { family } from '../family';
 import { keptCooler, keptZone } from '../texts/favouriteSettings';
 import { daysFromSunday, times } from '../texts/schedule';
 
-/** 0 leaves the setpoint alone. */
-const wantedSetpoint = { ...setpoint, write: (degrees: number) => (degrees ? setpoint.write(degrees) : '') };
-
-/** An AC favourite with its schedule. Unused slots have a row too, named "Favourite n". */
+/**
+ * An AC favourite with its schedule. Unused slots have a row too, named "Favourite n". Only newer hubs switch their system on
+ * with it, and set what `setpoint` says; no command changes that.
+ */
 export const acFavourite = family({
   group: '2',
   types: ['SCHEDULE'],
@@ -19,20 +19,15 @@ export const acFavourite = family({
     days: [10, int()], // mask
     zoneSettings: [11, list('|', keptZone)], // by zone index
     modeCode: [12, int(0, 7)], // see `acunitModeMap`
-    fanCode: [13, int(0, 99)], // see `acunitFanMap`
+    fanCode: [13, int(0, 99)], // see `acunitFanMap`; 99 for all speeds above 4
     evapSettings: [14, keptCooler],
-    setpoint: [15, wantedSetpoint], // undefined: leave alone
+    setpoint: [15, setpoint], // undefined: leave alone
   },
   commands: {
     activateAirconFav: {},
     renameAirconSchedule: { args: [text], sets: 'name', rests: 1000 },
-    setAirconScheduleFan: { args: [int(0, 99)], sets: 'fanCode', rests: 500 },
+    setAirconScheduleFan: { args: [int(0, 4)], sets: 'fanCode', rests: 500 },
     setAirconScheduleMode: { args: [int(0, 7)], sets: 'modeCode', rests: 500 },
-    setAirconScheduleSetpoint: {
-      args: [{ ...wantedSetpoint, read: (value?: string) => setpoint.read(value) ?? 0 }],
-      sets: 'setpoint',
-      rests: 500,
-    },
     setAirconScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'], rests: 500 },
     setAirconScheduleYlmrSettings: { args: [keptCooler], sets: 'evapSettings', rests: 500 },
     setAirconScheduleZoneSettings: { args: [list('|', keptZone)], sets: 'zoneSettings', rests: 500 },

@@ -3,7 +3,7 @@ import { family } from '../family';
 import { memberSlots } from '../texts/memberSlots';
 import { daysFromSunday, times } from '../texts/schedule';
 
-/** A scene that a hub holds. Unused slots have a row too, named "Scene n". */
+/** A scene that a hub holds: what it runs has to be run one by one. Unused slots have a row too, named "Scene n". */
 export const localScene = family({
   group: '13',
   types: ['SCENELOCAL'],
@@ -16,7 +16,6 @@ export const localScene = family({
     members: [11, memberSlots],
   },
   commands: {
-    activateSceneLocal: {},
     renameSceneLocal: { args: [text], sets: 'name', rests: 1000 },
     setSceneLocalSchedule: { args: [times, daysFromSunday], sets: ['times', 'days'] },
     setSceneLocalSettings: { args: [memberSlots], sets: 'members', rests: 3000 },

@@ -3,7 +3,7 @@ import { family } from '../family';
 import { keptVrfUnit } from '../texts/favouriteSettings';
 import { daysFromSunday, times } from '../texts/schedule';
 
-/** A favourite of VRF fan-coil units. Unused slots have a row too, named "Favourite n". */
+/** A favourite of VRF fan-coil units: no command fills it. Unused slots have a row too, named "Favourite n". */
 export const vrfFavourite = family({
   group: '44',
   types: ['VRFFAVOR'],
@@ -19,7 +19,6 @@ export const vrfFavourite = family({
     activateVrfFavor: {},
     renameVrfFavor: { args: [text], sets: 'name', rests: 1000 },
     setVrfScheduleTimeSettings: { args: [times, daysFromSunday], sets: ['times', 'days'] },
-    setVrfScheduleUnitSettings: { args: [list('|', keptVrfUnit)], sets: 'unitSettings' },
     toggleVrfSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

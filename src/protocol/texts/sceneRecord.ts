@@ -1,6 +1,7 @@
 /**
  * What a scene of the account does, a text for each thing that it sets or runs:
- * `a1b2c3d4e_lumbrel_lamps_3_brightness_%0|||["%0",["40"]]`.
+ * `a1b2c3d4e_lumbrel_lamps_3_brightness_%0|||["%0",["40"]]`. The account may give the value back in words of its own: then
+ * only the key before it is understood.
  */
 import { parseJson } from '../../values/parse';
 import { type Codec, flag, int, setpoint } from '../codecs';
@@ -103,7 +104,7 @@ export type SceneWords = keyof typeof kinds;
 const wordsOf = (words: string): Readonly<Partial<Record<keyof SceneSettings, string>>> | undefined =>
   (kinds as Readonly<Record<string, Partial<Record<keyof SceneSettings, string>>>>)[words];
 
-/** Favourites, programs and scenes that it runs, by their group. */
+/** Favourites, programs and scenes that it runs, by their group. Those of older AC controllers have another word. */
 const run: Readonly<Record<string, string>> = {
   '2': 'halvio2_schedules',
   '6': 'lumbrel_favs',
@@ -112,7 +113,6 @@ const run: Readonly<Record<string, string>> = {
   '29': 'split_faves',
   '44': 'vrf_favors',
 };
-const runWords = Object.values(run);
 
 export interface SceneEntry {
   uid: string;
@@ -128,12 +128,26 @@ export function readSceneEntry(text: string): SceneEntry {
   const [key = '', json] = text.split('|||');
   const { uid, words, idx, field } = readMember(key);
   const group = recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '';
-  if (runWords.includes(words)) return { uid, group, idx, isRun: true };
+  if (group in run) return { uid, group, idx, isRun: true };
   const [name] = Object.entries(wordsOf(words) ?? {}).find(([, word]) => word === field) ?? [];
   const parsed = parseJson(json);
   const values: unknown = Array.isArray(parsed) ? parsed[1] : undefined;
   const value = name && Array.isArray(values) ? codecs[name as keyof SceneSettings].read(values) : undefined;
   return { uid, group, idx, isRun: false, ...(name && value !== undefined && { settings: { [name]: value } }) };
+}
+
+const valueIn = (text: string): unknown => parseJson(text.split('|||')[1]);
+
+/** Whether its value can be written back. */
+export const isReadable = (text: string): boolean => valueIn(text) !== undefined;
+
+/** Whether both are about the same and, as far as anybody can tell, say the same. */
+export function saysSame(one: string, other: string): boolean {
+  const [first, second] = [one, other].map((text) =>
+    JSON.stringify(valueIn(text), (_, value) => (typeof value === 'number' ? String(value) : value)),
+  );
+  const isUnknown = first === undefined || second === undefined;
+  return one.split('|||')[0] === other.split('|||')[0] && (isUnknown || first === second);
 }
 
 const entry = (uid: string, words: string, idx: string, field: string, values: readonly unknown[]) =>

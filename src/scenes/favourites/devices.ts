@@ -1,6 +1,7 @@
 import { device, deviceFavourite, deviceSystem, type Row } from '../../protocol';
-import { favouriteFields } from '../../protocol/texts/favouriteSettings';
+import { favouriteFields, keptPosition } from '../../protocol/texts/favouriteSettings';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
+import { deviceKind } from '../../protocol/words/deviceKinds';
 import { addressIn, type House, isInGroup, keyAt } from '../house';
 import { memberKind } from '../memberKinds';
 import { changed, differences, type Favourite } from './favourite';
@@ -29,7 +30,10 @@ export const devicesFavourite: Favourite = {
       const key = keyAt(row[0] ?? '', device.group, idx);
       if (!kept.member) return [];
       const { on: On, brightness: Brig, effect: Fx, effectSpeed: Acce, member: _, ...others } = kept;
-      const shown = device.write({ On, Brig, Fx, Acce, ...others }, rowAt(key, house));
+      const component = rowAt(key, house);
+      const isBlind = deviceKind(device.read(component).Type) === 'blind';
+      const position = isBlind && { colourTemp: keptPosition(kept) };
+      const shown = device.write({ On, Brig, Fx, Acce, ...others, ...position }, component);
       const settings = memberKind(shown)?.read(shown);
       return settings ? [[key, settings] as const] : [];
     });

@@ -8,12 +8,14 @@ export interface Favourite {
   /** Whether it's the kind for this component. */
   takes(key: string, house: House): boolean;
   read(row: Row, house: House): Settings;
-  /** The part of the settings that it can keep. */
-  fitting(settings: Settings, house: House): Settings;
+  /** The part of the settings that commands can put into this row; without one, into a free place. */
+  fitting(settings: Settings, house: House, row?: Row): Settings;
   /** The inverse of `read`: the commands that are missing until the favourite sets this, and nothing else. */
   write(row: Row, settings: Settings, house: House): Call[];
   /** Free slots of some kinds say something too. By default one is empty that sets nothing. */
   isEmpty?(row: Row): boolean;
+  /** What people have chosen for a component, less what isn't up to a favourite. `stored`: as it was. */
+  chosen?(key: string, settings: SceneSettings, house: House, stored?: SceneSettings): SceneSettings;
 }
 
 const isEqual = (one: SceneSettings | undefined, other: SceneSettings | undefined): boolean => {
@@ -24,6 +26,12 @@ const isEqual = (one: SceneSettings | undefined, other: SceneSettings | undefine
 /** The keys of what is set otherwise, or only on one side. */
 export const differences = (one: Settings, other: Settings): string[] =>
   [...new Set([...Object.keys(one), ...Object.keys(other)])].filter((key) => !isEqual(one[key], other[key]));
+
+/** What the row can keep of the settings: also what no command could put there, when it holds just that. */
+export const keptBy = (favourite: Favourite, settings: Settings, house: House, row?: Row): Settings =>
+  row && differences(favourite.read(row, house), settings).length === 0
+    ? settings
+    : favourite.fitting(settings, house, row);
 
 /** The settings as they are after `change`, without those that it takes away. */
 export const changed = (

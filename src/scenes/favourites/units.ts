@@ -1,13 +1,10 @@
 /** Favourites of split units, and of the fan-coil units behind one outdoor unit. */
 import { acSystem, deviceSystem, type Row, splitFavourite, splitUnit, vrfFavourite, vrfUnit } from '../../protocol';
+import { isMember } from '../../protocol/texts/favouriteSettings';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
-import { addressIn, hasFanCoils, isInGroup, keyAt, type Settings } from '../house';
+import { addressIn, hasFanCoils, isInGroup, keyAt } from '../house';
 import { memberKind } from '../memberKinds';
-import { changed, differences, type Favourite, needed } from './favourite';
-
-/** Neither keeps a sleep timer. */
-const fitting = (settings: Settings) =>
-  changed(settings, ({ sleep, ...others }) => (others.on === undefined ? undefined : others));
+import { changed, differences, type Favourite } from './favourite';
 
 interface Kept {
   on: boolean;
@@ -25,10 +22,11 @@ const goneUnit = (uid: string, idx: string): Row =>
 
 export const splitUnitsFavourite: Favourite = {
   takes: (key) => isInGroup(key, splitUnit),
-  fitting,
+  /** All but the sleep timer. */
+  fitting: (settings) => changed(settings, ({ sleep, ...others }) => (others.on === undefined ? undefined : others)),
 
   read(row) {
-    const members = splitFavourite.read(row).unitSettings.filter(({ index = -1 }) => index >= 0);
+    const members = splitFavourite.read(row).unitSettings.filter(isMember);
     return Object.fromEntries(
       members.map((kept) => [keyAt(row[0] ?? '', splitUnit.group, kept.index ?? 0), settingsOf(kept)]),
     );
@@ -65,23 +63,14 @@ function joinOrLeave(unit: Row, slot: number, settings: SceneSettings | undefine
 const unitKey = (uid: string, index: number) =>
   index === 0 ? keyAt(uid, acSystem.group, 0) : keyAt(uid, vrfUnit.group, index);
 
+/** No command fills it: what isn't in it already is kept elsewhere. */
 export const fanCoilsFavourite: Favourite = {
   takes: (key, house) => isInGroup(key, vrfUnit) || (isInGroup(key, acSystem) && hasFanCoils(key.slice(0, 9), house)),
-  fitting,
+  fitting: () => ({}),
+  write: () => [],
 
   read(row) {
     const members = vrfFavourite.read(row).unitSettings.filter(({ member }) => member);
     return Object.fromEntries(members.map((kept) => [unitKey(row[0] ?? '', kept.index ?? 0), settingsOf(kept)]));
-  },
-
-  write(row, settings) {
-    const held = vrfFavourite.read(row).unitSettings;
-    const units = Object.entries(settings).map(([key, { on = false, mode = 0, fan = 0, setpoint, swing }]) => {
-      const index = Number(addressIn(key)[2]);
-      const before = held.find((unit) => unit.index === index)?.swing;
-      return { index, member: true, on, mode, fan, setpoint, swing: swing ?? before ?? 0 };
-    });
-    const inOrder = units.sort((one, other) => one.index - other.index);
-    return needed(row, vrfFavourite.command('setVrfScheduleUnitSettings', row, inOrder));
   },
 };

@@ -14,11 +14,13 @@ import {
   zone,
 } from '../../protocol';
 import type { ValueOf } from '../../protocol/codecs';
-import { keptDevice, keptSplitUnit } from '../../protocol/texts/favouriteSettings';
+import { isMember, keptDevice, keptPosition, keptSplitUnit } from '../../protocol/texts/favouriteSettings';
 import { splitFanCode, splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap } from '../../protocol/words/acNames';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { generationOf } from '../generation';
 import type { Effect, Home } from '../home';
+import { neverSet } from '../households/parts';
 import { start } from './runs';
 
 const modes: Readonly<Record<number, string>> = acunitModeMap;
@@ -31,11 +33,13 @@ const activateAcFavourite: Effect = (home, [uid = '', , slot]) => {
   const system = home.rows.find(uid, acSystem.group);
   if (!system) return 'ERR';
   const favourite = acFavourite.read(home.rows.find(uid, acFavourite.group, slot));
-  home.command(system, 'toggleAirconPower', 'On');
+  const isNewer = generationOf(uid) === 1;
+  if (isNewer) home.command(system, 'toggleAirconPower', 'On');
 
-  const { modeCode = 0, fanCode = 0, setpoint, zoneSettings, evapSettings } = favourite;
+  const { modeCode = 0, fanCode = 0, zoneSettings, evapSettings } = favourite;
   const mode = modes[modeCode] ?? '';
-  const degrees = mode === 'Auto' ? (evapSettings.setpoint ?? setpoint) : setpoint;
+  const setpoint = isNewer ? favourite.setpoint : undefined;
+  const degrees = mode === 'Auto' ? evapSettings.setpoint || setpoint : setpoint;
   home.rows.patch(system, {
     ...(modeCode !== 0 && { mode }),
     ...(fanCode !== 0 && fanCode !== 99 && { fanSpeed: fans[fanCode] ?? '' }),
@@ -45,21 +49,32 @@ const activateAcFavourite: Effect = (home, [uid = '', , slot]) => {
   for (const [idx, wanted] of zoneSettings.entries()) {
     const row = home.rows.find(uid, zone.group, String(idx));
     const mode = zoneModes[wanted.mode ?? 0];
-    if (!row || !mode) continue;
+    if (!row || !mode || zone.read(row).ZoneType === 'const') continue;
     home.command(row, 'setZoneMode', mode);
     if (mode === 'Climate' && wanted.setpoint) home.command(row, 'setAirconZoneSetpoint', wanted.setpoint.toFixed(1));
   }
+};
+
+/** For each zone one of the codes that there are. */
+const setZonesOfFavourite: Effect = (_home, _row, text = '') =>
+  text.split('|').every((entry) => /^[1-5]:\d+$/.test(entry)) ? undefined : 'ERR';
+
+/** Some hubs tell that there is no time as before anybody has set one. */
+const setTimesOfFavourite: Effect = (home, row) => {
+  const { times } = acFavourite.read(home.rows.now(row));
+  if (generationOf(row[0] ?? '') === 1 && !times.start && !times.stop) home.rows.patch(row, { times: neverSet });
 };
 
 /** What a device does now, as a favourite keeps it. */
 export function keptNow(row: Row, member: boolean): string {
   const { On, Brig, colourTemp = 0, red, green, blue, Fx, colourMode, Acce, Pos = 0, Type } = device.read(row);
   const isBlind = deviceKind(Type) === 'blind';
+  const isInRed = generationOf(row[0] ?? '') === 1;
   return keptDevice.write({
     on: On,
     brightness: Brig,
-    colourTemp: isBlind ? Pos : colourTemp,
-    red: isBlind ? Pos + 1 : red,
+    colourTemp: isBlind ? (isInRed ? 0 : Pos) : colourTemp,
+    red: isBlind ? (isInRed ? Pos + 1 : 0) : red,
     green,
     blue,
     effect: Fx,
@@ -71,7 +86,7 @@ export function keptNow(row: Row, member: boolean): string {
 
 function applyTo(home: Home, row: Row, kept: ValueOf<typeof keptDevice>) {
   const kind = deviceKind(device.read(row).Type);
-  if (kind === 'blind') return home.command(row, 'setRollerBlindPos', String(kept.colourTemp ?? 0));
+  if (kind === 'blind') return home.command(row, 'setRollerBlindPos', String(keptPosition(kept)));
   if (kind === 'garageDoor' || kind === 'doorStrike') return;
   const { brightness = 0, colourTemp = 0, red = 0, green = 0, blue = 0, effect = 0, effectSpeed = 0 } = kept;
   const isLight = kind === 'colourLight' || kind === 'dimmer';
@@ -107,7 +122,7 @@ const setDevicesOfFavourite: Effect = (home, row, members = '') => {
 
 const activateSplitFavourite: Effect = (home, [uid = '', , slot]) => {
   const favourite = splitFavourite.read(home.rows.find(uid, splitFavourite.group, slot));
-  for (const { index = -1, on, mode = 0, fan = 0, setpoint, swing = 0 } of favourite.unitSettings) {
+  for (const { index = -1, on, mode = 0, fan = 0, setpoint, swing = 0 } of favourite.unitSettings.filter(isMember)) {
     const row = home.rows.find(uid, splitUnit.group, String(index));
     if (!row) continue;
     home.rows.patch(row, {
@@ -121,7 +136,7 @@ const activateSplitFavourite: Effect = (home, [uid = '', , slot]) => {
 };
 
 const brandOf = (row: Row) => (splitUnit.read(row).brand ?? 1) as 1 | 2 | 3;
-const NO_MEMBER = '-1:0:0:0:0:0';
+const noMember = (uid = '', idx = '') => `${generationOf(uid) === 1 ? idx : -1}:0:0:0:0:0`;
 
 const keptUnit = (row: Row) => {
   const { idx, On, Mode, Fan = 'Auto', Setpoint, Swing } = splitUnit.read(row);
@@ -133,7 +148,7 @@ const keptUnit = (row: Row) => {
 const setUnitsOfFavourite: Effect = (home, row, members = '') => {
   const kept = members.split('|').map((member, idx) => {
     const unit = home.rows.find(row[0] ?? '', splitUnit.group, String(idx));
-    return member === '1' && unit ? keptUnit(unit) : NO_MEMBER;
+    return member === '1' && unit ? keptUnit(unit) : noMember(row[0], String(idx));
   });
   home.rows.patch(row, { unitSettings: members.includes(':') ? members : kept.join('|') });
 };
@@ -155,7 +170,9 @@ export const setUnitOfFavourite: Effect = (home, row, slot, member, ...settings)
     [at.Setpoint, Setpoint],
   ] as const)
     sent[index] = text;
-  home.rows.patch(favourite, { [`unitSettings.${row[2]}`]: member === '1' ? keptUnit(sent) : NO_MEMBER });
+  home.rows.patch(favourite, {
+    [`unitSettings.${row[2]}`]: member === '1' ? keptUnit(sent) : noMember(row[0], row[2]),
+  });
 };
 
 const activateVrfFavourite: Effect = (home, [uid = '', , slot]) => {
@@ -174,14 +191,18 @@ const activateVrfFavourite: Effect = (home, [uid = '', , slot]) => {
 };
 
 export const favouriteEffects = {
-  [acFavourite.group]: { activateAirconFav: activateAcFavourite },
+  [acFavourite.group]: {
+    activateAirconFav: activateAcFavourite,
+    setAirconScheduleTimeSettings: setTimesOfFavourite,
+    setAirconScheduleZoneSettings: setZonesOfFavourite,
+  },
   [deviceFavourite.group]: { setDevsFavDevSettings: setDevicesOfFavourite },
   [splitFavourite.group]: {
     activateSplitFav: activateSplitFavourite,
     setSplitScheduleUnitSettings: setUnitsOfFavourite,
   },
   [vrfFavourite.group]: { activateVrfFavor: activateVrfFavourite },
-  [localScene.group]: { activateSceneLocal: (home, row) => start(home, row) },
-  // The house's own word: scenes of the account are run by `manageScene`.
-  [globalScene.group]: { activateSceneGlobal: (home, row) => start(home, row) },
+  // The house's own word: nobody else can run a whole scene.
+  [localScene.group]: { start: (home, row) => start(home, row) },
+  [globalScene.group]: { start: (home, row) => start(home, row) },
 } satisfies Record<string, Record<string, Effect>>;

@@ -5,7 +5,9 @@ import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
 import { rainWaits } from '../../protocol/words/rainWaits';
 import { zoneModes } from '../../rules/option';
-import type { Home } from '../home';
+import { CLOUD, type Home } from '../home';
+import { isOnline, linkOf } from '../queries/hubs';
+import { behaviourOf } from '../traffic';
 
 type Values = readonly unknown[];
 type Action = (home: Home, row: Row, ...values: string[]) => void;
@@ -98,7 +100,7 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1'),
     scheduleEn: send('toggleReticSchedule'),
   },
-  '13': run('activateSceneLocal', 'toggleSceneLocalSchedule'),
+  '13': run('start', 'toggleSceneLocalSchedule'),
   '19': { play, playAll: play, pause, pauseAll: pause, volume, volumeAll: volume },
   '20': { confArmMode: send('setArmMode') },
   '28': {
@@ -124,13 +126,18 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     setpoint: setpointWith('setVrfUnitSetpoint', 'FCUSetpoint'),
     sleeptimer: send('toggleVrfUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
   },
-  '33': { favActivate: (home, row) => home.command(row, 'activateSceneGlobal') },
+  '33': { favActivate: (home, row) => home.command(row, 'start') },
   '44': run('activateVrfFavor', 'toggleVrfSchedule'),
 };
+
+/** The cloud brings nothing to a hub that it doesn't reach, or that refuses. */
+const isTaken = (home: Home, uid: string) =>
+  uid === CLOUD || (isOnline(linkOf(home, uid)) && (behaviourOf(uid).answer ?? 'ok') === 'ok');
 
 /** Sets what a member key names. Members that are gone, or unknown, are passed over. */
 export function carryOut(home: Home, memberKey: string, values: Values): void {
   const { uid, words, idx, field } = readMember(memberKey);
+  if (!isTaken(home, uid)) return;
   const group = recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '';
   const row = home.rows.find(uid, group, idx);
   if (row) actions[group]?.[field.replace(/^daikinsplit/, '')]?.(home, row, ...values.flat().map(String));

@@ -4,7 +4,7 @@ import { texts } from '../../protocol/codecs';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { CLOUD, type Home, type Service } from '../home';
 import { runAsked } from './recipes';
-import { start } from './runs';
+import { startAlone } from './runs';
 
 const sceneAt = (home: Home, slot = '') => home.rows.find(CLOUD, globalScene.group, slot);
 
@@ -97,7 +97,7 @@ export const sceneServices: Readonly<Record<string, Service>> = {
     if (operation === 'Updt') return updateScene(home, slot, record);
     if (operation === 'Rename') return renameScene(home, slot, record);
     const scene = sceneAt(home, slot);
-    if (operation === 'Run' && scene) return start(home, scene);
+    if (operation === 'Run' && scene) return startAlone(home, scene);
     return operation === 'Del' ? removeRow(home, scene) : 'ERR';
   },
   toggleGlobalSceneSchedule: changeSchedule((schedule, [on]) =>

@@ -23,11 +23,22 @@ function kind<Values>(family: Layout<Values>, proto: string, usual: NoInfer<Valu
     });
 }
 
-/** Kinds with nine slots: the free ones are there too, under their default name. */
-function slots<Values>(family: Layout<Values>, proto: string, word: string, usual: NoInfer<Values>) {
+const NO_TIMES = '31|63|31|63';
+
+/** Kinds with nine slots: the free ones are there too, under their default name. `never`: as if no times were ever set. */
+function slots<Values>(
+  family: Layout<Values>,
+  proto: string,
+  word: string,
+  usual: NoInfer<Values>,
+  never: string = NO_TIMES,
+) {
   const make = kind(family, proto, { roomId: '', days: 0, times: {}, ...usual });
   return (uid: string, ...used: Values[]): string[][] =>
-    make(uid, ...Array.from({ length: 9 }, (_, slot) => ({ name: `${word} ${slot + 1}`, ...(used[slot] as Values) })));
+    make(
+      uid,
+      ...Array.from({ length: 9 }, (_, slot) => ({ name: `${word} ${slot + 1}`, ...(used[slot] as Values) })),
+    ).map((row) => row.map((text) => (text === NO_TIMES ? never : text)));
 }
 
 const readTime = (text: string) => {
@@ -157,12 +168,19 @@ export function ducted(uid: string, system: Part<typeof acSystem>, ...zones: Par
   return [...acSystem(uid, { NoOfZones: zones.length, NoOfConstants: constants, ...system }), ...zone(uid, ...zones)];
 }
 
-export const acFavourites = slots(families.acFavourite, '2', 'Favourite', {
-  enabled: false,
-  zoneSettings: Array.from({ length: 14 }, () => ({ mode: 2, setpoint: 23 })),
-  modeCode: 0,
-  fanCode: 0,
-});
+export const neverSet = '255|255|255|255';
+export const acFavourites = slots(
+  families.acFavourite,
+  '2',
+  'Favourite',
+  {
+    enabled: false,
+    zoneSettings: Array.from({ length: 14 }, () => ({ mode: 2, setpoint: 23 })),
+    modeCode: 0,
+    fanCode: 0,
+  },
+  neverSet,
+);
 
 export const deviceSystem = kind(families.deviceSystem, '5', {
   pageNames: Array.from({ length: 10 }, (_, page) => `Page ${page + 1}`),
@@ -260,10 +278,7 @@ export const station = kind(families.station, '25', {
   running: 0,
 });
 
-export const programs = slots(families.program, '25', 'Program', {
-  enabled: false,
-  running: false,
-});
+export const programs = slots(families.program, '25', 'Program', { enabled: false, running: false }, '255|255|31|63');
 
 export const powerMonitor = kind(families.powerMonitor, '125', {
   Voltage: 240,
@@ -333,11 +348,11 @@ export const splitUnit = kind(families.splitUnit, '625', {
   tempValid: true,
 });
 
-const notMember = { index: -1, on: false, mode: 0, fan: 0, setpoint: 0, swing: 0 };
+const nothing = { on: false, mode: 0, fan: 0, setpoint: 0, swing: 0 };
 
 export const splitFavourites = slots(families.splitFavourite, '625', 'Favourite', {
   enabled: false,
-  unitSettings: [notMember, notMember],
+  unitSettings: [0, 1].map((index) => ({ index, ...nothing })),
 });
 
 export const vrfSystem = kind(families.vrfSystem, '3125', {});

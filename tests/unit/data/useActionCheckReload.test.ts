@@ -27,7 +27,7 @@ function start(reply: string | Promise<string> = 'OK') {
   return { home, result, unmount, lamp, Target: [lamp('0'), 8, '=', '1'] as const };
 }
 
-test('a list of actions goes out second by second, and its first difference ends the wait with a tick', async () => {
+test('a list of actions goes out second by second; then its first difference ends the wait with a tick', async () => {
   const { home, result, lamp, Target } = start();
   act(() => result.current.actionCheckReload({ Target, Actions: actions }));
   expect(result.current).toMatchObject({ loading: true, finished: false });
@@ -37,10 +37,12 @@ test('a list of actions goes out second by second, and its first difference ends
   expect(home.commands).toEqual([['first'], ['second']]);
 
   home.set(lamp('1'));
-  await pass(1170);
+  await pass(1999);
+  expect(home.commands).toEqual(actions);
+  expect(result.current).toMatchObject({ loading: true, finished: false });
+  await pass(1);
   expect(result.current).toMatchObject({ loading: false, finished: true });
   await pass(2000);
-  expect(home.commands).toEqual(actions);
   expect(result.current.finished).toBe(false);
 });
 

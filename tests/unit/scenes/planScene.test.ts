@@ -68,6 +68,15 @@ function save(draft: SceneDraft, before?: Row): Row {
   return row;
 }
 
+const zonesSet = {
+  Living: { mode: 3, setpoint: 21 },
+  Kitchen: { mode: 2 },
+  'Main Bedroom': { mode: 1 },
+  "Nora's Room": { mode: 2 },
+  "Theo's Room": { mode: 2 },
+  Study: { mode: 2 },
+};
+
 test.each<[what: string, group: string, settings: Record<string, Settings[string]>]>([
   ['lights', '6', { 'Living Lamp': { on: true, brightness: 40, colourTemp: 90 }, 'Reading Corner': { on: false } }],
   [
@@ -76,9 +85,13 @@ test.each<[what: string, group: string, settings: Record<string, Settings[string
     { 'TV Backlight': { on: true, brightness: 80, colour: [1, 2, 3], effect: 4, effectSpeed: 1 } },
   ],
   ['a closed blind and a plug', '6', { 'Living Blinds': { position: 0 }, 'Coffee Machine': { on: true } }],
+  ['a half-open blind', '6', { 'Bedroom Blind': { position: 50 } }],
+  ['all zones', '2', zonesSet],
+  ['the air of the whole house', '33', { 'Ducted Air': { on: true, mode: 1, fan: 4, setpoint: 22.5 }, ...zonesSet }],
+  ['a fan speed that favourites have no code for', '33', { 'Ducted Air': { on: true, fan: 7 }, ...zonesSet }],
   [
-    'the air',
-    '2',
+    'the air of some rooms',
+    '33',
     {
       'Ducted Air': { on: true, mode: 1, fan: 4, setpoint: 22.5 },
       Living: { mode: 3, setpoint: 21 },
@@ -95,11 +108,7 @@ test.each<[what: string, group: string, settings: Record<string, Settings[string
   ['an air conditioner that is switched off', '33', { 'Ducted Air': { on: false } }],
   ['a sleep timer', '33', { Sunroom: { on: true, mode: 1, fan: 3, setpoint: 22, swing: 1, sleep: 60 } }],
   ['two hubs', '33', { 'Living Lamp': { on: false }, 'Flat Lights': { on: true, brightness: 30 } }],
-  [
-    'fan-coil units',
-    '44',
-    { 'Pool House Air': { on: false }, Gym: { on: true, mode: 1, fan: 3, setpoint: 20, swing: 0 } },
-  ],
+  ['fan-coil units', '33', { 'Pool House Air': { on: false }, Gym: { on: true, mode: 1, fan: 3, setpoint: 20 } }],
 ])('%s are read back as they were written', (_, group, named) => {
   const settings = Object.fromEntries(Object.entries(named).map(([name, each]) => [keyNamed(name), each]));
   const scene = save(draftOf('Test', settings));
@@ -141,6 +150,8 @@ test.each(Object.keys(edits))('all other scenes stay as they are when one gets %
     const own = ownParts(scene, known()).map(keyOf);
     const before = others(own);
     const { settings, others: further } = readScene(scene, known());
+    // Only favourites know how the air of fan-coil units swings.
+    if (name === 'Workout') for (const each of Object.values(settings)) delete each.swing;
     const next = edits[edit]?.(settings) ?? {};
     const schedule = familyOfScene(scene)?.schedule(scene) ?? never;
     const place = component.read(scene).roomId;
@@ -186,7 +197,12 @@ test('wherever a save breaks off, other scenes stay as they are, and the next at
 test('what finds no free slot is named or goes to the account; a slot without a name that does something is not free', () => {
   for (const row of home.query(['Scenes', '91'])) {
     if (row[1] === '9' || (row[1] === '6' && row[0] === component.read(sceneNamed('Dinner')).uid)) {
-      home.rows.patch(row, row[1] === '9' ? { runtimes: '0|5' } : { enabled: '1', times: '7|0|31|63', days: '1' });
+      home.rows.patch(
+        row,
+        row[1] === '9'
+          ? { runtimes: '0|5', enabled: '1', times: '7|0|31|63', days: '1' }
+          : { enabled: '1', times: '7|0|31|63', days: '1' },
+      );
     }
   }
   const [bench, pots] = [keyNamed('Kitchen Bench'), keyNamed('Pots')];
@@ -196,6 +212,41 @@ test('what finds no free slot is named or goes to the account; a slot without a 
   expect(plan.account).toHaveLength(1);
   const alone = planScene(draftOf('Full', { [bench]: lamp }), undefined, known(), { isLocalOnly: true });
   expect(alone).toMatchObject({ account: [], homeless: [bench], scene: undefined });
+});
+
+test('places that were given back with all that they did are taken when there is no empty one', () => {
+  const [, warm = [], cool = []] = home.query(['AirconSchedules', 'a1b2c3d4e']).slice(1);
+  for (const row of home.query(['AirconSchedules', 'a1b2c3d4e'])) home.rows.patch(row, { modeCode: '2' });
+  home.rows.patch(warm, { setpoint: '2200' }); // no command takes it away
+  const settings = Object.fromEntries(Object.entries(zonesSet).map(([name, each]) => [keyNamed(name), each]));
+  const scene = save(draftOf('Rooms', settings));
+  expect(keyOf(scene)).toBe(keyOf(cool));
+  expect(readScene(scene, known()).settings).toEqual(settings);
+  send(givenBack([scene], known()));
+  expect(sceneNamed('Rooms')).toEqual([]);
+});
+
+test('what a favourite holds in a code that nobody can send stays, whatever else is changed', () => {
+  home.rows.patch(sceneNamed('Good Night'), { fanCode: '99' });
+  const scene = sceneNamed('Good Night');
+  const settings = { ...readScene(scene, known()).settings, [keyNamed('Study')]: { mode: 1 } };
+  const { hubs, account } = planScene(draftOf('Good Night', settings), scene, known());
+  expect([...hubs.flat(), ...account].map(([name]) => name)).toEqual(['setAirconScheduleZoneSettings']);
+});
+
+test('of a record in words of its own the account takes a new name; what it does stays, and counts as stored', () => {
+  const settings = { [keyNamed('Ducted Air')]: { on: false }, [keyNamed('Flat Air')]: { on: false } };
+  save(draftOf('Dark', settings));
+  const before = sceneNamed('Dark');
+  const scene = before.map((text, place) => (place < 10 ? text : text.replace(/\|\|\|.*/, '|||%0||0')));
+  const told = { ...known(), scenes: known().scenes.map((row) => (row === before ? scene : row)) };
+  const { others } = readScene(scene, told);
+  const plan = (name: string, more: Settings, further = others) =>
+    planScene(draftOf(name, more, { others: further }), scene, told);
+
+  expect(plan('Dark', settings, [])).toMatchObject({ account: [], isSealed: false });
+  expect(plan('Darker', {}).account.map((call) => call.slice(4))).toEqual([['Rename', '[Darker]']]);
+  expect(plan('Dark', { [keyNamed('Pots')]: { minutes: 2 } })).toMatchObject({ account: [], isSealed: true });
 });
 
 test.each([
@@ -227,7 +278,7 @@ test.each<[what: string, settings: Settings[string], mode: string, kept: string]
 
 test.each([
   ['Movie Night', 'TV Backlight'],
-  ['Good Night', 'Study'],
+  ['Good Night', undefined], // it sets all zones
   ['Sunroom Cool', 'Sunroom'],
   ['Lawns', 'Hedge'],
 ])('%s keeps what it has stored, whatever the house does now, and %s can leave it for good', (name, leaving) => {
@@ -241,6 +292,7 @@ test.each([
   }
   expect(favourite.write(sceneNamed(name), stored, known().house)).toEqual([]);
 
+  if (!leaving) return;
   const { [keyNamed(leaving)]: left, ...others } = stored;
   expect(left).toBeDefined();
   send(favourite.write(sceneNamed(name), others, known().house));

@@ -76,7 +76,7 @@ test('zones beyond those of the system are no sign; a local scene shows what its
   const home = fakeHome(system(2), favourite, ...zones);
   expect((await getActivateSceneActionMapFn(scene)).Target).toBeUndefined();
   home.set(system(3));
-  expect((await getActivateSceneActionMapFn(scene)).Target).toEqual([zones[2], 8, '=', 'Closed']);
+  expect((await getActivateSceneActionMapFn(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
 });
 
 /** What is sent to delete the first of the rows. */
