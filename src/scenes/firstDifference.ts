@@ -83,12 +83,11 @@ async function zonesOf(scene: Row): Promise<Member[]> {
   const [uid = ''] = scene;
   const { NoOfZones = 0 } = acSystem.read(await loadCompRow([uid, acSystem.group, '0']));
   const kept = acFavourite.read(scene).zoneSettings.slice(0, NoOfZones);
-  return kept.map(({ mode, setpoint }, idx) =>
-    member([uid, zone.group, String(idx)], () => ({
-      mode,
-      setpoint: mode === zoneModeCodes.climate ? setpoint : undefined,
-    })),
-  );
+  return kept.map(({ mode, setpoint }, idx) => {
+    const settings = { mode, setpoint: mode === zoneModeCodes.climate ? setpoint : undefined };
+    // Constant zones go by themselves, whatever stands in their place.
+    return member([uid, zone.group, String(idx)], (row) => (zone.read(row).ZoneType === 'const' ? {} : settings));
+  });
 }
 
 type Kept = ValueOf<typeof keptDevice>;

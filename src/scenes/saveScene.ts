@@ -29,11 +29,12 @@ import { favourites } from './favourites';
 import { zonesOf } from './favourites/air';
 import { differences, keptBy } from './favourites/favourite';
 import { addressIn, type House, keyAt, type Settings } from './house';
+import { isSettable } from './memberKinds';
 import { type Plan, planScene, type SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
-import { givenBack, ownParts, rename, setSchedule, storedParts, usersOf } from './slots';
+import { givenBack, isEmptySlot, ownParts, rename, setSchedule, storedParts, usersOf } from './slots';
 
 /** What an attempt leaves behind for the next one. */
 export interface Attempt {
@@ -54,9 +55,9 @@ interface Outcome extends Attempt {
 
 const UNREAD: Outcome = { problem: "warning|The scenes can't be read at the moment. Nothing was changed." };
 
-const SEALED: Outcome = {
-  problem: 'warning|What this scene does was stored in words that can’t be changed here. Its name, time and place can.',
-};
+/** Of scenes whose record says what nobody here can write. */
+export const SEALED =
+  'What this scene does was stored in a form that can’t be changed here. Its name, time and place can.';
 
 const listed = (names: readonly string[]) => [...new Set(names)].join(', ');
 const nameAt = (key: string, house: House) => component.read(house.get(key)).name || 'a device that is gone';
@@ -64,6 +65,16 @@ const hubName = (uid: string, house: House) => {
   const system = [deviceSystem, acSystem].map(({ group }) => house.get(keyAt(uid, group, 0))).find(Boolean);
   return component.read(system).name || 'The account';
 };
+
+/** Hubs that are reached through the cloud, or not at all, as the rows of what scenes set tell. */
+export const farHubs = (house: House): string[] => {
+  const far = [...house.values()].filter((row) => isSettable(row) && ['0', '1'].includes(component.read(row).linkCode));
+  return [...new Set(far.map(([uid = '']) => uid))];
+};
+
+/** What devices do is set on the local network only: through the cloud it would get lost on the way. */
+export const setFromHome = (uids: readonly string[], house: House): string =>
+  `Not on your network: ${listed(uids.map((uid) => hubName(uid, house)))}. What a scene does there can only be set at home.`;
 
 async function hubsOutOfReach(keys: readonly string[], house: House): Promise<string[]> {
   const uids = new Set(keys.flatMap((key) => (house.has(key) ? [addressIn(key)[0]] : [])));
@@ -106,17 +117,13 @@ const refusal = (refused: readonly Call[], { house }: Known, done = 'saved'): st
   );
 };
 
-/**
- * What devices do is set on the local network only: through the cloud it would get lost on the way. Names, times and pins
- * can be changed from afar.
- */
+/** Names, times and pins can be changed from afar. */
 async function unreached({ settings }: SceneDraft, stored: Row | undefined, known: Known) {
   const { house } = known;
   const keys = differences(stored ? readScene(stored, known).settings : {}, settings);
   const unreachable = keys.length > 0 ? await hubsOutOfReach(keys, house) : [];
   if (unreachable.length === 0) return undefined;
-  const names = listed(unreachable.map((uid) => hubName(uid, house)));
-  return { problem: `warning|Not on your network: ${names}. Scenes are saved from home.`, unreachable };
+  return { problem: `warning|${setFromHome(unreachable, house)}`, unreachable };
 }
 
 /** The hubs get their parts side by side, then the account its record. The result tells who has refused. */
@@ -173,7 +180,7 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     if (problem) return { ...problem, ...earlier };
     const options = { isLocalOnly: isLocalOnly(siteid, draft.settings) };
     const plan = planScene(draft, stored, known, { ...options, claimed });
-    if (plan.isSealed) return { ...SEALED, ...earlier };
+    if (plan.isSealed) return { problem: `warning|${SEALED}`, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
     const slots = known.scenes.filter((row) => all.includes(keyOf(row)));
     const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
@@ -223,8 +230,12 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
     const slot = known && sceneAt(known, keyOf(before));
     const favourite = favourites[before[1] ?? ''];
     if (!known || !slot || !favourite) return UNREAD;
-    const kept = keptBy(favourite, draft.settings, known.house, slot);
-    const problem = misfit(draft, kept, slot, known.house);
+    const { house } = known;
+    // What an empty place says of its zones is nobody's choice.
+    const kept = isEmptySlot(slot, known)
+      ? favourite.fitting(draft.settings, house, slot)
+      : keptBy(favourite, draft.settings, house, slot);
+    const problem = misfit(draft, kept, slot, house);
     if (problem) return { problem };
     const changes = (row: Row, { house }: Known) => [
       ...rename(row, draft.name),

@@ -54,6 +54,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   return {
     ...editor,
     known,
+    /** Hubs that weren't on this network when it was to be saved. */
     unreachable,
     isSaving,
     isGoing: removal.isGoing,

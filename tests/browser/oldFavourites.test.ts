@@ -67,15 +67,20 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   await page.goBack();
   expect(await sent()).toEqual([]);
 
-  // Living: closed, then open; the study stays as it is.
+  // Living: closed, then open. No zone can be left out.
   await button(page, 'Good Night, what it does').click();
   await button(page, 'Living, next mode after Closed').click();
-  await page.getByRole('checkbox', { name: 'Study' }).click();
+  const study = page.getByRole('checkbox', { name: 'Study' });
+  await study.click();
+  await button(page, 'Save Favourite').click();
+  await page.getByText('choose for these as well: Study').waitFor();
+  await study.click();
+  await button(page, 'Study, next mode after Open').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('');
   await shoot('old-favourite');
   await save('Save Favourite');
   await button(page, 'Run Fav 1').waitFor();
-  const zones = '1:2300|2:2300|3:2150|3:2250|3:2250|0:2300|4:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300';
+  const zones = '1:2300|2:2300|3:2150|3:2250|3:2250|2:2300|4:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300|2:2300';
   await expect
     .poll(async () => (await sent()).map(([name, , , , , ...texts]) => [name, ...texts]))
     .toEqual([
@@ -86,8 +91,8 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   // Without air for anybody there is nothing to run. The message goes with its page.
   await home.clearCalls();
   await button(page, 'Favourite 5, what it does').click();
-  await page.getByRole('checkbox', { name: "Theo's Room" }).click();
   await button(page, "Theo's Room, next mode after Closed").waitFor();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Nobody');
   await button(page, 'Save Favourite').click();
   const refusal = page.getByText('starts the air conditioner');
   await refusal.waitFor();

@@ -5,6 +5,7 @@ import { type App, answer, button, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
+const POOL_HOUSE = 'c30fa58b1';
 
 type Rows = Awaited<ReturnType<App['home']['query']>>;
 const NAME = 7;
@@ -15,7 +16,7 @@ const othersThan = async (home: App['home'], mine: string): Promise<Rows> =>
 const rowsOf = async (home: App['home'], name: string) =>
   (await home.query(['Scenes', '91'])).filter((row) => row[NAME] === name);
 
-const tick = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}(,|$)`) }).click();
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
@@ -87,6 +88,60 @@ walk(
     expect(await othersThan(home, 'Guests')).toEqual(before);
   },
 );
+
+/** Hubs may know these by other names. */
+const uncertain =
+  /^(activateSceneLocal|activateVrfFavor|set(AirconSchedule|VrfSchedule)(Setpoint|UnitSettings)|toggleVrf)/;
+
+walk.for([
+  ['the air conditioner', ['Ducted Air', 'Living', 'Study']],
+  [
+    'the air conditioner and every zone',
+    ['Ducted Air', ...['Living', 'Kitchen', 'Main Bedroom', "Nora's Room", "Theo's Room", 'Study']],
+  ],
+  ['fan-coil units', ['Pool House Air', 'Gym']],
+] as const)(
+  'a scene of %s is saved, run, renamed and deleted by commands that every hub knows',
+  async ([, devices], { openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'scenes' });
+    const before = await othersThan(home, 'Cool Down');
+    const uid = devices[0] === 'Ducted Air' ? HOUSE : POOL_HOUSE;
+    await make(page, 'Cool Down', ...devices);
+    await isListed(page, 'Cool Down');
+    await home.patch(uid, '0', '0', { power: 'Off' });
+    await button(page, 'Run Cool Down').click();
+    await page.getByText('Cool Down has run').waitFor();
+    expect((await home.row(uid, '0'))?.[8]).toBe('On');
+
+    await button(page, 'Cool Down').click();
+    await page.getByRole('textbox', { name: 'Name' }).fill('Hot Day');
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'Hot Day');
+    expect(await rowsOf(home, 'Cool Down')).toEqual([]);
+    await button(page, 'Hot Day').click();
+    await button(page, 'Delete Scene').click();
+    await answer(page, 'Yes');
+    await page.clock.runFor(20_000);
+    await heading(page, 'Scenes').waitFor();
+    expect(await othersThan(home, 'Hot Day')).toEqual(before);
+    expect(await rowsOf(home, 'Hot Day')).toEqual([]);
+    expect((await home.calls()).filter(([name = '']) => uncertain.test(name))).toEqual([]);
+  },
+);
+
+walk.for([
+  ['the account forgets it', 'X', { loses: ['manageScene'] }],
+  ['one of its hubs refuses', FLAT, { answer: 'ERR' }],
+  ['the cloud doesn’t reach one of its hubs', FLAT, { reach: 'local' }],
+] as const)('nobody is told that all is off when %s', async ([, uid, behaviour], { openApp, expect }) => {
+  const { page, home } = await openApp();
+  await home.patch(FLAT, '0', '0', { power: 'On' });
+  await home.behave(uid, behaviour);
+  await button(page, 'All Off').click();
+  await page.clock.runFor(80_000);
+  await page.getByText("didn't take effect").waitFor();
+  expect(await page.getByText('All Off has run').count()).toBe(0);
+});
 
 walk.for([
   ['refuses', { answer: 'ERR' }],

@@ -11,10 +11,13 @@ import { ScheduleSection } from '../../frames/form/ScheduleSection';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
+import { isReadable } from '../../protocol/texts/sceneRecord';
 import { ownerOf } from '../../scenes/families';
 import { isInGroup } from '../../scenes/house';
 import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
+import { textsOf } from '../../scenes/readScene';
+import { farHubs, SEALED, setFromHome } from '../../scenes/saveScene';
 import { usersOf } from '../../scenes/slots';
 import { useSceneEditor } from '../../scenes/useSceneEditor';
 import { type LifeRoutes, openSelection } from '../../state/navigation';
@@ -24,7 +27,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { validatorInputName15 } from '../../values/validators';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { FavouriteForm } from './FavouriteForm';
-import { SceneMembers } from './SceneMembers';
+import { NOT_HERE, SceneMembers } from './SceneMembers';
 
 const names = ['Good Morning', 'Leaving', 'Coming Home', 'Dinner', 'Movie', 'Good Night'];
 
@@ -59,12 +62,19 @@ function SceneView({ editor: { draft, known, scene } }: { editor: Editor }) {
   );
 }
 
+function Note({ text }: { text: string }) {
+  const { styles, constants } = useLife();
+  return <Text style={[styles.note, { padding: constants.space.m }]}>{text}</Text>;
+}
+
 /** What was put into the scene elsewhere, and has no panel here. */
 function OtherThings({ count }: { count: number }) {
-  const { styles, constants } = useLife();
   if (count === 0) return null;
-  const words = count === 1 ? 'One more thing that isn’t shown here.' : `${count} more things that aren’t shown here.`;
-  return <Text style={[styles.note, { padding: constants.space.m }]}>{words}</Text>;
+  return (
+    <Note
+      text={count === 1 ? 'One more thing that isn’t shown here.' : `${count} more things that aren’t shown here.`}
+    />
+  );
 }
 
 function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; isNew: boolean }) {
@@ -74,9 +84,17 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
   const keys = Object.keys(draft.settings);
   const users = known && scene ? usersOf(scene, known).map((row) => component.read(row).name) : [];
+  const far = known ? farHubs(known.house) : [];
+  const notes = [
+    users.length > 0 && `Also runs as a part of ${users.join(', ')}.`,
+    !textsOf(scene).every(isReadable) && SEALED,
+    known && far.length > 0 && setFromHome(far, known.house),
+  ];
+  const unreachable = [...(editor.unreachable ?? []), ...(isNew ? far : [])];
 
   const says = (row: Row) => {
     const settings = draft.settings[keyOf(row)];
+    if (!settings && far.includes(row[0] ?? '')) return NOT_HERE;
     return settings && memberKind(row)?.says(settings, row);
   };
   return (
@@ -95,12 +113,15 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
               subtitle: keys.length > 0 ? `${keys.length} chosen` : 'What shall the scene set?',
               onClose: close,
               children: (
-                <DeviceChooser
-                  rows={[...known.house.values()].filter(isSettable)}
-                  chosen={keys}
-                  onChoose={toggle}
-                  says={says}
-                />
+                <>
+                  {far.length > 0 && <Note text={setFromHome(far, known.house)} />}
+                  <DeviceChooser
+                    rows={[...known.house.values()].filter(isSettable)}
+                    chosen={keys}
+                    onChoose={toggle}
+                    says={says}
+                  />
+                </>
               ),
             }
           : undefined
@@ -117,14 +138,14 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
       <FormSection
         title="Devices"
         add={{ label: 'Choose devices', onPress: () => setChoosing(true) }}
-        note={users.length > 0 ? `Also runs as a part of ${users.join(', ')}.` : undefined}
+        note={notes.filter(Boolean).join('\n')}
       >
         {known && (
           <SceneMembers
             settings={draft.settings}
             house={known.house}
             stored={editor.stored}
-            unreachable={editor.unreachable}
+            unreachable={unreachable}
             onSet={set}
           />
         )}

@@ -18,6 +18,9 @@ import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { ModalMinutes } from './ModalMinutes';
 
+/** Beside what can't be set from here. */
+export const NOT_HERE = 'Not on your network';
+
 interface StepProps {
   /** As it will be. */
   row: Row;
@@ -102,7 +105,7 @@ export function SceneMembers({ settings, house, stored = {}, unreachable = [], o
             row={shown ?? row}
             says={says}
             isOpen={!!set && Object.keys(set).length === 0}
-            warning={unreachable.includes(addressIn(key)[0]) ? 'Not on your network' : undefined}
+            warning={unreachable.includes(addressIn(key)[0]) ? NOT_HERE : undefined}
             tick={row && onToggle && { isTicked: !!set, toggle: () => onToggle(row) }}
             onOpen={row && set && open(row, set)}
             onRemove={onSet && (() => onSet(key))}
