@@ -73,11 +73,12 @@ function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
       continue;
     }
     const own = ownSlot(uid, group, ground);
-    const fitting = own ? favourite.fitting(taken, house, own) : {};
-    const isOwnFit = Object.keys(fitting).length > 0;
-    const kept = isOwnFit ? fitting : favourite.fitting(taken, house);
-    const slot = isOwnFit ? own : Object.keys(kept).length > 0 && freeSlot(uid, group, ground.known);
-    if (!slot) continue;
+    const inOwn = own ? favourite.fitting(taken, house, own) : {};
+    const [slot, kept] =
+      Object.keys(inOwn).length > 0
+        ? [own, inOwn]
+        : [freeSlot(uid, group, ground.known), favourite.fitting(taken, house)];
+    if (!slot || Object.keys(kept).length === 0) continue;
     // It gets its name last: without one it stands in no list, should the hub refuse the rest.
     calls.push(...favourite.write(slot, kept, house), ...rename(slot, ground.name));
     runs.push(ground.use(slot));

@@ -28,7 +28,7 @@ import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
 import { zonesOf } from './favourites/air';
 import { differences, keptBy } from './favourites/favourite';
-import { addressIn, type House, keyAt, type Settings } from './house';
+import { addressIn, type House, isInGroup, keyAt, type Settings } from './house';
 import { isSettable } from './memberKinds';
 import { type Plan, planScene, type SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
@@ -197,8 +197,12 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     const unsaved = refused ?? (missing.length > 0 ? refusal(missing, known) : undefined);
     if (unsaved && scene) return { scene, problem: unsaved, claimed: [...all, keyOf(scene)] };
     if (unsaved) return { problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
-    const homeless = plan.homeless.map((key) => nameAt(key, known.house));
-    if (homeless.length > 0) return { scene, problem: `warning|There was no free place for: ${listed(homeless)}.` };
+    const [homeless] = plan.homeless;
+    if (homeless) {
+      const names = listed(plan.homeless.map((key) => nameAt(key, known.house)));
+      const missing = isInGroup(homeless, zone) && zonesMissing(addressIn(homeless)[0], draft.settings, known.house);
+      return { scene, problem: missing || `warning|There was no free place for: ${names}.` };
+    }
     const hasMoved = stored && scene && keyOf(stored) !== keyOf(scene);
     const misled = hasMoved ? await recipesWith([stored]) : [];
     if (misled.length === 0) return { scene };
@@ -207,6 +211,13 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
 
+/** No favourite leaves a zone alone. Undefined when all are set. */
+function zonesMissing(uid: string, settings: Settings, house: House): string | undefined {
+  const open = zonesOf(uid, house).filter((key) => !settings[key]);
+  const names = listed(open.map((key) => nameAt(key, house)));
+  return open.length > 0 ? `warning|Every zone has to be set. Please choose for these as well: ${names}.` : undefined;
+}
+
 /** Why a favourite can't be as its editor shows it; undefined when it can. */
 function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row, house: House): string | undefined {
   const names = (keys: readonly string[]) => listed(keys.map((key) => nameAt(key, house)));
@@ -214,10 +225,9 @@ function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row
   if (lost.length === 0) return undefined;
   const isOfAir = group === acFavourite.group && Object.keys(kept).length === 0;
   if (!isOfAir) return `warning|It can't keep what is set for: ${names(lost)}.`;
-  const open = zonesOf(uid, house).filter((key) => !settings[key]);
-  if (open.length > 0) return `warning|It sets every zone. Please choose for these as well: ${names(open)}.`;
   const system = keyAt(uid, acSystem.group, 0);
-  return settings[system] ? `warning|It can't keep what is set for: ${names([system])}.` : STARTS_AIR;
+  const otherwise = settings[system] ? `warning|It can't keep what is set for: ${names([system])}.` : STARTS_AIR;
+  return zonesMissing(uid, settings, house) ?? otherwise;
 }
 
 /**

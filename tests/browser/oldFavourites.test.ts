@@ -73,7 +73,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   const study = page.getByRole('checkbox', { name: 'Study' });
   await study.click();
   await button(page, 'Save Favourite').click();
-  await page.getByText('choose for these as well: Study').waitFor();
+  await page.getByText('Please choose for these as well: Study').waitFor();
   await study.click();
   await button(page, 'Study, next mode after Open').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('');

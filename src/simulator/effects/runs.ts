@@ -81,7 +81,12 @@ const diverterSlots = (row: Row) => solarDiverter.read(row).loads;
 
 const runs: Readonly<Record<string, { start: Act; end: Act }>> = {
   [acFavourite.group]: {
-    start: command('activateAirconFav'),
+    /** What runs by itself starts the system, too. */
+    start(home, row) {
+      const system = home.rows.find(row[0] ?? '', acSystem.group);
+      if (system) home.command(system, 'toggleAirconPower', 'On');
+      home.command(row, 'activateAirconFav');
+    },
     end(home, [uid = '']) {
       const system = home.rows.find(uid, acSystem.group);
       if (system) home.command(system, 'toggleAirconPower', 'Off');

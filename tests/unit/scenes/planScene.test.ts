@@ -1,6 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { type Call, component, device, keyOf, program, type Row, splitUnit, zone } from '../../../src/protocol';
+import {
+  type Call,
+  component,
+  device,
+  keyOf,
+  program,
+  type Row,
+  splitFavourite,
+  splitUnit,
+  zone,
+} from '../../../src/protocol';
 import { familyOfScene, looksFree } from '../../../src/scenes/families';
 import { favourites } from '../../../src/scenes/favourites';
 import { airFavourite } from '../../../src/scenes/favourites/air';
@@ -297,6 +307,25 @@ test.each([
   expect(left).toBeDefined();
   send(favourite.write(sceneNamed(name), others, known().house));
   expect(favourite.read(sceneNamed(name), known().house)).toEqual(others);
+});
+
+test('a split unit with nothing but zeros isn’t in a favourite, whatever its index', () => {
+  const row = [
+    'a1b2c3d4e',
+    '29',
+    '0',
+    '625',
+    '',
+    '',
+    '',
+    '',
+    '',
+    '',
+    '',
+    '0:1:1:2:2300:0|1:0:0:0:0:0|-1:0:0:0:0:0|3:0:1:0:0:0',
+  ];
+  const read = favourites[splitFavourite.group]?.read(row, known().house);
+  expect(Object.keys(read ?? {})).toEqual(['a1b2c3d4e_30_0', 'a1b2c3d4e_30_3']);
 });
 
 test('a station whose time was never set isn’t watered', () => {

@@ -45,7 +45,15 @@ test.each<[what: string, scene: Row, command: string]>([
   expect(familyOfScene(scene)?.setSchedule(scene, times, SUNDAY).join()).toBe(command.replaceAll(' ', ','));
 });
 
-const lamp = { on: true, brightness: 40, colourTemp: 90, effect: 0, colourMode: false, effectSpeed: 2, member: true };
+const keptLamp = {
+  on: true,
+  brightness: 40,
+  colourTemp: 90,
+  effect: 0,
+  colourMode: false,
+  effectSpeed: 2,
+  member: true,
+};
 const white = { Brig: 40, colourTemp: 90, Fx: 0, Acce: 2, colourMode: false };
 
 test.each<[what: string, device: Parameters<typeof part.device>[1], kept: object, target: unknown[] | undefined]>([
@@ -55,12 +63,15 @@ test.each<[what: string, device: Parameters<typeof part.device>[1], kept: object
   ['a lamp without power', { Type: 'CL5', On: false, link: false }, {}, undefined],
   ['a plug, which has no brightness', { Type: 'CGPO', On: true, Brig: 0 }, {}, undefined],
   ['a blind, which never says that it is on', { Type: 'CACRB', Pos: 10 }, { colourTemp: 90 }, [24, '=±1', 90]],
+  ['a blind of a hub that counts from one', { Type: 'CACRB', Pos: 10 }, { colourTemp: 0, red: 51 }, [24, '=±1', 50]],
   ['a garage door, which no favourite moves', { Type: 'CGDO' }, {}, undefined],
 ])('what confirms a favourite: %s', async (_, values, kept, target) => {
   const uid = newHub();
   const device = only(part.device(uid, values));
   fakeHome(device);
-  const scene = only(part.deviceFavourites(uid, { deviceSettings: [{ red: 0, green: 0, blue: 0, ...lamp, ...kept }] }));
+  const scene = only(
+    part.deviceFavourites(uid, { deviceSettings: [{ red: 0, green: 0, blue: 0, ...keptLamp, ...kept }] }),
+  );
   const { Target, Actions } = await getActivateSceneActionMapFn(scene);
   expect(Target).toEqual(target && [device, ...target]);
   expect(Actions).toEqual([['activateDevsFav', uid, '3', '0', '5', '0']]);
@@ -77,6 +88,33 @@ test('zones beyond those of the system are no sign; a local scene shows what its
   expect((await getActivateSceneActionMapFn(scene)).Target).toBeUndefined();
   home.set(system(3));
   expect((await getActivateSceneActionMapFn(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
+});
+
+test('a scene runs its parts first and then what it sets itself; each hub has to show something', async () => {
+  const [one, two] = [newHub(), newHub()];
+  const [lamp = [], lit = []] = part.device(one, { Type: 'CL5', On: true }, { Type: 'CL5', On: true });
+  const [blind = []] = part.device(two, { Type: 'CACRB', Pos: 100 });
+  const kept = [{ red: 0, green: 0, blue: 0, ...keptLamp, on: false }];
+  const [night = []] = part.deviceFavourites(one, { name: 'Night', deviceSettings: kept });
+  const [local = []] = part.localScenes(one, { name: 'Night', members: [15, 15, 15, 15, 15, 0] });
+  fakeHome(lamp, lit, blind, night, local);
+  const record = [
+    `${two}_lumbrel_blinds_0_openClose_%0|||["%0",["0"]]`,
+    `${one}_lumbrel_lamps_1_power_%0|||["%0",["0"]]`,
+    `${one}_scene_locaux_0_favActivate_%0|||["%0",["1"]]`,
+  ];
+  const { Target, Elsewhere, Actions } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record]);
+  expect([Target, ...(Elsewhere ?? [])]).toEqual([
+    [lamp, 8, '=', '0'],
+    [blind, 24, '=±1', 0],
+  ]);
+  expect(Actions).toEqual([
+    ['activateDevsFav', one, '3', '0', '5', '0'],
+    ['manageScene', 'X', '999999999', '4', 'Run', '[]'],
+  ]);
+  // What only runs others needs no order of its own.
+  const { Actions: alone } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record.slice(2)]);
+  expect(alone).toEqual([['activateDevsFav', one, '3', '0', '5', '0']]);
 });
 
 /** What is sent to delete the first of the rows. */

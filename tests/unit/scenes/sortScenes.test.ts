@@ -46,6 +46,7 @@ test('a scene of the account hides the favourites and scenes that it runs', () =
   const members = [
     `${HUB}_scene_locaux_2_run|||[]`,
     `${HUB}_lumbrel_favs_0_run|||[]`,
+    `${HUB}_halvio_schedules_1_run|||[]`, // of an older AC controller
     `${HUB}_lumbrel_lamps_0_power|||[]`,
   ];
   const { usable, members: parts } = sortScenes([
@@ -54,7 +55,7 @@ test('a scene of the account hides the favourites and scenes that it runs', () =
     [...account.slice(0, 10), ...members],
   ]);
   expect(names(usable)).toEqual(['Away']);
-  expect([...parts]).toEqual([`${HUB}_6_3`, `${HUB}_13_2`, `${HUB}_6_0`]);
+  expect([...parts]).toEqual([`${HUB}_6_3`, `${HUB}_13_2`, `${HUB}_6_0`, `${HUB}_2_1`]);
 });
 
 test('solar diverters that switch nothing are left out', () => {
