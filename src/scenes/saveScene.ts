@@ -74,7 +74,7 @@ export const farHubs = (house: House): string[] => {
 
 /** What devices do is set on the local network only: through the cloud it would get lost on the way. */
 export const setFromHome = (uids: readonly string[], house: House): string =>
-  `Not on your network: ${listed(uids.map((uid) => hubName(uid, house)))}. What a scene does there can only be set at home.`;
+  `Not on your network: ${listed(uids.map((uid) => hubName(uid, house)))}. What a scene does there can only be set on the spot.`;
 
 async function hubsOutOfReach(keys: readonly string[], house: House): Promise<string[]> {
   const uids = new Set(keys.flatMap((key) => (house.has(key) ? [addressIn(key)[0]] : [])));
