@@ -14,9 +14,9 @@ type Target = readonly [row: Row, field: number, operator: string, value: string
 export interface ActionList {
   /** The first difference that the actions make: a component's row, and what it must show. */
   Target?: Target;
-  /** The first ones at other hubs: each of them has to do its part. */
-  Elsewhere?: readonly Target[];
   Actions?: readonly Call[];
+  /** Looks at the end whether more is missing than what could be known before. */
+  left?(): Promise<readonly Target[]>;
 }
 
 /** Each does something of its own: none may be refused. */
@@ -47,7 +47,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
   useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
   const actionCheckReload = async (list: ActionList, onDone?: () => void) => {
-    const { Target, Elsewhere = [], Actions = [] } = list;
+    const { Target, Actions = [], left } = list;
     if (!Target && Actions.length === 0) return;
     newest.current = list;
     forgetFailure(row);
@@ -69,9 +69,10 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
       hasFailed ||= ending === 'failed';
       return ending;
     };
-    const endings = await Promise.all([Target, ...Elsewhere].map(follow));
+    const first = await follow(Target);
+    const others = first === 'confirmed' && left ? await Promise.all((await left()).map(follow)) : [];
     if (newest.current !== list) return;
-    const isDone = endings.every((ending) => ending === 'confirmed');
+    const isDone = [first, ...others].every((ending) => ending === 'confirmed');
     setState(isDone ? 'done' : undefined);
     if (!isDone) return;
     later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then

@@ -1,5 +1,5 @@
 /** What the members of a scene will show once it has run: the first thing that they don't show yet confirms the run. */
-import { type ActionList, checkLoading, loadCompRow } from '../data';
+import { type ActionList, checkLoading, loadCompRow, ownRequests, refresh, sleep } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -167,12 +167,28 @@ async function notYetShown({ address, wanted }: Member): Promise<Target | undefi
   return undefined;
 }
 
-/** One for each hub that has something to change, or whose rows tell it. */
-export async function firstDifferences(scene: Row): Promise<readonly Target[]> {
+/** Undefined when all is as the scene wants it already, or when nothing tells. */
+export async function firstDifference(scene: Row): Promise<Target | undefined> {
+  for (const each of await membersOf(scene)) {
+    const target = await notYetShown(each);
+    if (target) return target;
+  }
+  return undefined;
+}
+
+/** Milliseconds until hubs that were asked have told their rows. */
+const HUBS_TELL = 1000;
+
+/** What hubs but for one still lack once the scene has run: for each the first thing, in rows that were read anew. */
+export async function differencesElsewhere(scene: Row, confirmed = ''): Promise<readonly Target[]> {
+  const members = (await membersOf(scene)).filter(({ address: [uid] }) => uid !== confirmed);
+  const requests = new Map(members.flatMap(({ address }) => ownRequests(address)).map((each) => [each.join(), each]));
+  if (requests.size === 0) return [];
+  await Promise.all([...[...requests.values()].map(refresh), sleep(HUBS_TELL)]);
   const found = new Map<string, Target>();
-  for (const member of await membersOf(scene)) {
-    const [uid = ''] = member.address;
-    const target = found.has(uid) ? undefined : await notYetShown(member);
+  for (const each of members) {
+    const [uid = ''] = each.address;
+    const target = found.has(uid) ? undefined : await notYetShown(each);
     if (target) found.set(uid, target);
   }
   return [...found.values()];

@@ -2,7 +2,7 @@ import { type ActionList, loadCompRow, TAKEN } from '../data';
 import { type Call, globalScene, localScene, type Row } from '../protocol';
 import { expectationOf } from '../protocol/outcome';
 import { familyOfScene } from './families';
-import { firstDifferences } from './firstDifference';
+import { differencesElsewhere, firstDifference } from './firstDifference';
 import { partsOf } from './parts';
 
 export const isRunning = (row: Row): boolean => familyOfScene(row)?.isRunning?.(row) ?? false;
@@ -31,6 +31,6 @@ export async function getActivateSceneActionMapFn(row: Row): Promise<ActionList>
     const { field, operator, value } = expectationOf(stop) ?? TAKEN;
     return { Target: [row, field, operator, value], Actions: [stop] };
   }
-  const [[Target, ...Elsewhere], Actions] = await Promise.all([firstDifferences(row), runsOf(row)]);
-  return { Target, Elsewhere, Actions };
+  const [Target, Actions] = await Promise.all([firstDifference(row), runsOf(row)]);
+  return { Target, Actions, left: () => differencesElsewhere(row, Target?.[0][0]) };
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
-import { useWhileShown } from '../data';
+import { refresh, useWhileShown } from '../data';
 import type { Row } from '../protocol';
 import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
@@ -35,7 +35,13 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
-  useWhileShown(() => void readScenes(siteid), siteid);
+  const look = async () => {
+    await readScenes(siteid);
+    // What is chosen begins as it is now.
+    await refresh(['AllLocal']);
+    await readScenes(siteid);
+  };
+  useWhileShown(() => void look(), siteid);
 
   const isLeft = useRef(false);
   const giveBack = () => {

@@ -97,17 +97,18 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
   const kept = [{ red: 0, green: 0, blue: 0, ...keptLamp, on: false }];
   const [night = []] = part.deviceFavourites(one, { name: 'Night', deviceSettings: kept });
   const [local = []] = part.localScenes(one, { name: 'Night', members: [15, 15, 15, 15, 15, 0] });
-  fakeHome(lamp, lit, blind, night, local);
+  const home = fakeHome(lamp, lit, blind, night, local);
   const record = [
     `${two}_lumbrel_blinds_0_openClose_%0|||["%0",["0"]]`,
     `${one}_lumbrel_lamps_1_power_%0|||["%0",["0"]]`,
     `${one}_scene_locaux_0_favActivate_%0|||["%0",["1"]]`,
   ];
-  const { Target, Elsewhere, Actions } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record]);
-  expect([Target, ...(Elsewhere ?? [])]).toEqual([
-    [lamp, 8, '=', '0'],
-    [blind, 24, '=±1', 0],
-  ]);
+  const { Target, Actions, left } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record]);
+  expect(Target).toEqual([lamp, 8, '=', '0']);
+  const missing = left?.();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await missing).toEqual([[blind, 24, '=±1', 0]]);
+  expect(home.refreshes).toEqual([['DeviceX', two, '0']]);
   expect(Actions).toEqual([
     ['activateDevsFav', one, '3', '0', '5', '0'],
     ['manageScene', 'X', '999999999', '4', 'Run', '[]'],
