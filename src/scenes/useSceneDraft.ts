@@ -1,8 +1,9 @@
 import { useDraft } from '../control/useDraft';
-import { component, keyOf, type Row } from '../protocol';
+import { acSystem, component, keyOf, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
 import { familyOfScene } from './families';
 import { favourites } from './favourites';
+import { isInGroup } from './house';
 import { memberKind } from './memberKinds';
 import type { SceneDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
@@ -47,7 +48,10 @@ export function useSceneDraft(args: Row | undefined, known: Known | undefined, i
     /** As its hubs have it. */
     stored: stored.settings,
     set,
-    /** Adds a component as it is now, or takes it out. */
-    toggle: (row: Row) => set(keyOf(row), draft.settings[keyOf(row)] ? undefined : settingsNow(row)),
+    /** Adds a component as it is now, or takes it out. No favourite switches the air off. */
+    toggle(row: Row): void {
+      const shown = isAlone && isInGroup(keyOf(row), acSystem) ? acSystem.write({ power: true }, row) : row;
+      set(keyOf(row), draft.settings[keyOf(row)] ? undefined : settingsNow(shown));
+    },
   };
 }

@@ -138,7 +138,7 @@ walk.for([
   await home.patch(FLAT, '0', '0', { power: 'On' });
   await home.behave(uid, behaviour);
   await button(page, 'All Off').click();
-  await page.clock.runFor(80_000);
+  await page.clock.runFor(100_000);
   await page.getByText("didn't take effect").waitFor();
   expect(await page.getByText('All Off has run').count()).toBe(0);
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import {
+  acSystem,
   type Call,
   component,
   device,
@@ -237,11 +238,28 @@ test('places that were given back with all that they did are taken when there is
 });
 
 test('what a favourite holds in a code that nobody can send stays, whatever else is changed', () => {
-  home.rows.patch(sceneNamed('Good Night'), { fanCode: '99' });
+  home.rows.patch(sceneNamed('Good Night'), { fanCode: '99', 'zoneSettings.9': '2:0' });
   const scene = sceneNamed('Good Night');
   const settings = { ...readScene(scene, known()).settings, [keyNamed('Study')]: { mode: 1 } };
   const { hubs, account } = planScene(draftOf('Good Night', settings), scene, known());
-  expect([...hubs.flat(), ...account].map(([name]) => name)).toEqual(['setAirconScheduleZoneSettings']);
+  const zones = '2:2300|2:2300|3:2150|3:2250|3:2250|1:2300|4:2300|2:2300|2:2300|2:0|2:2300|2:2300|2:2300|2:2300';
+  expect([...hubs.flat(), ...account].map((call) => [call[0], call[5]])).toEqual([
+    ['setAirconScheduleZoneSettings', zones],
+  ]);
+});
+
+test('a scene starts the air also where a favourite only sets its mode and its zones', () => {
+  const [air, living, bedroom] = ['Flat Air', 'Flat Living', 'Flat Bedroom'].map(keyNamed);
+  const settings = {
+    [air ?? '']: { on: true, mode: 1, setpoint: 19 },
+    [living ?? '']: { mode: 1 },
+    [bedroom ?? '']: { mode: 2 },
+  };
+  const scene = save(draftOf('Cool Flat', settings));
+  const runs = [...partsOf(scene), scene].map((row) => familyOfScene(row)?.run(row) ?? []);
+  expect(runs).toHaveLength(2);
+  send(runs);
+  expect(acSystem.read(known().house.get(air ?? ''))).toMatchObject({ power: true, mode: 'Cool', setpoint: 19 });
 });
 
 test('of a record in words of its own the account takes a new name; what it does stays, and counts as stored', () => {
