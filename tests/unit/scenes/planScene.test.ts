@@ -139,6 +139,10 @@ const edits: Readonly<Record<string, (settings: Settings) => Settings>> = {
   'another lamp': (settings) => ({ ...settings, [keyNamed('Bedside Kim')]: lamp }),
   'the garden too': (settings) => ({ ...settings, [keyNamed('Front Lawn')]: { minutes: 7 } }),
   'another hub too': (settings) => ({ ...settings, [keyNamed('Warm Blanket')]: { on: true } }),
+  'another temperature': (settings) =>
+    Object.fromEntries(
+      Object.entries(settings).map(([key, each]) => [key, each.setpoint ? { ...each, setpoint: 25 } : each]),
+    ),
   'only its first device': (settings) => Object.fromEntries(Object.entries(settings).slice(0, 1)),
   'something else altogether': () => ({ [keyNamed('Pots')]: { minutes: 2 } }),
 };
