@@ -34,9 +34,9 @@ function waitFor(target: Target | undefined, about: Row): readonly [Row, Wait] {
 }
 
 /**
- * Runs lists of commands, such as scenes and favourites, and tells when all have gone out and the first difference has shown.
- * Where none is known, the replies tell. `row` is what people call it by when it fails. Lists of many say `{ polls: false }`: only what
- * runs is then kept fresh.
+ * Runs lists of commands, such as scenes and favourites, and tells when all have gone out and the first difference has
+ * shown. Where none is known, the replies tell. `row` is what people call it by when it fails. Lists of many say
+ * `{ polls: false }`: only what runs is then kept fresh.
  */
 export function useActionCheckReload(row: Row, { polls = true } = {}) {
   const [state, setState] = useState<'waits' | 'done'>();

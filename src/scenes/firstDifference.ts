@@ -167,14 +167,16 @@ async function notYetShown({ address, wanted }: Member): Promise<Target | undefi
   return undefined;
 }
 
-/** Undefined when all is as the scene wants it already, or when nothing tells. */
-export async function firstDifference(scene: Row): Promise<Target | undefined> {
-  for (const each of await membersOf(scene)) {
+async function firstOf(members: readonly Member[]): Promise<Target | undefined> {
+  for (const each of members) {
     const target = await notYetShown(each);
     if (target) return target;
   }
   return undefined;
 }
+
+/** Undefined when all is as the scene wants it already, or when nothing tells. */
+export const firstDifference = async (scene: Row): Promise<Target | undefined> => firstOf(await membersOf(scene));
 
 /** Milliseconds until hubs that were asked have told their rows. */
 const HUBS_TELL = 1000;
@@ -185,11 +187,7 @@ export async function differencesElsewhere(scene: Row, confirmed = ''): Promise<
   const requests = new Map(members.flatMap(({ address }) => ownRequests(address)).map((each) => [each.join(), each]));
   if (requests.size === 0) return [];
   await Promise.all([...[...requests.values()].map(refresh), sleep(HUBS_TELL)]);
-  const found = new Map<string, Target>();
-  for (const each of members) {
-    const [uid = ''] = each.address;
-    const target = found.has(uid) ? undefined : await notYetShown(each);
-    if (target) found.set(uid, target);
-  }
-  return [...found.values()];
+  const hubs = [...new Set(members.map(({ address: [uid] }) => uid))];
+  const found = await Promise.all(hubs.map((uid) => firstOf(members.filter(({ address }) => address[0] === uid))));
+  return found.filter((target) => target !== undefined);
 }

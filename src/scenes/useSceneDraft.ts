@@ -25,7 +25,10 @@ function settingsNow(row: Row): SceneSettings {
   return settings;
 }
 
-/** A scene while it's edited. `args` names the stored one; without it a new one begins. `isAlone`: see `useSceneEditor`. */
+/**
+ * A scene while it's edited. `args` names the stored one; without it a new one begins. `isAlone`: it's a favourite, and only
+ * that.
+ */
 export function useSceneDraft(args: Row | undefined, known: Known | undefined, isAlone?: boolean) {
   const scene = known && args && sceneAt(known, keyOf(args));
   const stored = storedDraft(scene, known);
