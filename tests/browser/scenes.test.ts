@@ -203,6 +203,18 @@ walk('a scene that is given up leaves nothing behind; what runs can be stopped',
   await button(page, 'Run Lawns').waitFor();
 });
 
+walk(
+  'at a location that is only reached through the cloud people are told before they choose',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'scenes' });
+    await home.behave('*', { reach: 'cloud' });
+    await button(page, 'Add Scene').click();
+    await page.getByText('Not on your network: Home, Granny Flat, Pool House.', { exact: false }).first().waitFor();
+    const lamp = page.getByRole('checkbox', { name: 'Living Lamp' });
+    expect(await lamp.getAttribute('aria-label')).toContain('Not on your network');
+  },
+);
+
 walk('from afar a schedule can be switched off', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'scenes' });
   await home.behave('*', { reach: 'cloud' });

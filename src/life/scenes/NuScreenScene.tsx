@@ -13,7 +13,7 @@ import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
 import { isReadable } from '../../protocol/texts/sceneRecord';
 import { ownerOf } from '../../scenes/families';
-import { isInGroup } from '../../scenes/house';
+import { addressIn, isInGroup } from '../../scenes/house';
 import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
 import { textsOf } from '../../scenes/readScene';
@@ -85,10 +85,11 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
   const keys = Object.keys(draft.settings);
   const users = known && scene ? usersOf(scene, known).map((row) => component.read(row).name) : [];
   const far = known ? farHubs(known.house) : [];
+  const concerned = far.filter((uid) => isNew || keys.some((key) => addressIn(key)[0] === uid));
   const notes = [
     users.length > 0 && `Also runs as a part of ${users.join(', ')}.`,
     !textsOf(scene).every(isReadable) && SEALED,
-    known && far.length > 0 && setFromHome(far, known.house),
+    known && concerned.length > 0 && setFromHome(concerned, known.house),
   ];
   const unreachable = [...(editor.unreachable ?? []), ...(isNew ? far : [])];
 
