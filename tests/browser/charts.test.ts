@@ -8,6 +8,12 @@ async function openChart({ page }: App, category: string, name: string) {
   await button(page, name).first().click();
   await button(page, 'Charts').click();
 }
+/** Puts real fingers on the page, moves them and takes them away. */
+async function fingersOn(page: App['page']) {
+  const session = await page.context().newCDPSession(page);
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: (readonly [x: number, y: number])[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: places.map(([x, y], id) => ({ id, x, y })) });
+}
 const figures = (app: App) => app.page.getByRole('slider').filter({ visible: true }).getAttribute('aria-valuetext');
 
 walk('what costs most, by month and in dollars', async ({ openApp, expect }) => {
@@ -63,15 +69,11 @@ walk('two fingers, the wheel and keys draw a day apart, and leave the page as it
   await expect.poll(step).toBe(180);
 
   const { x, y, width } = (await chart.boundingBox()) ?? { x: 0, y: 0, width: 0 };
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: places.map((apart, id) => ({ id, x: x + width / 2 + apart, y: y + 90 })),
-    });
-  await touch('touchStart', -20);
-  await touch('touchStart', -20, 20);
-  for (const apart of [40, 80, 120]) await touch('touchMove', -apart, apart);
+  const touch = await fingersOn(page);
+  const at = (apart: number) => [x + width / 2 + apart, y + 90] as const;
+  await touch('touchStart', at(-20));
+  await touch('touchStart', at(-20), at(20));
+  for (const apart of [40, 80, 120]) await touch('touchMove', at(-apart), at(apart));
   await touch('touchEnd');
   await expect.poll(step).toBe(60);
   expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
@@ -85,6 +87,36 @@ walk('two fingers, the wheel and keys draw a day apart, and leave the page as it
   await expect.poll(step).toBe(30);
   for (let i = 0; i < 4; i++) await button(page, 'Show more time').click();
   await expect.poll(step).toBe(180);
+});
+
+walk('a page scrolls where a chart lies; another day keeps the chosen hour', async ({ openApp, expect }) => {
+  const app = await openApp({ path: MONITOR });
+  const { page } = app;
+  await page.getByText('The house has used').waitFor();
+  const chart = page.getByRole('slider').filter({ visible: true });
+  const place = async () => (await chart.boundingBox()) ?? { x: 0, y: 0 };
+  const top = async () => (await place()).y;
+  const { x, y } = await place();
+  // From the dates above the chart down, and back up when the chart has come to lie below the mouse.
+  await page.mouse.move(x + 150, y - 20);
+  await page.mouse.wheel(0, 150);
+  await expect.poll(top).toBe(y - 150);
+  await page.mouse.wheel(0, -150);
+  await expect.poll(top).toBe(y);
+
+  await page.touchscreen.tap(x + 5, y + 150);
+  await expect.poll(() => figures(app)).toMatch(/^0:00/);
+  const touch = await fingersOn(page);
+  await touch('touchStart', [x + 150, y + 150]);
+  for (const up of [20, 40, 60, 80, 100]) {
+    await page.waitForTimeout(16); // a browser loses fingers that are quicker than its pictures
+    await touch('touchMove', [x + 150, y + 150 - up]);
+  }
+  await touch('touchEnd');
+  await expect.poll(top).toBeLessThan(y - 50);
+  await button(page, 'The day before').click();
+  await page.getByText('Jan 11,2027').waitFor();
+  await expect.poll(() => figures(app)).toMatch(/^0:00: \d/);
 });
 
 walk("today's figures go on while one looks at them, also over midnight", async ({ openApp, expect }) => {

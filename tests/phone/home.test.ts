@@ -149,3 +149,14 @@ test('a phone changes its network while a room of another location is open: the 
     ['manageSite', 'X', 'Modify', 'AddPinRoom', '92', '9201'],
   ]);
 });
+
+test('a finger that goes up or down over a chart is for the page, one that goes sideways for the chart', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  const { about, resetTo } = phone.load<typeof import('../../src/state/navigation')>('./state/navigation.ts');
+  const monitor = phone.home.row('a1b2c3d4e', '10', '0') ?? [];
+  resetTo({ name: 'LifeHome' }, { name: 'LifeChart', params: about(monitor) });
+  await phone.wait(3000);
+  expect(await phone.draw('Energy by hour', 5, 80)).toBe(false);
+  expect(await phone.draw('Energy by hour', 80, 5)).toBe(true);
+});

@@ -179,6 +179,19 @@ export function startPhone(
       screen.tap(find(name));
       await wait(ms);
     },
+    /** Draws a finger over it. Resolves to whether that is kept from the page below. */
+    async draw(name: string, right: number, down: number) {
+      const view = find(name);
+      screen.touch(view, 'Start', 100, 100);
+      for (const part of [0.5, 1]) {
+        await wait(60);
+        screen.touch(view, 'Move', 100 + part * right, 100 + part * down);
+      }
+      const isKept = screen.holdsPage();
+      screen.touch(view, 'End', 100 + right, 100 + down);
+      await wait(100);
+      return isKept;
+    },
     /** Android stops the timers of an app that isn't in front. */
     putAway() {
       emit('appStateDidChange', { app_state: 'background' });

@@ -51,6 +51,7 @@ export function createScreen() {
   let shown: readonly View[] = [];
   const laidOut = new Set<number>();
   const commands: string[] = [];
+  let holdsPage = false;
 
   const layOut = (views: readonly View[]) => {
     for (const { tag, target, props, children } of views) {
@@ -86,7 +87,23 @@ export function createScreen() {
     unstable_IdleEventPriority: 4,
     unstable_getCurrentEventPriority: () => 1,
     dispatchCommand: (_: View, name: string) => void commands.push(name),
+    setIsJSResponder(_: View, follows: boolean, holds: boolean) {
+      holdsPage = follows && holds;
+    },
   });
+
+  const touch = ({ tag, target }: View, event: 'Start' | 'Move' | 'End', x = 1, y = 1) => {
+    const one = {
+      identifier: 0,
+      target: tag,
+      pageX: x,
+      pageY: y,
+      locationX: x,
+      locationY: y,
+      timestamp: Date.now(),
+    };
+    tell(target, `topTouch${event}`, { ...one, touches: event === 'End' ? [] : [one], changedTouches: [one] });
+  };
 
   return {
     renderer,
@@ -102,18 +119,12 @@ export function createScreen() {
     views: () => shown.flatMap(heardIn),
     texts: () =>
       shown.flatMap(heardIn).flatMap(({ kind, props }) => (kind === 'RCTRawText' ? [String(props.text)] : [])),
-    tap({ tag, target }: View) {
-      const touch = {
-        identifier: 0,
-        target: tag,
-        pageX: 1,
-        pageY: 1,
-        locationX: 1,
-        locationY: 1,
-        timestamp: Date.now(),
-      };
-      tell(target, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
-      tell(target, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    tap(view: View) {
+      touch(view, 'Start');
+      touch(view, 'End');
     },
+    touch,
+    /** Whether the finger on it is followed by the app, and pages leave it alone. */
+    holdsPage: () => holdsPage,
   };
 }

@@ -49,7 +49,10 @@ interface Props extends Omit<AwaitedProps, 'isThere'> {
 
 const periodNames = { day: 'Day', week: 'Week', month: 'Month', year: 'Year' } as const;
 
-/** What all charts have in common: a way through time above the chart, and what to do about it below. */
+/**
+ * What all charts have in common: a way through time above the chart, and what to do about it below. The chart itself stays
+ * while another day is awaited, and with it the time that was chosen.
+ */
 export function ChartFrame({ start, period, day, setDay, actions, children, ...figures }: PropsWithChildren<Props>) {
   const { styles, constants } = useLife();
   const [isCalendarOpen, openCalendar] = useState(false);
@@ -90,9 +93,8 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
           <IconRight style={styles.icon} />
         </Touch>
       </View>
-      <AwaitedFigures {...figures} isThere={!!start}>
-        {children}
-      </AwaitedFigures>
+      <View style={!start && { display: 'none' }}>{children}</View>
+      <AwaitedFigures {...figures} isThere={!!start} />
       {actions}
       {isCalendarOpen && (
         <ModalCalendar

@@ -134,7 +134,7 @@ function Dashboard({ row }: { row: Row }) {
       }
     >
       <Chart
-        key={`${period} ${day}`}
+        key={period}
         label="Run time"
         unit={days === 1 ? 'min' : 'hours'}
         kind="bars"

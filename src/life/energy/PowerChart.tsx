@@ -136,7 +136,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
       }
     >
       <Chart
-        key={`${period} ${day}`}
+        key={period}
         label={`${title} by ${samplesOf[period]}`}
         kind={kind}
         series={series.map((each) => ({ ...each, samples: each.samples.map((value) => value && value * factor) }))}

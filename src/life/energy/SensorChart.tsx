@@ -55,7 +55,6 @@ export function SensorChart({ row }: { row: Row }) {
       }
     >
       <Chart
-        key={String(day)}
         label={sensor.title}
         kind="lines"
         series={[

@@ -21,7 +21,6 @@ export function StationChart({ row }: { row: Row }) {
   return (
     <ChartFrame start={log?.start} period="week" {...{ day, setDay, failed, again }}>
       <Chart
-        key={String(day)}
         label="Minutes of watering"
         unit="min"
         kind="bars"

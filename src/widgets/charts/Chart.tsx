@@ -86,7 +86,10 @@ export function Chart({
   const count = Math.max(1, ...series.map(({ samples }) => samples.length));
   const inner = { width: width - LEFT - EDGE, height: height - BELOW - EDGE };
   const stretch = kind === 'lines' ? lineStretch : barStretch;
-  const { window, tagged, zoomIn, zoomOut, style, gesture } = useChartGesture({ count, width: inner.width, stretch });
+  const { window, tagged, zoomIn, zoomOut, style, around, gesture } = useChartGesture({
+    ...{ count, stretch },
+    width: inner.width,
+  });
   const [from, to] = window;
 
   const scale = scaleOf(heights({ series, kind }, window), kind !== 'lines');
@@ -121,28 +124,30 @@ export function Chart({
 
   return (
     <View style={{ width, gap: constants.space.s }}>
-      <View
-        accessible
-        role="slider"
-        tabIndex={0}
-        aria-label={label}
-        aria-valuemin={0}
-        aria-valuemax={count - 1}
-        aria-valuenow={tagged ?? 0}
-        aria-valuetext={told || 'Choose a time to hear its figures'}
-        style={[{ marginLeft: LEFT, width: inner.width, height }, style]}
-        {...gesture}
-      >
-        <Svg
-          style={{ position: 'absolute', left: -LEFT, top: 0, width, height }}
-          viewBox={`${-LEFT} ${-EDGE} ${width} ${height}`}
+      <View {...around}>
+        <View
+          accessible
+          role="slider"
+          tabIndex={0}
+          aria-label={label}
+          aria-valuemin={0}
+          aria-valuemax={count - 1}
+          aria-valuenow={tagged ?? 0}
+          aria-valuetext={told || 'Choose a time to hear its figures'}
+          style={[{ marginLeft: LEFT, width: inner.width, height }, style]}
+          {...gesture}
         >
-          <Ground {...{ plot, scale, unit, band }} />
-          {tagged !== undefined && <Tagged {...{ plot, series, kind }} place={tagged} />}
-          <Drawn {...{ plot, series, kind }} />
-          <Times {...{ plot, labels }} />
-        </Svg>
-        <Marks {...{ plot, marks }} samples={kind === 'lines' ? series[0]?.samples : undefined} />
+          <Svg
+            style={{ position: 'absolute', left: -LEFT, top: 0, width, height }}
+            viewBox={`${-LEFT} ${-EDGE} ${width} ${height}`}
+          >
+            <Ground {...{ plot, scale, unit, band }} />
+            {tagged !== undefined && <Tagged {...{ plot, series, kind }} place={tagged} />}
+            <Drawn {...{ plot, series, kind }} />
+            <Times {...{ plot, labels }} />
+          </Svg>
+          <Marks {...{ plot, marks }} samples={kind === 'lines' ? series[0]?.samples : undefined} />
+        </View>
       </View>
       {hasNames && <Legend {...{ series, kind }} say={figure} />}
       <View style={[styles.row, { minHeight: constants.touch }]}>

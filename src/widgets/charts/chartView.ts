@@ -19,15 +19,16 @@ export const lineStretch: Stretch = { maxZoom: 10 };
 
 export const wholeView: View = { zoom: 1, start: 0 };
 
-const visible = (count: number, zoom: number) => Math.round(count / zoom);
-
-/** The samples in view: from the first to before the last number. */
-export function windowOf({ zoom, start }: View, count: number): readonly [from: number, to: number] {
-  return [start, Math.min(start + visible(count, zoom), count)];
-}
+const visible = (count: number, zoom: number) => Math.max(1, Math.round(count / zoom));
 
 const startingAt = (start: number, zoom: number, count: number): number =>
   clamp(Math.round(start), 0, Math.max(0, count - visible(count, zoom)));
+
+/** The samples in view: from the first to before the last number. Another month may have fewer than when it was set. */
+export function windowOf({ zoom, start }: View, count: number): readonly [from: number, to: number] {
+  const from = startingAt(start, zoom, count);
+  return [from, from + visible(count, zoom)];
+}
 
 /** Draws the samples apart. What lies at this part of the width, from 0 to 1, stays there. */
 export function zoomed(view: View, factor: number, at: number, count: number, { maxZoom }: Stretch): View {

@@ -21,7 +21,6 @@ interface Touch {
   since: number;
   /** As it was when the finger came down, and again when a second one did. */
   base: View;
-  isPan?: boolean;
   pinch?: { distance: number; at: number };
 }
 
@@ -30,7 +29,10 @@ const CLOSE = 40;
 /** What a key or a button draws the samples apart by. */
 const STEP = 1.6;
 
-/** Two fingers, the wheel or keys draw the samples apart, one finger moves them, a tap or the arrow keys choose one. */
+/**
+ * Two fingers, the wheel or keys draw the samples apart, one finger moves them, a tap or the arrow keys choose one. Up and
+ * down the page scrolls.
+ */
 export function useChartGesture({ count, width, stretch }: Options) {
   const [view, setView] = useState(wholeView);
   const [tagged, setTagged] = useState<number>();
@@ -48,11 +50,25 @@ export function useChartGesture({ count, width, stretch }: Options) {
     return pageX >= left && pageX <= right && pageY >= top && pageY <= bottom;
   };
 
-  const move = ({ nativeEvent: { touches, timestamp } }: GestureResponderEvent) => {
+  /** The finger that came down first, and another one on the chart. */
+  const fingersIn = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
     const held = touch.current;
     const one = touches.find(({ identifier }) => identifier === held?.finger);
-    if (!held || !one) return;
-    const other = touches.find((each) => each !== one && (held.pinch || isOnChart(each)));
+    if (!held || !one) return undefined;
+    return { held, one, other: touches.find((each) => each !== one && (held.pinch || isOnChart(each))) };
+  };
+
+  const isForChart = (event: GestureResponderEvent) => {
+    const fingers = fingersIn(event);
+    if (!fingers) return false;
+    const { held, one, other } = fingers;
+    return !!other || isPan(one.pageX - held.x, event.nativeEvent.timestamp - held.since);
+  };
+
+  const move = (event: GestureResponderEvent) => {
+    const fingers = fingersIn(event);
+    if (!fingers) return;
+    const { held, one, other } = fingers;
     if (other) {
       const distance = Math.max(CLOSE, Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY));
       if (!held.pinch) {
@@ -61,10 +77,7 @@ export function useChartGesture({ count, width, stretch }: Options) {
       }
       const { pinch, base } = held;
       setView(zoomed(base, distance / (stretch.usual ?? pinch.distance), pinch.at, count, stretch));
-    } else if (!held.pinch && (held.isPan || isPan(one.pageX - held.x, timestamp - held.since))) {
-      held.isPan = true;
-      setView(panned(held.base, (one.pageX - held.x) / width, count));
-    }
+    } else if (!held.pinch) setView(panned(held.base, (one.pageX - held.x) / width, count));
   };
 
   const turnWheel = useEffectEvent(({ x, y, pageX, isPinch }: Parameters<Parameters<typeof watchWheel>[1]>[0]) => {
@@ -89,11 +102,7 @@ export function useChartGesture({ count, width, stretch }: Options) {
     if (next < from || next >= to) setView({ ...view, start: clamp(next - (to - from) + 1, 0, next) });
   };
 
-  const { style, ...still } = useStillPage(
-    ({ nativeEvent: { identifier, pageX, timestamp } }: GestureResponderEvent) => {
-      touch.current = { finger: identifier, x: pageX, since: timestamp, base: view };
-    },
-  );
+  const { style, ...still } = useStillPage(() => {});
   return {
     window: [from, to] as const,
     /** The sample whose figures are shown. */
@@ -101,20 +110,16 @@ export function useChartGesture({ count, width, stretch }: Options) {
     /** Undefined where the chart can't be drawn further apart, or together. */
     zoomIn: view.zoom < stretch.maxZoom ? () => zoom(STEP) : undefined,
     zoomOut: view.zoom > 1 ? () => zoom(1 / STEP) : undefined,
-    style: { ...style, touchAction: 'none' } as object, // in a browser two fingers would enlarge the page
+    style: { ...style, touchAction: 'pan-y' } as object, // in a browser two fingers would enlarge the page
+    /** Of the view around the drawing, which takes from it the fingers that aren't for the page. */
+    around: { onMoveShouldSetResponderCapture: isForChart, ...still, onResponderMove: move },
     gesture: {
       ref: drawing,
       onStartShouldSetResponder: () => true,
-      ...still,
-      onResponderMove: move,
-      onResponderRelease() {
-        const held = touch.current;
-        if (held && !held.pinch && !held.isPan) setTagged(sampleAt(held.x));
-        touch.current = undefined;
+      onResponderGrant({ nativeEvent: { identifier, pageX, timestamp } }: GestureResponderEvent) {
+        touch.current = { finger: identifier, x: pageX, since: timestamp, base: view };
       },
-      onResponderTerminate() {
-        touch.current = undefined;
-      },
+      onResponderRelease: () => setTagged(touch.current && sampleAt(touch.current.x)),
       ...onKeys({
         ArrowLeft: () => step(-1),
         ArrowRight: () => step(1),
