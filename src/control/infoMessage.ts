@@ -1,9 +1,9 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
-import { useFailures } from '../data';
+import { useFailures, useWhileShown } from '../data';
 import { component, familyOf, type Row } from '../protocol';
-import { type AppState, isHomeLost } from '../state/app';
+import { type AppState, isHomeLost, useApp } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
 import { isLost } from './contact';
 import { isWorkOpen } from './useLeaveGuard';
@@ -27,9 +27,14 @@ export const notShownYet = (what: string): string =>
 
 export const NO_ANSWER = 'warning|The device is likely unpowered or encounting communication issue.';
 
-/** Of several hubs only this one. */
-export const hubLost = (name = ''): string => `info|The hub ${quoted(name)}can't be reached. What you see may be old.`;
-const quoted = (name: string) => name && `“${name}” `;
+/** What to say where only the component's own hub is out of reach. Where all are, each page says so. */
+export const useHubLost = (row: Row): string =>
+  useApp((app) =>
+    isLost(row)(app) && !isHomeLost(app)
+      ? `info|The hub ${quoted(app.hubs?.[row[0] ?? ''])}can't be reached. What you see may be old.`
+      : '',
+  );
+const quoted = (name = '') => name && `“${name}” `;
 
 /** Why orders have come to nothing. However many there were, out of reach is one cause; `otherwise` is told of others. */
 export function failureMessage(about: readonly Row[], app: AppState, otherwise = notConfirmed(about)): string {
@@ -60,6 +65,14 @@ export function tell(message: string): void {
 export function takeBack(message: string): void {
   if (useMessage.getState().message === message) forgetMessage();
 }
+
+/** Tells it for as long as the page is in front and it is so; "" is nothing. */
+export const useWhileTold = (message: string): void =>
+  useWhileShown(() => {
+    if (!message) return;
+    tell(message);
+    return () => takeBack(message);
+  }, message);
 
 /** Before something is tried again. */
 export const forgetMessage = (): void => useMessage.setState(nothing);

@@ -1,5 +1,6 @@
 /** What happened on a day, hour by hour, in words. */
-import { component, device, type Row } from '../protocol';
+import { component, type Row } from '../protocol';
+import { componentOf } from '../rules/members';
 import { isObject } from '../values/parse';
 
 export interface DayEvent {
@@ -14,11 +15,13 @@ const named =
   (value: string): string =>
     names[value] ?? otherwise;
 
+const isOn = (value: string) => value === '1' || value === 'On';
+
 const degrees = (tenths: string) => `Set ${(Number(tenths) / 10).toFixed(1)}°C`;
 
 /** By kind of event. The log has codes, older entries names. */
 const texts: Readonly<Record<string, (value: string, name: string) => string>> = {
-  SysOn: named({ 1: 'AC On', On: 'AC On' }, 'AC Off'),
+  SysOn: (value, name) => [isOn(value) ? 'AC On' : 'AC Off', name].filter(Boolean).join(', '),
   SysMode: named(
     {
       ...{ 1: 'Mode Cool', 2: 'Mode Heat', 3: 'Mode Vent', 4: 'Mode Dry', 5: 'Mode Auto' },
@@ -48,12 +51,13 @@ const texts: Readonly<Record<string, (value: string, name: string) => string>> =
   MaxAir: (value) => `MaxAir ${value}%`,
   MinAir: (value) => `MinAir ${value}%`,
   WendexOn: named({ 1: 'Wendex On', On: 'Wendex On' }, 'Wendex Off'),
-  On: (value, name) => `${name} turn ${value === '1' || value === 'On' ? 'on' : 'off'}`,
+  On: (value, name) => `${name} turn ${isOn(value) ? 'on' : 'off'}`,
 };
 
 const DAY = 86_400;
 
-const byTime = (a: DayEvent, b: DayEvent) => a.second - b.second;
+export const inOrder = (events: readonly (DayEvent | undefined)[]): readonly DayEvent[] =>
+  events.filter((event) => event !== undefined).sort((a, b) => a.second - b.second);
 
 /** The events of one component, earliest first. Of those in the same second the first kind counts. */
 export function eventsOf(entry: unknown, kinds: readonly string[], name = ''): readonly DayEvent[] {
@@ -67,17 +71,25 @@ export function eventsOf(entry: unknown, kinds: readonly string[], name = ''): r
       }
     }
   }
-  return [...found.values()].sort(byTime);
+  return inOrder([...found.values()]);
 }
 
-/** What was switched on and off on a day. The log counts devices, the rows know their names. */
-export const switchedOn = (datasets: unknown, devices: readonly Row[]): readonly DayEvent[] =>
-  Object.entries(isObject(datasets) ? datasets : {})
-    .flatMap(([key, entry]) => {
-      const row = devices.find(([, sub, idx]) => sub === device.group && idx === key.split('_')[2]);
-      return eventsOf(entry, ['SysOn', ...(row ? ['On'] : [])], component.read(row).name);
-    })
-    .sort(byTime);
+/** What was switched on and off on a day. The log counts components, the rows know their names. */
+export function switchedOn(datasets: unknown, components: readonly Row[]): readonly DayEvent[] {
+  const entries = Object.entries(isObject(datasets) ? datasets : {});
+  const systems = entries.filter(([, entry]) => isObject(entry) && 'SysOn' in entry);
+  return inOrder(
+    entries.flatMap(([key, entry]) => {
+      const [, group, idx] = componentOf(['', ...key.split('_')]) ?? [];
+      const row = components.find((each) => each[1] === group && each[2] === idx);
+      const { name } = component.read(row);
+      return [
+        ...eventsOf(entry, ['SysOn'], systems.length > 1 ? name : ''),
+        ...eventsOf(entry, row ? ['On'] : [], name),
+      ];
+    }),
+  );
+}
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const timeOf = (second: number): string =>

@@ -67,7 +67,7 @@ export function wholeUse(channels: readonly Row[]): readonly Row[] {
 }
 
 /** How an amount of energy can be told. */
-export function measuresOf(monitor: Row | undefined) {
+export function measuresOf(monitor: Row) {
   const { CostOfPower = 2500, Emissions = 870 } = powerMonitor.read(monitor);
   return {
     energy: { name: 'Energy', factor: 0.001, unit: 'kWh', say: (value: number) => `${value.toFixed(2)} kWh` },

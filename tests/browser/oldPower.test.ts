@@ -73,6 +73,7 @@ walk(
     await button(page, 'Start date').click();
     for (let i = 0; i < 3; i++) await button(page, 'Next month').click();
     await page.getByRole('radio', { name: /^15 / }).click();
+    await button(page, 'Export to email').waitFor(); // the figures of the new range have come
     await home.behave(CLOUD, { answer: 'ERR' });
     await button(page, 'Export to email').click();
     await page.getByText("didn't take effect").first().waitFor();
@@ -82,6 +83,9 @@ walk(
 
     await page.getByRole('radio', { name: 'Loads' }).click();
     await page.getByRole('img', { name: /^Oven [\d.]+kW/ }).waitFor();
+    await home.behave(HUB, { reach: 'none' });
+    await page.getByText("can't be reached. What you see may be old.").waitFor();
+    await shoot('old-power-lost');
   },
 );
 

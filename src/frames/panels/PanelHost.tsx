@@ -1,12 +1,11 @@
 import { type PropsWithChildren, useState } from 'react';
 import { useContact } from '../../control/contact';
-import { hubLost, NO_ANSWER, takeBack, tell } from '../../control/infoMessage';
+import { NO_ANSWER, tell, useHubLost, useWhileTold } from '../../control/infoMessage';
 import { type HeaderParts, PanelContext, refusing } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
-import { useControl, useWhileShown } from '../../data';
+import { useControl } from '../../data';
 import { kindOf } from '../../kinds';
 import type { Row } from '../../protocol';
-import { isHomeLost, useApp } from '../../state/app';
 import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 
 interface Props {
@@ -31,15 +30,8 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const refusal = edited ? undefined : kind?.refusal?.(reported, system);
 
   const contact = useContact(reported, kind);
-  /** Where all are lost, each page says so. */
-  const inHubLost = useApp((app) => (isHomeLost(app) ? '' : hubLost(app.hubs?.[reported[0] ?? ''])));
-  const problem = { good: '', trouble: NO_ANSWER, lost: inHubLost }[contact];
-  const message = (!member && isRead && problem) || '';
-  useWhileShown(() => {
-    if (!message) return;
-    tell(message);
-    return () => takeBack(message);
-  }, message);
+  const problem = { good: '', trouble: NO_ANSWER, lost: useHubLost(reported) }[contact];
+  useWhileTold((!member && isRead && problem) || '');
   const [header, setHeader] = useState<HeaderParts>({});
 
   return (

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { useContact } from '../../control/contact';
+import { useHubLost, useWhileTold } from '../../control/infoMessage';
 import { useControl } from '../../data';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { powerChannel, type Row } from '../../protocol';
@@ -25,14 +27,16 @@ function Load({ row, side }: { row: Row; side: number }) {
 }
 
 /** What flows at the moment, a meter for each circuit. */
-function PowerLoads({ row: [uid] }: { row: Row }) {
+function PowerLoads({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const { width } = styles.main_chartpanel_chart;
   const beside = Math.max(2, Math.floor(width / (170 * constants.zoomfactor)));
-  const circuits = usePowerMonitor(uid).channels.filter((each) => powerChannel.read(each).Enabled);
+  useWhileTold(useHubLost(row));
+  const isStale = useContact(row) === 'lost';
+  const circuits = usePowerMonitor(row[0]).channels.filter((each) => powerChannel.read(each).Enabled);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
-      <View style={[styles.row, { width, flexWrap: 'wrap', justifyContent: 'center' }]}>
+      <View style={[styles.row, { width, flexWrap: 'wrap', justifyContent: 'center' }, isStale && styles.stale]}>
         {circuits.map((each) => (
           <Load key={each[2]} row={each} side={Math.floor(width / beside)} />
         ))}

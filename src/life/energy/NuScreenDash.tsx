@@ -6,11 +6,12 @@ import { performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useRows, useSystemLog } from '../../data';
 import { backTo, type ShownDay, startOf } from '../../energy/periods';
-import { totalOf } from '../../energy/powerLog';
+import { measuresOf, totalOf } from '../../energy/powerLog';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../energy/usage';
+import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
-import { acSystem, component, powerMonitor, type Row, zone } from '../../protocol';
+import { acSystem, component, type Row, zone } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { useSiteOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
@@ -54,7 +55,7 @@ function Savings({ row }: { row: Row }) {
   const own = all.filter((each) => each[0] === row[0]);
   const { UnitCapacity = 0 } = acSystem.read(row);
   const zones = own.filter((each) => component.read(each).Type === 'ZONE');
-  const { CostOfPower = 2500 } = powerMonitor.read(own.find((each) => each[1] === powerMonitor.group));
+  const { cost } = measuresOf(usePowerMonitor(row[0]).monitor);
 
   const usage = readUsage(useSystemLog({ uid: row[0] ?? '', type: 'usage' }));
   if (!usage) return null;
@@ -73,7 +74,7 @@ function Savings({ row }: { row: Row }) {
     busy,
     sensed: zones.filter((each) => zone.read(each).ZoneType === 'auto').length / Math.max(1, zones.length),
     capacity: UnitCapacity,
-    price: CostOfPower / 10_000,
+    price: 1000 * cost.factor,
   });
   return savings.map(({ title, amount, text }) => (
     <View key={title} style={{ width: styles.main_chartpanel_chart.width, gap: constants.space.xs }}>

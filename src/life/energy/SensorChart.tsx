@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useCloudLog } from '../../data';
-import { eventsOf, sunEvent } from '../../energy/events';
+import { eventsOf, inOrder, sunEvent } from '../../energy/events';
 import type { ShownDay } from '../../energy/periods';
 import { chartedSensor, outdoorReadings, ownReadings } from '../../energy/readings';
 import { loadDay, useDayLog } from '../../energy/useDayLog';
@@ -36,7 +36,7 @@ export function SensorChart({ row }: { row: Row }) {
   const done = sensor
     .events(idx)
     .flatMap(([key, kinds]) => eventsOf(isObject(events) ? events[key] : undefined, kinds));
-  const happened = [...done, ...sun].filter((event) => event !== undefined);
+  const happened = inOrder([...done, ...sun]);
   const colours = [constants.activeInkColor, constants.warnColor];
 
   return (

@@ -1,6 +1,7 @@
 /** What a power monitor and its channels measure now, and how today compares with the days before. */
 import { View } from 'react-native';
 
+import { useContact } from '../../control/contact';
 import { usePanel } from '../../control/panel';
 import { useCloudLog } from '../../data';
 import { asEnergy, type DaySummary, summarizeDayPowerLog } from '../../energy/daySummary';
@@ -24,16 +25,17 @@ interface LoadProps extends Pick<MeterProps, 'title' | 'style' | 'colour'> {
   row: Row;
 }
 
-/** The more flows, the faster its pointer runs. */
+/** The more flows, the faster its pointer runs. It stands still while nobody knows what flows now. */
 export function LoadMeter({ row, ...look }: LoadProps) {
   const { battery } = powerChannel.read(row);
   const load = useLoad(row);
   const watts = load ?? 0;
+  const isKnown = useContact(row) !== 'lost';
   return (
     <SpinMeter
       {...look}
       typ="PWRCH"
-      read={Math.max(0, watts)}
+      read={isKnown ? Math.max(0, watts) : 0}
       cursor={watts > 0}
       readstring={load === undefined ? '…' : watts === 0 ? '--' : (watts / 1000).toFixed(2)}
       unit={watts > 0 ? 'kW' : ''}

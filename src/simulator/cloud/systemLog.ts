@@ -1,6 +1,7 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
 import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { generationOf } from '../generation';
 import type { Home } from '../home';
 import { chance, hill, isUnknown, seedOf } from './chance';
 import { entriesOf } from './journal';
@@ -106,7 +107,20 @@ function readings(home: Home, uid: string, day: Day): Datasets {
   };
 }
 
+const modeNames = ['NotSet', 'Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
+
 type Event = readonly [kind: string, value: number, hour: number];
+
+const switched = ['Off', 'On'];
+/** Some hubs write the values of these as words. */
+const words: Readonly<Record<string, readonly string[]>> = {
+  SysOn: switched,
+  On: switched,
+  WendexOn: switched,
+  SysMode: modeNames,
+  SysFan: ['NotSet', 'Low', 'Medium', 'High', 'Auto'],
+  Mode: ['NotSet', 'Open', 'Closed', 'Climate'],
+};
 
 /** What happened when, by kind and value; without what is still to come. Before anything was noted there are habits. */
 function eventsOf(home: Home, row: Row, { start, hours }: Day, habits: readonly Event[]) {
@@ -117,13 +131,12 @@ function eventsOf(home: Home, row: Row, { start, hours }: Day, habits: readonly 
   const log: Record<string, Record<string, number[]>> = {};
   for (const [kind, value, hour] of [...habits.filter((habit) => habit[2] < first), ...noted]) {
     if (hour < 0 || hour > Math.min(hours, 24)) continue;
-    const before = log[kind]?.[value] ?? [];
-    log[kind] = { ...log[kind], [value]: [...before, Math.round(hour * HOUR)] };
+    const told = (generationOf(row[0] ?? '') === 2 && words[kind]?.[value]) || value;
+    const before = log[kind]?.[told] ?? [];
+    log[kind] = { ...log[kind], [told]: [...before, Math.round(hour * HOUR)] };
   }
   return log;
 }
-
-const modeCodes = ['NotSet', 'Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
 
 const isSwitched = (row: Row) =>
   ['colourLight', 'dimmer', 'switched'].includes(deviceKind(device.read(row).Type) ?? '');
@@ -145,7 +158,7 @@ function events(home: Home, uid: string, day: Day): Datasets {
     ...(system && {
       halvio_systemsettings_0: eventsOf(home, system, day, [
         ['SysOn', 1, 6.5 + late(1)],
-        ['SysMode', modeCodes.indexOf(mode), 6.6 + late(1)],
+        ['SysMode', modeNames.indexOf(mode), 6.6 + late(1)],
         ['SysFan', 4, 6.7 + late(1)],
         ['SysOn', 0, 9 + late(3)],
         ['SysOn', 1, evening],

@@ -110,12 +110,14 @@ test.each([
   for (const [i, word] of words.entries()) expect(verdicts[i]).toContain(word);
 });
 
-test('performance is read from what a day has recorded', () => {
+test.each([
+  { 1: [3600], 0: [7200] },
+  { On: [3600], Off: [7200] },
+])('performance is read from what a day has recorded: %j', (SysOn) => {
   const log = (entry: object) => ({ start: midnight, datasets: { [AC_SYSTEM]: entry } });
   // On from 1:00 to 2:00: from 25.0° down to the setpoint within half an hour.
   const Temp = [250, ...Array(12).fill(0), -10, -10, ...Array(10).fill(0), 65535];
-  const events = log({ SysOn: { 1: [3600], 0: [7200] } });
-  expect(performanceOf(log({ Temp }), events, 230)).toEqual({
+  expect(performanceOf(log({ Temp }), log({ SysOn }), 230)).toEqual({
     ...good,
     temperature: 230,
     deviation: 0,

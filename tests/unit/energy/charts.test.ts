@@ -6,7 +6,7 @@ import { addUp, channelSamples, circuitsOf, wholeTotal, wholeUse, wholeUseOf } f
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
 import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
-import { device, powerChannel } from '../../../src/protocol';
+import { device, powerChannel, splitUnit } from '../../../src/protocol';
 import {
   barStretch,
   isDense,
@@ -133,6 +133,9 @@ test("what was switched is told by its name; what has gone since isn't", () => {
   expect(
     switchedOn({ ...log, halvio_systemsettings_0: { SysOn: { 1: [3600] } } }, [lamp]).map(({ text }) => text),
   ).toEqual(['Living Lamp turn on', 'AC On', 'Living Lamp turn off']);
+  const units = ['Study', 'Loft'].map((name, i) => splitUnit.write({ idx: `${i}`, name }, ['', splitUnit.group]));
+  const runs = { split_units_0: { SysOn: { 1: [90] } }, split_units_1: { SysOn: { On: [60] } } };
+  expect(switchedOn(runs, units).map(({ text }) => text)).toEqual(['AC On, Loft', 'AC On, Study']);
 });
 
 test('a station ran from a start to the next stop, day by day of the calendar', () => {
