@@ -1,6 +1,6 @@
 /** What keeps a recipe from working: it would never run, or says the same thing twice. */
 import { isEvent, isSameMember, type Rule } from '../protocol/texts/rule';
-import { delayOf } from '../rules/actions';
+import { actionOptionOf, delayOf } from '../rules/actions';
 import { daysOf, triggerOptionOf } from '../rules/triggers';
 import { NO_PLACE, type Recipe, triggerText } from './recipe';
 
@@ -66,8 +66,11 @@ function triggerConflict(a: Rule, b: Rule): string | undefined {
 }
 
 /** The same device may do the same twice, at different times. */
-const actionConflict = (a: Rule, b: Rule) =>
-  isSameMember(a, b) && delayOf(a) === delayOf(b) ? 'A same action already exists' : undefined;
+function actionConflict(a: Rule, b: Rule): string | undefined {
+  if (!isSameMember(a, b) || delayOf(a) !== delayOf(b)) return undefined;
+  const canWait = !actionOptionOf(b)?.hasNoDelay;
+  return `A same action already exists${canWait ? '. Give one of them another delay.' : ''}`;
+}
 
 function firstConflict(rules: readonly Rule[], conflict: (a: Rule, b: Rule) => string | undefined) {
   for (const [i, rule] of rules.entries())

@@ -18,6 +18,7 @@ import { type Choice, choice, inWords, type Option, standingAlone, type Told } f
 import {
   changeTrigger,
   daysOf,
+  EVERY_DAY,
   newTrigger,
   onlyLasts,
   triggerOptionOf,
@@ -169,9 +170,13 @@ export const otherEvent = (recipe: Recipe, side: Side, place: number): Rule | un
 export const choicesFor = (choices: readonly Choice[], event: Rule | undefined): readonly Choice[] =>
   choices.filter(({ sets }) => !event || !isEvent({ key: [], fields: sets }));
 
-/** Weekdays on which a time counts. It's no use on a recipe that something else starts. */
+/**
+ * Weekdays on which a time counts. On a recipe that something else starts nobody is asked for them, but those that have been
+ * chosen before count there, too.
+ */
 export const repeats = (rule: Rule, event: Rule | undefined): boolean =>
-  placeOf(rule.key)?.category === 'Time' && (!event || placeOf(event.key)?.category === 'Time');
+  placeOf(rule.key)?.category === 'Time' &&
+  (!event || placeOf(event.key)?.category === 'Time' || daysOf(rule) !== EVERY_DAY);
 
 const spans = [choice('At this time', '%2t', '='), choice('Before it', '%t', '<'), choice('After it', '%t', '>')];
 

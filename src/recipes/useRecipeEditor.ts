@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { NOT_CONFIRMED, notShownYet, tell } from '../control/infoMessage';
+import { NOT_CONFIRMED, notShownYet, takeBack, tell } from '../control/infoMessage';
 import { agrees, agreesToDelete } from '../control/questions';
 import { useBusy } from '../control/useBusy';
 import type { Look } from '../data';
@@ -70,7 +70,11 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     draft,
     isGone: isLoaded && !stored,
     isChanged: edited !== undefined && asText(edited) !== asText(stored),
-    change: setEdited,
+    change(next: Recipe) {
+      const problem = draft && problemOf(draft);
+      if (problem !== problemOf(next)) takeBack(`warning|${problem}`);
+      setEdited(next);
+    },
     devices,
     usable,
     isSaving,

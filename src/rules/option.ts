@@ -14,7 +14,9 @@ export type ChoicePicture =
   | 'Zone closed'
   | 'Zone climate'
   | 'Fine'
-  | 'Rain';
+  | 'Rain'
+  | 'Clock'
+  | 'Repeat';
 
 /** One of a few values. */
 export interface Choice {

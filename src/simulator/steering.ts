@@ -1,7 +1,7 @@
 import { type Call, type Row, wallSwitch } from '../protocol';
 import { ring } from './effects/calls';
 import { WAITS_FOR_PAIRING } from './effects/pairing';
-import { pressButton } from './effects/wallSwitch';
+import { type PressWay, pressButton } from './effects/wallSwitch';
 import type { Behaviour } from './home';
 import type { Scenario } from './household';
 import { home, restart } from './running';
@@ -33,10 +33,10 @@ export const steering = {
   },
   /** What hubs find when they pair: a type code such as "CGPO", "switch", "reed", "irrigation", "power", "split", "lock", "speaker" or "nothing". */
   pairNext: (found: string): void => void home().keys.set(WAITS_FOR_PAIRING, found),
-  /** Somebody presses a button of a wall switch, by the switch's index. */
-  press(uid: string, idx: string, button: 1 | 2 | 3 = 1): void {
+  /** Somebody presses a button of a wall switch, by the switch's index, or holds it. */
+  press(uid: string, idx: string, button: 1 | 2 | 3 = 1, way: PressWay = 'press'): void {
     const row = home().rows.find(uid, wallSwitch.group, idx);
-    if (row) pressButton(home(), row, button);
+    if (row) pressButton(home(), row, button, way);
   },
   /** A doorbell rings, the first one unless a camera key is given; "closed" as if nobody had the app open. */
   ring: (camKey?: string, app: 'open' | 'closed' = 'open'): void => ring(home(), camKey, app === 'closed'),

@@ -88,6 +88,29 @@ walk('a recipe that contradicts itself is told of, and saved once it is mended',
   expect(posts.at(-1)).toMatch(/\|\|\|%0\|\|\|Study Downlight turned on$/);
 });
 
+walk('a light for five minutes, and a scene of all hubs', async ({ openApp, expect }) => {
+  const { page, shoot } = await openApp({ path: 'recipes' });
+  const add = async (...names: readonly string[]) => {
+    for (const name of names) await button(page, name).click();
+  };
+  await add('Add Recipe', 'Add Trigger', 'Device', 'Driveway', 'Detect Human', 'Back');
+  await add('Add Action', 'Device', 'Porch Light', 'Power', 'Apply', 'Back');
+  await add('Add Action', 'Device', 'Porch Light', 'Power');
+  await page.getByRole('radio', { name: 'Off', exact: true }).click();
+  await button(page, 'Apply').click();
+  const double = page.getByText('Give one of them another delay.');
+  await double.waitFor();
+  await shoot('recipe-double');
+  await button(page, 'Delay').click();
+  await page.getByRole('radio', { name: '5 minutes' }).click();
+  await shoot('recipe-delay');
+  await button(page, 'Apply').click();
+  await expect.poll(() => double.count()).toBe(0);
+  await add('Back', 'Add Action', 'Scene', 'All Off', 'Activate', 'Back', 'Save Recipe');
+  const sentence = /turn on Porch Light, and after 5 minutes turn off Porch Light, and run All Off\.$/;
+  await page.getByRole('button', { name: sentence }).waitFor();
+});
+
 walk('a stored recipe: changes are kept or asked about, it pauses and goes', async ({ openApp, expect }) => {
   const { page, shoot } = await openApp({ path: 'recipes', scheme: 'dark', size: 'tablet' });
   await button(page, 'Porch light at sunset').click();

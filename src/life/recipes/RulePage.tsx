@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { tell } from '../../control/infoMessage';
 import { useWhileShown } from '../../data';
 import { checkFeatureOnDevice } from '../../devices/firmwareFeatures';
 import { FormDelete } from '../../frames/form/FormPage';
@@ -79,6 +78,11 @@ function useKnowsButtons(row: Row | undefined): boolean {
 
 const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.choices.length === 0;
 
+const introductions = {
+  Trigger: 'Set when you wish to trigger the recipe',
+  Action: 'Set what action you wish the recipe to do',
+} as const;
+
 /** What one trigger waits for, or what one action does: everything that its component offers, and what of it holds. */
 export function RulePage({ side, recipe, place, rule, member, start, canEmail, placeholder, ...answers }: Props) {
   const { styles, constants } = useLife();
@@ -98,12 +102,10 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
   const hasDelay = isChosen && side === actionSide && !(present && 'hasNoDelay' in present);
 
   /** What it contradicts may be changed next: until then it can't be saved. */
-  const change = (next: Rule) => {
-    const changed = side.put(recipe, place, next);
-    const conflict = conflictOf(changed);
-    if (conflict && conflict !== conflictOf(recipe)) tell(`warning|${conflict}`);
-    answers.onChange(changed, next);
-  };
+  const conflict = isChosen && conflictOf(recipe);
+  const isInConflict = conflict && conflict !== conflictOf(side.without(recipe, place));
+
+  const change = (next: Rule) => answers.onChange(side.put(recipe, place, next), next);
   const choose = (option: Option) => {
     const before = isChosen ? rule : undefined;
     const next = option.key === present?.key ? rule : side.begin(option, { member: start, name, event, before });
@@ -112,8 +114,11 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
   };
   return (
     <PageScroll>
-      <Text style={[styles.value, { textAlign: 'center', padding: constants.space.m }]}>
-        {side === actionSide ? 'Set what action you wish the recipe to do' : 'Set when you wish to trigger the recipe'}
+      <Text
+        role="status"
+        style={[isInConflict ? styles.strong : styles.value, { textAlign: 'center', padding: constants.space.m }]}
+      >
+        {isInConflict ? conflict : introductions[side.name]}
       </Text>
       {options.map((option) => (
         <OptionLine

@@ -5,9 +5,11 @@ import { View } from 'react-native';
 import {
   IconACMode,
   IconAirQuality,
+  IconClock,
   IconFine,
   IconHumidity,
   IconRain,
+  IconRecipeTitle,
   IconZoneMode,
   type LifeIconProps,
 } from '../../icons/life';
@@ -69,6 +71,8 @@ const pictures: Readonly<Record<ChoicePicture, ComponentType<LifeIconProps>>> = 
   'Zone climate': zoneMode('Climate'),
   Fine: IconFine,
   Rain: IconRain,
+  Clock: IconClock,
+  Repeat: (props) => <IconRecipeTitle {...props} title="Repeat" />,
 };
 
 /** What another app has set is there, too, if it's none of the choices. */
@@ -184,6 +188,9 @@ function Delay({ rule, onChange }: PickerProps) {
       choices={delayWords}
       chosen={delayOf(rule)}
       onChoose={(delay) => onChange(withDelay(rule, delay))}
+      icon={(delay, style) => (
+        <IconRecipeTitle title={delay === '?' ? 'Always Ask' : delay === '0' ? 'Immediate' : 'Delay'} style={style} />
+      )}
     />
   );
 }

@@ -4,7 +4,7 @@ import { tell } from '../../control/infoMessage';
 import { life, useWhileShown } from '../../data';
 import { IconScene } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
-import { component, type Row } from '../../protocol';
+import type { Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
 import { nameOf, type Recipe, renamed, titleOf } from '../../recipes/recipe';
 import { accountName, keyOfService } from '../../recipes/services';
@@ -23,9 +23,6 @@ import { useMembers } from './useMembers';
 type Page =
   /** Until an option is chosen, `begun` tells what it will be about: the recipe doesn't have it yet. */
   { at: 'rule'; side: Side; place: number; begun?: Rule } | { at: 'device' | 'scene'; side: Side } | { at: 'samples' };
-
-/** Recipes start what hubs can run by one command. */
-const sceneTypes = ['SCHEDULE', 'FAV', 'PROG', 'SPLITFAV', 'VRFFAVOR'];
 
 interface Options {
   editor: ReturnType<typeof useRecipeEditor>;
@@ -95,8 +92,8 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
     children: <DeviceChooser rows={devices.filter(canBeUsed(side))} onChoose={beginWith(side)} />,
   });
   const scenesFor = (side: Side) => {
-    const rows = scenes?.filter((row) => sceneTypes.includes(component.read(row).Type));
-    const empty = { icon: IconScene, text: 'There is no scene that a hub can run by itself.' };
+    const rows = scenes?.filter(canBeUsed(side));
+    const empty = { icon: IconScene, text: 'There is no scene yet.' };
     return {
       title: 'Select Action Scene',
       children: rows ? <DeviceChooser rows={rows} onChoose={beginWith(side)} empty={empty} /> : <LoadingPage />,

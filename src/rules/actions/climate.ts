@@ -62,7 +62,7 @@ export const climateActions = [
     key: 'Sleep Timer',
     field: 'sleeptimer',
     starts: ['60'],
-    picker: { choices: sleepTimes.map(([label, minutes]) => choice(label, minutes)) },
+    picker: { choices: sleepTimes.map(([label, minutes]) => pictured(label, 'Repeat', minutes)) },
     says: ([minutes]) => ['Turn off [AC unit] after $', sleepText(minutes)],
   },
   { category: 'Aircon', key: 'Wendex', badge: 'Wendex', field: 'wendexon', ...switchWords('Wendex[| of ~]') },

@@ -1,4 +1,4 @@
-import { choice } from '../option';
+import { choice, pictured } from '../option';
 import { type ActionOption, switchWords } from './option';
 
 export const wateringActions = [
@@ -10,7 +10,9 @@ export const wateringActions = [
     starts: ['1'],
     picker: {
       choices: Array.from({ length: 8 }, (_, days) =>
-        choice(days === 0 ? 'No Hold' : days === 1 ? '1 day' : `${days} days`, String(days)),
+        days === 0
+          ? pictured('No Hold', 'Fine', '0')
+          : pictured(days === 1 ? '1 day' : `${days} days`, 'Rain', `${days}`),
       ),
     },
     says: ([days = '']) =>

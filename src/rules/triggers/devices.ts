@@ -1,6 +1,6 @@
 /** What is switched, opened and closed in the house. */
 import { device } from '../../protocol';
-import { choice, type Told } from '../option';
+import { choice, pictured, type Told } from '../option';
 import { becomes, EVENT, either, type Reads, STATE, switched, type TriggerOption } from './option';
 
 const isOn: Reads = (row) => device.read(row).On;
@@ -28,11 +28,16 @@ const opening = (name: string, open: Compared, shut: Compared) => ({
   },
 });
 
+const [PRESSED, HELD] = [1, 2];
 const wallButton = <const B extends 1 | 2 | 3>(button: B) => ({
   category: 'Wall Switch' as const,
   key: `Button ${button}` as const,
   of: {
-    switches: [`But${button}`, ([uid, group, idx], home) => home.hasHappened(`${uid}_${group}_${idx}_But${button}`)],
+    switches: [
+      `But${button}`,
+      ([uid, group, idx], home) =>
+        [PRESSED, HELD].find((how) => home.hasHappened(`${uid}_${group}_${idx}_But${button}_${how}`)) ?? 0,
+    ],
   } satisfies TriggerOption['of'],
   event: [EVENT, '=', '1'],
   picker: { choices: [choice('pressed', EVENT, '=', '1'), choice('hold', EVENT, '=', '2')] },
@@ -56,7 +61,9 @@ export const deviceTriggers = [
     key: 'Left Unclosed',
     of: { doors: ['Reed', isShut] },
     event: ['%gdi5', '=', '0'],
-    picker: { choices: [choice('5 Minutes', '%gdi5', '=', '0'), choice('15 Minutes', '%gdi', '=', '0')] },
+    picker: {
+      choices: [pictured('5 Minutes', 'Clock', '%gdi5', '=', '0'), pictured('15 Minutes', 'Clock', '%gdi', '=', '0')],
+    },
     says: (_value, _operator, condition) => [`[Garage door] left open ${condition === '%gdi5' ? 5 : 15} mins`],
     owns: (condition) => condition.startsWith('%gdi'),
   },

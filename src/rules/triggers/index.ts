@@ -85,7 +85,7 @@ export function onlyLasts(rule: Rule): boolean {
 /** Of a time, the weekdays on which it counts, as a mask; undefined for all others. */
 export const daysOf = ({ key, fields: [, , , days] }: Rule): number | undefined =>
   placeOf(key)?.category === 'Time' ? Number(days ?? EVERY_DAY) || 0 : undefined;
-const EVERY_DAY = 127;
+export const EVERY_DAY = 127;
 
 /** " on weekdays", " on Mon,Tue": nothing for every day. */
 function dayText(days = EVERY_DAY): string {

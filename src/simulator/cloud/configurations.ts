@@ -34,7 +34,7 @@ export const sampleRecipes = [
     'Saving',
     [
       [
-        'Off when the window is open',
+        'Air off at bedtime',
         ['Time_clock_time_2200|||%2t||=||2200||127||0||0'],
         ['Aircon_halvio2_systemsettings_power|||%0||0'],
       ],

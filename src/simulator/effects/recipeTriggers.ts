@@ -3,7 +3,7 @@ import { camera, device, keyOf, powerChannel, type Row, securityEvent, weather }
 import type { Rule } from '../../protocol/texts/rule';
 import { placeOf } from '../../rules/members';
 import { readingOf } from '../../rules/triggers';
-import { badness, type Reading, type Surroundings } from '../../rules/triggers/option';
+import { badness, becomes, type Reading, type Surroundings } from '../../rules/triggers/option';
 import { readNumber } from '../../values/parse';
 import { powerLog } from '../cloud/powerLog';
 import type { Home } from '../home';
@@ -83,6 +83,15 @@ function isTime(home: Home, kind: string, [condition, operator, value, days]: re
   return operator === '<' ? now < minute : now > minute;
 }
 
+/**
+ * Air is worse the higher its reading is, and people compare how good it is: worse than "fair" is "poor", and what gets
+ * worse to "poor" is there.
+ */
+const airOperators: Readonly<Record<'event' | 'state', Readonly<Record<string, string>>>> = {
+  event: { '<': '>=', '>': '<=' },
+  state: { '<': '>', '>': '<' },
+};
+
 /** When doors were first seen open. */
 const seenOpen = new WeakMap<Home, Map<string, number>>();
 
@@ -109,10 +118,9 @@ export function holds(home: Home, rule: Rule): boolean {
   if (!row || !reads) return false;
   if (condition.startsWith('%gdi')) return isLeftOpen(home, row, condition === '%gdi5' ? 5 : 15);
   const reading = reads(row, surroundings(home));
-  // What happens at a moment has nothing to be compared with.
-  if (typeof reading === 'boolean' && (condition === '%2v' || kind === 'switches')) return reading;
+  // What a camera notices has nothing to be compared with.
+  if (typeof reading === 'boolean' && condition === '%2v') return reading;
   if (operator === '->') return isSo(-Number(reading), '>', wanted);
-  // Air is worse the higher its reading is, and people compare how good it is.
-  const isAir = condition.includes('aq');
-  return isSo(reading, isAir ? ({ '<': '>', '>': '<' }[operator] ?? operator) : operator, wanted);
+  const compares = condition.includes('aq') ? airOperators[becomes(condition) ? 'event' : 'state'] : {};
+  return isSo(reading, compares[operator] ?? operator, wanted);
 }

@@ -33,11 +33,15 @@ const works: Readonly<Record<number, (home: Home, uid: string, target: number) =
   [targetKinds.allOn]: (home, uid) => switchAll(home, uid, 'On'),
 };
 
-export function pressButton(home: Home, row: Row, button: 1 | 2 | 3): void {
+/** By what recipes call it. */
+const ways = { press: 1, hold: 2 } as const;
+export type PressWay = keyof typeof ways;
+
+export function pressButton(home: Home, row: Row, button: 1 | 2 | 3, way: PressWay): void {
   const { uid, idx, But1Sys, But1No, But2Sys, But2No, But3Sys, But3No } = wallSwitch.read(row);
   const [kind = 0, target = 0] = { 1: [But1Sys, But1No], 2: [But2Sys, But2No], 3: [But3Sys, But3No] }[button];
   const now = home.clock.now();
-  home.keys.set(momentKey(`${uid}_${wallSwitch.group}_${idx}_But${button}`), String(now));
+  home.keys.set(momentKey(`${uid}_${wallSwitch.group}_${idx}_But${button}_${ways[way]}`), String(now));
   home.keys.set(lastKey(uid), [idx, button - 1, now].join());
   works[kind]?.(home, uid, target);
 }

@@ -1,12 +1,16 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Row } from '../../../src/protocol';
 import * as families from '../../../src/protocol';
+import { parseRule } from '../../../src/protocol/texts/rule';
 import { ring } from '../../../src/simulator/effects/calls';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
+import { holds } from '../../../src/simulator/effects/recipeTriggers';
+import { pressButton } from '../../../src/simulator/effects/wallSwitch';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
-const { acSystem, device, hotWater, irrigationSystem, program, splitUnit, station, vendorDoor, zone } = families;
+const { acSystem, device, hotWater, irrigationSystem, program, splitUnit, station, vendorDoor, wallSwitch, zone } =
+  families;
 const { manageRecipe, manageRoom, manageScene, manageSite } = families;
 
 const HOME = 'a1b2c3d4e';
@@ -300,6 +304,11 @@ describe('recipes', () => {
       () => home.rows.patch(rowOf(station), { Mode: '2' }),
     ],
     ['it is five past', '999999999_clock_time_0_1205|||%2t||=||1205||127||0||0', () => home.clock.advance(5 * MINUTE)],
+    [
+      'the air gets worse to poor',
+      `${HOME}_halvio2_systemsettings_0_IndoorAQ|||%2aql||<||poor`,
+      () => home.rows.patch(rowOf(acSystem), { eco2: '1200' }),
+    ],
     ['the doorbell rings', `${HOME}_security_cameras_0_Ring|||%2v||||`, () => ring(home)],
     ['a door was left open', `${HOME}_lumbrel_doors_21_Reed|||%gdi5||=||0`, leaveOpen],
   ];
@@ -324,6 +333,15 @@ describe('recipes', () => {
     await home.clock.advance(31_000);
     expect(lamp()).toMatchObject({ On: false, Brig: 77 });
   });
+});
+
+test.each([
+  ['press', [true, false]],
+  ['hold', [false, true]],
+] as const)('a recipe knows a %s of a button on the wall', (way, known) => {
+  pressButton(home, rowOf(wallSwitch), 1, way);
+  const isSo = (how: number) => holds(home, parseRule(`${HOME}_lumbrel_switches_0_But1|||%2i||=||${how}`));
+  expect([1, 2].map(isSo)).toEqual(known);
 });
 
 test('another maker’s door moves, can be stopped on its way, and stays where it is told to go already', async () => {
