@@ -23,16 +23,38 @@ export type Category =
   | 'Power Monitor'
   | 'Entertainment';
 
+/** The pictures of what rules are about. */
+export type Badge =
+  | 'Time'
+  | 'Sunrise'
+  | 'Sunset'
+  | 'Duror'
+  | 'Weather'
+  | 'Notification'
+  | 'AC Unit'
+  | 'Zone'
+  | 'Device'
+  | 'Light'
+  | 'Garage'
+  | 'Blind'
+  | 'Plug'
+  | 'Temp Control Switch'
+  | 'Wall Switch'
+  | 'Retic'
+  | 'Camera'
+  | 'Powermonitor'
+  | 'Speaker'
+  | 'Scene';
+
 interface Place {
   category: Category;
   /** "": not a component but a service. */
   group: string;
-  /** The word for its picture. */
-  badge: string;
+  badge: Badge;
 }
 
 /** By system word and kind word. */
-const places: Readonly<Record<string, readonly [category: Category, badge: string]>> = {
+const places: Readonly<Record<string, readonly [category: Category, badge: Badge]>> = {
   clock_time: ['Time', 'Time'],
   clock_sunrise: ['Time', 'Sunrise'],
   clock_sunset: ['Time', 'Sunset'],

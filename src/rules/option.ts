@@ -62,8 +62,6 @@ export interface Option {
   key: string;
   /** What people read; the key unless told otherwise. */
   title?: string;
-  /** The word for its picture where that isn't the one of its component. */
-  badge?: string;
   picker: Picker;
   /** Other apps have stored it; no new one begins. */
   isOld?: true;

@@ -29,9 +29,9 @@ const long = { width: 150, height: 32 };
 const bar = { width: 90, height: 8 };
 
 const recipeOptions =
-  'Airflow, Warning, Battery, Notification, Email, Weather, Humidity, UV Index, Temp, Tide, Precipitation, Doorbell, ' +
-  'Camera, Powermonitor, Garage, Blind, Sunrise, Sunset, Time, Duror, Arrive at a place, Leave a place, Light, Plug, ' +
-  'Retic, Aircon, Zone, Device, Scene, Daily Power, Other';
+  'Wendex, Error Code, Device Battery, Notification, Email, Weather, Humidity, UV Index, Temp, Tide, Precipitation, ' +
+  'Ring, Camera, Powermonitor, Garage, Blind, Sunrise, Sunset, Time, Duror, Arrive at a place, Leave a place, Light, ' +
+  'Plug, Retic, AC Unit, Zone, Device, Scene, Daily Power, Other';
 
 const recipeTitles =
   'Sunrise, Sunset, Clock, Arrive at a place, Leave a place, Repeat, Condition, Power, Mode, Temp, Setpoint, Min Temp, ' +

@@ -3,7 +3,7 @@ import { joined, type VectorImage } from '../drawing/Picture';
 import { vectorImages as images } from './vectorImages';
 
 /** Tells by a word what to show; several words may share a row. */
-export function chooser<T>(rows: readonly (readonly [words: string, shown: T])[], otherwise: T) {
+function chooser<T>(rows: readonly (readonly [words: string, shown: T])[], otherwise: T) {
   const table = new Map(rows.flatMap(([words, shown]) => words.split(', ').map((word) => [word, shown] as const)));
   return (word?: string) => table.get(word ?? '') ?? otherwise;
 }

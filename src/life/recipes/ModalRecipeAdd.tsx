@@ -4,7 +4,7 @@ import { CellFrame } from '../../frames/lists/cell';
 import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
-import { type Category, placeOf } from '../../rules/members';
+import { type Badge, type Category, placeOf } from '../../rules/members';
 import { ModalCard } from '../../widgets/layers';
 import { RecipeBadge } from './RuleIcon';
 
@@ -14,7 +14,7 @@ export type Source = Category | 'device' | 'scene';
 interface Entry {
   source: Source;
   title: string;
-  badge: string;
+  badge: Badge;
   isOffered?(event: Rule | undefined): boolean;
 }
 
@@ -22,7 +22,7 @@ const triggers: readonly Entry[] = [
   {
     source: 'Time',
     title: 'Time of day',
-    badge: 'Clock',
+    badge: 'Time',
     isOffered: (event) => !event || placeOf(event.key)?.category !== 'Time',
   },
   { source: 'Duror', title: 'Geolocation', badge: 'Duror', isOffered: (event) => !event && !IsWallController },

@@ -4,19 +4,18 @@ import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
 import type { IconRecipeBlock } from '../../icons/older';
 import type { Rule } from '../../protocol/texts/rule';
 import type { Side } from '../../recipes/sides';
-import { placeOf } from '../../rules/members';
+import { type Badge, placeOf } from '../../rules/members';
 import { useLife } from '../../theme/LifeTheme';
 
 interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
-  /** The word for its picture; the rest is for that of the older interface. */
-  badge: string;
+  badge?: Badge;
 }
 
 /** What a part of a recipe is about. The older interface's pictures tell what it's set to as well. */
 export function RecipeBadge({ badge, style, ...block }: BadgeProps) {
   const Block = useOwnPicture('recipeBlock');
   const { touch } = useLife().constants;
-  if (!Block) return <IconRecipeSetting opt={badge} style={style} />;
+  if (!Block) return <IconRecipeSetting opt={block.title} about={badge} style={style} />;
   return <Block {...block} style={style ?? { width: touch, height: touch }} />;
 }
 
@@ -30,7 +29,7 @@ export function RuleIcon({ side, rule, style }: Props) {
   const option = side.optionOf(rule);
   return (
     <RecipeBadge
-      badge={option?.badge ?? place?.badge ?? 'Other'}
+      badge={place?.badge}
       category={place?.category}
       title={option?.key}
       value={side.told(rule)[1]}

@@ -65,8 +65,8 @@ export const climateActions = [
     picker: { choices: sleepTimes.map(([label, minutes]) => pictured(label, 'Repeat', minutes)) },
     says: ([minutes]) => ['Turn off [AC unit] after $', sleepText(minutes)],
   },
-  { category: 'Aircon', key: 'Wendex', badge: 'Wendex', field: 'wendexon', ...switchWords('Wendex[| of ~]') },
-  { category: 'Aircon', key: 'Air Purifier', badge: 'Airflow', field: 'airpureon', ...switchWords('purifier[| of ~]') },
+  { category: 'Aircon', key: 'Wendex', field: 'wendexon', ...switchWords('Wendex[| of ~]') },
+  { category: 'Aircon', key: 'Air Purifier', field: 'airpureon', ...switchWords('purifier[| of ~]') },
   {
     category: 'Aircon',
     key: 'Swing',
@@ -97,11 +97,10 @@ export const climateActions = [
     picker: percent(['turquoise', 'lightcyan']),
     says: ([value]) => ['Set airflow[| of ~] up to $%', value],
   },
-  { category: 'Aircon', key: 'All On', badge: 'Scene', field: 'allon', ...done('Turn on all AC units'), isOld: true },
+  { category: 'Aircon', key: 'All On', field: 'allon', ...done('Turn on all AC units'), isOld: true },
   {
     category: 'Aircon',
     key: 'All Off',
-    badge: 'Scene',
     field: 'alloff',
     ...done('Turn off all AC units'),
     isOld: true,

@@ -48,7 +48,6 @@ export const otherActions = [
   {
     ...post,
     key: 'Notification',
-    badge: 'Notification',
     field: 'notification',
     starts: [''],
     says: ([message]) => (message ? ['Notify me: $', message] : ['Notify me']),
@@ -56,7 +55,6 @@ export const otherActions = [
   {
     ...post,
     key: 'Email',
-    badge: 'Email',
     field: 'email',
     starts: ['', ''],
     // A second receiver stands in front.

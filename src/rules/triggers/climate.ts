@@ -54,7 +54,6 @@ export const climateTriggers = [
   {
     category: 'Aircon',
     key: 'Temp',
-    badge: 'Temp',
     of: {
       systemsettings: ['Temp', (row) => hundredths(acSystem.read(row).returnAirTemp)],
       zones: ['Temp', (row) => hundredths(zone.read(row).temperature)],
@@ -72,7 +71,6 @@ export const climateTriggers = [
   {
     category: 'Aircon',
     key: 'Supply Temp',
-    badge: 'Temp',
     of: { systemsettings: ['Supply', (row) => hundredths(acSystem.read(row).supplyAirTemp)] },
     ...either('>=', '2300'),
     picker: temperature(-1500, 4500, [
@@ -137,7 +135,6 @@ export const climateTriggers = [
   {
     category: 'Aircon',
     key: 'Indoor Air Quality',
-    badge: 'Humidity',
     of: { systemsettings: ['IndoorAQ', (row) => badness(acSystem.read(row).eco2 ?? 0, indoorAir)] },
     event: ['%2aql', '<', 'fair'],
     state: ['%aql', '<', 'fair'],
@@ -188,14 +185,12 @@ export const climateTriggers = [
   {
     category: 'Aircon',
     key: 'Wendex',
-    badge: 'Wendex',
     of: { systemsettings: ['WendexOn', (row) => acSystem.read(row).wendex === 'WendexOn'] },
     ...switched('Wendex[| of ~]'),
   },
   {
     category: 'Aircon',
     key: 'Free Air',
-    badge: 'Wendex',
     of: { systemsettings: ['FreeAir', (row) => acSystem.read(row).wendex === 'WendexOn'] },
     ...switched('Free air[| of ~]'),
     isOld: true,

@@ -77,8 +77,8 @@ export const switched = (name: string) => ({
 
 /** An event without a value. */
 export const happening = (text: string) => ({ picker: { choices: [] } as const, says: (): Told => [text] });
-export const fault = (text: string) => ({ ...happening(text), badge: 'Warning', isFault: true as const });
-export const flatBattery = { ...fault('Battery level[| of ~] is critical'), badge: 'Battery' };
+export const fault = (text: string) => ({ ...happening(text), isFault: true as const });
+export const flatBattery = fault('Battery level[| of ~] is critical');
 
 const words: Readonly<Record<string, string>> = {
   '>=': 'at least',
@@ -117,7 +117,6 @@ export const dampness = (percent = 50) => (percent < 30 ? 'dry' : percent > 60 ?
 
 /** Only the air indoors is watched for the moment when it turns. */
 export const humidity = (name: string, canTurn: boolean) => ({
-  badge: 'Humidity',
   ...(canTurn && { event: ['%2rh', '=', 'comfortable'] }),
   state: ['%rh', '=', 'comfortable'],
   picker: {

@@ -35,7 +35,6 @@ export const powerTriggers = [
   {
     category: 'Power Monitor',
     key: 'Daily Power',
-    badge: 'Daily Power',
     of: { channels: ['DailyPower', (row, home) => home.wattHours(row, 0)] },
     ...always(STATE, '<', '10000'),
     picker: power(50_000, 'kWh', [
@@ -51,7 +50,6 @@ export const powerTriggers = [
   {
     category: 'Power Monitor',
     key: 'Daily Power Change',
-    badge: 'Daily Power',
     of: { channels: ['DailyPower', change] },
     event: [EVENT, '+>', '50%'],
     picker: {
@@ -66,7 +64,6 @@ export const powerTriggers = [
   {
     category: 'Power Monitor',
     key: 'Instant Power',
-    badge: 'Instant Power',
     of: { channels: ['InstantPower', (row) => powerChannel.read(row).Pwr] },
     ...either('>', '5000'),
     picker: power(10_000, 'kW'),

@@ -33,7 +33,6 @@ export const securityTriggers = [
   },
   {
     ...noticed('Ring', 'Ring', '[Doorbell] rings', (row, home) => home.hasHappened(camera.read(row).camKey)),
-    badge: 'Doorbell',
   },
   noticed('Detect Human', 'Human', 'Human detected[| by ~]', (row, home) => home.sees(row, 'human')),
   noticed('Detect Motion', 'Motion', 'Motion detected[| by ~]', (row, home) => home.sees(row, 'human', 'windoor')),

@@ -26,7 +26,6 @@ const skies = ['fine', 'cloudy', 'rain', 'storm', 'windy', 'snow', 'hail', 'hurr
 /** "+2" is rain and everything worse. */
 const sky = (name: string) => ({
   category: 'Weather' as const,
-  badge: 'Weather',
   picker: {
     choices: [
       pictured('Fine', 'Fine', '', '=', '0'),
@@ -43,7 +42,6 @@ const sky = (name: string) => ({
 
 const heat = (name: string) => ({
   category: 'Weather' as const,
-  badge: 'Temp',
   picker: outdoors,
   says: temperatureIs(name),
 });
@@ -59,7 +57,6 @@ const outdoorAir = [33, 66, 99, 149];
 
 const strength = {
   category: 'Weather' as const,
-  badge: 'UV Index',
   picker: {
     range: {
       min: 1,
@@ -125,7 +122,6 @@ export const weatherTriggers = [
   {
     category: 'Weather',
     key: 'Outdoor Air Quality',
-    badge: 'Outdoor Air Quality',
     of: of('AQI', (row) => badness(weather.read(row).AQI ?? 0, outdoorAir)),
     ...always('%aqi', '>', 'fair'),
     picker: {
@@ -169,7 +165,6 @@ export const weatherTriggers = [
   {
     category: 'Weather',
     key: 'Tide',
-    badge: 'Tide',
     of: of('Tide', (_, home) => home.tide()),
     ...always(STATE, '>', '100'),
     picker: {
@@ -193,7 +188,6 @@ export const weatherTriggers = [
   {
     category: 'Weather',
     key: 'Precipitation',
-    badge: 'Precipitation',
     of: of('PPT2', (row) => rainfall[weather.read(row).Icon ?? 0]),
     ...always(STATE, '>', '50'),
     picker: {
