@@ -23,7 +23,15 @@ import {
 } from '../../../src/recipes/recipe';
 import { readSamples } from '../../../src/recipes/samples';
 import { keyOfService, readUsable } from '../../../src/recipes/services';
-import { actionSide, choicesFor, chosenOf, countsOption, textOf, triggerSide } from '../../../src/recipes/sides';
+import {
+  actionSide,
+  choicesFor,
+  chosenOf,
+  countsOption,
+  repeats,
+  textOf,
+  triggerSide,
+} from '../../../src/recipes/sides';
 import { actionOptions, changeAction, delayOf, withDelay } from '../../../src/rules/actions';
 import { isAbout, keyOfComponent } from '../../../src/rules/members';
 import { triggerOptions } from '../../../src/rules/triggers';
@@ -273,6 +281,12 @@ test.each([
   const found = problemOf(recipe(triggers, actions));
   if (problem) expect(found).toContain(problem);
   else expect(found).toBeUndefined();
+});
+
+test('days that were chosen for a time can be changed for as long as they count', () => {
+  const [daily, weekdays] = [127, 62].map((days) => time(`%t||>||1800||${days}`)) as [Rule, Rule];
+  expect([daily, weekdays].map((rule) => repeats(rule, undefined))).toEqual([true, true]);
+  expect([daily, weekdays].map((rule) => repeats(rule, light))).toEqual([false, true]);
 });
 
 test('a sentence keeps the capitals of abbreviations and names', () => {
