@@ -58,16 +58,13 @@ const ON: readonly string[] = ['1', 'On'];
 /** Sample numbers at which the system was switched on, and off again. */
 function runsIn(events: SystemLog): (readonly [from: number, to: number])[] {
   const { SysOn } = systemIn(events);
-  const switched = Object.entries(isObject(SysOn) ? SysOn : {}).flatMap(([value, times]) =>
-    (Array.isArray(times) ? times : []).map((seconds) => ({
-      at: Math.round(Number(seconds) / 60 / SAMPLE),
-      isOn: ON.includes(value),
-    })),
-  );
-  const ends = switched.filter(({ isOn }) => !isOn).map(({ at }) => at);
-  return switched
-    .filter(({ isOn }) => isOn)
-    .map(({ at: from }) => [from, Math.min(...ends.filter((end) => end > from))] as const);
+  const samplesWhere = (isOn: boolean) =>
+    Object.entries(isObject(SysOn) ? SysOn : {})
+      .filter(([value]) => ON.includes(value) === isOn)
+      .flatMap(([, times]) => (Array.isArray(times) ? times : []))
+      .map((seconds) => Math.round(Number(seconds) / 60 / SAMPLE));
+  const ends = samplesWhere(false);
+  return samplesWhere(true).map((from) => [from, Math.min(...ends.filter((end) => end > from))] as const);
 }
 
 const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { type AirLevel, airMeasures } from '../../climate/airLevels';
 import { type AirReading, airReadings } from '../../climate/airReadings';
 import { useContact } from '../../control/contact';
+import { useHubLost, useWhileTold } from '../../control/infoMessage';
 import { usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { AirLine, useFreshAir } from '../../frames/lists/AirLine';
@@ -27,6 +28,7 @@ export function NuScreenAirQuality() {
   const row = rows?.find((each) => each[2] === args[2]);
   const { styles } = useLife();
   const isStale = useContact(args) === 'lost';
+  useWhileTold(useHubLost(args));
   return (
     <ScreenFrame title="Air Quality">
       {row ? (
