@@ -67,11 +67,7 @@ export async function setZoneKind({ row, change, tell }: Changing, key: string):
   const setType = zone.command('setZoneType', row, SensType, ZoneType, slot);
   const options = isConstant ? constantOptions(row, kind) : [];
   const orders = isNewType || !isConstant ? [setType, ...options] : options;
-  const last = orders.at(-1) ?? setType;
-  const { at } = zone;
-  change(last, {
-    ...(last === setType &&
-      (isNewType ? { field: at.ZoneType, value: ZoneType } : { field: at.SensType, value: SensType })),
+  change(orders.at(-1) ?? setType, {
     after: orders.slice(0, -1),
     // Nobody switches the bypass.
     onDone: () => kind.Bypass && void send(manageSite.unpinDevice(siteOf(row)(appState()), row)),

@@ -25,9 +25,9 @@ import { load, refresh } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
 import { createLater, every, type Later, sleep } from './timers';
 
-/** Something the user has asked for and that no row has shown yet. */
+/** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
 export interface Pending extends Question {
-  /** The same however far it has come. */
+  /** The same for all of an order, however far it has come. */
   readonly order: symbol;
   /** What it is about: a newer one about the same takes its place. */
   readonly subject: string;
@@ -37,6 +37,9 @@ export interface Pending extends Question {
   readonly send: () => void;
   readonly end: (ending: Ending) => void;
 }
+
+/** All that waits of an order. */
+type Ordered = Pick<Pending, 'order'>;
 
 /** Dropped: another order has taken its place, or made it pointless. */
 export type Ending = Outcome | 'dropped';
@@ -290,13 +293,14 @@ export function watch(key: string, watcher: Watcher = {}): () => void {
   };
 }
 
-/** Waits for a row that shows what was asked for. Orders to the component that were kept back go out before. */
-export function addPending(key: string, pending: Pending) {
+/** Waits for rows that show all that an order asks for. Orders to the component that were kept back go out before. */
+export function addPending(key: string, added: readonly Pending[]) {
   const component = componentOf(key);
-  const isReplaced = ({ subject }: Pending) => subject === pending.subject;
-  const awaitsReply = pending.awaitsReply || component.held.pending.some(isReplaced);
-  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, { ...pending, awaitsReply });
-  sendKeptBack([key], pending);
+  const isReplaced = ({ subject }: Pending) => added.some((each) => each.subject === subject);
+  const isBusy = component.held.pending.some(isReplaced);
+  const begun = added.map((each) => ({ ...each, awaitsReply: each.awaitsReply || isBusy }));
+  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, ...begun);
+  sendKeptBack([key], added[0]);
 }
 
 /** Sends what was kept back until the user's finger rests. */
@@ -317,7 +321,7 @@ AppState.addEventListener('change', (state) => {
  * Notes how far an order has come; false: nobody waits for it any more. What waits is replaced, never changed: who shows it
  * compares by identity.
  */
-function follow(component: Component, { order }: Pending, progress: Partial<Question>, isStill?: boolean): boolean {
+function follow(component: Component, { order }: Ordered, progress: Partial<Question>, isStill?: boolean): boolean {
   const { held } = component;
   if (!held.pending.some((each) => each.order === order)) return false;
   const pending = held.pending.map((each) => (each.order === order ? { ...each, ...progress } : each));
@@ -326,7 +330,7 @@ function follow(component: Component, { order }: Pending, progress: Partial<Ques
 }
 
 /** False: the user has chosen something else before it was sent. */
-export function beginPending(key: string, pending: Pending): boolean {
+export function beginPending(key: string, pending: Ordered): boolean {
   const component = componentOf(key);
   const since = performance.now();
   const isWanted = follow(component, pending, { since }, false);
@@ -335,9 +339,9 @@ export function beginPending(key: string, pending: Pending): boolean {
 }
 
 /** Its hub has replied: from now on a row can confirm it. */
-export const heardOf = (key: string, pending: Pending) => follow(componentOf(key), pending, { awaitsReply: false });
+export const heardOf = (key: string, pending: Ordered) => follow(componentOf(key), pending, { awaitsReply: false });
 
-export const endPending = (key: string, { order }: Pending, ending: Ending) =>
+export const endPending = (key: string, { order }: Ordered, ending: Ending) =>
   settle(componentOf(key), (each) => (each.order === order ? ending : 'waiting'));
 
 /** The row with everything in place that the user has asked for. */

@@ -13,6 +13,8 @@ export interface Expected {
   readonly value: string | number;
   /** For "=k": the member of the JSON object in that field. */
   readonly member?: string;
+  /** What tells it as well. */
+  readonly or?: readonly Expected[];
 }
 
 export interface Question extends Expected {
@@ -83,6 +85,9 @@ const operators: Readonly<Record<string, Test>> = {
   },
 };
 
+export const isShown = (expected: Question, row: Row): boolean =>
+  [expected, ...(expected.or ?? [])].some((each) => operators[each.operator]?.(row, each));
+
 export type Outcome = 'waiting' | 'confirmed' | 'failed';
 
 /** The one comparison of a freshly read row with what was asked for. A late match is still a match. */
@@ -91,6 +96,6 @@ export function checkLoading(question: Question, row: Row, now = performance.now
   if (question.since === undefined) return 'waiting';
   const isLate = now - question.since > limit;
   if (question.awaitsReply && !isLate) return 'waiting';
-  if (operators[question.operator]?.(row, question)) return 'confirmed';
+  if (isShown(question, row)) return 'confirmed';
   return isLate ? 'failed' : 'waiting';
 }

@@ -3,7 +3,7 @@
  * a row of the hub confirms it. A refused command, or too long a wait, brings the old value back.
  */
 import { type Call, familyOf, type Row } from '../protocol';
-import { expectationOf, restAfter, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
+import { expectationOf, expectationsOf, restAfter, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
 import {
   addPending,
   beginPending,
@@ -19,18 +19,22 @@ import {
   watch,
   withPending,
 } from './components';
-import { checkLoading, type Expected, TAKEN } from './expectation';
+import { type Expected, isShown, TAKEN } from './expectation';
 import { forgetFailure, reportFailure, useFailures } from './failures';
 import { send } from './library';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
 
-/** What confirms an order, and what is shown until then. */
+/** What confirms an order or one of its commands, and what is shown until then. */
 export type Wait = Omit<Pending, 'order' | 'since' | 'send' | 'end'>;
 
 /** Schedules of global scenes keep several things in one field. */
 export const subjectOf = ({ field, member, operator }: Expected): string =>
   `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
+
+/** An order is done when all of it is done. */
+const endingOf = (endings: readonly Ending[]): Ending =>
+  (['failed', 'dropped'] as const).find((each) => endings.includes(each)) ?? 'confirmed';
 
 /**
  * Gives an order and resolves to what has come of it. `deliver` has it sent and resolves to the reply: "ERR" when it was
@@ -38,39 +42,42 @@ export const subjectOf = ({ field, member, operator }: Expected): string =>
  */
 export function giveOrder(
   key: string,
-  wait: Wait,
+  waits: readonly Wait[],
   deliver: () => Promise<string | undefined>,
   pause = 0,
 ): Promise<Ending> {
   return new Promise((resolve) => {
+    const order = Symbol(waits[0]?.subject);
+    let isSent = false;
     const send = async () => {
       clearTimeout(timer);
-      if (!beginPending(key, pending)) return;
+      if (isSent || !beginPending(key, { order })) return;
+      isSent = true;
       const reply = await deliver();
-      if (reply === undefined) return endPending(key, pending, 'dropped');
-      if (reply === 'ERR') return endPending(key, pending, 'failed');
-      heardOf(key, pending);
+      if (reply === undefined) return endPending(key, { order }, 'dropped');
+      if (reply === 'ERR') return endPending(key, { order }, 'failed');
+      heardOf(key, { order });
       await renewComponent(key);
     };
-    const awaitsReply = wait.operator === TAKEN.operator;
-    const pending: Pending = {
-      ...wait,
-      order: Symbol(wait.subject),
-      awaitsReply,
-      send: () => void send(),
-      end: resolve,
+    const endings: Ending[] = [];
+    const end = (ending: Ending) => {
+      endings.push(ending);
+      if (endings.length === waits.length) resolve(endingOf(endings));
     };
-    const timer = pause > 0 ? setTimeout(pending.send, pause) : undefined;
-    addPending(key, pending);
-    if (!timer) pending.send();
+    const timer = pause > 0 ? setTimeout(send, pause) : undefined;
+    const about = (wait: Wait) => ({ ...wait, order, awaitsReply: wait.operator === TAKEN.operator });
+    addPending(
+      key,
+      waits.map((wait) => ({ ...about(wait), send: () => void send(), end })),
+    );
+    if (!timer) void send();
   });
 }
 
 /** People are told that nothing has come of it. It may only be late: once its row shows it after all, that isn't so any more. */
-export function tellFailed(about: Row, key: string, wait: Wait): void {
+export function tellFailed(about: Row, key: string, waits: readonly Wait[]): void {
   reportFailure(about);
-  const question = { ...wait, since: Number.POSITIVE_INFINITY, awaitsReply: false };
-  const isDone = () => checkLoading(question, heldAt(key).row ?? []) === 'confirmed';
+  const isDone = () => waits.every((wait) => isShown({ ...wait, awaitsReply: false }, heldAt(key).row ?? []));
   if (isDone()) return; // nothing tells whether it was
   const isTold = () => useFailures.getState().some((each) => rowKey(each) === rowKey(about));
   const ends = [
@@ -102,45 +109,68 @@ export interface ChangeOptions extends Partial<Expected> {
 
 const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
 
-/** The first field that a command to the component itself changes. */
+/** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
+const isAbout = (row: Row, command: Call) =>
+  command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
+
+/** The first field that a command changes. */
 function changedField(row: Row, after: Row): Expected | undefined {
   const field = after.findIndex((text, index) => text !== (row[index] ?? ''));
   return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
 }
 
-/** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
-const isAbout = (row: Row, command: Call) =>
-  command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
+/** A hub takes a command whole: any of the fields that don't show it yet will tell, also where a hub has its own way with one. */
+function expectedOf(row: Row, command: Call): Expected | undefined {
+  const fields = expectationsOf(command);
+  const [first = fields[0], ...or] = fields.filter((each) => !isShown(each, row));
+  return first && { ...first, or };
+}
 
-/** What the row will show, and what confirms it. Where nothing tells, the hub's reply does. */
-function waitFor(row: Row, command: Call, options: ChangeOptions): Wait {
-  const { field, operator = '=', value, member, shown, after = [] } = options;
-  const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
+/** What the row will show once a command has worked, and what confirms it. Where nothing tells, the hub's reply does. */
+function waitFor(row: Row, command: Call, given?: Expected, shown: ChangeOptions['shown'] = {}): Wait {
   const isOwn = isAbout(row, command);
-  const known = given || !isOwn ? undefined : expectationOf(command);
-  const expected = given ?? known ?? (isOwn ? changedField(row, rowAfter(row, command)) : undefined) ?? TAKEN;
+  const after = (before: Row) => (isOwn ? rowAfter(before, command) : before);
+  const known = isOwn ? expectedOf(row, command) : undefined;
+  const expected = given ?? known ?? changedField(row, after(row)) ?? TAKEN;
 
   const showsValue = expected !== known && showsItsValue.includes(expected.operator);
   const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
-  const commands = [...after, command].filter((each) => isAbout(row, each));
-  const shows = (before: Row) => commands.reduce(rowAfter, before).map((text, index) => patch[index] ?? text);
-  return { ...expected, subject: expected.operator === TAKEN.operator ? nameOf(command) : subjectOf(expected), shows };
+  // Which of its fields tells may differ from one time to the next.
+  const about = given ?? (known && expectationOf(command)) ?? expected;
+  const subject = expected.operator === TAKEN.operator ? nameOf(command) : subjectOf(about);
+  return { ...expected, subject, shows: (before) => after(before).map((text, index) => patch[index] ?? text) };
 }
 
-/** Each command as it was given last. An earlier one that still waits for its hub isn't sent any more. */
-const newest = new Map<string, Call>();
-/** Its name and address: of two values for the same only the later one counts. */
-const nameOf = (command: Call) => command.slice(0, 5).join();
+/** All of an order is awaited: a hub may take one of its commands and forget another. */
+function waitsFor(row: Row, command: Call, options: ChangeOptions): readonly Wait[] {
+  const { field, operator = '=', value, member, shown, after = [] } = options;
+  const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
+  const before = (count: number) =>
+    after
+      .slice(0, count)
+      .filter((each) => isAbout(row, each))
+      .reduce(rowAfter, row);
+  const first = after.map((each, i) => waitFor(before(i), each)).filter(({ operator }) => operator !== TAKEN.operator);
+  const waits = [...first, waitFor(before(after.length), command, given, shown)];
+  // Several may set one field: it will show what the last of them makes of it.
+  return [...new Map(waits.map((wait) => [wait.subject, wait])).values()];
+}
 
-/** Sends one after the other, up to the first that is refused. Undefined when another command took the place of the last. */
+/** The last order about each subject. What an earlier one hasn't sent of it yet isn't sent any more. */
+const newest = new Map<string, readonly Call[]>();
+/** A command's name and address, without its values. What moves from room to room is in one of them at most. */
+const nameOf = (command: Call) => (command[0] === 'manageRoom' ? command.slice(5) : command.slice(0, 5)).join();
+
+/** Sends one after the other, up to the first that is refused. Undefined when newer orders took the place of all. */
 async function deliver(row: Row, commands: readonly Call[]): Promise<string | undefined> {
   let reply: string | undefined;
   let rest = 0;
-  for (const command of commands) newest.set(nameOf(command), command);
+  for (const command of commands) newest.set(nameOf(command), commands);
   for (const command of commands) {
     if (rest > 0) await sleep(rest);
     if (wakesHub(command)) await untilReady(row);
-    reply = newest.get(nameOf(command)) === command ? await send(command) : undefined;
+    if (newest.get(nameOf(command)) !== commands) continue;
+    reply = await send(command);
     if (reply === 'ERR') break;
     rest = restAfter(command);
   }
@@ -151,7 +181,7 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
   const nothing = () => {};
   const shows = (row: Row) => row.map((text, index) => shown[index] ?? text);
   const pending: Pending = { ...TAKEN, order: Symbol(), subject: 'effect', shows, send: nothing, end: nothing };
-  addPending(key, pending);
+  addPending(key, [pending]);
   setTimeout(() => endPending(key, pending, 'dropped'), lasts);
 }
 
@@ -163,9 +193,9 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   const before = stops ? held.pending : [];
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
   forgetFailure(row);
-  const wait = waitFor(row, command, options);
-  const ending = await giveOrder(key, wait, () => deliver(row, [...after, command]), pause);
-  if (ending === 'failed') tellFailed(row, key, wait);
+  const waits = waitsFor(row, command, options);
+  const ending = await giveOrder(key, waits, () => deliver(row, [...after, command]), pause);
+  if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');
   if (effect) showFor(key, effect);

@@ -61,11 +61,11 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
     };
     const follow = async (wanted: Target | undefined): Promise<Ending> => {
       const [target, wait] = waitFor(wanted, row);
-      const shown = await giveOrder(rowKey(target), wait, deliver);
+      const shown = await giveOrder(rowKey(target), [wait], deliver);
       // What shows already may not be all.
       const isRefused = shown === 'confirmed' && Actions.length > 1 && (await reply) === 'ERR';
       const ending = isRefused ? 'failed' : shown;
-      if (ending === 'failed' && !hasFailed && newest.current === list) tellFailed(row, rowKey(target), wait);
+      if (ending === 'failed' && !hasFailed && newest.current === list) tellFailed(row, rowKey(target), [wait]);
       hasFailed ||= ending === 'failed';
       return ending;
     };

@@ -203,22 +203,21 @@ export function family<
       return [name, uid, ...address.map((part, i) => to[i] ?? own[i] ?? part), ...encode(args, values)];
     },
 
-    /** What the row must show to confirm the command; undefined when no field tells. */
-    expects<N extends keyof C & string>(name: N, ...values: ArgsOf<C[N]>): Expectation | undefined {
+    /** What the row must show once the command has worked, for each field that tells. */
+    expects<N extends keyof C & string>(name: N, ...values: ArgsOf<C[N]>): readonly Expectation[] {
       const { codecs, targets } = shapeOf(name);
-      const [target] = targets;
-      const [codec] = codecs;
-      const [value, second]: readonly unknown[] = values;
-      if (!target || !codec || value == null) return undefined;
-      const { index: field, member } = target;
-      // No operator compares one part of a list.
-      if (member)
-        return target.codec.members ? { field, operator: '=k', value: codec.write(value), member } : undefined;
-      const operator = codec.confirmedBy ?? target.codec.confirmedBy ?? '=';
-      if (operator === '=f') return { field, operator, value: Number(value).toFixed(1) };
-      if (operator === '=hmd') return { field, operator, value: `${codec.write(value)},${second}` };
-      if (operator === '=rgb') return { field, operator, value: codec.write(value) };
-      return { field, operator, value: target.codec.write(value) };
+      return targets.flatMap(({ index: field, codec: held, member }, i) => {
+        const codec = codecs[i];
+        const [value, next]: readonly unknown[] = values.slice(i);
+        if (!codec || value == null) return [];
+        // No operator compares one part of a list.
+        if (member) return held.members ? { field, operator: '=k', value: codec.write(value), member } : [];
+        const operator = codec.confirmedBy ?? held.confirmedBy ?? '=';
+        if (operator === '=f') return { field, operator, value: Number(value).toFixed(1) };
+        if (operator === '=hmd') return { field, operator, value: `${codec.write(value)},${next}` };
+        if (operator === '=rgb') return { field, operator, value: codec.write(value) };
+        return { field, operator, value: held.write(value) };
+      });
     },
 
     /** The row after the command; undefined when the hub refuses its arguments. */

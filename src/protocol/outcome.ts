@@ -25,15 +25,18 @@ export function sleeperOf(command: Row): Row | undefined {
 /** Milliseconds that a hub needs after the command before it takes another one. */
 export const restAfter = (command: Row): number => takerOf(command)?.commands[command[0] ?? '']?.rests ?? 0;
 
-/** What the component's row must show to confirm the command; undefined when no field tells. */
-export function expectationOf(command: Row): Expectation | undefined {
+/** What the component's row must show once the command has worked, for each field that tells. */
+export function expectationsOf(command: Row): readonly Expectation[] {
   const family = takerOf(command);
   const [name = '', , , , , ...texts] = command;
   const { args = [] } = family?.commands[name] ?? {};
   const codecs = args.filter((argument) => typeof argument !== 'string');
   const values = decode(args, texts)?.map((text, i) => codecs[i]?.read(text));
-  return values && family?.expects(name, ...(values as []));
+  return (values && family?.expects(name, ...(values as []))) ?? [];
 }
+
+/** The one that the command is about; undefined when no field tells. */
+export const expectationOf = (command: Row): Expectation | undefined => expectationsOf(command)[0];
 
 /** The component's row as the command will leave it. */
 export function rowAfter(row: Row, command: Row): Row {

@@ -16,7 +16,7 @@ export interface Step {
   commands: readonly Call[];
   /** Why the job has ended, when nothing confirms it. Without one nobody waits for that. */
   failure?: string;
-  /** By default the field that the first command sets. */
+  /** By default what all its commands set. */
   isDone?(row: Row): boolean;
 }
 
@@ -66,12 +66,12 @@ function isSet(command: Call, row: Row): boolean {
 export const percentAt = ([start, share]: Span, done: number): number => Math.floor(start + share * done);
 
 async function isConfirmed({ at, commands, isDone, label = '', span }: Step, world: World): Promise<boolean> {
-  const [first = []] = commands;
+  const isAllSet = (row: Row) => commands.every((command) => isSet(command, row));
   const isFound = await lookFor(world, POLLS, async (poll) => {
     world.report(label, span && percentAt(span, poll / POLLS));
     const row = await world.read(at);
     // A row of another component may show the same value.
-    return (row && keyOf(row) === at.join('_') && (isDone?.(row) ?? isSet(first, row))) || undefined;
+    return (row && keyOf(row) === at.join('_') && (isDone ?? isAllSet)(row)) || undefined;
   });
   return !!isFound;
 }

@@ -5,12 +5,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { heldAt, rowKey } from '../../../src/data/components';
 import { forgetFailures, useFailures } from '../../../src/data/failures';
+import { changeComponent } from '../../../src/data/orders';
 import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
 import {
   acSystem,
   type Call,
   device,
+  manageRoom,
   type Row,
   securitySystem,
   solarDiverter,
@@ -180,6 +182,114 @@ test.each([
     expect(failed()).toBe(given.told);
   },
 );
+
+test.each([
+  {
+    name: 'a zone becomes the bypass',
+    before: { ZoneType: 'auto', SensType: 4, Const: 255 } as const,
+    commands: (row: Row) => [
+      zone.command('setZoneType', row, 255, 'const', 0),
+      zone.command('setZoneBypass', row, true),
+    ],
+    half: { Bypass: true },
+    whole: { ZoneType: 'const', SensType: 4, Const: 0 } as const, // some keep the sensor
+  },
+  {
+    name: 'of one command only a later value is new',
+    before: { ZoneType: 'opcl', SensType: 255, Const: 255 } as const,
+    commands: (row: Row) => [zone.command('setZoneType', row, 255, 'const', 0)],
+    half: {},
+    whole: { ZoneType: 'const' } as const,
+  },
+])('$name: it’s done once the row shows all of it, and else people are told', async (given) => {
+  const row = zone.write(given.before, rowOf(uid, '1', '3', 'ZONE', { 3: '1' }));
+  const onDone = vi.fn();
+  const home = fakeHome(row);
+  const { result } = renderHook(() => useControl(row));
+  const order = () => {
+    const commands = given.commands(result.current.row);
+    act(() => result.current.change(commands.at(-1) ?? [], { after: commands.slice(0, -1), onDone }));
+  };
+  order();
+  home.set(zone.write(given.half, row));
+  await pass(69_000);
+  expect(zone.read(result.current.row).ZoneType).toBe('const');
+  await pass(3000);
+  expect([failed(), onDone.mock.calls.length]).toEqual(['ZONE', 0]);
+
+  order();
+  home.set(zone.write({ ...given.half, ...given.whole }, row));
+  await pass(3000);
+  expect([failed(), onDone.mock.calls.length]).toEqual([undefined, 1]);
+});
+
+test('two commands for parts of one field are confirmed by what the second leaves there', async () => {
+  const system = (permOnOff: readonly boolean[]) => acSystem.write({ permOnOff }, rowOf(uid, '0', '0', 'Aircon'));
+  const home = fakeHome(system([true, false]));
+  const { result } = renderHook(() => useControl(system([true, false])));
+  const { change, row } = result.current;
+  const own = acSystem.command('setHalvioCtrlOnOff', row, false);
+  act(() => change(acSystem.command('setExtCtrlOnOff', row, true), { after: [own] }));
+  expect(acSystem.read(result.current.row).permOnOff).toEqual([false, true]);
+  home.set(system([false, true]));
+  await pass(3000);
+  expect(result.current.loading).toBe(false);
+});
+
+test('who changes a part of what still waits sees that, and the rest goes on waiting', async () => {
+  const system = (values: Parameters<typeof acSystem.write>[0]) =>
+    acSystem.write(values, rowOf(uid, '0', '0', 'Aircon'));
+  const home = fakeHome(system({ UnitCapacity: 7, FanCapacity: 500 }));
+  const { result } = renderHook(() => useControl(system({ UnitCapacity: 7, FanCapacity: 500 })));
+  const { change, row } = result.current;
+  const capacity = acSystem.command('setFanUnitCapacity', row, 8);
+  act(() => {
+    change(acSystem.command('setFanCapacity', row, 540), { after: [capacity], pause: 1500 });
+    change(acSystem.command('setFanCapacity', row, 550), { pause: 1500 });
+  });
+  await pass(1500);
+  const sent = home.commands.filter(([name]) => name !== 'localServices').map(([name, , , , , value]) => [name, value]);
+  expect([sent[0], sent.at(-1)]).toEqual([
+    ['setFanUnitCapacity', '8'],
+    ['setFanCapacity', '550'],
+  ]);
+  home.set(system({ UnitCapacity: 7, FanCapacity: 550 }));
+  await pass(3000);
+  home.set(system({ UnitCapacity: 7, FanCapacity: 560 })); // by somebody else
+  await pass(3000);
+  expect(acSystem.read(result.current.row)).toMatchObject({ UnitCapacity: 8, FanCapacity: 560 });
+  await pass(70_000);
+  expect(failed()).toBe('Aircon');
+});
+
+test.each([
+  {
+    name: 'two lamps go to one room',
+    moves: ['1 9101 9103', '2 9102 9103'],
+    sent: ['Remove 9101 1', 'Remove 9102 2', 'Add 9103 1', 'Add 9103 2'],
+  },
+  {
+    name: 'one goes on to another room',
+    moves: ['1 9101 9103', '1 9103 9104'],
+    sent: ['Remove 9101 1', 'Remove 9103 1', 'Add 9104 1'],
+  },
+  { name: 'one ends in none', moves: ['1 9101 9103', '1 9103'], sent: ['Remove 9101 1', 'Remove 9103 1'] },
+])('the account is slow, and $name', async ({ moves, sent }) => {
+  const home = fakeHome(light({ 5: '9101' }), light({ 2: '2', 5: '9102' }));
+  home.reply = () => new Promise((resolve) => setTimeout(resolve, 800, 'OK'));
+  for (const move of moves) {
+    const [idx = '', from = '', to] = move.split(' ');
+    const row = light({ 2: idx, 5: from });
+    const leave = manageRoom.takeOut(from, row);
+    const command = to ? manageRoom.putIn(to, row) : leave;
+    void changeComponent(row, command, { field: 5, value: to ?? '0', after: to ? [leave] : [] });
+    await pass(400);
+  }
+  await pass(3000);
+  expect(home.commands.map(([, , , what, room, , , idx]) => `${what?.split(/To|From/)[0]} ${room} ${idx}`)).toEqual(
+    sent,
+  );
+});
 
 test('changes of several fields wait side by side; a second change of one field takes the place of the first', async () => {
   const home = fakeHome(light({}));

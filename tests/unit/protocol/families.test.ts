@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 
-import { checkLoading } from '../../../src/data/expectation';
+import { isShown } from '../../../src/data/expectation';
 import type { Row } from '../../../src/protocol';
 import type { AnyCodec } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
@@ -40,8 +40,8 @@ test.each(setters)('$kind: $name changes what it says, and nothing else', (sette
     expect(paths.map((path) => valueAt(family, after, path))).toEqual(sent.slice(0, paths.length));
     expect(after.filter((text, i) => text !== row[i] && !indexes.includes(i))).toEqual([]);
 
-    const expected = family.expects(name, ...(values as []));
-    if (expected) expect(checkLoading({ ...expected, since: Date.now() }, after)).toBe('confirmed');
+    const missing = family.expects(name, ...(values as [])).filter((expected) => !isShown(expected, after));
+    expect(missing).toEqual([]);
   }
 });
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { checkLoading } from '../../../src/data/expectation';
+import { isShown } from '../../../src/data/expectation';
 import type { AnyCodec } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
 import type { Family } from '../../../src/protocol/family';
@@ -24,9 +24,9 @@ test.each(setters)('$kind: the home does $name, and the row confirms it', async 
     expect(await home.execute(family.command(name, row, ...values))).toMatch(/OK/);
     await home.clock.advance(60_000);
 
-    const question = family.expects(name, ...values);
+    const [expected] = family.expects(name, ...values);
     const after = home.shown(home.rows.now(row));
-    if (question) expect(checkLoading({ ...question, since: Date.now() }, after)).toBe('confirmed');
+    if (expected) expect(isShown(expected, after)).toBe(true);
     home.clock.stop();
   }
 });
