@@ -6,6 +6,7 @@ import { component, familyOf, type Row } from '../protocol';
 import { type AppState, isHomeLost, useApp } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
 import { isLost } from './contact';
+import type { Kind } from './kind';
 import { isWorkOpen } from './useLeaveGuard';
 
 /** A dismissed bar with this message leads to the page that makes a location. */
@@ -15,8 +16,8 @@ export const LOCATION_NEEDED = 'info|This feature requires a location';
 export const NOT_CONFIRMED = "warning|The command didn't take effect. Please check if system works properly.";
 
 /** The same wherever the component may not be in sight. What belongs to the account has no name. */
-function notConfirmed(rows: readonly Row[]): string {
-  const names = rows.map((row) => (familyOf(row) ?? component).read(row).name);
+export function notConfirmed(rows: readonly Row[], kindOf: (row: Row) => Pick<Kind, 'name'> | undefined): string {
+  const names = rows.map((row) => kindOf(row)?.name?.(row) ?? (familyOf(row) ?? component).read(row).name);
   if (!names.some(Boolean)) return NOT_CONFIRMED;
   return NOT_CONFIRMED.replace('|', `|${names.map((name) => name || 'Another command').join(', ')}\n`);
 }
@@ -37,7 +38,7 @@ export const useHubLost = (row: Row): string =>
 const quoted = (name = '') => name && `“${name}” `;
 
 /** Why orders have come to nothing. However many there were, out of reach is one cause; `otherwise` is told of others. */
-export function failureMessage(about: readonly Row[], app: AppState, otherwise = notConfirmed(about)): string {
+export function failureMessage(about: readonly Row[], app: AppState, otherwise: string): string {
   const hubs = new Set(about.map((row) => (isLost(row)(app) ? app.hubs?.[row[0] ?? ''] : undefined)));
   const [hub] = hubs;
   const lost = isHomeLost(app) ? 'Your home ' : hubs.size === 1 && hub && `The hub ${quoted(hub)}`;

@@ -13,7 +13,7 @@ export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailur
 export { load, openSettings, refresh, send, succeeds } from './library';
 export { loadCompField, loadCompRow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
-export { type ChangeOptions, onOrder } from './orders';
+export { type ChangeOptions, changeComponent, onOrder } from './orders';
 export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
@@ -39,6 +39,7 @@ export { useNativeEvent } from './useNativeEvent';
 export { sameRows, usePolled } from './usePolled';
 export { usePolling } from './usePolling';
 export { usePolledRows, useRows } from './useRows';
+export { useShownRows } from './useShownRows';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useToday } from './useToday';
 export { useIntervalFaster, useIntervalWhileShown, useWhileShown } from './useWhileShown';

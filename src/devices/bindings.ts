@@ -1,6 +1,6 @@
 /** What the buttons of a wall switch, and the sensors in it, can work on, and how that is written. */
 import type { Panel } from '../control/panel';
-import { load, refresh } from '../data';
+import { changeComponent, keepRows, load, shownNow } from '../data';
 import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { targetKinds } from '../protocol/words/targetKinds';
@@ -132,8 +132,10 @@ type Carried = [number, number, number, number, number, number, number, number, 
 
 /** Has a button or sensor work on one of the options of `bindingChoice`. False: nothing was changed. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
-  const rows = (await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices'])) ?? [];
-  const own = rows.filter(([uid]) => uid === row[0]);
+  const rows = await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices']);
+  const own = keepRows(rows ?? [])
+    .filter(([uid]) => uid === row[0])
+    .map((each) => shownNow(each).row);
   const target = targetsFor(row, own).find((each) => each.value === value);
   if (!target) return false;
   const { sys, row: joining = [] } = target;
@@ -146,13 +148,10 @@ export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' |
     tell(NOT_KNOWN);
     return false;
   }
+  if (target.no === undefined) void changeComponent(joining, device.command('setLightGrNo', joining, no));
   const changed = place.sys && wallSwitch.read(row)[place.sys] !== sys ? place.sys : place.no;
   return change(wallSwitch.command('setSwConfig', row, ...(values as Carried)), {
     field: wallSwitch.at[changed],
     value: String(asked[changed]),
-    ...(target.no === undefined && {
-      after: [device.command('setLightGrNo', joining, no)],
-      onDone: () => void refresh(['DeviceX', joining[0] ?? '', joining[2] ?? '']),
-    }),
   });
 }

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { useEachRead, useRows } from '../data';
+import { useEachRead, useRows, useShownRows } from '../data';
 import type { Row } from '../protocol';
 import { useSiteOf } from '../state/site';
 
@@ -16,5 +16,5 @@ export function useHouse(row: Row): readonly Row[] {
     await read();
     isReading.current = false;
   });
-  return rows;
+  return useShownRows(rows);
 }

@@ -246,3 +246,19 @@ walk('who begins a group gets a number that no old button works on, and no fire 
   await visible(page, 'Door Strike').waitFor({ state: 'hidden' });
   await expect.poll(async () => (await orders(home)).slice(2)).toEqual(['setLightGrNo 255', 'setLightGrNo 255']);
 });
+
+walk(
+  'a button names its new lamp from the touch on, until the hub turns out to have forgotten it',
+  async ({ openApp }) => {
+    const { page, home } = await openApp({ path: `settings/${HUB}_5_0_5_SWITCH` });
+    await button(page, 'Button 2, Ducted Air').waitFor();
+    await home.behave(HUB, { lag: 4000, loses: ['setLightGrNo'] });
+    await choose(page, 'Button 2', 'Garden Lights');
+    await button(page, 'Button 2, Garden Lights').waitFor();
+    await page.clock.runFor(15_000);
+    await button(page, 'Button 2, Garden Lights').waitFor();
+    await page.clock.runFor(20_000);
+    await page.getByRole('alert').filter({ hasText: 'Garden Lights' }).waitFor();
+    await button(page, 'Button 2, Removed device').waitFor();
+  },
+);

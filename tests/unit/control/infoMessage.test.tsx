@@ -59,8 +59,9 @@ test('news stands before what has failed, and hides it only until it is put away
 
   tell(NO_ANSWER);
   reportFailure(lamp);
+  reportFailure(['d94b6e2a7', '5', '2', '5', '12', '0', 'SWITCH', '1']);
   await settle();
-  expect(shown()).toContain('Lamp');
+  expect(shown()).toContain('Lamp, Switch 3');
   press('Dismiss');
   expect(shown()).toContain('unpowered');
 });

@@ -1,12 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { changeComponent, forgetComponents } from '../../../src/data';
 import { bind, bindingChoice, boundTo, type Place } from '../../../src/devices/bindings';
-import { type Call, device, type Row, wallSwitch } from '../../../src/protocol';
+import { device, type Row, wallSwitch } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { wordsFor } from '../../../src/state/selection';
 import { fakeHome } from '../data/fakeHome';
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  forgetComponents();
+});
 
 const UID = 'bindings1';
 const button2: Place = { sys: 'But2Sys', no: 'But2No' };
@@ -46,15 +50,13 @@ async function choose(place: Place, name: string, site: Row[]) {
   home.lists = { CategoryDevices: site };
   home.answers = { GroupDevs: (uid, _sub, no = '') => site.filter((each) => each[0] === uid && goesBy(each, no)) };
   const row = switchOf();
-  const sent: Call[] = [];
   const tell = vi.fn();
   const option = bindingChoice(row, site).options.find(({ label }) => label === name);
-  await bind(
-    { row, tell, change: (command, { after = [] } = {}) => sent.push(...after, command) },
-    place,
-    option?.value ?? '',
-  );
-  return [...sent.map((command) => [command[0], command[3], ...command.slice(5)].join(' ')), ...tell.mock.calls.flat()];
+  await bind({ row, tell, change: (command) => void changeComponent(row, command) }, place, option?.value ?? '');
+  return [
+    ...home.commands.map((command) => [command[0], command[3], ...command.slice(5)].join(' ')),
+    ...tell.mock.calls.flat(),
+  ];
 }
 
 test.each([
