@@ -1,6 +1,6 @@
-import { send, TAKEN } from '../data';
+import { isGone, send, TAKEN } from '../data';
 import { cancelNotices } from '../platform/push';
-import { appCommand, hub, keyOf } from '../protocol';
+import { appCommand, hub, keyOf, SENSORS } from '../protocol';
 import { closePages } from '../state/navigation';
 import { nameOf } from './kind';
 import type { Panel } from './panel';
@@ -24,5 +24,8 @@ export async function removeComponent({ row, kind, change }: Panel, removal: Rem
     for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
     closePages((args) => (isHub ? args[0] === row[0] : keys.includes(keyOf(args))));
   };
-  change(command(row), { ...TAKEN, after: after?.(row), onDone: forget });
+  // Sensors have no place of their own.
+  const places = isHub ? [] : rows.filter(([, sub]) => sub !== SENSORS);
+  const until = async () => (await Promise.all(places.map(isGone))).every(Boolean);
+  change(command(row), { ...TAKEN, after: after?.(row), until, onDone: forget });
 }

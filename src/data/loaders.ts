@@ -1,7 +1,8 @@
 /** Rows that are read once, when asked for. For what a page shows there is `useRows`. */
-import { type Row, room, splitRoomId } from '../protocol';
+import { component, familyOf, type Row, room, splitRoomId, wallSwitch } from '../protocol';
 import { componentQuery } from './components';
 import { load } from './library';
+import { refreshCompGroup } from './refreshCompGroup';
 
 type Words = readonly (string | number | undefined)[];
 
@@ -12,6 +13,14 @@ const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
 
 /** The row of the component [uid, group, index, further word]; undefined when there is none. */
 export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];
+
+/** Whether nothing stands there any more. Hubs may keep the row of a free place: it has no type, or nothing is attached. */
+export async function isGone(address: Row): Promise<boolean> {
+  await refreshCompGroup(address);
+  const rows = await loadComp(address.slice(0, 3));
+  const [row = []] = rows ?? [];
+  return !!rows && (!component.read(row).Type || (familyOf(row) === wallSwitch && !wallSwitch.read(row).Att));
+}
 
 /** One field: `loadCompField([uid, '42', '0', vrfSystem.at.NoOfFCUs])`. */
 export const loadCompField = async (address: Words): Promise<string | undefined> =>

@@ -19,9 +19,11 @@ import {
   watch,
   withPending,
 } from './components';
+import { life } from './constants';
 import { type Expected, isShown, TAKEN } from './expectation';
 import { forgetFailure, reportFailure, useFailures } from './failures';
 import { send } from './library';
+import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
 
@@ -101,6 +103,8 @@ export interface ChangeOptions extends Partial<Expected> {
   pause?: number;
   /** Once its hub has taken it, nothing is awaited any more that was asked for before. What was kept back isn't even sent. */
   stops?: true;
+  /** For what no field tells: whether it's done. The hub's reply alone then doesn't say so. */
+  until?: () => Promise<boolean>;
   /** Called once the hub has done it. */
   onDone?(): void;
   /** What it does for a while, in milliseconds, though no row may tell in time. */
@@ -177,6 +181,9 @@ async function deliver(row: Row, commands: readonly Call[]): Promise<string | un
   return reply;
 }
 
+const cameTrue = (until: () => Promise<boolean>) =>
+  pollUntil({ every: 1000, timeout: life.timeoutMsecShort, probe: async () => (await until()) || undefined });
+
 function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effect']>) {
   const nothing = () => {};
   const shows = (row: Row) => row.map((text, index) => shown[index] ?? text);
@@ -186,7 +193,7 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
 }
 
 async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {
-  const { after = [], pause, stops, effect, onDone } = options;
+  const { after = [], pause, stops, effect, until, onDone } = options;
   const key = rowKey(given);
   const held = heldAt(key);
   const row = withPending(held.row ?? given, held.pending);
@@ -194,7 +201,12 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
-  const ending = await giveOrder(key, waits, () => deliver(row, [...after, command]), pause);
+  const send = async () => {
+    const reply = await deliver(row, [...after, command]);
+    const isOpen = until && reply !== undefined && reply !== 'ERR';
+    return isOpen && !(await cameTrue(until)) ? 'ERR' : reply;
+  };
+  const ending = await giveOrder(key, waits, send, pause);
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');

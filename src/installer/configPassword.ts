@@ -1,5 +1,5 @@
 /** Who knows the configuration password of a system may set it up. */
-import { refreshCompGroup, succeeds } from '../data';
+import { openSettings, refreshCompGroup, saveAll } from '../data';
 import { acSystem, type Call, component, deviceSystem, irrigationSystem, type Row } from '../protocol';
 
 export const LONGEST_PASSWORD = 6;
@@ -16,10 +16,14 @@ export function problemOf(password: string): string | undefined {
   return password.length > LONGEST_PASSWORD ? `It has at most ${LONGEST_PASSWORD} characters.` : undefined;
 }
 
-/** Resolves to whether the hub has taken it. */
+/** Resolves to whether it opens the system from now on. */
 export async function setConfigPassword(row: Row, password: string): Promise<boolean> {
   const command = commands[component.read(row).Type]?.(row, password);
-  const isTaken = !!command && (await succeeds(command));
-  await refreshCompGroup(row);
-  return isTaken;
+  if (!command) return false;
+  const missing = await saveAll([command], async () => {
+    await refreshCompGroup(row);
+    const settings = await openSettings(row, password);
+    return settings === undefined ? undefined : settings ? [] : [command];
+  });
+  return missing.length === 0;
 }

@@ -1,5 +1,5 @@
 /** Installers can lock an AC system: from some day on nobody changes anything of it without the code. */
-import { refreshCompGroup, succeeds } from '../data';
+import { loadCompRow, refreshCompGroup, saveAll } from '../data';
 import { acSystem, type Row } from '../protocol';
 import { type Choice, choice } from '../state/selection';
 
@@ -18,9 +18,14 @@ export const lockDelay: Choice<number> = choice({
 export const USUAL_DELAY = 3;
 export const LONGEST_CODE = 6;
 
-/** Resolves to whether the hub has taken it: only the right code unlocks. */
+/** Resolves to whether it's so, or will be from that day on: only the right code unlocks. */
 export async function setLock(row: Row, isLocked: boolean, code: string, days = 0): Promise<boolean> {
-  const isTaken = await succeeds(acSystem.command('setACSysLock', row, isLocked, code, days));
-  await refreshCompGroup(row);
-  return isTaken;
+  const order = acSystem.command('setACSysLock', row, isLocked, code, days);
+  const missing = await saveAll([order], async () => {
+    await refreshCompGroup(row);
+    if (days > 0) return [];
+    const now = await loadCompRow(row.slice(0, 3));
+    return now && (acSystem.read(now).locked === isLocked ? [] : [order]);
+  });
+  return missing.length === 0;
 }

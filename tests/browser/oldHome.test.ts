@@ -1,6 +1,6 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
-import { acSystem, zone } from '../../src/protocol';
-import { type App, button, openOlder, walk } from './walk';
+import { acSystem, device, zone } from '../../src/protocol';
+import { type App, answer, button, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -144,6 +144,26 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await page.keyboard.press('Enter');
   await page.getByText("didn't take effect").first().waitFor();
   await button(page, 'Rename Garden').waitFor();
+});
+
+walk('All Off is sent once more when nothing has gone off, and then people are told', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  const isLit = async () => device.read(await home.row(HUB, '4')).On;
+  const allOff = async (...loses: readonly string[]) => {
+    await home.patch(HUB, '4', '0', { On: '1' });
+    await home.behave(HUB, { loses });
+    await page.getByRole('group', { name: 'Home', exact: true }).getByRole('button', { name: 'All Off' }).click();
+    await answer(page, 'Yes');
+    await page.clock.runFor(20_000);
+  };
+  await allOff('executeAllOnOff', 'executeAllOnOff');
+  await page.getByText("didn't take effect").waitFor();
+  expect(await isLit()).toBe(true);
+  await allOff('executeAllOnOff');
+  await expect.poll(isLit).toBe(false);
+  expect(await button(page, 'Dismiss').count()).toBe(0);
 });
 
 walk('an app that begins in the older interface knows at once where lines lead', async ({ openApp }) => {

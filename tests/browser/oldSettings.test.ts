@@ -47,6 +47,10 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   await page.getByLabel('New Password').fill('ab12');
   await page.getByLabel('Repeat Password').fill('ab12');
   await shoot('old-password');
+  await home.behave(HUB, { loses: ['setConfigPassword', 'setConfigPassword'] });
+  await button(page, 'Save').click();
+  await page.clock.runFor(20_000);
+  await page.getByText('The system has not taken the password.').waitFor();
   await button(page, 'Save').click();
   await tab(app, 'AIRCON').waitFor();
   await page.goBack();

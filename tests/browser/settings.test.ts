@@ -128,6 +128,11 @@ walk('a device goes once its hub has let it go', async ({ openApp, expect }) => 
   await remove();
   await answer(page, 'Dismiss');
   await expect.poll(() => toggle(page, 'Pin to home screen').getAttribute('aria-checked')).toBe('true');
+  await home.behave(HUB, { loses: ['deleteDevice'] });
+  await remove();
+  await page.clock.runFor(35_000);
+  await answer(page, 'Dismiss');
+  await toggle(page, 'Pin to home screen').and(page.locator('[aria-checked=true]')).waitFor();
 
   await home.behave(HUB, { answer: 'ok' });
   await remove();

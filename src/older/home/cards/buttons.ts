@@ -1,8 +1,9 @@
 /** Buttons that several cards have. */
 import { agrees, ask } from '../../../control/questions';
-import { sendOrTell } from '../../../control/sendOrTell';
-import type { Control } from '../../../data';
+import { type Control, forgetFailure, load, refresh, reportFailure, saveAll } from '../../../data';
 import { takeIn } from '../../../installer/pairing';
+import { kindOf } from '../../../kinds';
+import type { SystemList } from '../../../kinds/systemLists';
 import { type Call, device, type Row } from '../../../protocol';
 import { about, navigation } from '../../../state/navigation';
 import type { CardButton } from './card';
@@ -12,14 +13,39 @@ export const openPage =
   ({ row }: Control) =>
     navigation.navigate(name, about(row));
 
+/** What a system switches as one. */
+export interface Together {
+  what: string;
+  command: (row: Row, on: boolean) => Call;
+  list: SystemList;
+  follows: (member: Row, on: boolean) => boolean;
+}
+
+/** Sends it, and people are told when nothing has followed. Which lamps do is known to the hub alone: one of them tells. */
+async function switchAll(row: Row, on: boolean, { command, list, follows }: Together) {
+  const query = list.query(row);
+  const others = async () =>
+    (await load(query))?.filter((each) => follows(each, on) && kindOf(each)?.isOn?.(each) !== on).length;
+  const before = await others();
+  const order = command(row, on);
+  forgetFailure(row);
+  const missing = await saveAll([order], async () => {
+    if (!before) return [];
+    await refresh(query);
+    const left = await others();
+    return left === undefined ? undefined : left < before ? [] : [order];
+  });
+  if (missing.length > 0) reportFailure(row);
+}
+
 /** All of a system, after a question: some of it may be out of sight. */
-export const everything = (way: 'On' | 'Off', what: string, command: (row: Row, on: boolean) => Call): CardButton => ({
+export const everything = (way: 'On' | 'Off', together: Together): CardButton => ({
   face: 'power',
   state: () => way,
   caption: `All ${way}`,
   async press({ row }) {
-    const message = `Are you sure you want to Turn ${way} all ${what} that have 'All ${way}' enabled?`;
-    if (await agrees(`All ${way}`, message)) await sendOrTell(command(row, way === 'On'));
+    const message = `Are you sure you want to Turn ${way} all ${together.what} that have 'All ${way}' enabled?`;
+    if (await agrees(`All ${way}`, message)) await switchAll(row, way === 'On', together);
   },
 });
 

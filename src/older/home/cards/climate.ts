@@ -5,13 +5,14 @@ import { nextSleepTimer } from '../../../climate/labels';
 import { zoneCount } from '../../../climate/zoneCount';
 import { TAP_PAUSE } from '../../../control/useSettings';
 import { type Control, genToggleWendex } from '../../../data';
+import { systemLists } from '../../../kinds/systemLists';
 import { degrees } from '../../../looks/readings';
-import { acSystem, type Call, type Row, splitSystem } from '../../../protocol';
+import { acSystem, type Call, type Row, splitSystem, splitUnit } from '../../../protocol';
 import { isCooler, isVentilation } from '../../../protocol/words/acNames';
 import { navigation } from '../../../state/navigation';
 import { sensorPairing, splitUnits, zones } from '../../lists/climate';
 import { acFavourites, splitFavourites } from '../../lists/favourites';
-import { everything, openPage, pair, takesIn } from './buttons';
+import { everything, openPage, pair, type Together, takesIn } from './buttons';
 import type { Card } from './card';
 
 /** A step through what there is: of a whole run of taps only the last value is sent. */
@@ -95,11 +96,18 @@ export const aircon: Card = {
   ],
 };
 
+const allUnits: Together = {
+  what: 'split units',
+  command: (row, on) => splitSystem.command('splitAllOnOff', row, on),
+  list: systemLists.splitUnits,
+  follows: (row, on) => splitUnit.read(row)[on ? 'AlOn' : 'AlOf'],
+};
+
 export const split: Card = {
   title: () => 'Split',
   buttons: [
-    everything('On', 'split units', (row, on) => splitSystem.command('splitAllOnOff', row, on)),
-    everything('Off', 'split units', (row, on) => splitSystem.command('splitAllOnOff', row, on)),
+    everything('On', allUnits),
+    everything('Off', allUnits),
     { face: 'split', caption: 'Splits', list: splitUnits },
     { face: 'favourite', caption: 'Favourite', list: splitFavourites },
     takesIn(

@@ -1,9 +1,11 @@
-import { deviceSystem, type Row } from '../../../protocol';
+import { systemLists } from '../../../kinds/systemLists';
+import { device, deviceSystem, type Row } from '../../../protocol';
+import { deviceKind } from '../../../protocol/words/deviceKinds';
 import { navigation } from '../../../state/navigation';
 import { devices as deviceList, garageDoors as garageList } from '../../lists/devices';
 import { deviceFavourites } from '../../lists/favourites';
 import { layoutPages } from '../../lists/layoutPages';
-import { everything, onlyDoor, takesIn } from './buttons';
+import { everything, onlyDoor, type Together, takesIn } from './buttons';
 import type { Card, CardButton } from './card';
 
 const garagesOf = (row: Row) => deviceSystem.read(row).garageSummary;
@@ -24,12 +26,19 @@ const garageDoors: CardButton = {
   list: garageList,
 };
 
+const allDevices: Together = {
+  what: 'devices',
+  command: (row, on) => deviceSystem.command('executeAllOnOff', row, on),
+  list: systemLists.devices,
+  follows: (row) => ['colourLight', 'dimmer', 'switched'].includes(deviceKind(device.read(row).Type) ?? ''),
+};
+
 export const devices: Card = {
   title: () => 'Devices',
   rename: (row, name) => deviceSystem.command('renameLightingSys', row, name),
   buttons: [
-    everything('On', 'devices', (row, on) => deviceSystem.command('executeAllOnOff', row, on)),
-    everything('Off', 'devices', (row, on) => deviceSystem.command('executeAllOnOff', row, on)),
+    everything('On', allDevices),
+    everything('Off', allDevices),
     { face: 'summary', caption: 'Summary', list: deviceList },
     { face: 'favourite', caption: 'Favourite', list: deviceFavourites },
     { face: 'layout', caption: 'Layout', list: layoutPages },
