@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { agreesToLose, ask } from '../control/questions';
 import { showSheetFn } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { useBusy } from '../control/useBusy';
-import { sleep, succeeds, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../data';
+import { pollUntil, sleep, succeeds, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../data';
 import { accessibleSystem, appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { messages } from './messages';
@@ -22,11 +22,14 @@ async function untilListed(isTaken: boolean): Promise<boolean> {
   return isTaken;
 }
 
+type Entries = EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct'];
+
 /** A hub of the account, the people who share it, and what can be done about them. */
 export function useSharing(uid: string) {
   const account = useDefaultUser(showSheetFn);
   const { user, accessibleSystems, loadDefaultUser, loadAccessibleDevices } = account;
-  const [entries, setEntries] = useState<EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct']>();
+  const [entries, setEntries] = useState<Entries>();
+  const told = useRef<Entries>([]);
   const [hasFailed, setFailed] = useState(false);
   const [isBusy, during] = useBusy();
   const { isFocused } = useNavigation();
@@ -34,7 +37,10 @@ export function useSharing(uid: string) {
 
   useNativeEvent('onRecvSharedDevicesSuccessfully', ({ DevShareAcct }) => {
     // A text that can't be read has no entries; a hub always has its owner.
-    if (DevShareAcct.length > 0) setEntries(DevShareAcct);
+    if (DevShareAcct.length > 0) {
+      told.current = DevShareAcct;
+      setEntries(DevShareAcct);
+    }
     listing.end();
   });
   const listing = useRequest(() => setFailed(true));
@@ -59,22 +65,36 @@ export function useSharing(uid: string) {
     else if (isFocused()) list();
     return isTaken;
   }
-  const revoke = (email: string) => change(account.delShareAccount(uid, email));
+  /** Whoever was shut out must be gone from the list: else they still have the keys to the house. */
+  async function shutOut({ email, isMe }: Sharer, request: Promise<boolean>): Promise<boolean> {
+    if (!(await change(request))) return false;
+    const look = async (before: number) => {
+      const isGone = !told.current.some((each) => each.email === email);
+      if (isMe || isGone || !isFocused()) return true; // who has left isn't told of the others any more
+      if (before > 0) list();
+      return undefined;
+    };
+    const isDone = await during(pollUntil({ every: UNTIL_LISTED, times: 5, probe: look }));
+    if (!isDone) void showSheetFn(...messages.unanswered);
+    return !!isDone;
+  }
+  const revoke = (sharer: Sharer) => shutOut(sharer, account.delShareAccount(uid, sharer.email));
   const invite = (email: string) => change(account.addShareAccount(uid, email));
 
   const actions = {
-    async revoke({ email }: Sharer) {
-      return (await agreesToLose('Revoke', 'Would you like to revoke?')) && revoke(email);
+    async revoke(sharer: Sharer) {
+      return (await agreesToLose('Revoke', 'Would you like to revoke?')) && revoke(sharer);
     },
-    async resendOrRevoke({ email }: Sharer) {
+    async resendOrRevoke(sharer: Sharer) {
+      const { email } = sharer;
       // The list doesn't tell who was invited from who has asked. Both are let in by the same order.
       const message =
         'Would you like to resend the invitaion or revoke it? Who has asked to share the system can be let in, or turned down.';
       const options = ['Resend', 'Revoke', 'Let In', 'Turn Down'] as const;
       const answer = await ask('Resend Or Revoke', options, { message, dismissable: true });
       if (answer === 'Resend' || answer === 'Let In') await invite(email);
-      if (answer === 'Turn Down') return change(account.rejectShareAccount(uid, email));
-      return answer === 'Revoke' && revoke(email);
+      if (answer === 'Turn Down') return shutOut(sharer, account.rejectShareAccount(uid, email));
+      return answer === 'Revoke' && revoke(sharer);
     },
     async buzz({ email, firstName, lastName }: Sharer) {
       const message = `Would you like to buzz ${firstName} ${lastName}'s Phone?`;

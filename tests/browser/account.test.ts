@@ -168,7 +168,12 @@ walk('a hub is shared, and no longer', async ({ openApp, expect }) => {
   await page.getByText('That has not worked.').waitFor();
   await answer(page, 'Close');
   await expect.poll(() => button(page, 'Alex Lee').isVisible()).toBe(true);
-  await home.behave('999999999', {});
+  await home.behave('999999999', { loses: ['manageShareAccounts'] });
+  await button(page, 'Alex Lee').click();
+  await answer(page, 'Yes');
+  await page.clock.runFor(12_000);
+  await page.getByText('That has not worked.').waitFor();
+  await answer(page, 'Close');
 
   await page.goBack();
   await button(page, 'Pool House').click();
