@@ -25,15 +25,15 @@ export interface Together {
 async function switchAll(row: Row, on: boolean, { command, list, follows }: Together) {
   const query = list.query(row);
   const others = async () =>
-    (await load(query))?.filter((each) => follows(each, on) && kindOf(each)?.isOn?.(each) !== on).length;
-  const before = await others();
+    (await load(query))?.filter((each) => follows(each, on) && kindOf(each)?.isOn?.(each) !== on);
+  const before = (await others()) ?? [];
   const order = command(row, on);
   forgetFailure(row);
   const missing = await saveAll([order], async () => {
-    if (!before) return [];
-    await refresh(query);
+    if (before.length === 0) return [];
+    await refresh([query[0] ?? '', row[0] ?? '', ...before.map(([, , idx = '']) => idx)]);
     const left = await others();
-    return left === undefined ? undefined : left < before ? [] : [order];
+    return left && (left.length < before.length ? [] : [order]);
   });
   if (missing.length > 0) reportFailure(row);
 }
