@@ -1,7 +1,7 @@
 /** What the buttons of a wall switch, and the sensors in it, can work on, and how that is written. */
 import type { Panel } from '../control/panel';
 import { changeComponent, keepRows, load, shownNow } from '../data';
-import { acSystem, component, device, deviceSystem, type Row, wallSwitch, zone } from '../protocol';
+import { acSystem, component, device, deviceSystem, type Row, sensorIn, wallSwitch, zone } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { targetKinds } from '../protocol/words/targetKinds';
 import { appState } from '../state/app';
@@ -130,6 +130,17 @@ const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Pleas
 const carried = ['LiNo', 'OccSys', 'OccNo', 'But1Sys', 'But1No', 'But2Sys', 'But2No', 'But3Sys', 'But3No'] as const;
 type Carried = [number, number, number, number, number, number, number, number, number];
 
+/** The row with what people have just asked of the buttons and of each sensor: these are components of their own. */
+function withAllAsked(row: Row): Row {
+  const asked = [...row];
+  const sensors = (wallSwitch.copies ?? []).map((type) => sensorIn(row, type));
+  for (const part of [wallSwitch.write({ sub: wallSwitch.group }, row), ...sensors]) {
+    const { row: shown, reported } = shownNow(part);
+    for (const [i, text] of shown.entries()) if (text !== reported[i]) asked[i] = text;
+  }
+  return asked;
+}
+
 /** Has a button or sensor work on one of the options of `bindingChoice`. False: nothing was changed. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
   const rows = await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices']);
@@ -142,7 +153,8 @@ export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' |
   const no = target.no ?? (await freeGroup(joining, tell));
   if (no === undefined) return false;
 
-  const asked = wallSwitch.read(wallSwitch.write({ [place.no]: no, ...(place.sys && { [place.sys]: sys }) }, row));
+  const wanted = { [place.no]: no, ...(place.sys && { [place.sys]: sys }) };
+  const asked = wallSwitch.read(wallSwitch.write(wanted, withAllAsked(row)));
   const values = carried.map((field) => asked[field]);
   if (values.includes(undefined)) {
     tell(NOT_KNOWN);

@@ -222,8 +222,13 @@ walk('a hub that gets addresses of its own shows them after its restart, too', a
   await expect.poll(() => page.getByLabel('Static IP').inputValue()).toBe('192.168.1.77');
 });
 
-walk('a sensor stands in the room of its wall switch', async ({ openApp, expect }) => {
+walk('a sensor works what its wall switch was told, and stands in its room', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: `settings/${HUB}_34_0_5_OccWS` });
+  await button(page, 'Target Device, Hallway Lights').waitFor();
+  await choose(page, 'Target Device', 'Garden Lights');
+  await page.clock.runFor(35_000);
+  await button(page, 'Target Device, Garden Lights').waitFor();
+  expect(await button(page, 'Dismiss').count()).toBe(0);
   await choose(page, 'Room', 'Study');
   await button(page, 'Room, Study').waitFor();
   await expect.poll(async () => (await home.row(HUB, '5', '0'))?.[5]).toBe('9106');

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 import { changeComponent, forgetComponents } from '../../../src/data';
 import { bind, bindingChoice, boundTo, type Place } from '../../../src/devices/bindings';
-import { device, type Row, wallSwitch } from '../../../src/protocol';
+import { device, type Row, sensorIn, wallSwitch } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { wordsFor } from '../../../src/state/selection';
 import { fakeHome } from '../data/fakeHome';
@@ -93,4 +93,17 @@ test.each([
 ] as const)('bound to %s, a %s says so', (_, type, place, words) => {
   const row = wallSwitch.write({ But3No: 0 }, switchOf(type));
   expect(wordsFor(bindingChoice(row, house(8)), boundTo(row, place))).toBe(words);
+});
+
+test('who binds one sensor of a switch after the other keeps both, however late the hub’s row is', async () => {
+  const home = fakeHome();
+  home.lists = { CategoryDevices: house() };
+  const bindTo = (type: string, place: Place, value: string) => {
+    const row = sensorIn(switchOf(), type);
+    return bind({ row, tell: vi.fn(), change: (...order) => void changeComponent(row, ...order) }, place, value);
+  };
+  await bindTo('LiWS', light, '0 255');
+  await bindTo('OccWS', { sys: 'OccSys', no: 'OccNo' }, '1 4');
+  const sent = home.commands.filter(([name]) => name === 'setSwConfig').map((command) => command.slice(5, 8).join(' '));
+  expect(sent).toEqual(['255 1 8', '255 1 4']);
 });
