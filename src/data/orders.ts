@@ -149,15 +149,19 @@ function waitFor(row: Row, command: Call, given?: Expected, shown: ChangeOptions
 function waitsFor(row: Row, command: Call, options: ChangeOptions): readonly Wait[] {
   const { field, operator = '=', value, member, shown, after = [] } = options;
   const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
-  const before = (count: number) =>
-    after
-      .slice(0, count)
-      .filter((each) => isAbout(row, each))
-      .reduce(rowAfter, row);
-  const first = after.map((each, i) => waitFor(before(i), each)).filter(({ operator }) => operator !== TAKEN.operator);
-  const waits = [...first, waitFor(before(after.length), command, given, shown)];
   // Several may set one field: it will show what the last of them makes of it.
-  return [...new Map(waits.map((wait) => [wait.subject, wait])).values()];
+  const waits = new Map<string, Wait>();
+  let before = row;
+  const add = (wait: Wait) => {
+    waits.set(wait.subject, wait);
+    before = wait.shows(before);
+  };
+  for (const each of after) {
+    const wait = waitFor(before, each);
+    if (wait.operator !== TAKEN.operator) add(wait);
+  }
+  add(waitFor(before, command, given, shown));
+  return [...waits.values()];
 }
 
 /** The last order about each subject. What an earlier one hasn't sent of it yet isn't sent any more. */
