@@ -24,6 +24,6 @@ export const camera = family({
   },
   commands: {
     setCamExtraDev: { args: [text], sets: 'linkedDevice' },
-    updateVersion: { args: [text], sets: 'firmware' },
+    updateVersion: { args: [text], sets: 'firmware', to: [undefined, undefined, '0'] },
   },
 });
