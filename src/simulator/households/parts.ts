@@ -391,8 +391,6 @@ export const vendorDoor = kind(families.vendorDoor, '0', {
 
 export const vendorLock = kind(families.vendorLock, '0', {
   Status: 'LOCKED_PRIVACY',
-  battery: 82,
-  link: true,
   hasExtra: false,
 });
 
