@@ -55,6 +55,21 @@ walk('this device plays on while people look elsewhere, and lamps dance', async 
   await expect.poll(lastTrack).toBe('EffectPause');
 });
 
+walk('music is silent while people talk at the door, and then begins anew', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'music?entrypage=Play' });
+  const orders = async () =>
+    (await home.calls()).flatMap(([name, , order]) => (name === 'playLocalMusic' ? order : []));
+  await button(page, 'Porch Swing').click();
+  await button(page, 'Stop').waitFor();
+  const [track] = await orders();
+  await home.ring();
+  await page.getByRole('button', { name: 'Answer' }).click();
+  await expect.poll(orders).toEqual([track, 'EffectPause']);
+  await button(page, 'Hang Up').click();
+  await button(page, 'Stop').waitFor();
+  expect(await orders()).toEqual([track, 'EffectPause', track]);
+});
+
 walk('the playlist is chosen from all tracks; what isn’t saved is asked for', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: 'music?entrypage=Play', size: 'small' });
   const track = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
