@@ -98,7 +98,7 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => speaker.read(await home.row(HUB, '19', '1')).playState).toBe('PLAYING');
+  await expect.poll(async () => speaker.read(await home.row(HUB, '19', '1')).playState).toBe('PLAY');
   await button(page, 'Kitchen').click();
   await page.getByRole('radio', { name: 'Kitchen', checked: true }).waitFor();
   await card.getByRole('button', { name: 'Playlist' }).click();

@@ -8,6 +8,7 @@ import { zoneModes } from '../../rules/option';
 import { CLOUD, type Home } from '../home';
 import { isOnline, linkOf } from '../queries/hubs';
 import { behaviourOf } from '../traffic';
+import { playStateOf } from './speaker';
 
 type Values = readonly unknown[];
 type Action = (home: Home, row: Row, ...values: string[]) => void;
@@ -57,14 +58,14 @@ const run = (name: string, scheduleCommand: string): Readonly<Record<string, Act
 
 /** A speaker is named behind the volume; for all of them nobody is. */
 const speakers =
-  (fields: (value: string) => Readonly<Record<string, string>>): Action =>
+  (fields: (value: string, row: Row) => Readonly<Record<string, string>>): Action =>
   (home, _row, value = '', name = '') => {
     for (const row of home.rows.list(speaker.group))
-      if (name === '' || speaker.read(row).name === name) home.rows.patch(row, fields(value));
+      if (name === '' || speaker.read(row).name === name) home.rows.patch(row, fields(value, row));
   };
 const [play, pause, volume] = [
-  speakers(() => ({ playState: 'PLAYING' })),
-  speakers(() => ({ playState: 'PAUSED' })),
+  speakers((_, row) => ({ playState: playStateOf(row, true) })),
+  speakers((_, row) => ({ playState: playStateOf(row, false) })),
   speakers((percent) => ({ volume: percent })),
 ];
 

@@ -56,10 +56,10 @@ test('a track is followed by the next one of this device, and the last one by si
   expect(sent('playLocalMusic').map((command) => command[2])).toEqual(['3001', '3002']);
 });
 
-test('lamps in reach dance, each hub told once; quiet passages of the room change nothing', async () => {
+test('lamps in reach dance, each hub told once; quiet passages of the room count for nothing', async () => {
   listen();
   await vi.advanceTimersByTimeAsync(0);
-  for (const level of [120, 150, 90]) {
+  for (const level of [120, 100, 150, 90]) {
     tell(`-1|${level}`);
     await vi.advanceTimersByTimeAsync(0);
   }
