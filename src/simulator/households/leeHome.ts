@@ -309,7 +309,7 @@ const security = () => [
       name: 'Front Door',
       camKey: 'DBL7F20A11',
       modelCode: '010501',
-      linkedDevice: 'lumbrel_locks_22',
+      linkedDevice: 'lumbrel_locks_22_unlock',
     },
     { model: 'CAMBOEX', name: 'Driveway', camKey: 'CAM3B91C02', modelCode: '010801', linkedDevice: 'lumbrel_doors_21' },
     { model: 'CAMBOEP', name: 'Backyard', camKey: 'CAM90D4E77', modelCode: '010802' },
