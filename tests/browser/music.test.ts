@@ -17,7 +17,7 @@ walk('a speaker plays its favourites, late or not; what it doesn’t do is told'
     ['stays silent', { answer: 'silent' }, false],
   ] as const) {
     await home.reset('family');
-    await home.patch(HUB, '19', '0', { playState: 'PAUSED' });
+    await home.patch(HUB, '19', 'RINCON0101', { playState: 'PAUSED' });
     await page.clock.runFor(10_000);
     await home.behave(HUB, behaviour);
     await home.behave('999999999', behaviour);
@@ -26,7 +26,10 @@ walk('a speaker plays its favourites, late or not; what it doesn’t do is told'
     if (hub !== 'refuses') await button(page, 'Pause').waitFor(); // shown at once
     await page.clock.runFor(isDone ? 12_000 : 40_000);
     await button(page, isDone ? 'Pause' : 'Play').waitFor();
-    expect([hub, speaker.read(await home.row(HUB, '19')).playState]).toEqual([hub, isDone ? 'PLAYING' : 'PAUSED']);
+    expect([hub, speaker.read(await home.row(HUB, '19', 'RINCON0101')).playState]).toEqual([
+      hub,
+      isDone ? 'PLAYING' : 'PAUSED',
+    ]);
     expect([hub, await told.isVisible()]).toEqual([hub, !isDone]);
     if (isDone) await button(page, 'Sunday Jazz, Radio, playing').waitFor();
     else await button(page, 'Dismiss').click();
@@ -98,7 +101,7 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => speaker.read(await home.row(HUB, '19', '1')).playState).toBe('PLAY');
+  await expect.poll(async () => speaker.read(await home.row(HUB, '19', 'RINCON0102')).playState).toBe('PLAY');
   await button(page, 'Kitchen').click();
   await page.getByRole('radio', { name: 'Kitchen', checked: true }).waitFor();
   await card.getByRole('button', { name: 'Playlist' }).click();

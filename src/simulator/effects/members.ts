@@ -140,6 +140,7 @@ export function carryOut(home: Home, memberKey: string, values: Values): void {
   const { uid, words, idx, field } = readMember(memberKey);
   if (!isTaken(home, uid)) return;
   const group = recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '';
-  const row = home.rows.find(uid, group, idx);
+  // Speakers are found by the name behind their volume.
+  const row = group === speaker.group ? home.rows.list(group, uid)[0] : home.rows.find(uid, group, idx);
   if (row) actions[group]?.[field.replace(/^daikinsplit/, '')]?.(home, row, ...values.flat().map(String));
 }

@@ -341,7 +341,7 @@ const speakers = () =>
       ],
     },
     { speakerKey: 'RINCON0102', name: 'Kitchen', address: '192.168.1.62', volume: 15 },
-    { speakerKey: 'RINCON0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
+    { speakerKey: 'RINCON_0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
   );
 
 export const leeHome = () => [
