@@ -51,4 +51,10 @@ export function roleCommand(row: Row, role: DeviceType): Call {
   return device.command('setDeviceType', row, role);
 }
 
-export const setDeviceRole = ({ row, change }: Changeable, role: DeviceType): void => change(roleCommand(row, role));
+export function setDeviceRole({ row, change }: Changeable, role: DeviceType): void {
+  const types = [device.read(row).Type, role];
+  // Between a garage door and a thermostat an outlet must be a plain one.
+  const isDetour = types.includes('CGDO') && !types.includes('CGPO');
+  const before = isDetour ? device.write({ Type: 'CGPO' }, row) : row;
+  change(roleCommand(before, role), { after: isDetour ? [roleCommand(row, 'CGPO')] : [] });
+}

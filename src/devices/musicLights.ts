@@ -6,8 +6,9 @@ import { appCommand, deviceSystem, type Row } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { runningEffect } from './light';
 
-/** Quieter passages change nothing. */
-const LOUD = 100;
+/** Quieter moments in a room count for nothing: the next level is compared with the last loud one. */
+export const isLoud = (level: number): boolean => level > 100;
+
 /** In place of the position in a track: the device listens to the room. */
 export const LEVEL_ONLY = -1;
 
@@ -30,9 +31,8 @@ function colourOf(level: number, change: number, order: readonly [number, number
   return values.some(Number.isNaN) ? undefined : [channel(order[0]), channel(order[1]), channel(order[2])];
 }
 
-/** The colour for a level that comes after another one; undefined when the lamps stay as they are. */
+/** The colour for a loud level that comes after another one; undefined when the lamps stay as they are. */
 export function musicColour(level: number, before: number): Colour | undefined {
-  if (level <= LOUD) return undefined;
   const both = Math.log(level + before + 2);
   const change = (Math.log(level + 1) - both) / (Math.log(before + 1) - both);
   return colourOf(level, change, orders[(level % 4) as 0 | 1 | 2 | 3] ?? orders[0]);
@@ -58,6 +58,7 @@ export function useMusicLights(row: Row, endEffect: () => void) {
   useNativeEvent('onMusicPosAndDB', ({ position, level }) => {
     if (!isPlaying || position !== LEVEL_ONLY || level === undefined) return;
     if (runningEffect(row) !== lightEffects.music) return play(false); // refused, or ended elsewhere
+    if (!isLoud(level)) return;
     const colour = before.current === undefined ? undefined : musicColour(level, before.current);
     before.current = level;
     if (colour) void send(deviceSystem.command('playMusicLights', row, ...colour));

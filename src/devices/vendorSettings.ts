@@ -46,7 +46,7 @@ export const vendorDoorSettings = settings(vendorDoor, {
 });
 
 export const vendorLockSettings = settings(vendorLock, {
-  about: { Category: 'Door Lock', Type: 'Gainsborough', Battery: (row) => `${vendorLock.read(row).battery ?? '–'} %` },
+  about: { Category: 'Door Lock', Type: 'Gainsborough' },
   remove: {
     command: ([uid = '']) => appCommand('unlinkGainsborough', uid),
     note: 'All locks of this maker leave the hub.',

@@ -1,8 +1,8 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
 import { NO_ANSWER } from '../control/infoMessage';
-import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, send, sleep } from '../data';
+import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, rowKey, send, sleep } from '../data';
 import { asKnown } from '../devices/groups';
-import { type Call, device, irrigationSystem, keyOf, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
+import { type Call, device, irrigationSystem, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
 import { siteOf } from '../state/site';
@@ -159,7 +159,7 @@ export const appears =
     if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
     const linked: Outcome | undefined = mayBeKnown && before.length > 0 ? { is: 'known', rows: before } : undefined;
     if (linked && mayBeKnown === 'only') return linked;
-    const known = new Set(before.map(keyOf));
+    const known = new Set(before.map(rowKey));
     const end = await begin?.(place);
     if (typeof end === 'string') return { is: 'failed', why: end };
     const outcome = await pollUntil<Outcome>({
@@ -167,7 +167,7 @@ export const appears =
       timeout: PATIENCE,
       async probe() {
         if (!isAwaited()) return failed;
-        const row = (await list(place))?.find((each) => !known.has(keyOf(each)));
+        const row = (await list(place))?.find((each) => !known.has(rowKey(each)));
         return row && { is: 'paired', row };
       },
     }).finally(end);

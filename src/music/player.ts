@@ -7,7 +7,7 @@ import { create } from 'zustand';
 import { sendOrTell } from '../control/sendOrTell';
 import { life, load, reportFailure, send, succeeds } from '../data';
 import { canFollowMusic } from '../devices/light';
-import { LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
+import { isLoud, LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
 import { onNativeEvent } from '../native';
 import { ACCOUNT, appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
 import { readEvent } from '../protocol/events';
@@ -64,7 +64,7 @@ function hear(payload: string) {
   if (isEarly && (listens !== (does === 'listens') || position > 1)) return;
   // Another page has taken the player.
   if (listens !== (does === 'listens')) return rest();
-  if (listens) return dance(level, musicColour);
+  if (listens) return isLoud(level) ? dance(level, musicColour) : undefined;
   if (length > 0 && position >= length) return void goOn();
   if (position !== usePlayer.getState().position) usePlayer.setState({ position });
   dance(level, trackColour);

@@ -20,7 +20,7 @@ export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
       style={[styles.surface, style]}
     >
       {state === 'playing' && <Scene {...picture} />}
-      {state === 'loading' && <ActivityIndicator color="white" />}
+      {state === 'loading' && <ActivityIndicator color="white" aria-label="Connecting" />}
     </View>
   );
 }

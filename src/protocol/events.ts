@@ -11,6 +11,15 @@ const nested = <T>(entry: Codec<T>): Codec<readonly T[]> => ({
   samples: [],
 });
 
+/** Cameras have one word for what is off, and several for what is on. */
+const unless = (off: string, on: string): Codec<boolean> => ({
+  read: (value) => value !== off,
+  write: (isOn) => (isOn ? on : off),
+  samples: [true, false],
+});
+const unlessZero = unless('0', '1');
+const unlessFalse = unless('false', 'true');
+
 /** Of a download or an upload: 0 to 100, 101 done, -1 failed. */
 const progress = joined('|', { ignored: text, percent: int(-1, 101), report: text });
 
@@ -111,22 +120,22 @@ export const events = {
   onCheckCamSDCard: text, // "None": no card
   onCheckCamVolume: int(0, 100),
   onCheckCamSensitivity: int(), // from 8 high, from 3 normal, else low
-  onCheckCamStarlight: flag,
+  onCheckCamStarlight: unlessZero,
   onCheckCamRotation: int(0, 3), // original, flipped vertically, horizontally, rotated
   onCheckCamHasWDR: truth,
-  onCheckCamWDR: truth,
+  onCheckCamWDR: unlessFalse,
   onCheckCamSignal: int(0, 100),
   onCheckCamBatt: int(0, 100),
-  onCheckAutoTrackingOn: flag,
+  onCheckAutoTrackingOn: unlessZero,
   onCheckRecordMode: int(0, 2),
-  onCheckDoorbellLEDExist: flag,
-  onCheckDoorbellLEDAuto: flag,
-  onCheckDoorbellLEDOn: flag,
-  onCheckSpotlightEn: truth,
-  onCheckSpotlightOn: flag,
+  onCheckDoorbellLEDExist: unlessZero,
+  onCheckDoorbellLEDAuto: unlessZero,
+  onCheckDoorbellLEDOn: unlessZero,
+  onCheckSpotlightEn: unlessFalse,
+  onCheckSpotlightOn: unlessZero,
   onCheckDoorSensorStatus: text, // "0" closed
   onCheckDoorSensorBatt: int(0, 100), // below 2: replace
-  onCheckDoorSensorSiren: flag,
+  onCheckDoorSensorSiren: unlessZero,
   onSensorPresetResult: text, // "ok"
   onUpdateBosmaCamFirmware: text,
   onRecvCamQRCodeSID: text,

@@ -23,7 +23,7 @@ export interface CommandShape<Field extends string = string> {
   /** Milliseconds that its hub needs before it takes the next of several commands. */
   rests?: number;
   /** Where it goes when not to the component itself: group, index and sub-address; what is left out stays. */
-  to?: readonly string[];
+  to?: readonly (string | undefined)[];
 }
 type Commands<Field extends string> = Readonly<Record<string, CommandShape<Field>>>;
 type ArgsOf<S> = S extends { args: infer A } ? ArgumentsOf<A> : [];

@@ -27,7 +27,7 @@ const isContact = (row: Row) => accessory.read(row).model === 'SENWD';
 const REPLACE = 2;
 const types: Readonly<Record<string, string>> = { BTN: 'Doorbell', SEN: 'Sensor' };
 
-const unknown = ({ hasFailed }: Facts) => (hasFailed ? '–' : 'Loading');
+const unknown = ({ isKnown, hasFailed }: Facts) => (isKnown || hasFailed ? '–' : 'Loading');
 
 const measured: readonly SettingsLine<Facts>[] = [
   {

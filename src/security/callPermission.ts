@@ -3,7 +3,7 @@ import { ask } from '../control/questions';
 import { load, pollUntil } from '../data';
 import { doorbellCalls } from '../native/modules';
 import { IS_IOS_DEVICE } from '../platform/device';
-import { camera } from '../protocol';
+import { camera, siteIdOf } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState } from '../state/app';
 
@@ -25,8 +25,11 @@ const findDoorbell = () =>
     every: 5000,
     times: 6,
     async probe() {
-      const rows = await load(['CategoryDevices', '', 'globaldevices']);
-      return rows?.find((row) => row[1] === camera.group && camera.read(row).model.startsWith('DBL'));
+      const sites = appState().sitelist.map(siteIdOf);
+      const devices = await Promise.all(sites.map((siteid) => load(['CategoryDevices', siteid, 'globaldevices'])));
+      return devices
+        .flatMap((rows) => rows ?? [])
+        .find((row) => row[1] === camera.group && camera.read(row).model.startsWith('DBL'));
     },
   });
 

@@ -5,7 +5,6 @@ import { create } from 'zustand';
 import { tell } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { forgetFailure, reportFailure, sleep, useWhileShown } from '../data';
-import { stopPlayer } from '../music/player';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
 import { attendTo, type CameraReports, useCameraReports, useReportsOf } from './reports';
@@ -82,9 +81,8 @@ const showFrom = (row: Row, start: (...cam: ReturnType<typeof camOf>) => unknown
 
 export const showLive = (row: Row) => showFrom(row, securityCameras.liveView);
 
-/** A call that was answered: both sides hear each other from the start, and no music. */
+/** A call that was answered: both sides hear each other from the start. */
 export function showCall(row: Row) {
-  void stopPlayer();
   const end = showFrom(row, securityCameras.callMode);
   useCameraReports.setState({ isTalking: true });
   return end;

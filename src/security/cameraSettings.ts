@@ -49,7 +49,7 @@ const lines: readonly Line[] = [
   {
     kind: 'fact',
     title: 'Camera',
-    if: (_row, { isKnown }) => !isKnown,
+    if: (_row, { isKnown, hasFailed }) => !isKnown || hasFailed,
     says: (_row, { hasFailed }) => (hasFailed ? "Doesn't answer. Try again" : 'Loading'),
     open: (_panel, { ask }) => ask(),
   },

@@ -54,7 +54,7 @@ const groups: Readonly<Record<string, string>> = {
   security_garagedoors: vendorDoor.group,
   security_locks: vendorLock.group,
 };
-const LINK = /^(?:(lumbrel)_[a-z]+|(security_[a-z]+))_(\d+)(?:_\w+)?$/;
+const LINK = /^(?:(lumbrel)_[a-z]+|(security_[a-z]+))_(\d+)$/;
 
 /** The address of what a link names: a component of the same hub. */
 export function linkedTo(uid: string, link: string): Row | undefined {

@@ -29,13 +29,17 @@ export function eventTitle(row: Row): string {
   return kind === 'reed' || kind === 'lock' ? `${source}: ${info}` : eventText(row);
 }
 
+/** Finds a camera of a hub by its key. */
+async function cameraFinder(uid: string): Promise<(camKey: string) => Row | undefined> {
+  const cameras = (await load(['Cameras', uid, '245'])) ?? [];
+  return (camKey) => cameras.find((each) => camera.read(each).camKey === camKey);
+}
+
 /** The component that has noticed it; undefined when it's gone. */
 export async function eventSource(row: Row): Promise<Row | undefined> {
   const { uid, sourceKey } = securityEvent.read(row);
   const door = linkedTo(uid, sourceKey);
-  if (door) return loadCompRow(door.slice(0, 3));
-  const all = await load(['CategoryDevices', '', 'globaldevices']);
-  return all?.find((each) => component.read(each).Type === 'SECCAMS' && camera.read(each).camKey === sourceKey);
+  return door ? loadCompRow(door.slice(0, 3)) : (await cameraFinder(uid))(sourceKey);
 }
 
 /** What cameras have recorded of a door's event; of other events there is only the recording of their own camera. */
@@ -47,9 +51,8 @@ export function recordingsOf(row: Row | undefined) {
 /** The first camera that has recorded an event; where none has, what has noticed it. */
 export async function eventRecorder(row: Row): Promise<Row | undefined> {
   const recordings = recordingsOf(row);
-  const cameras = (recordings.length > 0 && (await load(['Cameras', row[0] ?? '', '245']))) || [];
-  const recorders = recordings.map(({ camKey }) => cameras.find((each) => camera.read(each).camKey === camKey));
-  return recorders.find(Boolean) ?? eventSource(row);
+  const cameraOf = recordings.length > 0 ? await cameraFinder(row[0] ?? '') : undefined;
+  return recordings.map(({ camKey }) => cameraOf?.(camKey)).find(Boolean) ?? eventSource(row);
 }
 
 /** Opens what a camera has recorded of an event, or the door that it was about. */
@@ -81,4 +84,4 @@ export function useHasNewEvents(row: Row): boolean {
 }
 
 export const markEventsSeen = ({ row, change }: Changeable) =>
-  change(securitySystem.command('setLastChkTimestamp', row, Math.round(Date.now() / 1000)));
+  change(securitySystem.command('setLastChkTimestamp', row, Math.floor(Date.now() / 1000)));

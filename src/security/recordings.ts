@@ -30,10 +30,12 @@ export const recordingAt = (starts: readonly number[], cursor: number): number |
 const seconds = (date: Date) => Math.floor(date.getTime() / 1000);
 
 /** Asks a camera when its recordings of a day began: it tells by an event. Resolves to whether it has taken that. */
-function askForDay(row: Row, dayStart: number): Promise<boolean> {
+function askForDay(row: Row, day: Date): Promise<boolean> {
   attendTo(row);
+  const from = String(seconds(day));
+  const to = String(seconds(startOfDay(day, 1)));
   useCameraReports.setState(({ facts }) => ({ facts: { ...facts, records: undefined } }));
-  return attempt(() => securityCameras.getRecordStartTimes(...camOf(row), String(dayStart), String(dayStart + DAY)));
+  return attempt(() => securityCameras.getRecordStartTimes(...camOf(row), from, to));
 }
 
 /** When the recording began that shows a moment; the last one of a day goes on until its end. */
@@ -42,8 +44,9 @@ export const recordingDuring = (starts: readonly number[], moment: number): numb
 
 /** What the memory card has of a moment, in Unix seconds; undefined: nothing. Fails when the camera doesn't answer. */
 async function findOnCard(row: Row, moment: number): Promise<number | undefined> {
-  const dayStart = seconds(startOfDay(new Date(moment * 1000)));
-  const isAnswered = (await askForDay(row, dayStart)) && (await isReported(({ records }) => !!records, ANSWER));
+  const day = startOfDay(new Date(moment * 1000));
+  const dayStart = seconds(day);
+  const isAnswered = (await askForDay(row, day)) && (await isReported(({ records }) => !!records, ANSWER));
   if (!isAnswered) throw new Error('The camera does not tell');
   const offsets = useCameraReports.getState().facts.records?.offsets ?? [];
   const start = recordingDuring(
@@ -81,7 +84,7 @@ export function useRecordings(row: Row) {
     () => {
       const fail = () => setFailed(true);
       setFailed(false);
-      void askForDay(row, dayStart).then((isTaken) => isTaken || fail());
+      void askForDay(row, day).then((isTaken) => isTaken || fail());
       const patience = setTimeout(fail, ANSWER);
       return () => clearTimeout(patience);
     },

@@ -5,7 +5,7 @@ import { camOf, securityCameras } from '../native/cameras';
 import type { Row } from '../protocol';
 import { events } from '../protocol/events';
 import { inTime } from './camera';
-import { attendTo, type CameraFacts, isReported, useReportsOf } from './reports';
+import { attendTo, type CameraFacts, isReported, useCameraReports, useReportsOf } from './reports';
 
 const ANSWER = 10_000;
 
@@ -32,6 +32,7 @@ export type CameraSetting = keyof typeof orders;
  */
 export function useCameraSettings(row: Row) {
   const { facts } = useReportsOf(row);
+  const { records, ...told } = facts;
   const [asked, setAsked] = useState<CameraFacts>({});
   const [sent, setSent] = useState<readonly CameraSetting[]>([]);
   const [hasFailed, setFailed] = useState(false);
@@ -41,8 +42,10 @@ export function useCameraSettings(row: Row) {
     if (row.length === 0) return;
     attendTo(row);
     setFailed(false);
+    const before = useCameraReports.getState().facts;
     const isTaken = await inTime(() => securityCameras.requestSettings(...camOf(row)));
-    setFailed(!isTaken || !(await isReported(({ volume }) => volume !== undefined, ANSWER)));
+    // Which of the reports come depends on the model.
+    setFailed(!isTaken || !(await isReported((now) => now !== before, ANSWER)));
   };
   useWhileShown(
     () => {
@@ -65,7 +68,7 @@ export function useCameraSettings(row: Row) {
 
   return {
     facts: { ...facts, ...asked },
-    isKnown: facts.volume !== undefined,
+    isKnown: Object.keys(told).length > 0,
     hasFailed,
     ask,
     waitsFor: (name: CameraSetting) => sent.includes(name),

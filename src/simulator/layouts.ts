@@ -23,6 +23,8 @@ export function placeOf(row: Row): Place {
       return [CLOUD, 'playlist', idx];
     case 'Bridge':
       return [uid, sub, '0'];
+    case 'SPEAKER': // all have the same index
+      return [uid, sub, row[families.speaker.at.speakerKey] ?? ''];
     default:
       return [uid, sub, idx];
   }

@@ -35,8 +35,8 @@ function browserStorage(): Storage | undefined {
 const storageKey = (scenario: string) => `simulatedHome.${scenario}`;
 
 const placeAt = (key: string): Place => {
-  const [uid = '', sub = '', idx = ''] = key.split('_');
-  return [uid, sub, idx];
+  const [uid = '', sub = '', ...idx] = key.split('_');
+  return [uid, sub, idx.join('_')];
 };
 
 function withoutSecrets(place: Place, row: Row): Row {

@@ -1,4 +1,15 @@
-import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, station, vrfUnit, zone } from '../protocol';
+import {
+  acFavourite,
+  acSystem,
+  addressOf,
+  deviceSystem,
+  keyOf,
+  type Row,
+  speaker,
+  station,
+  vrfUnit,
+  zone,
+} from '../protocol';
 import { keys as storedKeys } from '../protocol/keys';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
@@ -30,8 +41,8 @@ const climateGroups = [acSystem.group, zone.group, acFavourite.group, vrfUnit.gr
 /** What an AC system answers while it's locked: besides the probes its versions, and its code. */
 const takenLocked = ['infoHwlist', 'infoPing', 'setACSysLock', ...probes];
 
-/** Commands to these groups also reach a hub that has no such system: it answers for itself. */
-const hubItself = [acSystem.group, deviceSystem.group];
+/** Commands to these groups also reach a hub that has no such system: it answers for itself. Speakers are named behind. */
+const hubItself = [acSystem.group, deviceSystem.group, speaker.group];
 /** Favourites have a place for each device that a hub can have, whether it's there or not. */
 const toPlaces = ['setDevFavSettings'];
 

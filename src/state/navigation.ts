@@ -54,7 +54,8 @@ export type LifeRoutes = {
   LifeDiverter: About & Entry<'Add Diverter' | 'Members' | 'Schedule' | 'Values'>;
   LifeRecipes: undefined;
   LifeRecipe: About;
-  LifeMessages: undefined;
+  /** `entrypage` is the kind of notification to begin with. */
+  LifeMessages: Entry | undefined;
   LifeAdds: { category?: string } | undefined;
   LifeAdd: About & {
     /** Which kind of device: a key of `topics`. */

@@ -156,6 +156,12 @@ walk('a camera keeps what it is told, and a change that it refuses is taken back
   await expect.poll(() => home.row(HUB, '21', '1')).toBeFalsy();
 });
 
+walk('the button on a camera’s picture is known, however its device is written', async ({ openApp }) => {
+  const { page } = await openApp({ path: `settings/${camera(0)}` });
+  await button(page, 'Extra Control Button, Side Gate').click();
+  await page.getByRole('radio', { name: 'Side Gate', checked: true }).waitFor();
+});
+
 walk('a face is taken, stored and forgotten', async ({ openApp }) => {
   const { page } = await openApp({ path: 'category/SecurityFace' });
   await button(page, 'Add').click();

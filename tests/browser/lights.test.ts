@@ -216,6 +216,12 @@ walk('the colour game ends with all tiles in place', async ({ openApp, expect })
   await page.getByText(/Well done!|Artistic!|Color Master!/).waitFor();
   await answer(page, 'OK');
   await tab(page, 'Effects').waitFor();
-  const effects = (await home.calls()).filter(([name]) => name === 'setLightFx').map((call) => call[5]);
-  expect(effects).toEqual(['5', '0']);
+  // Tiles that are drawn aren't tapped: their colours don't show on the light.
+  const orders = (await home.calls())
+    .filter(([name]) => name?.startsWith('setLight'))
+    .map(([name, , , , , fx]) => [name, fx]);
+  expect(orders).toEqual([
+    ['setLightFx', '5'],
+    ['setLightFx', '0'],
+  ]);
 });

@@ -17,7 +17,7 @@ walk('a speaker plays its favourites, late or not; what it doesn’t do is told'
     ['stays silent', { answer: 'silent' }, false],
   ] as const) {
     await home.reset('family');
-    await home.patch(HUB, '19', '0', { playState: 'PAUSED' });
+    await home.patch(HUB, '19', 'RINCON0101', { playState: 'PAUSED' });
     await page.clock.runFor(10_000);
     await home.behave(HUB, behaviour);
     await home.behave('999999999', behaviour);
@@ -26,7 +26,10 @@ walk('a speaker plays its favourites, late or not; what it doesn’t do is told'
     if (hub !== 'refuses') await button(page, 'Pause').waitFor(); // shown at once
     await page.clock.runFor(isDone ? 12_000 : 40_000);
     await button(page, isDone ? 'Pause' : 'Play').waitFor();
-    expect([hub, speaker.read(await home.row(HUB, '19')).playState]).toEqual([hub, isDone ? 'PLAYING' : 'PAUSED']);
+    expect([hub, speaker.read(await home.row(HUB, '19', 'RINCON0101')).playState]).toEqual([
+      hub,
+      isDone ? 'PLAYING' : 'PAUSED',
+    ]);
     expect([hub, await told.isVisible()]).toEqual([hub, !isDone]);
     if (isDone) await button(page, 'Sunday Jazz, Radio, playing').waitFor();
     else await button(page, 'Dismiss').click();
@@ -53,6 +56,21 @@ walk('this device plays on while people look elsewhere, and lamps dance', async 
   await button(page, 'Back').click();
   const lastTrack = async () => (await home.calls()).findLast(([name]) => name === 'playLocalMusic')?.[2];
   await expect.poll(lastTrack).toBe('EffectPause');
+});
+
+walk('music is silent while people talk at the door, and then begins anew', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'music?entrypage=Play' });
+  const orders = async () =>
+    (await home.calls()).flatMap(([name, , order]) => (name === 'playLocalMusic' ? order : []));
+  await button(page, 'Porch Swing').click();
+  await button(page, 'Stop').waitFor();
+  const [track] = await orders();
+  await home.ring();
+  await page.getByRole('button', { name: 'Answer' }).click();
+  await expect.poll(orders).toEqual([track, 'EffectPause']);
+  await button(page, 'Hang Up').click();
+  await button(page, 'Stop').waitFor();
+  expect(await orders()).toEqual([track, 'EffectPause', track]);
 });
 
 walk('the playlist is chosen from all tracks; what isn’t saved is asked for', async ({ openApp, expect }) => {
@@ -83,7 +101,7 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();
-  await expect.poll(async () => speaker.read(await home.row(HUB, '19', '1')).playState).toBe('PLAYING');
+  await expect.poll(async () => speaker.read(await home.row(HUB, '19', 'RINCON0102')).playState).toBe('PLAY');
   await button(page, 'Kitchen').click();
   await page.getByRole('radio', { name: 'Kitchen', checked: true }).waitFor();
   await card.getByRole('button', { name: 'Playlist' }).click();

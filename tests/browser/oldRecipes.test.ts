@@ -46,7 +46,7 @@ walk('a recipe made in one interface is edited, shared and carried out in the ot
   await button(page, 'When Study Downlight is on, play music on Patio.').click();
   await button(page, 'Share Recipe').click();
   await page.getByText('The recipe has been copied.').waitFor();
-  const [light = []] = (await home.query(['CategoryDevices', '', 'globaldevices'])).filter(
+  const [light = []] = (await home.query(['CategoryDevices', '91', 'globaldevices'])).filter(
     (row) => row[7] === 'Study Downlight',
   );
   await home.patch(light[0] ?? '', light[1] ?? '', light[2] ?? '', { On: '1' });

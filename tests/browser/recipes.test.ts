@@ -31,7 +31,7 @@ walk('a recipe from device to device, which the house then follows', async ({ op
 
   const isOn = async (name: string) => device.read(await light(name)).On;
   const light = async (name: string) =>
-    (await home.query(['CategoryDevices', '', 'globaldevices'])).find((row) => row[7] === name) ?? [];
+    (await home.query(['CategoryDevices', '91', 'globaldevices'])).find((row) => row[7] === name) ?? [];
   const [uid = '', group = '', idx = ''] = await light('Study Downlight');
   expect(await isOn('Bathroom Mirror')).toBe(false);
   await home.patch(uid, group, idx, { On: '1' });

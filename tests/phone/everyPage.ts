@@ -12,7 +12,7 @@ const MEMBERS = 16;
 
 /** One component of each kind, and one scene or favourite. */
 function kindsIn({ query, row }: Phone['home']): readonly Row[] {
-  const hubs = new Set(query(['CategoryDevices', '', 'globaldevices']).map(([uid = '']) => uid));
+  const hubs = new Set(query(['CategoryDevices', '0', 'globaldevices']).map(([uid = '']) => uid));
   const found = new Map<string, Row>();
   for (const uid of hubs) {
     for (let place = 0; place < GROUPS * MEMBERS; place++) {

@@ -22,7 +22,11 @@ export function ControlPanelSecurity() {
     <PanelFrame
       actions={
         <>
-          <ActionButton caption="Events" icon={IconMessage} onPress={() => navigate('LifeMessages')} />
+          <ActionButton
+            caption="Events"
+            icon={IconMessage}
+            onPress={() => navigate('LifeMessages', { entrypage: 'Security' })}
+          />
           <ActionButton
             caption="Faces"
             icon={IconFace}

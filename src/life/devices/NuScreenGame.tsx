@@ -73,7 +73,7 @@ export function NuScreenGame() {
             <Touch
               key={tile}
               label={`Tile ${tile + 1} at ${place + 1}${isCorner(grid, place) ? ', fixed' : ''}`}
-              onPress={() => light(place)}
+              onPress={() => drag.isClick() || light(place)}
               {...onKeys({
                 ArrowLeft: column > 0 ? step(-1) : undefined,
                 ArrowRight: column < grid.columns - 1 ? step(1) : undefined,
@@ -116,6 +116,7 @@ function useDrag(onDrop: (from: Point, to: Point) => void, onTap: (at: Point) =>
   const view = useRef<View>(null);
   const box = useRef({ x: 0, y: 0, width: 1, height: 1 });
   const start = useRef<Point>([0, 0]);
+  const isLifted = useRef(false);
   const [moved, setMoved] = useState<{ from: Point; by: Point }>();
   const pointOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Point => [pageX, pageY];
   const inBox = ([x, y]: Point): Point => [
@@ -129,6 +130,8 @@ function useDrag(onDrop: (from: Point, to: Point) => void, onTap: (at: Point) =>
   const [x = 0, y = 0] = moved?.by ?? [];
   return {
     from: moved?.from,
+    /** A mouse clicks what it lets go of: that has been told already. */
+    isClick: () => isLifted.current,
     shift: [{ translateX: x }, { translateY: y }],
     area: {
       ref: view,
@@ -146,6 +149,10 @@ function useDrag(onDrop: (from: Point, to: Point) => void, onTap: (at: Point) =>
       onResponderMove: (event: GestureResponderEvent) => setMoved({ from: inBox(start.current), by: way(event) }),
       onResponderTerminate: () => setMoved(undefined),
       onResponderRelease(event: GestureResponderEvent) {
+        isLifted.current = true;
+        setTimeout(() => {
+          isLifted.current = false;
+        });
         setMoved(undefined);
         if (Math.hypot(...way(event)) > DRAG) onDrop(inBox(start.current), inBox(pointOf(event)));
         else onTap(inBox(start.current));

@@ -114,7 +114,8 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
       <FormSection title="Playlist" add={{ label: 'Choose tracks', onPress: choose }}>
         {tracks.map((row, index) => (
           <PlaylistLine
-            key={row.slice(0, 3).join()}
+            // biome-ignore lint/suspicious/noArrayIndexKey: a track may stand there twice
+            key={index}
             row={row}
             isCurrent={index === place}
             isPlaying={plays}

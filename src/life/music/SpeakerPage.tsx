@@ -1,14 +1,22 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { rowKey, useControl, usePolledRows } from '../../data';
+import { rowKey, usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
 import { favouriteOf, lastSpeaker, type PlayedLast } from '../../music/playedLast';
-import { favouritesOf, isPlaying, pauseSpeaker, playFavourite, playSpeaker, setVolume } from '../../music/speaker';
-import { useNowPlaying } from '../../music/useNowPlaying';
+import {
+  favouritesOf,
+  hasStopped,
+  isPlaying,
+  pauseSpeaker,
+  playFavourite,
+  playSpeaker,
+  setVolume,
+} from '../../music/speaker';
 import { usePlayedLast } from '../../music/usePlayedLast';
+import { useSpeaker } from '../../music/useSpeaker';
 import { ACCOUNT, type Row, speaker } from '../../protocol';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -63,17 +71,16 @@ interface PlayerProps {
 function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
   const { styles, constants } = useLife();
   const width = usePlayerWidth();
-  const control = useControl(args);
-  const { row, loading } = control;
-  const now = useNowPlaying(row);
-  const { name, volume = 0, playState } = speaker.read(row);
+  const control = useSpeaker(args);
+  const { row, reported, loading, now } = control;
+  const { name, volume = 0 } = speaker.read(row);
   const favourites = favouritesOf(row);
   const current = favouriteOf(played, row);
   const plays = isPlaying(row);
 
   const playAt = (place: number) => favourites[place] && (() => playFavourite(control, place, played, onPlayed));
   /** A speaker at rest has nothing to go on with. */
-  const begin = playState === 'STOPPED' ? playAt(current ?? 0) : undefined;
+  const begin = hasStopped(reported) ? playAt(current ?? 0) : undefined;
   const play = begin ?? (() => playSpeaker(control));
 
   return (

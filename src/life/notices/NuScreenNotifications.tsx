@@ -1,10 +1,12 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { NoticeList } from '../../frames/lists/NoticeList';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMessage, IconWarning } from '../../icons/life';
 import { useNotices } from '../../kinds/notices';
-import { type Topic, topics } from '../../kinds/warnings';
+import { topics } from '../../kinds/warnings';
+import type { LifeRoutes } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
@@ -16,7 +18,8 @@ export function NuScreenNotifications() {
   const { styles, constants } = useLife();
   const siteid = useChosenSite();
   const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
-  const [chosen, choose] = useState<Topic | 'All'>('All');
+  const { entrypage = 'All' } = (useRoute().params ?? {}) as NonNullable<LifeRoutes['LifeMessages']>;
+  const [chosen, choose] = useState(entrypage);
 
   const found = notices ?? [];
   const offered = topics.filter((topic) => found.some((notice) => notice.topic === topic));

@@ -18,11 +18,13 @@ import type { Source } from './ModalRecipeAdd';
 import { ACCOUNT_NEEDED } from './NuScreenRecipes';
 import { RulePage } from './RulePage';
 import { SamplesPage } from './SamplesPage';
-import { useMembers } from './useMembers';
+import { type BegunRule, useMembers } from './useMembers';
 
 type Page =
   /** Until an option is chosen, `begun` tells what it will be about: the recipe doesn't have it yet. */
-  { at: 'rule'; side: Side; place: number; begun?: Rule } | { at: 'device' | 'scene'; side: Side } | { at: 'samples' };
+  | { at: 'rule'; side: Side; place: number; begun?: BegunRule }
+  | { at: 'device' | 'scene'; side: Side }
+  | { at: 'samples' };
 
 interface Options {
   editor: ReturnType<typeof useRecipeEditor>;
@@ -45,8 +47,8 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
   const memberOf = useMembers(siteid, [begun ? { ...draft, actions: [...draft.actions, begun] } : draft], usable);
   const title = titleOf(draft, (rule) => memberOf(rule).said);
 
-  const begin = (side: Side, member: readonly string[]) =>
-    setPage({ at: 'rule', side, place: side.rulesOf(draft).length, begun: { key: member, fields: [] } });
+  const begin = (side: Side, key: readonly string[], row?: Row) =>
+    setPage({ at: 'rule', side, place: side.rulesOf(draft).length, begun: { key, fields: [], row } });
 
   const canBeUsed = (side: Side) => {
     const event = otherEvent(draft, side, -1);
@@ -86,7 +88,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
       ),
     };
   };
-  const beginWith = (side: Side) => (row: Row) => begin(side, keyOfComponent(row) ?? []);
+  const beginWith = (side: Side) => (row: Row) => begin(side, keyOfComponent(row) ?? [], row);
   const devicesFor = (side: Side) => ({
     title: `Select ${side.name} Device`,
     children: <DeviceChooser rows={devices.filter(canBeUsed(side))} onChoose={beginWith(side)} />,

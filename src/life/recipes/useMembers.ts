@@ -4,8 +4,8 @@ import { nameOf } from '../../control/kind';
 import { load, roomNames, useRows, useWhileShown } from '../../data';
 import { kindOf } from '../../kinds';
 import { addressAt } from '../../platform/geocoder';
-import { component, type Row } from '../../protocol';
-import type { Rule } from '../../protocol/texts/rule';
+import { component, type Row, speaker } from '../../protocol';
+import { type Rule, speakerIn, withoutSeparators } from '../../protocol/texts/rule';
 import { isShared, NO_PLACE, type Recipe } from '../../recipes/recipe';
 import { type UsableRows, weatherPlaces } from '../../recipes/services';
 import { type Category, componentOf, placeOf } from '../../rules/members';
@@ -16,6 +16,11 @@ const services: Partial<Readonly<Record<Category, string>>> = {
   Duror: 'Geolocation',
   Farreach: 'Notification',
 };
+
+/** Nothing has been chosen yet but what it will be about. */
+export interface BegunRule extends Rule {
+  row?: Row;
+}
 
 /** What a rule is about. */
 export interface Member {
@@ -34,7 +39,7 @@ export interface Member {
 const withRoom = (name: string, room: string) =>
   room === '' || name.toLowerCase().includes(room.toLowerCase()) ? name : `${name} in ${room}`;
 
-const addressOf = ({ key }: Rule): string => componentOf(key)?.join() ?? '';
+const addressOf = (rule: Rule): string => componentOf(rule.key)?.concat(speakerIn(rule)).join() ?? '';
 const positionOf = ({ key, fields: [, , place = ''] }: Rule): string =>
   placeOf(key)?.category === 'Duror' && place !== NO_PLACE ? place : '';
 
@@ -42,8 +47,11 @@ const rulesOf = ({ triggers, actions }: Recipe) => [...triggers, ...actions];
 const unique = (texts: readonly string[]) => [...new Set(texts)].filter(Boolean);
 
 async function readComponent(address: string) {
-  const [uid = '', group = '', idx = ''] = address.split(',');
-  return [address, await load(['GetCompKV', uid, group, idx])] as const;
+  const [uid = '', group = '', idx = '', ...name] = address.split(',');
+  if (group !== speaker.group) return [address, await load(['GetCompKV', uid, group, idx])] as const;
+  const wanted = name.join();
+  const isMeant = (row: Row) => !wanted || withoutSeparators(speaker.read(row).name) === wanted;
+  return [address, (await load(['Speakers', uid]))?.filter(isMeant)] as const;
 }
 
 /** Each place is looked up once: phones count how often an app asks. */
@@ -57,7 +65,11 @@ async function readPlace(position: string) {
 }
 
 /** Names what recipes are about. */
-export function useMembers(siteid: string, recipes: readonly Recipe[], usable: UsableRows): (rule: Rule) => Member {
+export function useMembers(
+  siteid: string,
+  recipes: readonly Recipe[],
+  usable: UsableRows,
+): (rule: BegunRule) => Member {
   const [found, setFound] = useState<ReadonlyMap<string, Row | undefined>>(new Map());
   const [places, setPlaces] = useState<ReadonlyMap<string, string | undefined>>(new Map());
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
@@ -97,7 +109,7 @@ export function useMembers(siteid: string, recipes: readonly Recipe[], usable: U
       return { name: service, where: place, said: place };
     }
     const address = addressOf(rule);
-    const row = found.get(address);
+    const row = rule.row ?? found.get(address);
     if (!row) {
       const isGone = found.has(address) && own.includes(address);
       return { name: isGone ? 'Device that is gone' : '', said: '', isGone };

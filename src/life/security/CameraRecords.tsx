@@ -44,7 +44,7 @@ function DayOfRecordings() {
             forward={starts.some((start) => start > from) && (() => records.step(1))}
             text={timeOfDay(day, cursor)}
           />
-          <Timeline starts={starts} chosen={chosen} cursor={cursor} onMove={records.moveTo} />
+          <Timeline day={day} starts={starts} chosen={chosen} cursor={cursor} onMove={records.moveTo} />
         </>
       ) : (
         <View style={[styles.centred, { height: constants.touch * 2.5 + constants.space.s, gap: constants.space.s }]}>

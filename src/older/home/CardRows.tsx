@@ -50,12 +50,24 @@ interface Run {
   keys: string[];
 }
 
-function runsOf(rows: readonly Row[], today: Date, headingOf?: CardList['headingOf']): readonly Run[] {
+/** What is no component may stand in a list more than once. */
+function keysOf(rows: readonly Row[]): readonly string[] {
+  const keys = new Set<string>();
+  for (const [place, row] of rows.entries()) keys.add(keys.has(rowKey(row)) ? `${rowKey(row)} ${place}` : rowKey(row));
+  return [...keys];
+}
+
+function runsOf(
+  rows: readonly Row[],
+  keys: readonly string[],
+  today: Date,
+  headingOf?: CardList['headingOf'],
+): readonly Run[] {
   const runs: Run[] = [];
-  for (const row of rows) {
+  for (const [place, row] of rows.entries()) {
     const title = headingOf?.(row, today);
     if (!runs.length || runs.at(-1)?.title !== title) runs.push({ title, keys: [] });
-    runs.at(-1)?.keys.push(rowKey(row));
+    runs.at(-1)?.keys.push(keys[place] ?? '');
   }
   return runs;
 }
@@ -71,7 +83,7 @@ function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
   const { empty, ways = [] } = lacks ?? list;
   useTellRead(rows !== undefined, onRead);
   const poll = usePolling();
-  const places = new Map(rows?.map((each, place) => [rowKey(each), place]));
+  const keys = keysOf(rows ?? []);
 
   return (
     <>
@@ -85,11 +97,11 @@ function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
       {!!rows?.length && (
         <LongList
           isInner
-          sections={runsOf(rows, today, headingOf)}
+          sections={runsOf(rows, keys, today, headingOf)}
           cellHeight={styles.main_hardware_listCell.minHeight}
           onShown={isLoose ? nobodyFollows : poll}
           renderCell={(key) => {
-            const place = places.get(key) ?? 0;
+            const place = keys.indexOf(key);
             return <Line args={rows[place] ?? []} rows={rows} place={place} system={row} isOldLink={isOldLink} />;
           }}
         />

@@ -1,13 +1,14 @@
 /** Speakers, and what this device plays: for itself, or for the lamps that follow it. */
 import { useEffect } from 'react';
 
-import { rowKey, useControl, usePolledRows, usePolling } from '../../data';
+import { rowKey, usePolledRows, usePolling } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { IconMusicEqualizer } from '../../icons/life';
 import { playTrack, usePlayer } from '../../music/player';
 import { isSpeakers, lengthText, placeOf, trackOf } from '../../music/playlist';
-import { speakerKind } from '../../music/speaker';
+import { isPlaying, toggleSpeaker } from '../../music/speaker';
+import { useSpeaker } from '../../music/useSpeaker';
 import { ACCOUNT, playlistEntry, speaker } from '../../protocol';
 import { navigation, openMusic } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
@@ -18,12 +19,12 @@ const power = { width: 60, isPicture: true };
 const note = { width: 96 };
 
 function SpeakerLine({ args }: LineProps) {
-  const control = useControl(args, { polls: false });
+  const control = useSpeaker(args, { polls: false });
   const { name, speakerKey } = speaker.read(control.row);
   return (
     <Line name={name} leadsTo="what it plays" onPress={() => openMusic('Speaker', speakerKey)}>
       <Cell column={power}>
-        <ToggleSwitch label={name} kind={speakerKind} control={control} />
+        <ToggleSwitch label={name} kind={{ isOn: isPlaying, toggle: toggleSpeaker }} control={control} />
       </Cell>
     </Line>
   );

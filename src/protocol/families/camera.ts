@@ -1,5 +1,6 @@
 import { flag, secret, text } from '../codecs';
 import { family } from '../family';
+import { deviceLink } from '../texts/deviceLink';
 
 /** A security camera or video doorbell. */
 export const camera = family({
@@ -17,13 +18,13 @@ export const camera = family({
     modelCode: [14, text], // six digits, or "": follows from the model
     credential2: [16, secret],
     WDR: [17, flag], // wide dynamic range
-    linkedDevice: [20, text], // "", or what opens from the live view: "lumbrel_doors_3"
+    linkedDevice: [20, deviceLink], // "", or what opens from the live view
     takesAccessories: [21, flag],
     snapshot: [22, text], // JPEG as Base64 text
     snapshotTag: [23, text], // changes with the snapshot; "0" while there is none
   },
   commands: {
     setCamExtraDev: { args: [text], sets: 'linkedDevice' },
-    updateVersion: { args: [text], sets: 'firmware' },
+    updateVersion: { args: [text], sets: 'firmware', to: [undefined, undefined, '0'] },
   },
 });

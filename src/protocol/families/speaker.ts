@@ -1,4 +1,4 @@
-import { int, joined, list, oneOf, text } from '../codecs';
+import { int, joined, list, text } from '../codecs';
 import { family } from '../family';
 
 const favourite = joined('|||', { id: text, address: text, title: text, artist: text });
@@ -13,7 +13,7 @@ export const speaker = family({
     maker: [7, text],
     name: [8, text],
     address: [9, text], // album art comes from its port 1400
-    playState: [12, oneOf('PLAYING', 'PAUSED', 'STOPPED')],
+    playState: [12, text], // "STOPPED"; other words differ, and `SpeakerPlayState` tells whether it plays
     volume: [13, int(0, 100)],
     favourites: [14, list('||||', favourite)],
   },

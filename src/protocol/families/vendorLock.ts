@@ -1,5 +1,8 @@
-import { coded, flag, int, oneOf, text, truth } from '../codecs';
+import { type Codec, coded, flag, int, oneOf, text, truth } from '../codecs';
 import { family, parentIndex } from '../family';
+
+/** Makers say in many ways that a lock is in contact, and in one that it isn't. */
+const inContact: Codec<boolean> = { ...flag, read: (value) => value !== '0' };
 
 /** A door lock of another maker. */
 export const vendorLock = family({
@@ -16,8 +19,7 @@ export const vendorLock = family({
       oneOf('UNLOCKED', 'LOCKED_PRIVACY', 'LOCKED_DEADLOCK', 'ERROR_FORCED', 'ERROR_JAMMED', 'STATE_UNKNOWN'),
     ],
     LastActionTime: [9, int()], // Unix seconds
-    battery: [10, int(0, 100)],
-    link: [11, flag], // the lock is in contact
+    link: [11, inContact],
     hasExtra: [18, truth],
     extra: [19, text],
   },

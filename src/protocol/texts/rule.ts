@@ -28,8 +28,12 @@ export const formatRule = ({ key, fields }: Rule): string => `${key.join('_')}||
 /** Happens at a moment; a recipe has at most one such trigger. */
 export const isEvent = (rule: Rule): boolean => /^%(2|gdi)/.test(rule.fields[0] ?? '');
 
-/** The same component, and the same of it. */
-export const isSameMember = (a: Rule, b: Rule): boolean => a.key.slice(0, 5).join('_') === b.key.slice(0, 5).join('_');
-
 /** An action's values: colours and e-mails have several. */
 export const valuesOf = ({ fields: [, values] }: Rule): readonly string[] => (values ? values.split('|') : []);
+
+/** Speakers share an index: behind the volume stands the name of the one that is meant. "" for all, and for all else. */
+export const speakerIn = (rule: Rule): string => (rule.key[2] === 'speakers' && valuesOf(rule)[1]) || '';
+
+/** The same component, and the same of it. */
+export const isSameMember = (a: Rule, b: Rule): boolean =>
+  a.key.slice(0, 5).join('_') === b.key.slice(0, 5).join('_') && speakerIn(a) === speakerIn(b);

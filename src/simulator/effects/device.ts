@@ -94,6 +94,9 @@ export const deviceEffects = {
       moveBlind(home, row, 100);
     }),
 
+  /** Garage doors have a command of their own, which knows plain outlets alone. */
+  setDeviceType: (_, row, type) => ([device.read(row).Type, type].includes('CGDO') ? 'ERR' : undefined),
+  setCGPOGarage: (_, row) => (device.read(row).Type.startsWith('CGPOTC') ? 'ERR' : undefined),
   deleteDevice: (home, row) => home.rows.remove(row),
   infoLampDiag: diagnosis,
   setDevSyncToExt: (home, row, service, on = '') =>

@@ -8,6 +8,7 @@ import { zoneModes } from '../../rules/option';
 import { CLOUD, type Home } from '../home';
 import { isOnline, linkOf } from '../queries/hubs';
 import { behaviourOf } from '../traffic';
+import { playStateOf } from './speaker';
 
 type Values = readonly unknown[];
 type Action = (home: Home, row: Row, ...values: string[]) => void;
@@ -57,14 +58,14 @@ const run = (name: string, scheduleCommand: string): Readonly<Record<string, Act
 
 /** A speaker is named behind the volume; for all of them nobody is. */
 const speakers =
-  (fields: (value: string) => Readonly<Record<string, string>>): Action =>
+  (fields: (value: string, row: Row) => Readonly<Record<string, string>>): Action =>
   (home, _row, value = '', name = '') => {
     for (const row of home.rows.list(speaker.group))
-      if (name === '' || speaker.read(row).name === name) home.rows.patch(row, fields(value));
+      if (name === '' || speaker.read(row).name === name) home.rows.patch(row, fields(value, row));
   };
 const [play, pause, volume] = [
-  speakers(() => ({ playState: 'PLAYING' })),
-  speakers(() => ({ playState: 'PAUSED' })),
+  speakers((_, row) => ({ playState: playStateOf(row, true) })),
+  speakers((_, row) => ({ playState: playStateOf(row, false) })),
   speakers((percent) => ({ volume: percent })),
 ];
 
@@ -139,6 +140,7 @@ export function carryOut(home: Home, memberKey: string, values: Values): void {
   const { uid, words, idx, field } = readMember(memberKey);
   if (!isTaken(home, uid)) return;
   const group = recSubTyp2IntMap[words] ?? vrfMembers[words] ?? '';
-  const row = home.rows.find(uid, group, idx);
+  // Speakers are found by the name behind their volume.
+  const row = group === speaker.group ? home.rows.list(group, uid)[0] : home.rows.find(uid, group, idx);
   if (row) actions[group]?.[field.replace(/^daikinsplit/, '')]?.(home, row, ...values.flat().map(String));
 }

@@ -3,6 +3,7 @@ import { clamp } from '../../values/numbers';
 import { parseJson } from '../../values/parse';
 import type { Home, Service } from '../home';
 import { library } from '../households/account';
+import { playStateOf } from './speaker';
 
 const LOWEST = 760;
 const HIGHEST = 1080;
@@ -63,7 +64,7 @@ export const musicServices: Readonly<Record<string, Service>> = {
     for (const row of speakers) {
       const { volume = 0 } = speaker.read(row);
       const change = action === 'volUp' ? LOUDER : action === 'volDown' ? -LOUDER : 0;
-      const playState = action === 'play' ? 'PLAYING' : 'PAUSED';
+      const playState = playStateOf(row, action === 'play');
       home.rows.patch(row, change ? { volume: String(clamp(volume + change, 0, 100)) } : { playState });
     }
     return speakers.length > 1 ? 'SOME' : speakers.length === 1 ? 'ONE' : 'NONE';

@@ -155,7 +155,11 @@ const linked =
     const key = `link ${what}`;
     if (waiting(home) !== what || home.clock.awaits(key)) return;
     home.clock.after(6 * WINDOW[1], () => {}, key);
-    home.clock.after(SEARCH[1], () => addAll(home, rows(uid, String(freeIndex(home, uid, group)))), `${key} done`);
+    home.clock.after(
+      SEARCH[1],
+      () => addAll(home, rows(uid, String(home.rows.list(group, uid).length))),
+      `${key} done`,
+    );
   };
 
 export const linkLock = linked('lock', vendorLock.group, (uid, idx) =>
@@ -163,7 +167,6 @@ export const linkLock = linked('lock', vendorLock.group, (uid, idx) =>
 );
 export const linkSpeaker = linked('speaker', speaker.group, (uid, idx) =>
   make.speaker(uid, {
-    idx,
     name: 'New Speaker',
     speakerKey: `RINCON02${idx}`,
     address: `192.168.1.${70 + Number(idx)}`,

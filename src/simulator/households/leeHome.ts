@@ -309,7 +309,7 @@ const security = () => [
       name: 'Front Door',
       camKey: 'DBL7F20A11',
       modelCode: '010501',
-      linkedDevice: 'lumbrel_locks_22',
+      linkedDevice: 'lumbrel_locks_22_unlock',
     },
     { model: 'CAMBOEX', name: 'Driveway', camKey: 'CAM3B91C02', modelCode: '010801', linkedDevice: 'lumbrel_doors_21' },
     { model: 'CAMBOEP', name: 'Backyard', camKey: 'CAM90D4E77', modelCode: '010802' },
@@ -341,7 +341,7 @@ const speakers = () =>
       ],
     },
     { speakerKey: 'RINCON0102', name: 'Kitchen', address: '192.168.1.62', volume: 15 },
-    { speakerKey: 'RINCON0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
+    { speakerKey: 'RINCON_0103', name: 'Patio', address: '192.168.1.63', playState: 'PAUSED', volume: 35 },
   );
 
 export const leeHome = () => [

@@ -29,7 +29,7 @@ const troubles: readonly Change[] = [
   now(wallSwitch, '1', { Batt: 2 }),
   now(station, 'Rose Bed', { Error: 2 }),
   now(station, 'Hedge', { Error: 1 }),
-  now(vendorLock, 'Front Door Lock', { battery: 4, Status: 'ERROR_JAMMED' }),
+  now(vendorLock, 'Front Door Lock', { Status: 'ERROR_JAMMED' }),
   // One device has three circuits.
   ...['3', '4', '5'].map((circuit) => now(powerChannel, circuit, { battery: 0 })),
 ];

@@ -391,8 +391,6 @@ export const vendorDoor = kind(families.vendorDoor, '0', {
 
 export const vendorLock = kind(families.vendorLock, '0', {
   Status: 'LOCKED_PRIVACY',
-  battery: 82,
-  link: true,
   hasExtra: false,
 });
 
@@ -414,7 +412,10 @@ export const hotWater = kind(families.hotWater, '0', {
 
 export const face = kind(families.face, '0', {});
 
-export const speaker = kind(families.speaker, '1', { maker: 'Sonos', playState: 'STOPPED', volume: 20 });
+const anySpeaker = kind(families.speaker, '1', { maker: 'Sonos', playState: 'STOPPED', volume: 20 });
+/** All have the same index: their keys tell them apart. */
+export const speaker: typeof anySpeaker = (uid, ...parts) =>
+  anySpeaker(uid, ...parts.map((part) => ({ ...part, idx: '1' })));
 
 /** Rows of a hub that is reached through the cloud only. Hubs and wall switches have another field there. */
 export function farAway(rows: string[][]): string[][] {

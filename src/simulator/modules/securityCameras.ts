@@ -61,6 +61,8 @@ interface Setting {
   value: string;
   /** The models that have it, by how their names begin; all when missing. */
   models?: readonly string[];
+  /** What outdoor cameras say in place of "1" or "true". */
+  on?: string;
 }
 const indoorAndOutdoor = ['CAM'];
 const outdoor = ['CAMBOE'];
@@ -68,17 +70,17 @@ const doorbells = ['DBL'];
 
 /** What can be set, by the names of `setSetting`. */
 const settings: Readonly<Record<string, Setting>> = {
-  volume: { event: 'onCheckCamVolume', value: '60' },
+  volume: { event: 'onCheckCamVolume', value: '60', models: ['DBL', 'CAMBX', 'CAMBOEP'] },
   sensitivity: { event: 'onCheckCamSensitivity', value: '5' },
   starlight: { event: 'onCheckCamStarlight', value: '1', models: indoorAndOutdoor },
   rotation: { event: 'onCheckCamRotation', value: '0', models: indoorAndOutdoor },
-  wdr: { event: 'onCheckCamWDR', value: 'false', models: indoorAndOutdoor },
-  tracking: { event: 'onCheckAutoTrackingOn', value: '0', models: ['CAMBOEP'] },
+  wdr: { event: 'onCheckCamWDR', value: 'false', models: indoorAndOutdoor, on: '1' },
+  tracking: { event: 'onCheckAutoTrackingOn', value: '0', models: ['CAMBOEP'], on: 'true' },
   recordMode: { event: 'onCheckRecordMode', value: '1' },
   ledAuto: { event: 'onCheckDoorbellLEDAuto', value: '1', models: doorbells },
   ledOn: { event: 'onCheckDoorbellLEDOn', value: '1', models: doorbells },
-  spotlightEn: { event: 'onCheckSpotlightEn', value: 'true', models: outdoor },
-  spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor },
+  spotlightEn: { event: 'onCheckSpotlightEn', value: 'true', models: outdoor, on: 'auto' },
+  spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor, on: '2' },
 };
 const facts: readonly Setting[] = [
   { event: 'onCheckCamSDCard', value: '32 GB' },
@@ -93,6 +95,13 @@ const sensorFacts: readonly Setting[] = [
 ];
 const sensorSiren: Setting = { event: 'onCheckDoorSensorSiren', value: '1' };
 
+function report(simulated: Home, row: Row, { event, models, on }: Setting, value: string): void {
+  const { model } = camera.read(row);
+  const isOn = value === '1' || value === 'true';
+  const text = on && isOn && outdoor.some((start) => model.startsWith(start)) ? on : value;
+  if (!models || models.some((start) => model.startsWith(start))) simulated.emit(event, text);
+}
+
 const settingsKey = (camKey: string) => `camera_${camKey}`;
 const settingsOf = ({ keys }: Home, camKey: string) => {
   const kept = parseJson(keys.get(settingsKey(camKey)));
@@ -100,7 +109,7 @@ const settingsOf = ({ keys }: Home, camKey: string) => {
 };
 
 function tellSettings(simulated: Home, row: Row): void {
-  const { model, camKey, firmware } = camera.read(row);
+  const { camKey, firmware } = camera.read(row);
   const kept = settingsOf(simulated, camKey);
   const hasSensor = simulated.rows
     .list(accessory.group)
@@ -112,9 +121,8 @@ function tellSettings(simulated: Home, row: Row): void {
   }));
 
   simulated.emit('onCheckCamFirmwareVersion', `${camKey}||FW_V${firmware}`);
-  for (const { event, value, models } of [...own, ...facts, ...(hasSensor ? sensorFacts : [])]) {
-    if (!models || models.some((start) => model.startsWith(start))) simulated.emit(event, value);
-  }
+  for (const setting of [...own, ...facts, ...(hasSensor ? sensorFacts : [])])
+    report(simulated, row, setting, setting.value);
 }
 
 /** When recordings of the day begin, in seconds from its start: one every few hours, and one for each event. */
@@ -197,7 +205,7 @@ export const securityCameras = {
     home().keys.set(settingsKey(camKey), JSON.stringify({ ...settingsOf(home(), camKey), [name]: value }));
     if (name === 'wdr') home().rows.patch(row, { WDR: value === 'true' || value === '1' ? '1' : '0' });
     if (name === 'rotation') cameraPicture.setState({ rotation: Number(value) });
-    home().emit(setting.event, value);
+    report(home(), row, setting, value);
   },
   async restart(...[camKey]: Cam) {
     await reach(camKey);

@@ -3,6 +3,7 @@ import {
   acSystem,
   camera,
   device,
+  playlistEntry,
   powerChannel,
   type Row,
   SENSORS,
@@ -156,6 +157,7 @@ export const components: Readonly<Record<string, Query>> = {
   Wx: ({ rows }) => rows.list('12'),
   MusicLights: ({ rows }) => rows.list(device.group).filter((row) => device.read(row).Fx === 7),
   Recipes: ({ rows }) => rows.list('recipe'),
-  Playlist: ({ rows }) => rows.list('playlist'),
+  /** Only their order tells entries apart: a track may stand there twice. */
+  Playlist: ({ rows }) => rows.list('playlist').map((row) => playlistEntry.write({ idx: '0' }, row)),
   MusicLibrary: () => library,
 };

@@ -81,6 +81,7 @@ function componentsOf(home: Source, uid: string): Row[] {
 }
 
 const categoryDevices: Query = (home, place, what) => {
+  if (!place) return [];
   const hubs = hubsAt(home, place);
   if (what === 'power') return hubs.flatMap((uid) => ['10', '15'].flatMap((group) => home.rows.list(group, uid)));
   return [...hubs, ...tabletsOf(home)].flatMap((uid) => componentsOf(home, uid));

@@ -1,14 +1,13 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
 import { type Row, speaker } from '../../protocol';
 import { favouriteKey } from '../effects/music';
+import { doesPlay } from '../effects/speaker';
 import { CLOUD } from '../home';
 import { firmwareOf, hubWithAddress } from './hubs';
 import { faceImage } from './pictures';
 import { only, type Query, type Source } from './query';
 
 const speakersOf: Query = ({ rows }, uid) => rows.list(speaker.group, uid && uid !== CLOUD ? uid : undefined);
-
-const playCodes: Readonly<Record<string, string>> = { PLAYING: '2' };
 
 interface Track {
   title: string;
@@ -41,12 +40,12 @@ const playState: Query = (home, which = '') => {
   const speakers = speakersOf(home);
   const row = speakers.find((one) => which !== '' && one.includes(which)) ?? speakers[0];
   if (!row) return [];
-  const { playState: state = '', volume = 0, speakerKey, favourites } = speaker.read(row);
+  const { playState: state, volume = 0, speakerKey, favourites } = speaker.read(row);
   if (state === 'STOPPED') return [['0', String(volume), '', '', '', '', '0']];
   const favourite = favourites[Number(home.keys.get(favouriteKey(speakerKey)) ?? -1)];
   const track = playing(home.clock.now());
   const { title, artist, album, position } = { ...track, ...(favourite && { ...favourite, album: favourite.title }) };
-  return [[playCodes[state] ?? '0', String(volume), title, artist, album, coverOf(album), String(position)]];
+  return [[doesPlay(row) ? '2' : '0', String(volume), title, artist, album, coverOf(album), String(position)]];
 };
 
 /** What a key holds while nobody has written it. */

@@ -2,8 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { holdPlayer, listen, playTrack, stopPlayer, usePlayer } from '../../../src/music/player';
 import { library } from '../../../src/native';
-import { camera, device, entertainmentSystem, playlistEntry } from '../../../src/protocol';
-import { showCall } from '../../../src/security/camera';
+import { device, entertainmentSystem, playlistEntry } from '../../../src/protocol';
 import { fakeHome } from '../data/fakeHome';
 
 const tracks = ['Sonos||1', '3001', 'Sonos||2', '3002'].map((trackId, place) =>
@@ -57,10 +56,10 @@ test('a track is followed by the next one of this device, and the last one by si
   expect(sent('playLocalMusic').map((command) => command[2])).toEqual(['3001', '3002']);
 });
 
-test('lamps in reach dance, each hub told once; quiet passages of the room change nothing', async () => {
+test('lamps in reach dance, each hub told once; quiet passages of the room count for nothing', async () => {
   listen();
   await vi.advanceTimersByTimeAsync(0);
-  for (const level of [120, 150, 90]) {
+  for (const level of [120, 100, 150, 90]) {
     tell(`-1|${level}`);
     await vi.advanceTimersByTimeAsync(0);
   }
@@ -97,14 +96,5 @@ test('what is refused doesn’t play, and a late refusal ends nothing newer', as
 
   home.reply = () => 'ERR';
   await playTrack(tracks, 1);
-  expect(usePlayer.getState().does).toBeUndefined();
-});
-
-test('nobody talks to the front door through music', async () => {
-  await playTrack(tracks, 1);
-  const hangUp = showCall(camera.write({}, ['hub1', camera.group, '0', '0']));
-  await vi.advanceTimersByTimeAsync(0);
-  hangUp();
-  expect(sent('playLocalMusic').at(-1)?.[2]).toBe('EffectPause');
   expect(usePlayer.getState().does).toBeUndefined();
 });

@@ -53,7 +53,7 @@ test('a view that was left while it connected stays closed, and a recording ends
 
 test.each([
   ['the doorbell', doorbell, ['1']],
-  ['an outdoor camera', driveway, ['true', '0']],
+  ['an outdoor camera', driveway, ['auto', '0']],
 ])('%s tells only of what it has', async (_, row, answers) => {
   listenTo('onCheckDoorbellLEDExist', 'onCheckSpotlightEn', 'onCheckSpotlightOn');
   await securityCameras.requestSettings(...camOf(row()));
@@ -62,11 +62,11 @@ test.each([
 });
 
 test('a setting is kept, and a snapshot changes the picture and its tag', async () => {
-  listenTo('onCheckCamVolume');
-  await securityCameras.setSetting(...camOf(driveway()), 'volume', '15');
+  listenTo('onCheckCamSensitivity');
+  await securityCameras.setSetting(...camOf(driveway()), 'sensitivity', '8');
   await securityCameras.requestSettings(...camOf(driveway()));
   await simulatedHome.advance(10);
-  expect(heard).toEqual(['15', '15']);
+  expect(heard).toEqual(['8', '8']);
 
   const before = camera.read(driveway());
   await securityCameras.snapshot(...camOf(driveway()));

@@ -44,6 +44,7 @@ const home = households.family().rows;
 const rule = (text: string) => parseRule(`${HUB}_${text}`);
 const light = rule('lumbrel_lamps_3_On|||%2i||=||1');
 const turnOn = rule('lumbrel_plugs_4_power|||%0||1');
+const playOn = (speaker: string) => rule(`entertainment_speakers_1_play|||%0||30|${speaker}`);
 
 describe('every option of every component in the home', () => {
   const economy = home.filter(([, group]) => group === '0').map((row) => disguised(row, ECONOMY, 'Wendex'));
@@ -277,6 +278,8 @@ test.each([
   ['worse until it is the worst', [air('%2aql||<||poor')], [turnOn], undefined],
   ['on and off at once', [light], [turnOn, changeAction(turnOn, ['0'])], 'A same action already exists'],
   ['on, and off later', [light], [turnOn, withDelay(changeAction(turnOn, ['0']), '60')], undefined],
+  ['music on two speakers', [light], ['Kitchen', 'Patio'].map(playOn), undefined],
+  ['music on one speaker twice', [light], ['Patio', 'Patio'].map(playOn), 'A same action already exists'],
 ])('%s: what keeps a recipe from being saved', (_, triggers, actions, problem) => {
   const found = problemOf(recipe(triggers, actions));
   if (problem) expect(found).toContain(problem);

@@ -11,7 +11,7 @@ import { attendTo, useCameraReports } from '../../../src/security/reports';
 import { fakeHome } from '../data/fakeHome';
 
 const cameraAt = (idx: string, camKey: string) =>
-  camera.write({ model: 'CAMBX1Q', name: 'Porch', camKey, firmware: '2.1.6' }, ['a1b2c3d4e', '21', idx, '0']);
+  camera.write({ model: 'CAMBX1Q', name: 'Porch', camKey, firmware: '2.1.6' }, ['a1b2c3d4e', '21', idx, '5']);
 const porch = cameraAt('0', 'K1');
 let home: ReturnType<typeof fakeHome>;
 
@@ -34,6 +34,15 @@ test.each<[events: [EventName, string][], known: object]>([
   [[['onCheckRecordMode', '3']], { recordMode: 0 }],
   [[['onCheckDoorSensorStatus', '1']], { sensorOpen: true }],
   [[['onCheckDoorbellLEDAuto', '0']], { ledAuto: false }],
+  // What is on has many words.
+  [
+    [
+      ['onCheckAutoTrackingOn', 'true'],
+      ['onCheckCamWDR', '1'],
+      ['onCheckDoorbellLEDOn', '2'],
+    ],
+    { tracking: true, wdr: true, ledOn: true },
+  ],
   // A spotlight takes the place of a doorbell's light.
   [
     [

@@ -9,7 +9,9 @@ afterEach(() => void vi.useRealTimers());
 test('a day that is left while its hours still roll says nothing more', () => {
   vi.useFakeTimers();
   const onMove = vi.fn();
-  const { unmount } = render(<Timeline starts={[]} cursor={0} onMove={onMove} />, { wrapper: LifeThemeProvider });
+  const { unmount } = render(<Timeline day={new Date(2027, 0, 12)} starts={[]} cursor={0} onMove={onMove} />, {
+    wrapper: LifeThemeProvider,
+  });
   const hours = screen.getByLabelText('Hours of the day');
   hours.scrollLeft = 500;
   fireEvent.scroll(hours);

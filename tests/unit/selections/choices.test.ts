@@ -32,6 +32,16 @@ function roleOf(from: DeviceType, to: DeviceType): Call {
   return sent;
 }
 
+test.each<[DeviceType, DeviceType, string[]]>([
+  ['CGPOTC H', 'CGDO', ['setDeviceType CGPO', 'setCGPOGarage 3']],
+  ['CGDO', 'CGPOTC C', ['setCGPOGarage 2', 'setDeviceType CGPOTC C']],
+  ['CGPOTC H', 'CGPOTC C', ['setDeviceType CGPOTC C']],
+])('an outlet that is %s becomes %s by %j', (from, to, expected) => {
+  let sent: readonly Call[] = [];
+  setDeviceRole({ row: outlet(from), change: (command, { after = [] } = {}) => (sent = [...after, command]) }, to);
+  expect(sent.map(([name, , , , , type]) => `${name} ${type}`)).toEqual(expected);
+});
+
 /** How many options there are, and what is sent for one of them. */
 function leads<Value>({ options }: Choice<Value>, label: string, commandOf: (value: Value) => Call) {
   const option = options.find((each) => each.label === label);

@@ -1,0 +1,53 @@
+import { type Control, life, load, useControl, useIntervalWhileShown, usePolled } from '../data';
+import { type Row, speaker } from '../protocol';
+import { speakerCover } from './covers';
+import { withPlayState } from './speaker';
+
+interface NowPlaying {
+  /** Undefined until the speaker has told it. */
+  plays?: boolean;
+  isStarting: boolean;
+  title: string;
+  artist: string;
+  cover: string;
+}
+const nothing: NowPlaying = { isStarting: false, title: '', artist: '', cover: '' };
+
+const states: Readonly<Record<string, Pick<NowPlaying, 'plays' | 'isStarting'>>> = {
+  0: { plays: false, isStarting: false },
+  1: { plays: true, isStarting: true },
+  2: { plays: true, isStarting: false },
+};
+
+/** Without what stands behind a title: "(Live)", "[2019]". */
+const bare = (title: string) => (title.split('[')[0]?.split('(')[0] ?? '').trim();
+
+/** What a speaker says that it plays. */
+function useNowPlaying(row: Row): NowPlaying {
+  const [playing, setPlaying] = usePolled(nothing);
+  const { address } = speaker.read(row);
+  useIntervalWhileShown(
+    async () => {
+      const [found] = (await load(['SpeakerPlayState', address])) ?? [];
+      if (!found) return;
+      const [state = '', , name = '', artist = '', , art = ''] = found;
+      const title = bare(name);
+      setPlaying((held) => {
+        // The picture may come with one answer and be missing in the next.
+        const cover = art ? speakerCover(art, address) : held.title === title ? held.cover : '';
+        const next = { plays: undefined, isStarting: false, ...states[state], title, artist, cover };
+        return Object.entries(next).every(([key, value]) => held[key as keyof NowPlaying] === value) ? held : next;
+      });
+    },
+    life.updtMusicMilliSecs * 3,
+    address,
+  );
+  return playing;
+}
+
+/** A speaker as it is now, and what it plays. */
+export function useSpeaker(args: Row, options?: { polls: boolean }): Control & { now: NowPlaying } {
+  const control = useControl(args, options);
+  const now = useNowPlaying(control.reported);
+  return { ...control, row: withPlayState(control.row, now.plays), now };
+}
