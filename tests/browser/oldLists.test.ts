@@ -29,7 +29,8 @@ const cards: Readonly<Record<string, Readonly<Record<string, List>>>> = {
     Favourite: { ways: scenes.ways },
   },
   Home: { Summary: devices, Favourite: scenes, Layout: { ways: /^(?!\w+ \d).*, devices$/ } },
-  Garden: { Stations: { ways: /, details$/, acts: /^Run .*, Auto$|, soak$/ }, Program: scenes },
+  // Stations take turns: a second one that is told to run stops the first.
+  Garden: { Stations: { ways: /, details$/, acts: /^Run Rose Bed, Auto$|, soak$/ }, Program: scenes },
   Power: {
     Channel: { ways: /, (meter|charts|settings)/ },
     'Use Solar': scenes,
