@@ -2,7 +2,7 @@
 import { component, familyOf, type Row, zone } from '../protocol';
 import { times } from '../protocol/texts/schedule';
 import { rgbToSpectrumRGB } from '../values/colour';
-import { isObject, parseJson, readNumber } from '../values/parse';
+import { isObject, parseJson, readNumber, readPercent } from '../values/parse';
 import { tempToDisp1F } from '../values/temperature';
 import { life } from './constants';
 
@@ -65,6 +65,10 @@ const operators: Readonly<Record<string, Test>> = {
   '=f'(row, { field, value }) {
     const temperature = readNumber(row[field]);
     return temperature !== undefined && equal(tempToDisp1F(temperature), value);
+  },
+  '=%'(row, { field, value }) {
+    const percent = readPercent(row[field]);
+    return percent !== undefined && percent === readPercent(value);
   },
   '=k'(row, { field, member = '', value }) {
     const object = parseJson(row[field]);

@@ -16,6 +16,12 @@ export const toggleIrrigation = ({ row, change }: Changeable) =>
 
 export const isTesting = (row: Row): boolean => irrigationSystem.read(row).TestMode === 'Testing';
 
+/** By how much all stations run longer or shorter than their programs say: "+10%". */
+export function waterRatio(row: Row): string {
+  const { Ratio } = irrigationSystem.read(row);
+  return Ratio === undefined ? '–' : irrigationSystem.fields.Ratio[1].write(Ratio);
+}
+
 /** Each station waters for a moment, one after the other. */
 export const toggleTestRun = ({ row, change }: Changeable) =>
   change(irrigationSystem.command('toggleReticSysTest', row, isTesting(row) ? 'Test' : 'Testing'));

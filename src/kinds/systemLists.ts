@@ -64,7 +64,12 @@ export const systemLists = {
   },
   stations: {
     title: 'Stations',
-    query: (row) => ['ReticStations', uidOf(row), String(irrigationSystem.read(row).NoOfStations ?? 0)],
+    // When and how long each runs is worked out from what the system adds to its programs.
+    query(row) {
+      const { uid, NoOfStations = 0, Ratio = 0, SoakTime = 0, SoakPeriods = 0 } = irrigationSystem.read(row);
+      const ratio = irrigationSystem.fields.Ratio[1].write(Ratio);
+      return ['ReticStations', uid, String(NoOfStations), ratio, String(SoakTime), String(SoakPeriods)];
+    },
     empty: 'No station has been added.',
   },
   channels: {

@@ -10,7 +10,7 @@ export interface Codec<T> {
   read(text: string | undefined): T;
   write(value: NonNullable<T>): string;
   /** How a row confirms a value that was sent; the texts are equal unless said otherwise. */
-  confirmedBy?: '=f' | '=hmd' | '=rgb';
+  confirmedBy?: '=f' | '=hmd' | '=rgb' | '=%';
   /** Limits of an argument, in values. Rows may go beyond them. */
   range?: readonly [low: number, high: number];
   /** An argument that commands carry as several texts. */

@@ -43,7 +43,7 @@ interface Queries {
   DevicesFavs: [uid: string, lastIndex: string];
   DevicesFav: [uid: string, slot: string];
   Switches: [uid: string, lastIndex: string];
-  ReticStations: [uid: string, count: string, ...ignored: string[]];
+  ReticStations: [uid: string, count: string, ratio: string, soakMinutes: string, soakRepeats: string];
   ReticStation: [uid: string, idx: string];
   ReticPrograms: [uid: string, stations: string];
   PowerChannels: [uid: string];

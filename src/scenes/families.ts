@@ -10,6 +10,7 @@ import {
   deviceFavourite,
   deviceSystem,
   globalScene,
+  irrigationSystem,
   localScene,
   manageScene,
   program,
@@ -29,9 +30,8 @@ export interface SceneFamily {
   schedule(row: Row): SceneSchedule;
   /** Undefined for what only runs others: see `runScene.ts`. */
   run(row: Row): Call | undefined;
-  /** Of what goes on for a while: whether it does, and what ends it. */
-  isRunning?(row: Row): boolean;
-  stop?(row: Row): Call;
+  /** Of what goes on for a while: whether it does, what ends it, and the field that shows that somebody has started it. */
+  lasts?: { isRunning(row: Row): boolean; stop(row: Row): Call; startedField: number };
   enableSchedule(row: Row, on: boolean): Call;
   setSchedule(row: Row, times: Times, days: number): Call;
   rename(row: Row, name: string): Call;
@@ -79,9 +79,12 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
   [program.group]: {
     freeName: 'Program',
     schedule: scheduleIn(program.read),
-    run: (row) => program.command('toggleReticProgram', row, true),
-    isRunning: (row) => program.read(row).running,
-    stop: (row) => program.command('toggleReticProgram', row, false),
+    run: (row) => irrigationSystem.command('toggleReticProgram', row, Number(row[2]), true),
+    lasts: {
+      isRunning: (row) => program.read(row).running,
+      stop: (row) => irrigationSystem.command('toggleReticProgram', row, Number(row[2]), false),
+      startedField: program.at.running,
+    },
     enableSchedule: (row, on) => program.command('toggleReticSchedule', row, on),
     // A program ends by itself, when its last station is done.
     setSchedule: (row, { start }, days) => program.command('setReticProgTimeSettings', row, { start }, days),
@@ -95,11 +98,14 @@ export const sceneFamilies: Readonly<Record<string, SceneFamily>> = {
       return { enabled: Enabled, times, days };
     }),
     run: (row) => solarDiverter.command('toggleSolarDiverter', row, true),
-    isRunning(row) {
-      const { AutoOn, LoadOn, ManualOn } = solarDiverter.read(row);
-      return AutoOn || LoadOn || ManualOn;
+    lasts: {
+      isRunning(row) {
+        const { AutoOn, LoadOn, ManualOn } = solarDiverter.read(row);
+        return AutoOn || LoadOn || ManualOn;
+      },
+      stop: (row) => solarDiverter.command('toggleSolarDiverter', row, false),
+      startedField: solarDiverter.at.ManualOn,
     },
-    stop: (row) => solarDiverter.command('toggleSolarDiverter', row, false),
     enableSchedule: (row, on) => solarDiverter.command('toggleSolarDiverterSchedule', row, on),
     setSchedule: (row, times, days) => solarDiverter.command('setSolarDiverterScheduleTimeSettings', row, times, days),
     rename: (row, name) => solarDiverter.command('renameSolarDiverter', row, name),

@@ -1,11 +1,10 @@
-import { type ActionList, loadCompRow, TAKEN } from '../data';
+import { type ActionList, loadCompRow } from '../data';
 import { type Call, globalScene, localScene, type Row } from '../protocol';
-import { expectationOf } from '../protocol/outcome';
 import { familyOfScene } from './families';
 import { differencesElsewhere, firstDifference } from './firstDifference';
 import { partsOf } from './parts';
 
-export const isRunning = (row: Row): boolean => familyOfScene(row)?.isRunning?.(row) ?? false;
+export const isRunning = (row: Row): boolean => familyOfScene(row)?.lasts?.isRunning(row) ?? false;
 
 /** What a scene runs is run one by one, and then what it sets itself. */
 async function runsOf(scene: Row): Promise<Call[]> {
@@ -25,12 +24,8 @@ async function runsOf(scene: Row): Promise<Call[]> {
  * difference that it makes.
  */
 export async function getActivateSceneActionMapFn(row: Row): Promise<ActionList> {
-  const family = familyOfScene(row);
-  const stop = isRunning(row) && family?.stop?.(row);
-  if (stop) {
-    const { field, operator, value } = expectationOf(stop) ?? TAKEN;
-    return { Target: [row, field, operator, value], Actions: [stop] };
-  }
+  const { lasts } = familyOfScene(row) ?? {};
+  if (lasts?.isRunning(row)) return { Target: [row, lasts.startedField, '=', '0'], Actions: [lasts.stop(row)] };
   const [Target, Actions] = await Promise.all([firstDifference(row), runsOf(row)]);
   return { Target, Actions, left: () => differencesElsewhere(row, Target?.[0][0]) };
 }

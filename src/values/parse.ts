@@ -7,6 +7,10 @@ export function readNumber(text: unknown): number | undefined {
   return typeof text === 'string' && DECIMAL.test(text) ? Number(text) : undefined;
 }
 
+/** "+10%", "10%" and "10" are the same. */
+export const readPercent = (text: unknown): number | undefined =>
+  typeof text === 'string' ? readNumber(text.replace(/^\+|%$/g, '')) : undefined;
+
 export function parseJson(value: unknown): unknown {
   if (typeof value !== 'string') return undefined;
   try {

@@ -12,6 +12,7 @@ import {
   toggleIrrigation,
   toggleManualRun,
   toggleTestRun,
+  waterRatio,
 } from '../../devices/irrigation';
 import {
   isRunning,
@@ -66,10 +67,11 @@ function useGarden(row: Row) {
 
 /** By how much all stations run longer or shorter than their programs say. */
 function RunTime({ step }: { step: number }) {
-  const { value = 0, waits, ...ratio } = useSettings(irrigationSystem)('setReticSysRatio');
+  const { value, waits, ...ratio } = useSettings(irrigationSystem)('setReticSysRatio');
+  const stepFrom = (percent: number) => (way: 1 | -1) => ratio.step(clamp(percent + step * way, -100, 100));
   return (
-    <StepRow name="run time" waits={waits} onStep={(way) => ratio.step(clamp(value + step * way, -100, 100))}>
-      <ReticRatioSlider value={value} step={step} loading={waits} setValueFn={ratio.set} />
+    <StepRow name="run time" waits={waits} onStep={value === undefined ? undefined : stepFrom(value)}>
+      <ReticRatioSlider value={value ?? Number.NaN} step={step} loading={waits} setValueFn={ratio.set} />
     </StepRow>
   );
 }
@@ -120,7 +122,7 @@ export function ControlPanelIrrigation() {
         },
         {
           name: 'Run Time',
-          value: `${(ratio.value ?? 0) > 0 ? '+' : ''}${ratio.value ?? 0}%`,
+          value: waterRatio(row),
           icon: (style) => <IconClock style={style} />,
           waits: ratio.waits,
           page: <RunTime step={10} />,

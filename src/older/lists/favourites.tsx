@@ -46,17 +46,19 @@ const waitsFor = (control: Control, command: Call) => control.waitsFor(expectati
 const ACTIVATED = 'info|Favorite Activated';
 
 /** Does it now. What goes on for a while stops with another press. */
-function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps) {
+function RunCell({ name, family: { run, lasts }, control }: PartProps) {
   const { styles, constants } = useOlder();
   const { row, reported, change } = control;
   const { isBusy, hasRun, run: runOnce } = useSceneRun(row, { polls: false });
   const later = useTimeout();
-  const isOn = isRunning?.(reported) ?? false;
-  const start = run(row);
+  const isOn = lasts?.isRunning(reported) ?? false;
 
   const press = () => {
-    const next = isRunning?.(row) ? stop?.(row) : start;
-    if (stop && next) return change(next);
+    const start = run(row);
+    if (lasts && start) {
+      const [command, value] = lasts.isRunning(row) ? [lasts.stop(row), '0'] : [start, '1'];
+      return change(command, { field: lasts.startedField, value });
+    }
     runOnce(() => {
       tell(ACTIVATED);
       later('told', 4000, () => takeBack(ACTIVATED));
@@ -66,7 +68,7 @@ function RunCell({ name, family: { run, isRunning, stop }, control }: PartProps)
     <Cell
       column={touch}
       label={`${isOn ? 'Stop' : 'Run'} ${name}`}
-      isBusy={isBusy || (!!stop && !!start && waitsFor(control, start))}
+      isBusy={isBusy || (!!lasts && control.waitsFor(lasts.startedField))}
       onPress={press}
     >
       <View style={{ alignItems: 'center' }}>

@@ -1,14 +1,16 @@
-import { flag, int, oneOf, onOff, secret, text } from '../codecs';
+import { readPercent } from '../../values/parse';
+import { type Codec, flag, int, oneOf, onOff, secret, text } from '../codecs';
 import { family } from '../family';
 import { rainWaits } from '../words/rainWaits';
 
 const rainWait = oneOf(...rainWaits);
 
-/** The hub takes the ratio as people write it: "+15%", "0%", "-5%". */
-const signedPercent = {
+/** Hubs take the ratio as people write it: "+15%", "0%", "-5%". In rows some leave out the signs. */
+const signedPercent: Codec<number | undefined> = {
   ...int(-100, 100),
-  read: (value: string | undefined) => int().read(value?.replace(/^\+|%$/g, '')),
-  write: (percent: number) => `${percent > 0 ? '+' : ''}${Math.round(percent)}%`,
+  read: readPercent,
+  write: (percent) => `${percent > 0 ? '+' : ''}${Math.round(percent)}%`,
+  confirmedBy: '=%',
 };
 
 /** An irrigation controller. */
@@ -21,17 +23,16 @@ export const irrigationSystem = family({
     Tag2: [7, text], // name
     Enable: [8, onOff],
     TestMode: [9, oneOf('Test', 'Testing')], // "Test" at rest
-    Ratio: [10, int(-100, 100)], // more or less water than usual, percent
+    Ratio: [10, signedPercent], // more or less water than usual, percent
     RainWait: [11, rainWait],
     CurrentProgram: [12, int(0, 9)], // 9: none
     NoOfStations: [13, int(0, 24)],
     SoakTime: [14, int(1, 240)], // minutes
     SoakPeriods: [15, int(0, 15)],
     fault: [16, text], // "0" none
-    ManualTime: [17, int(1, 240)], // minutes of a manual run
-    IgnoreLowCurrent: [18, flag],
-    ignoreLowCurrent2: [19, flag],
-    TestTime: [20, int(1, 240)], // minutes a station
+    TestTime: [17, int(1, 240)], // minutes a station
+    ManualTime: [18, int(1, 240)], // minutes of a manual run
+    IgnoreLowCurrent: [19, flag],
   },
   commands: {
     ignoreLowCurrentFault: { args: [flag], sets: 'IgnoreLowCurrent' },

@@ -19,7 +19,6 @@ export const program = family({
     renameReticProg: { args: [text], sets: 'name', rests: 1000 },
     setReticProgStnRuntimes: { args: [int(0, 23), int(0, 240)] }, // station, minutes
     setReticProgTimeSettings: { args: [startTime, daysFromMonday], sets: ['times', 'days'] },
-    toggleReticProgram: { args: [flag], sets: 'running' },
     toggleReticSchedule: { args: [flag], sets: 'enabled', rests: 500 },
   },
 });

@@ -59,8 +59,14 @@ function runProgram(home: Home, uid: string, slot: string) {
   waterInTurn(home, uid, turns, () => stopProgram(home, uid));
 }
 
-const switchProgram = (home: Home, uid: string, slot: string, run: string) =>
+const switchProgram: Effect = (home, [uid = ''], slot = '', run = '') =>
   run === '1' ? runProgram(home, uid, slot) : stopProgram(home, uid);
+
+/** Programs take no such order themselves: their controller does. */
+export const orderProgram =
+  (run: '0' | '1') =>
+  (home: Home, [uid = '', , slot = '']: Row): void =>
+    home.command([uid, irrigationSystem.group, '0', '25'], 'toggleReticProgram', slot, run);
 
 function test(home: Home, row: Row, mode?: string) {
   const [uid = ''] = row;
@@ -102,18 +108,16 @@ function setNumberOfStations(home: Home, [uid = '']: Row, count?: string) {
 export const irrigationSystemEffects = {
   infoHwlist: firmwareList,
   pair: pairIrrigation,
-  ignoreLowCurrentFault: (home, row, on = '') => void home.rows.patch(row, { ignoreLowCurrent2: on }),
   setConfigPassword: setPassword,
   setReticNoOfStations: setNumberOfStations,
   setRfCh: setting('rfChOrBeep'),
-  toggleReticProgram: (home, [uid = ''], slot = '', run = '') => switchProgram(home, uid, slot, run),
+  toggleReticProgram: switchProgram,
   toggleReticSysTest: test,
 } satisfies Record<string, Effect>;
 
 export const programEffects = {
   setReticProgStnRuntimes: (home, row, idx, minutes = '') =>
     void home.rows.patch(row, { [`runtimes.${idx}`]: minutes }),
-  toggleReticProgram: (home, [uid = '', , slot = ''], run = '') => switchProgram(home, uid, slot, run),
 } satisfies Record<string, Effect>;
 
 export const stationEffects = { setReticStationMode: setMode } satisfies Record<string, Effect>;

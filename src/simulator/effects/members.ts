@@ -8,6 +8,7 @@ import { zoneModes } from '../../rules/option';
 import { CLOUD, type Home } from '../home';
 import { isOnline, linkOf } from '../queries/hubs';
 import { behaviourOf } from '../traffic';
+import { orderProgram } from './irrigation';
 import { playStateOf } from './speaker';
 
 type Values = readonly unknown[];
@@ -98,7 +99,7 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   },
   '8': { mode: send('setReticStationMode') },
   '9': {
-    favActivate: (home, row) => home.command(row, 'toggleReticProgram', '1'),
+    favActivate: orderProgram('1'),
     scheduleEn: send('toggleReticSchedule'),
   },
   '13': run('start', 'toggleSceneLocalSchedule'),

@@ -19,6 +19,7 @@ import { readMember } from '../../protocol/texts/memberKeys';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { parseJson } from '../../values/parse';
 import type { Home } from '../home';
+import { orderProgram } from './irrigation';
 import { carryOut } from './members';
 
 type Act = (home: Home, row: Row) => void;
@@ -97,7 +98,7 @@ const runs: Readonly<Record<string, { start: Act; end: Act }>> = {
       home.command([uid, deviceSystem.group, '0', '5'], 'activateDevsFav', slot),
     end: endDevices,
   },
-  [program.group]: { start: command('toggleReticProgram', '1'), end: command('toggleReticProgram', '0') },
+  [program.group]: { start: orderProgram('1'), end: orderProgram('0') },
   [splitFavourite.group]: {
     start: command('activateSplitFav'),
     end: endUnits(splitUnit.group, 'toggleSplitUnitPower', (row) => splitFavourite.read(row).unitSettings),

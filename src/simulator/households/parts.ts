@@ -261,10 +261,9 @@ export const irrigationSystem = kind(families.irrigationSystem, '25', {
   SoakTime: 10,
   SoakPeriods: 2,
   fault: '0',
+  TestTime: 2,
   ManualTime: 10,
   IgnoreLowCurrent: false,
-  ignoreLowCurrent2: false,
-  TestTime: 2,
 });
 
 export const station = kind(families.station, '25', {

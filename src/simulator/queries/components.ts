@@ -138,7 +138,6 @@ export const components: Readonly<Record<string, Query>> = {
   SwitchTarget: switchTarget,
 
   ReticStation: at('8'),
-  ReticStations: first('8'),
   PowerChannels: all('15'),
   PowerSolarDiverters: all('11'),
   PowerSolarDiverter: at('11'),

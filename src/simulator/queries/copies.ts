@@ -15,6 +15,7 @@ import {
 import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
 import { isCooler } from '../../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
+import { generationOf } from '../generation';
 import type { ReadRows } from '../home';
 import type { Place } from '../layouts';
 import { serviceEntry } from './hubs';
@@ -84,6 +85,11 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
   },
 
   [zone.group]: ({ rows }, uid) => copied(rows.find(uid, acSystem.group), zoneFromSystem),
+
+  [irrigationSystem.group](_home, uid, row) {
+    const { Ratio = 0 } = irrigationSystem.read(row);
+    return [[irrigationSystem.at.Ratio, generationOf(uid) === 1 ? `${Ratio}%` : String(Ratio)]];
+  },
 
   [station.group](home, uid, row) {
     const { nextRun, weeklyMinutes } = wateringPlan(home, uid, row);

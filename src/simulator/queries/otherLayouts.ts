@@ -15,6 +15,7 @@ import {
   settingsDevice,
   settingsSystem,
   settingsZone,
+  station,
   weather,
   zone,
 } from '../../protocol';
@@ -237,6 +238,10 @@ const programs: Query = (home, uid) =>
     return [...shown, '100', '0', '0'];
   });
 
+/** Without what the controller adds to the programs nobody can say when and how long stations run. */
+const stations: Query = ({ rows }, uid, count, _ratio, _soakMinutes, soakRepeats) =>
+  soakRepeats === undefined ? [] : rows.list(station.group, uid).filter((row) => Number(row[2]) < Number(count));
+
 const airQualityOf: Query = ({ rows }, uid = '') => {
   const system = rows.find(uid, acSystem.group);
   if (!system) return [];
@@ -261,6 +266,7 @@ export const otherLayouts: Readonly<Record<string, Query>> = {
         laidOut(home, settingsCircuit, { sub: () => '10', name: 'Name', exists: () => '1', enabled: 'Enabled' }, row),
       ),
   ReticPrograms: programs,
+  ReticStations: stations,
   AirQuality: airQualityOf,
   YelmarSys: evaporativeCooler,
   TemperzoneSettings: temperzone,

@@ -28,6 +28,8 @@ test.each<[string, Record<number, string>, Expected, boolean]>([
   ['hundredths of a degree', { 9: '2250' }, { field: 9, operator: '=f', value: '22.5' }, true],
   ['half a tenth, rounded up', { 9: '2245' }, { field: 9, operator: '=f', value: '22.5' }, true],
   ['no temperature', { 9: '' }, { field: 9, operator: '=f', value: '0.0' }, false],
+  ['a percentage without its signs', { 10: '15' }, { field: 10, operator: '=%', value: '+15%' }, true],
+  ['no percentage', { 10: '' }, { field: 10, operator: '=%', value: '' }, false],
   ['a member', { 58: '{"RhSetpoint":"55"}' }, { field: 58, operator: '=k', member: 'RhSetpoint', value: '55' }, true],
   ['a numeric member', { 58: '{"Quiet":1}' }, { field: 58, operator: '=k', member: 'Quiet', value: '1' }, true],
   ['a true member', { 58: '{"Quiet":true}' }, { field: 58, operator: '=k', member: 'Quiet', value: '1' }, true],

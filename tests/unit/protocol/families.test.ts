@@ -65,6 +65,11 @@ test.each([
   expect(command.at(-1)).toBe(sent);
 });
 
+test.each(['10', '+10', '10%', '+10%'])('a garden whose row says "%s" gets a tenth more water', (text) => {
+  const row = Array.from({ length: 11 }, () => text);
+  expect(families.irrigationSystem.read(row).Ratio).toBe(10);
+});
+
 test('what stands beyond its range is at its end', () => {
   const { Brig, Pos } = families.device.read(families.device.write({ Brig: 130, Pos: 255 }));
   expect([Brig, Pos]).toEqual([100, 100]);

@@ -1,5 +1,5 @@
 import { TAP_PAUSE } from '../../../control/useSettings';
-import { isIrrigationOn, nextRainWait, toggleIrrigation, toggleTestRun } from '../../../devices/irrigation';
+import { isIrrigationOn, nextRainWait, toggleIrrigation, toggleTestRun, waterRatio } from '../../../devices/irrigation';
 import { irrigationSystem } from '../../../protocol';
 import { about, navigation } from '../../../state/navigation';
 import { programs } from '../../lists/favourites';
@@ -20,10 +20,7 @@ export const irrigation: Card = {
     {
       face: 'ratio',
       name: 'Water Ratio',
-      caption: (row) => {
-        const { Ratio = 0 } = irrigationSystem.read(row);
-        return `${Ratio > 0 ? '+' : ''}${Ratio}%`;
-      },
+      caption: waterRatio,
       press: ({ row }) => navigation.navigate('LifeComponentExtra', { ...about(row), extra: 'WaterRatio' }),
     },
     {

@@ -38,7 +38,7 @@ test('a press runs the scene once, also a double one; it is done when a row show
   press('Lawn');
   await pass(1500);
   const sent = home.commands.filter(([name]) => name !== 'localServices');
-  expect(sent).toEqual([['toggleReticProgram', uid, '9', '0', '25', '1']]);
+  expect(sent).toEqual([['toggleReticProgram', uid, '7', '0', '25', '0', '1']]);
   expect(isBusy()).toBe(true);
   home.set(lawn(true));
   await pass(1500);
