@@ -17,11 +17,12 @@ function isACSilent(system: Row | undefined): boolean {
 const INTERRUPTED = 'Communication Interrupted';
 const ONLY_LOCAL = '2';
 
-/** The first line that holds. `system` is the row of the hub's AC system, if it has one. */
-export function hubLink(row: Row, system?: Row): Caption {
-  const { IP, serverLink = 0, linkState, roomId, linkCode } = hub.read(row);
-  // The hub's own row stays as it was when it was last reached.
-  const isLost = [linkCode, acSystem.read(system).linkCode].includes('0');
+/**
+ * The first line that holds. `system` is the row of the hub's AC system, if it has one. The hub's own row stays as it was when
+ * it was last reached: others tell whether it's lost.
+ */
+export function hubLink(row: Row, system?: Row, isLost = false): Caption {
+  const { IP, serverLink = 0, linkState, roomId } = hub.read(row);
   // A hub that hasn't told them both has no such link.
   const isCpuCut = ['01', '10'].includes(`${row[hub.at.CpuDetected]}${row[hub.at.cpuLinked]}`);
   const isLinked = serverLink > 0;

@@ -4,7 +4,8 @@ interface Queries {
   // Any component
   /** Its row. For sensors the rows of all that share the address. */
   GetCompKV: [uid: string, sub: string, idx: string, ...ignored: string[]];
-  GetDevKV: [uid: string, sub: '35', idx: string, ...ignored: string[]];
+  /** A hub's row. The last text is "0", or the index of the field that is wanted. */
+  GetDevKV: [uid: string, sub: '35', idx: string, field: string];
   /** A door or lock of another maker, which stands under a parent. */
   GetNestedCompKV: [uid: string, sub: '31' | '36', parent: string, idx: string];
   /** Of groups "4" and "15". */

@@ -32,7 +32,7 @@ export const network: Step = {
 };
 
 async function nameOf({ load }: Context, uid: string): Promise<string> {
-  const [row] = (await load(['GetDevKV', uid, '35', '0'])) ?? [];
+  const [row] = (await load(['GetDevKV', uid, '35', '0', '0'])) ?? [];
   return hubFamily.read(row).DeviceName;
 }
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isLost } from '../../control/contact';
 import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
 import { hubAddress, hubLink } from '../../devices/hub';
@@ -8,6 +9,7 @@ import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { Ring } from '../../frames/panels/StateDisc';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
+import { useApp } from '../../state/app';
 import { openDiagnosis } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useDialSize } from '../../widgets/dials/useDialSize';
@@ -18,6 +20,7 @@ export function ControlPanelBridge() {
   const { row } = usePanel();
   const { uid, DeviceName, cpuId } = hub.read(row);
   const { row: system } = useControl(acSystem.write({ uid, sub: acSystem.group, idx: '0', Type: 'Aircon' }));
+  const isOutOfReach = useApp(isLost(system));
   const { disc } = useDialSize();
   const side = disc * 0.55;
   return (
@@ -30,7 +33,7 @@ export function ControlPanelBridge() {
         <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
       </Ring>
       <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
-        {[hubLink(row, system), hubAddress(row)].map(([value, caption], place) => (
+        {[hubLink(row, system, isOutOfReach), hubAddress(row)].map(([value, caption], place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
           <View key={place} style={{ flexGrow: 1, flexShrink: 1 }}>
             <NameBlock name={value} lines={[caption]} />

@@ -116,7 +116,7 @@ export function HubSettings({ uid, rows, onChange }: Props) {
   const siteid = useSiteOf([uid]);
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
-  const { rows: [hub = []] = [] } = useRows(['GetDevKV', uid, '35', '0']);
+  const { rows: [hub = []] = [] } = useRows(['GetDevKV', uid, '35', '0', '0']);
   const [chosen, choose] = useState(GENERAL);
   const tabs = inOrder(rows).flatMap((row) => {
     const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;

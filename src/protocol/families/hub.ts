@@ -8,7 +8,7 @@ export const hub = family({
   refresh: { system: 'DevicesSys' },
   fields: {
     IP: [2, text], // on the local network; "" not seen there
-    flag: [4, text],
+    flag: [4, text], // others tell here how they are reached
     DeviceName: [7, text],
     City: [8, text],
     TZ: [9, text],

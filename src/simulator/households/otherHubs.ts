@@ -7,7 +7,7 @@ export const POOL_HOUSE = 'c30fa58b1';
 export const BEACH_HOUSE = 'd94b6e2a7';
 
 export const flat = () => [
-  ...part.hub(FLAT, { DeviceName: 'Granny Flat', IP: '192.168.1.41' }),
+  ...part.hub(FLAT, { DeviceName: 'Granny Flat', flag: '0', IP: '192.168.1.41' }),
   ...part.ducted(
     FLAT,
     {
@@ -83,7 +83,13 @@ export const poolHouse = () => [
 /** Far away: reached through the cloud only. Its cooler works with water, and has two zones of its own. */
 export const beachHouse = () =>
   part.farAway([
-    ...part.hub(BEACH_HOUSE, { DeviceName: 'Beach House', City: 'Yallingup', GPS: '-33.6400,115.0333', IP: '' }),
+    ...part.hub(BEACH_HOUSE, {
+      DeviceName: 'Beach House',
+      flag: '0',
+      City: 'Yallingup',
+      GPS: '-33.6400,115.0333',
+      IP: '',
+    }),
     ...part.acSystem(BEACH_HOUSE, {
       name: 'Evap Cooler',
       controllerId: '418211064',

@@ -100,7 +100,7 @@ const cameraByKey = ({ rows }: Source, key: string | undefined) =>
 
 export const components: Readonly<Record<string, Query>> = {
   GetCompKV: component,
-  GetDevKV: ({ rows }, uid = '', sub = '35') => only(rows.find(uid, sub)),
+  GetDevKV: ({ rows }, uid = '', sub = '35', _idx, field) => (field === undefined ? [] : only(rows.find(uid, sub))),
   // An index of 100 and more names a part of the component `parent`.
   GetNestedCompKV: ({ rows }, uid = '', sub = '', parent, idx = '') =>
     only(rows.find(uid, sub, idx) ?? rows.find(uid, sub, parent)),

@@ -6,7 +6,7 @@ import { rowOf } from '../data/fakeHome';
 const LOCAL = '192.168.1.40';
 const silent = { 22: '320', 67: '0' };
 
-test.each<{ ip: string; fields?: Record<number, string>; system?: Record<number, string>; shows: string }>([
+test.each<{ ip: string; fields?: Record<number, string>; system?: Record<number, string>; isLost?: true; shows: string }>([
   { ip: LOCAL, fields: { 13: '2', 16: '1', 17: '1' }, shows: 'Excellent: Status' },
   { ip: LOCAL, fields: { 13: '2' }, system: silent, shows: 'Local: AC No Comms' },
   { ip: LOCAL, fields: { 13: '2', 21: '2' }, shows: 'Local: Communication Interrupted' },
@@ -21,12 +21,12 @@ test.each<{ ip: string; fields?: Record<number, string>; system?: Record<number,
     shows: 'Online, but CPU: Communication Interrupted',
   },
   { ip: '', fields: { 13: '1' }, shows: 'Online: Status' },
-  { ip: '', fields: { 4: '0', 13: '1' }, shows: 'Offline: Status' },
-  { ip: '', fields: { 13: '2' }, system: { 4: '0' }, shows: 'Offline: Status' },
+  { ip: '', fields: { 4: '0', 13: '1' }, shows: 'Online: Status' },
+  { ip: '', fields: { 13: '2' }, isLost: true, shows: 'Offline: Status' },
   { ip: '', fields: { 5: '9104', 16: '0', 17: '1' }, shows: 'Offline: Status' },
-])('a hub at "$ip" with $fields, its AC system $system, is "$shows"', ({ ip, fields, system, shows }) => {
+])('a hub at "$ip" with $fields, its AC system $system, is "$shows"', ({ ip, fields, system, isLost, shows }) => {
   const row = rowOf('hubtest01', '35', ip, 'Bridge', fields);
-  expect(hubLink(row, system && rowOf('hubtest01', '0', '0', 'Aircon', system)).join(': ')).toBe(shows);
+  expect(hubLink(row, system && rowOf('hubtest01', '0', '0', 'Aircon', system), isLost).join(': ')).toBe(shows);
 });
 
 test.each([
