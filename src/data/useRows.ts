@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import type { OpenQuery, Query, Row } from '../protocol';
+import { type OpenQuery, type Query, type Row, speaker } from '../protocol';
 import { useApp } from '../state/app';
 import { keepRows } from './components';
 import { life } from './constants';
@@ -37,6 +37,9 @@ const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
   'ZonesSummary',
 ]);
 
+/** Lists also hold free places, which have no type, and among speakers what only carries their signal. */
+const isThere = ([, group, , , , , type]: Row) => (group === speaker.group ? type === speaker.types[0] : type !== '');
+
 interface Held {
   question: string;
   rows?: readonly Row[];
@@ -71,7 +74,9 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
     if (question === '') return;
     const turn = ++newest.current.asked;
     const asked = JSON.parse(question) as Query;
-    const found = await load(asked);
+    const isOfComponents = listsOfComponents.has(asked[0]);
+    const answer = await load(asked);
+    const found = isOfComponents ? answer?.filter(isThere) : answer;
     // An answer that comes late must not replace a newer one.
     if (newest.current.question !== question || turn < newest.current.answered) return;
     if (found) newest.current.answered = turn;
@@ -80,7 +85,7 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
       if (!found) return known ?? { question, isSilent: true };
       // Where the list brings nothing new, its members may know more by now.
       if (known?.rows && sameRows(known.rows, found)) return known;
-      return { question, rows: listsOfComponents.has(asked[0]) ? keepRows(found) : found, isSilent: false };
+      return { question, rows: isOfComponents ? keepRows(found) : found, isSilent: false };
     });
   };
   useWhileShown(() => {

@@ -36,7 +36,8 @@ export const flat = () => [
     { name: 'Flat Lights', Type: 'CACDSW', roomId: '9110', Brig: 80 },
     { name: 'Warm Blanket', Type: 'CGPO', roomId: '9110' },
     { name: 'Panel Heater', Type: 'CVFCTC H', roomId: '9110', TcSet: 20, temperature: 20.6 },
-    { name: 'Flat Entry', Type: 'CVFCDS', roomId: '9110', pulse: 6 },
+    // Something has gone from the place before it.
+    { idx: '4', name: 'Flat Entry', Type: 'CVFCDS', roomId: '9110', pulse: 6 },
   ),
   ...part.deviceFavourites(FLAT),
 ];

@@ -40,12 +40,18 @@ const all =
   ({ rows }, uid) =>
     rows.list(group, uid);
 
-const upTo =
-  (group: string, kind?: DeviceKind): Query =>
-  ({ rows }, uid, highest = '255') => {
-    const inReach = rows.list(group, uid).filter((row) => Number(row[2]) <= Number(highest));
-    return kind ? ofKind(inReach, kind) : inReach;
-  };
+const devicesOf =
+  (kind: DeviceKind): Query =>
+  ({ rows }, uid, highest = '255') =>
+    ofKind(rows.list(device.group, uid), kind).filter((row) => Number(row[2]) <= Number(highest));
+
+/** Places where nothing is are answered too, up to the last device: they have no type. */
+const devicePlaces: Query = ({ rows }, uid = '', highest = '255') => {
+  const last = rows.list(device.group, uid).at(-1)?.[2] ?? '255';
+  return indexes(last)
+    .filter((idx) => Number(idx) <= Number(highest))
+    .map((idx) => rows.find(uid, device.group, idx) ?? device.write({ uid, sub: device.group, idx, proto: '5' }));
+};
 
 const first =
   (group: string): Query =>
@@ -127,10 +133,10 @@ export const components: Readonly<Record<string, Query>> = {
   SplitFave: all('29'),
 
   DevicesSys: at('3'),
-  DevicesSummaries: upTo('4'),
-  DevicesAll: upTo('4'),
-  GarageDoors: upTo('4', 'garageDoor'),
-  DoorStrikes: upTo('4', 'doorStrike'),
+  DevicesSummaries: devicePlaces,
+  DevicesAll: devicePlaces,
+  GarageDoors: devicesOf('garageDoor'),
+  DoorStrikes: devicesOf('doorStrike'),
   DevicesFavs: all('6'),
   DevicesFav: at('6'),
   Switches: ({ rows }, uid = '', highest = '0') =>

@@ -9,6 +9,15 @@ import { only, type Query, type Source } from './query';
 
 const speakersOf: Query = ({ rows }, uid) => rows.list(speaker.group, uid && uid !== CLOUD ? uid : undefined);
 
+/** What carries their signal through the house answers with them, and plays nothing. */
+const speakersAndOthers: Query = (home, uid) => {
+  const speakers = speakersOf(home, uid);
+  const [first] = speakers;
+  return first
+    ? [...speakers, speaker.write({ Type: 'BOOST', name: 'Hallway', speakerKey: 'RINCON0199' }, first.slice(0, 8))]
+    : [];
+};
+
 interface Track {
   title: string;
   artist: string;
@@ -58,7 +67,7 @@ const requestCounts: Query = (home, address) => {
 };
 
 export const records: Readonly<Record<string, Query>> = {
-  Speakers: speakersOf,
+  Speakers: speakersAndOthers,
   SonosSpeakers: (home) => speakersOf(home),
   SpeakerPlayState: playState,
   EntertainmentSys: ({ rows, keys }) => {

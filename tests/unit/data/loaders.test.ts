@@ -48,6 +48,17 @@ test('of two answers to the same question the one that was asked for later count
   expect(result.current.rows).toEqual([['saved']]);
 });
 
+test.each([
+  { query: ['DevicesSummaries', 'places001', '2'] as const, there: rowOf('places001', '4', '2', 'CL5'), type: '' },
+  { query: ['Speakers', 'places001'] as const, there: rowOf('places001', '19', '1', 'SPEAKER'), type: 'BOOST' },
+])('of what $query.0 answers, rows of type "$type" stand for nothing', async ({ query, there, type }) => {
+  const [uid = '', group = ''] = there;
+  fakeHome().lists = { [query[0]]: [rowOf(uid, group, '1', type), there] };
+  const { result } = renderHook(() => useRows(query));
+  await settle();
+  expect(result.current.rows).toEqual([there]);
+});
+
 test('a word that becomes known is asked for, also when it is empty', async () => {
   const read = vi.spyOn(library, 'loadDevices').mockResolvedValue([]);
   const { result, rerender } = renderHook(({ devices }) => useRows(['RoomComps', '91', '8', devices]), {

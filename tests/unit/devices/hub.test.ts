@@ -6,7 +6,13 @@ import { rowOf } from '../data/fakeHome';
 const LOCAL = '192.168.1.40';
 const silent = { 22: '320', 67: '0' };
 
-test.each<{ ip: string; fields?: Record<number, string>; system?: Record<number, string>; isLost?: true; shows: string }>([
+test.each<{
+  ip: string;
+  fields?: Record<number, string>;
+  system?: Record<number, string>;
+  isLost?: true;
+  shows: string;
+}>([
   { ip: LOCAL, fields: { 13: '2', 16: '1', 17: '1' }, shows: 'Excellent: Status' },
   { ip: LOCAL, fields: { 13: '2' }, system: silent, shows: 'Local: AC No Comms' },
   { ip: LOCAL, fields: { 13: '2', 21: '2' }, shows: 'Local: Communication Interrupted' },
