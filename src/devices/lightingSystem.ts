@@ -1,10 +1,10 @@
 /** What hangs off a hub: people see its devices, and installers set it up as one. */
 import { kind } from '../control/kind';
-import { sendOrTell } from '../control/sendOrTell';
 import { configPassword, leadsTo, members, settings } from '../control/settings';
-import { refreshCompGroup } from '../data';
+import { forgetFailure, reportFailure } from '../data';
 import { deviceSystem } from '../protocol';
 import { toPrettyDate } from '../values/dates';
+import { setHubClock } from './hubClock';
 import { useLastButton } from './useLastPressed';
 
 export const lightingSystemKind = kind({
@@ -36,7 +36,8 @@ export const lightingSystemKind = kind({
             },
             /** To this device's own. */
             async open({ row }) {
-              if (await sendOrTell(deviceSystem.command('setSystemTime', row, new Date()))) await refreshCompGroup(row);
+              forgetFailure(row);
+              if (!(await setHubClock(row))) reportFailure(row);
             },
           },
         ],

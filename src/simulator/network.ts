@@ -4,6 +4,7 @@ import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
 import { findDoors } from './effects/cameras';
+import { tellTime } from './effects/hub';
 import { linkLock, linkSpeaker } from './effects/pairing';
 import type { Home, Service, Source } from './home';
 import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
@@ -87,6 +88,8 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
     const row = home.rows.find(uid, camera.group, idx);
     if (row) home.clock.after(PICTURE, () => takeSnapshot(home, row), `picture ${keyOf(row)}`);
   },
+
+  DevicesSys: tellTime,
 
   Wxs(home, ...uids) {
     const Available = String(Math.floor(home.clock.now() / 1000));

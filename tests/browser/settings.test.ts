@@ -272,3 +272,19 @@ walk(
     await button(page, 'Button 2, Removed device').waitFor();
   },
 );
+
+walk("a hub's clock is set once more if it was forgotten, and people are told if that is, too", async ({ openApp }) => {
+  const flat = 'b7c9d0e1f';
+  const { page, home } = await openApp({ path: `settings/${flat}_3_0_5_Devices` });
+  const setClock = async (...loses: readonly string[]) => {
+    await home.behave(flat, { loses });
+    await button(page, 'Set Clock').click();
+    await page.clock.runFor(18_000);
+  };
+  await page.getByText('12:11').waitFor();
+  await setClock('setSystemTime', 'setSystemTime');
+  await answer(page, 'Dismiss');
+  await page.getByText('12:11').waitFor();
+  await setClock('setSystemTime');
+  await page.getByText('11:11').waitFor();
+});

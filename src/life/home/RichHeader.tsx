@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { refresh, send, type useHeaderSystems, useIntervalWhileShown } from '../../data';
+import { checkHubClock } from '../../devices/hubClock';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
@@ -16,7 +17,6 @@ import { Touch } from '../../widgets/Touch';
 import { useSwipe } from '../../widgets/useSwipe';
 import { AirStatus } from './AirStatus';
 import { isACSystem, isWeatherOld, readHeaderSystem } from './headerSystem';
-import { checkHubClock } from './hubClocks';
 import { hasAir, useOpenSystem } from './useOpenSystem';
 import { Weather } from './Weather';
 
@@ -84,18 +84,17 @@ function Dots({ systems, index, onChoose }: DotsProps) {
   });
 }
 
-/** Looks after what nobody asks for: the weather's age, the hub's clock, and rows that are no longer true. */
+/** Looks after what nobody asks for: the weather's age, the hubs' clocks, and rows that are no longer true. */
 function useUpkeep(row: Row | undefined, all: readonly Row[]) {
   const uid = row?.[0] ?? '';
-  const { reach } = readHeaderSystem(row ?? []);
-  const isOnline = reach % 10 > 0;
+  const online = all.map(readHeaderSystem).filter(({ reach }) => reach % 10 > 0);
   const isOutdated = isACSystem(row) && !hasAir(row);
   const lookAfter = () => {
     if (row && isWeatherOld(row)) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
     if (isOutdated) void send(appCommand('delCompKV', uid));
-    if (isOnline) void checkHubClock(uid, reach >= 10);
+    for (const { uid, reach } of online) void checkHubClock(uid, reach >= 10);
   };
-  useIntervalWhileShown(lookAfter, 600_000, `${uid} ${isOnline} ${isOutdated}`);
+  useIntervalWhileShown(lookAfter, 600_000, `${uid} ${online.map((hub) => hub.uid)} ${isOutdated}`);
 }
 
 type Systems = Pick<ReturnType<typeof useHeaderSystems>, 'rows' | 'index' | 'setIndex'>;

@@ -1,4 +1,5 @@
 import { acSystem, defaultUser, device, deviceSystem, hub, tablet } from '../../protocol';
+import { hubClock, hubClockArguments } from '../../protocol/texts/hubClock';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { isWallController } from '../cloud/people';
 import type { Effect, Home } from '../home';
@@ -12,6 +13,8 @@ import { lastButton } from './wallSwitch';
 const RESTART = 10_000;
 const CONTROLLER_RESTART = 8000;
 const ROUND_TRIP = 3000;
+/** Rows that change with every second would have the whole home drawn anew. */
+const CLOCK_STEP = 15_000;
 
 /** Static settings wait for the next restart. */
 const network = (uid: string, waits = false) => `network${waits ? '_next' : ''}_${uid}`;
@@ -92,6 +95,16 @@ function upload(home: Home, [uid = '']: readonly string[], board = '') {
   });
 }
 
+const clockKey = (uid: string) => `clock_${uid}`;
+
+/** Its clock runs on between two requests. It may be some milliseconds ahead. */
+export function tellTime(home: Home, uid = ''): void {
+  const row = home.rows.find(uid, deviceSystem.group);
+  const time = home.clock.now() + Number(home.keys.get(clockKey(uid)) ?? 0);
+  const told = deviceSystem.read(row).clock?.getTime() ?? 0;
+  if (row && Math.abs(time - told) > CLOCK_STEP) home.rows.patch(row, { clock: hubClock.write(new Date(time)) });
+}
+
 const radioFrom =
   (radioSource: string): Effect =>
   (home, [uid = '']) => {
@@ -138,5 +151,9 @@ export const deviceSystemEffects = {
   resetBridge: restart,
   resetCPUAndBridge: restartController,
   setConfigPassword: setPassword,
+  setSystemTime(home, [uid = ''], ...time) {
+    const told = hubClockArguments.read(hubClockArguments.spread?.join(time));
+    if (told) home.keys.set(clockKey(uid), String(told.getTime() - home.clock.now()));
+  },
   setHubNet: (home, [uid = ''], ...settings) => void home.keys.set(network(uid, true), settings.join('|')),
 } satisfies Record<string, Effect>;

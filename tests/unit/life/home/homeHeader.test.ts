@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
+import { mustBeSet } from '../../../../src/devices/hubClock';
 import { isWeatherOld, readHeaderSystem } from '../../../../src/life/home/headerSystem';
-import { mustBeSet } from '../../../../src/life/home/hubClocks';
 import { modeOfUnits, toggleAll } from '../../../../src/life/home/useVrfUnits';
 import type { Row } from '../../../../src/protocol';
 import * as part from '../../../../src/simulator/households/parts';
@@ -72,6 +72,8 @@ test.each([
   { lag: 45, isLocal: true, set: true },
   { lag: 30, isLocal: true, set: false },
   { lag: -45, isLocal: true, set: false },
+  { lag: -3600, isLocal: true, set: true }, // summer time is over
+  { lag: -3600, isLocal: false, set: false },
   { lag: 45, isLocal: false, set: true },
   { lag: 2 * 3600 + 20, isLocal: false, set: false }, // the phone is two hours east
   { lag: 2 * 3600 + 20, isLocal: true, set: true },

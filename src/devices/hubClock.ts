@@ -1,0 +1,51 @@
+/** Schedules run by the hub's own clock, which may be wrong: this device's sets it right. */
+import { loadCompRow, refreshCompGroup, saveAll, send } from '../data';
+import { deviceSystem, type Row } from '../protocol';
+
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+const TOLERANCE = 30_000;
+const QUARTER = 15 * MINUTE;
+
+/** Somebody far away may have a clock of another time zone: those differ by whole quarter hours. */
+function isOtherTimeZone(lag: number): boolean {
+  const quarters = Math.round(lag / QUARTER);
+  return quarters > 0 && Math.abs(lag - quarters * QUARTER) <= MINUTE;
+}
+
+/** One that runs ahead is only set at home, and not for seconds. */
+export function mustBeSet(hubTime: Date, isLocal: boolean, now = Date.now()): boolean {
+  const lag = now - hubTime.getTime();
+  return isLocal ? lag > TOLERANCE || lag < -MINUTE : lag > TOLERANCE && !isOtherTimeZone(lag);
+}
+
+const addressOf = ([uid = '']: Row): Row => [uid, deviceSystem.group, '0'];
+const toNow = (row: Row) => deviceSystem.command('setSystemTime', row, new Date());
+
+/** The hub's row with the time that it has now. */
+async function readAnew(row: Row): Promise<Row | undefined> {
+  await refreshCompGroup(addressOf(row));
+  return loadCompRow(addressOf(row));
+}
+
+/** Resolves to whether its hub tells this device's time then. */
+export async function setHubClock(hub: Row): Promise<boolean> {
+  const missing = await saveAll([toNow(hub)], async () => {
+    const row = await readAnew(hub);
+    const { clock } = deviceSystem.read(row);
+    return row && (clock && mustBeSet(clock, true) ? [toNow(hub)] : []);
+  });
+  return missing.length === 0;
+}
+
+const checkedAt = new Map<string, number>();
+
+/** Once a day for each hub. */
+export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
+  if (Date.now() - (checkedAt.get(uid) ?? Number.NEGATIVE_INFINITY) <= DAY) return;
+  const row = await readAnew([uid]);
+  const { clock } = deviceSystem.read(row);
+  if (!row || !clock) return;
+  checkedAt.set(uid, Date.now());
+  if (mustBeSet(clock, isLocal)) void send(toNow(row));
+}
