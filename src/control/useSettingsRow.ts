@@ -1,11 +1,17 @@
 import { useState } from 'react';
 
-import { load, refreshCompGroup, saveAll, useRows } from '../data';
-import type { Call, Query, Row } from '../protocol';
+import { load, refresh, refreshCompGroup, saveAll, useRows } from '../data';
+import { type Call, device, type Query, type Row } from '../protocol';
 import { NOT_CONFIRMED, tell } from './infoMessage';
 
 /** Of commands for the same thing only the value differs, which stands last. */
 const subjectOf = (command: Call) => command.slice(0, -1).join();
+
+/** Devices have what only their settings rows tell read anew by a request of its own. */
+async function refreshSettings([, uid = '', sub = '', idx = '']: Call): Promise<void> {
+  if (sub === device.group) await refresh(['Device', uid, idx]);
+  await refreshCompGroup([uid, sub, idx]);
+}
 
 /** What components' own rows don't tell: some settings stand in rows of their own, read when the page is shown. */
 export function useSettingsRows(query: Query) {
@@ -21,7 +27,7 @@ export function useSettingsRows(query: Query) {
       const subject = subjectOf(command);
       setWaiting((held) => [...held, subject]);
       const missing = await saveAll([command], async () => {
-        await refreshCompGroup(command.slice(1, 4));
+        await refreshSettings(command);
         const now = await load(query);
         return now && (isShown(now) ? [] : [command]);
       });

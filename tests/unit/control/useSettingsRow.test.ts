@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { forgetMessage, NOT_CONFIRMED, useMessage } from '../../../src/control/infoMessage';
-import { useSettingsRow } from '../../../src/control/useSettingsRow';
-import { settingsSystem, splitSystem } from '../../../src/protocol';
+import { useSettingsRow, useSettingsRows } from '../../../src/control/useSettingsRow';
+import { device, settingsDevice, settingsSystem, splitSystem } from '../../../src/protocol';
 import { fakeHome, rowOf } from '../data/fakeHome';
 
 beforeEach(() => {
@@ -37,4 +37,16 @@ test.each<[what: string, shownAfter: number, isSaved: boolean]>([
   expect(await saving).toBe(isSaved);
   expect([beeps(result.current.own), result.current.waitsFor(command)]).toEqual([isSaved, false]);
   expect(useMessage.getState().message).toBe(isSaved ? '' : NOT_CONFIRMED);
+});
+
+test('a hub reads its settings of a device anew only when it is asked for them', async () => {
+  const lamp = rowOf('a1b2c3d4e', device.group, '3', 'CL5');
+  const home = fakeHome();
+  const isSynced = () => home.refreshes.some(([name, , idx]) => name === 'Device' && idx === '3');
+  home.answers.DevicesSettings = () => [settingsDevice.write({ appleSync: isSynced() }, lamp)];
+  const { result } = renderHook(() => useSettingsRows(['DevicesSettings', 'a1b2c3d4e']));
+  const command = device.command('setDevSyncToExt', lamp, 'Apple', true);
+  const saving = result.current.order(command, ([row]) => settingsDevice.read(row).appleSync);
+  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  expect(await saving).toBe(true);
 });
