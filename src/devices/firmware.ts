@@ -1,12 +1,17 @@
 import { useEffect, useState } from 'react';
 
 import { send } from '../data';
-import { acSystem, deviceSystem, type Row } from '../protocol';
+import { acSystem, deviceSystem, irrigationSystem, type Row } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
 
-/** The versions of all boards of the component's hub, for `getDevFwVer`. Empty when neither part of the hub tells them. */
+/** The versions of all boards of the component's hub, for `getDevFwVer`. Empty when no part of the hub tells them. */
 export async function loadFirmware(row: Row): Promise<string> {
-  for (const question of [acSystem.command('infoHwlist', row), deviceSystem.command('infoHwlist', row)]) {
+  const questions = [
+    acSystem.command('infoHwlist', row),
+    deviceSystem.command('infoHwlist', row),
+    irrigationSystem.command('infoHwlist', row),
+  ];
+  for (const question of questions) {
     const reply = parseJson(await send(question));
     if (isObject(reply)) return typeof reply.Fmw === 'string' ? reply.Fmw : '';
   }

@@ -1,5 +1,6 @@
 /** The security system, cameras and what belongs to them. */
 
+import { type CellProps, listCell } from '../frames/lists/cell';
 import { roomOf } from '../frames/lists/roomOf';
 import { deviceBtn, type TileProps } from '../frames/lists/tile';
 import {
@@ -48,9 +49,16 @@ function FreshCameraTile(props: TileProps) {
   return <CameraTile {...props} />;
 }
 
+const CameraCell = listCell({ ...cameraKind, icon: CameraIcon, note: roomOf });
+
+function FreshCameraCell(props: CellProps) {
+  useFreshSnapshot(props.args);
+  return <CameraCell {...props} />;
+}
+
 export const securityCamera = drawn(cameraKind, {
   icon: CameraIcon,
-  cell: { note: roomOf },
+  cell: FreshCameraCell,
   tile: FreshCameraTile,
   panel: 'ControlPanelSecurityCamera',
 });
