@@ -2,7 +2,7 @@
 import { brand } from '../brand/brand';
 import type { Panel } from '../control/panel';
 import { cancelNotices, repeatNotice } from '../platform/push';
-import { device, keyOf, type Row } from '../protocol';
+import { device, type Row } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { clockWords } from '../scenes/scheduleWords';
 import { chartLabels } from '../values/chartLabels';
@@ -22,10 +22,12 @@ export function alarmWords(row: Row): string {
 
 /** One reminder a weekday. It only tells: no code of the app runs when it is due, and the hub switches by itself. */
 async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
-  const about = `${keyOf(row)}_`;
+  const { uid, sub, idx, name } = device.read(row);
+  // So they replace those that earlier versions have left on the phone.
+  const about = `${uid}${sub}${idx}_`;
   await cancelNotices(about);
   if (!enabled || !start) return;
-  const body = `${start.hour}:${start.minute} Turn on ${device.read(row).name}`;
+  const body = `${start.hour}:${start.minute} Turn on ${name}`;
   for (const weekday of chartLabels.weekdayNames.keys()) {
     const notice = { id: `${about}${weekday}`, title: `${brand.brandName} Alarm`, body, data: {} };
     if (days & (1 << weekday)) await repeatNotice(notice, { weekday, ...start });

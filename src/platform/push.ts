@@ -141,13 +141,23 @@ export async function showNotice(notice: Notice): Promise<void> {
   await Notifications.scheduleNotificationAsync({ identifier: notice.id, content, trigger });
 }
 
-/** Shows the notice every week at this time, also when the app isn't running. */
+const ALARM_CHANNEL = 'alarm';
+const ALARM_SOUND = 'alarm.wav';
+
+/** Wakes people every week at this time, also when the app isn't running. */
 export async function repeatNotice(notice: Notice & { id: string }, { weekday, hour, minute }: WeeklyTime) {
+  // On Android the sound is the channel's.
+  await Notifications.setNotificationChannelAsync(ALARM_CHANNEL, {
+    name: 'Alarms',
+    importance: Notifications.AndroidImportance.HIGH,
+    sound: ALARM_SOUND,
+    vibrationPattern: [0, 300],
+  });
   const type = Notifications.SchedulableTriggerInputTypes.WEEKLY;
   await Notifications.scheduleNotificationAsync({
     identifier: notice.id,
-    content: await contentOf(notice),
-    trigger: { type, channelId: channel, weekday: weekday + 1, hour, minute },
+    content: { ...(await contentOf(notice)), sound: ALARM_SOUND },
+    trigger: { type, channelId: ALARM_CHANNEL, weekday: weekday + 1, hour, minute },
   });
 }
 

@@ -152,15 +152,30 @@ test('an alarm of a light only tells: its hub switches', async () => {
 });
 
 test.each<System>(['android', 'ios'])('%s: the reminders of one light end, others stay', async (system) => {
-  const coming = ['a1b2c3d4e_4_3_1', 'a1b2c3d4e_4_3_5', 'a1b2c3d4e_4_30_1'].map((identifier) => ({
+  const coming = ['a1b2c3d4e43_1', 'a1b2c3d4e43_5', 'a1b2c3d4e430_1'].map((identifier) => ({
     identifier,
     content: {},
     trigger: null,
   }));
   const phone = startPhone(system, { answers: { getAllScheduledNotificationsAsync: coming } });
   const { cancelNotices } = phone.load<typeof import('../../src/platform/push')>('./platform/push.ts');
-  void cancelNotices('a1b2c3d4e_4_3_');
+  void cancelNotices('a1b2c3d4e43_');
   await phone.wait(100);
   const ended = phone.calls.filter(([name]) => name === 'cancelScheduledNotificationAsync').map(([, id]) => id);
-  expect(ended).toEqual(['a1b2c3d4e_4_3_1', 'a1b2c3d4e_4_3_5']);
+  expect(ended).toEqual(['a1b2c3d4e43_1', 'a1b2c3d4e43_5']);
+});
+
+test.each<System>(['android', 'ios'])('%s: an alarm has a sound of its own', async (system) => {
+  const phone = startPhone(system);
+  const { repeatNotice } = phone.load<typeof import('../../src/platform/push')>('./platform/push.ts');
+  const notice = { id: 'a1b2c3d4e43_1', title: 'Halvio Alarm', body: '7:5 Turn on Bedside', data: {} };
+  void repeatNotice(notice, { weekday: 1, hour: 7, minute: 5 });
+  await phone.wait(100);
+  const given = (name: string) => phone.calls.findLast(([called]) => called === name) ?? [];
+  const [, , content, trigger] = given('scheduleNotificationAsync');
+  expect(content).toMatchObject({ sound: 'alarm.wav' });
+  if (system === 'android') {
+    const [, id, channel] = given('setNotificationChannelAsync');
+    expect([channel, trigger]).toMatchObject([{ sound: 'alarm.wav' }, { channelId: id }]);
+  }
 });

@@ -37,8 +37,8 @@ test('an alarm reminds on its days, and leaves the switching to the hub', async 
   ]);
   await vi.advanceTimersByTimeAsync(7 * DAY);
   expect(useNotices.getState()).toMatchObject([
-    { id: 'a1b2c3d4e_4_3_5', title: 'Halvio Alarm', body: '7:5 Turn on Bedside' },
-    { id: 'a1b2c3d4e_4_3_1' },
+    { id: 'a1b2c3d4e43_5', title: 'Halvio Alarm', body: '7:5 Turn on Bedside' },
+    { id: 'a1b2c3d4e43_1' },
   ]);
   expect(received).not.toHaveBeenCalled();
 
