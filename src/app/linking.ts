@@ -3,6 +3,7 @@
  * Pages without one open the home in their place.
  */
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import { isUnseen } from '../kinds';
 import { routes } from '../life/screens/routes';
 import { pageOf } from '../looks';
 import type { Row } from '../protocol';
@@ -108,7 +109,9 @@ export const linking: LinkingOptions<LifeRoutes> = {
   getStateFromPath(address) {
     const place = tidied(address);
     const state = place === '/' ? home : getStateFromPath(place, addresses);
-    const shown = (state && findFocusedRoute(state)) ?? { name: 'Life404' };
+    const found = state && findFocusedRoute(state);
+    const { args = [] } = (found?.params ?? {}) as { args?: Row };
+    const shown = found && !isUnseen(args) ? found : { name: 'Life404' };
     // The library puts this address back while the route is shown.
     return above(otherPage(shown) ?? { ...(shown as Page), path: inHome(address) });
   },

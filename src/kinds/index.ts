@@ -78,12 +78,13 @@ const known = [
 ] as const;
 
 /** Rows that stand for no component that people know: they only name a system, or what it has to tell. */
-type Unseen = 'HotWater' | 'Vrf' | 'Entertainment' | 'AQI' | 'SECEVENTS';
+const unseen = ['HotWater', 'Vrf', 'Entertainment', 'AQI', 'SECEVENTS'] as const satisfies readonly TypeCode[];
+export const isUnseen = ([, , , , , , type]: Row): boolean => unseen.some((each) => each === type);
 
 /** The type codes of all kinds. */
 export type KnownType = (typeof known)[number]['types'][number];
 /** Lists the type codes that have been forgotten above, if there are any. */
-type Forgotten = Exclude<TypeCode, KnownType | Unseen>;
+type Forgotten = Exclude<TypeCode, KnownType | (typeof unseen)[number]>;
 const everyKind: [Forgotten] extends [never] ? readonly Kind[] : Forgotten = known as readonly Kind[];
 
 export const kinds: readonly Kind[] = everyKind;

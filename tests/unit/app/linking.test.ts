@@ -47,6 +47,7 @@ test.each([
   `/device/${'x'.repeat(5000)}`,
   '/device/a1b2c3d4e_0_0_2_constructor',
   '/category/__proto__',
+  '/device/a1b2c3d4e_38_0_125_HotWater',
 ])('no page has the address %s', (address) => {
   expect(pageOf(address)?.name).toBe('Life404');
 });
