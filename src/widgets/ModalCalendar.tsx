@@ -81,6 +81,9 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
   const weeks = monthGrid(month);
   /** From outside, keys lead to this day; the arrows lead on from there. */
   const entry = weeks.flat().find((day) => day && isChosen(day)) ?? weeks.flat().find(Boolean);
+  /** Whoever chooses a day to come gets today. */
+  const nameOf = (day: Date) =>
+    `${day.getDate()} ${MONTHS[month.month]} ${month.year}${day > today ? ', still to come' : ''}`;
   const lookOf = (day: Date) => {
     if (day > today) return { color: constants.secondaryTextColorDim };
     if (isChosen(day)) return { color: constants.activeInkColor, fontWeight: '700' } as const;
@@ -101,7 +104,7 @@ function Days({ month, today, selectedDate, onChoose }: DaysProps) {
             day ? (
               <Touch
                 key={WEEKDAYS[column]}
-                label={`${day.getDate()} ${MONTHS[month.month]} ${month.year}`}
+                label={nameOf(day)}
                 role="radio"
                 aria-checked={isChosen(day)}
                 tabIndex={day === entry ? 0 : -1}

@@ -15,10 +15,11 @@ export function ControlPanelTablet() {
   const { styles } = useLife();
   const panel = usePanel();
   const title = tabletTitle(panel.row);
-  const { TabletName } = tablet.read(panel.reported);
+  const { TabletName } = tablet.read(panel.row);
   const [typed, setTyped] = useState<string>();
   const rename = () => {
     const wanted = validatorName15(typed ?? '', TabletName);
+    setTyped(undefined);
     if (wanted !== TabletName) renameTablet(panel, wanted);
   };
   return (
@@ -26,7 +27,7 @@ export function ControlPanelTablet() {
       <StateDisc icon={(style) => <IconTablet style={style} />} title={title} />
       <View style={{ width: styles.main_controlpanel_wheelrow.width }}>
         <FormTextInput
-          key={TabletName} // it keeps the text that it opened with
+          key={TabletName} // else it would go on showing what the hub has refused
           inputtyp="name"
           inputtitle="Name"
           maxlength={15}

@@ -37,9 +37,9 @@ describe('the calendar', () => {
     screen.getByText('Jan 2026');
   });
 
-  test('reports the midnight of a day, also of one to come, and closes', () => {
+  test('reports the midnight of a day, also of one that is said to be still to come, and closes', () => {
     open(new Date(2026, 0, 5));
-    press('25 Jan 2026', 'radio');
+    press('25 Jan 2026, still to come', 'radio');
     expect(setSelectDateFn).toHaveBeenLastCalledWith(new Date(2026, 0, 25));
     expect(setVisibleFn).toHaveBeenLastCalledWith(false);
   });

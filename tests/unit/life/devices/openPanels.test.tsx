@@ -137,17 +137,30 @@ test.each([
   expect(orders().map((order) => order.split(' ')[1])).toEqual([sent]);
 });
 
+const nameField = () => screen.getByRole<HTMLInputElement>('textbox');
+function typeName(text: string) {
+  fireEvent.change(nameField(), { target: { value: text } });
+  fireEvent.blur(nameField());
+}
+
 test.each([
   ['Hall', 'Hall'],
   ['', 'PellarMini Controller'],
 ])('a tablet named "%s" is called %s, and takes names of up to 15 characters', async (name, title) => {
   const { sent } = await open(tablet.write({ TabletName: name }, only(part.tablet(newHub(), {}))));
   screen.getByText(title);
-  const field = screen.getByRole('textbox');
-  for (const text of ['A name too long', 'A name far too long', '']) {
-    fireEvent.change(field, { target: { value: text } });
-    fireEvent.blur(field);
-  }
+  for (const text of ['A name too long', 'A name far too long', '']) typeName(text);
   await settle();
   expect(sent()).toEqual(['renameWallController A name too long']);
+});
+
+test('a tablet whose new name is refused has its old one in the field, and nobody asks again', async () => {
+  const { home, sent } = await open(tablet.write({ TabletName: 'Hall' }, only(part.tablet(newHub(), {}))));
+  home.reply = () => 'ERR';
+  typeName('Kitchen');
+  await settle();
+  expect(nameField().value).toBe('Hall');
+  fireEvent.blur(nameField());
+  await settle();
+  expect(sent()).toEqual(['renameWallController Kitchen']);
 });
