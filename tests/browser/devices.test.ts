@@ -1,7 +1,7 @@
 /** Everything that opens, locks or heats. */
 import type { Page } from 'playwright-core';
 
-import { type App, button, looks, readAgain, walk } from './walk';
+import { type App, answer, button, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FAILED = "The command didn't take effect.";
@@ -256,6 +256,25 @@ walk('the garden tells what each station does, in its list, on its tile and on i
   await says(page, 'Watering').waitFor();
   await station('0');
   await says(page, 'after rain').waitFor();
+});
+
+walk.for([HUB, 'd94b6e2a7'])('hub %s: no program is stopped unasked', async (uid, { openApp, expect }) => {
+  const { page, home } = await openApp({ path: `device/${uid}_8_1_25_STATION` });
+  const asked = async () => (await home.calls()).filter(([name]) => name === 'setReticStationMode').length;
+  await home.patch(uid, '8', '1', { running: '-1', State: '2' });
+  await says(page, 'Watering').waitFor();
+  await button(page, 'Run by hand').click();
+  await page.getByText('A Program Is Running').waitFor();
+  expect(await asked()).toBe(0);
+  await answer(page, 'Yes');
+  await expect.poll(asked).toBe(1);
+});
+
+walk("a garden's page tells which station waters", async ({ openApp }) => {
+  const { page, home } = await openApp({ path: `device/${HUB}_7_0_25_Irrigation` });
+  await says(page, 'Waiting').waitFor();
+  await home.patch(HUB, '8', '3', { State: '2' });
+  await says(page, 'Veggie Patch').waitFor();
 });
 
 walk('the radio on the wall shows what it was asked for, and that it has refused', async ({ openApp }) => {

@@ -1,7 +1,7 @@
 /** The garden: what waters now, for how long, and what comes next. */
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { useControl, usePolledRows, useToday } from '../../data';
+import { life, refresh, useControl, useIntervalWhileShown, usePolledRows, useToday } from '../../data';
 import {
   gardenOf,
   heldUntil,
@@ -42,8 +42,17 @@ function whenOf(seconds: number, today: Date): string {
   return `${day} ${time}`;
 }
 
+const PROGRAMS = 9;
+const indexesUpTo = (count: number) => Array.from({ length: count }, (_, index) => String(index));
+
 /** What a garden's stations and programs are at. */
 function useGarden(row: Row) {
+  const { uid, NoOfStations = 0 } = irrigationSystem.read(row);
+  const ask = () => {
+    void refresh(['ReticStations', uid, ...indexesUpTo(NoOfStations)]);
+    void refresh(['ReticPrograms', uid, ...indexesUpTo(PROGRAMS)]);
+  };
+  useIntervalWhileShown(ask, life.updtMilliSecs / 2, `${uid} ${NoOfStations}`);
   const siteid = useSiteOf(row);
   const today = useToday();
   const { rows: all = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices']);
