@@ -1,5 +1,5 @@
 /** Schedules run by the hub's own clock, which may be wrong: this device's sets it right. */
-import { loadCompRow, refreshCompGroup, saveAll, send } from '../data';
+import { loadCompRow, refreshCompGroup, saveAll, send, sleep } from '../data';
 import { deviceSystem, type Row } from '../protocol';
 
 const DAY = 86_400_000;
@@ -22,16 +22,11 @@ export function mustBeSet(hubTime: Date, isLocal: boolean, now = Date.now()): bo
 const addressOf = ([uid = '']: Row): Row => [uid, deviceSystem.group, '0'];
 const toNow = (row: Row) => deviceSystem.command('setSystemTime', row, new Date());
 
-/** The hub's row with the time that it has now. */
-async function readAnew(row: Row): Promise<Row | undefined> {
-  await refreshCompGroup(addressOf(row));
-  return loadCompRow(addressOf(row));
-}
-
 /** Resolves to whether its hub tells this device's time then. */
 export async function setHubClock(hub: Row): Promise<boolean> {
   const missing = await saveAll([toNow(hub)], async () => {
-    const row = await readAnew(hub);
+    await refreshCompGroup(addressOf(hub));
+    const row = await loadCompRow(addressOf(hub));
     const { clock } = deviceSystem.read(row);
     return row && (clock && mustBeSet(clock, true) ? [toNow(hub)] : []);
   });
@@ -39,13 +34,17 @@ export async function setHubClock(hub: Row): Promise<boolean> {
 }
 
 const checkedAt = new Map<string, number>();
+/** Some hubs tell how they are a moment after they were asked. */
+const MOMENT = 2000;
 
 /** Once a day for each hub. */
 export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
   if (Date.now() - (checkedAt.get(uid) ?? Number.NEGATIVE_INFINITY) <= DAY) return;
-  const row = await readAnew([uid]);
-  const { clock } = deviceSystem.read(row);
-  if (!row || !clock) return;
   checkedAt.set(uid, Date.now());
-  if (mustBeSet(clock, isLocal)) void send(toNow(row));
+  const system = addressOf([uid]);
+  await refreshCompGroup(system);
+  await sleep(MOMENT);
+  const { clock } = deviceSystem.read(await loadCompRow(system));
+  if (!clock) checkedAt.delete(uid);
+  else if (mustBeSet(clock, isLocal)) void send(toNow(system));
 }

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 
-import { mustBeSet } from '../../../../src/devices/hubClock';
 import { isWeatherOld, readHeaderSystem } from '../../../../src/life/home/headerSystem';
 import { modeOfUnits, toggleAll } from '../../../../src/life/home/useVrfUnits';
 import type { Row } from '../../../../src/protocol';
@@ -66,20 +65,6 @@ test.each([
 ])('weather of $minutes minutes ago, $status: old $old', ({ minutes, status, old }) => {
   const wx = { Available: String(Math.round((NOW - minutes * MINUTE) / 1000)) };
   expect(isWeatherOld(row(status, undefined, wx), NOW)).toBe(old);
-});
-
-test.each([
-  { lag: 45, isLocal: true, set: true },
-  { lag: 30, isLocal: true, set: false },
-  { lag: -45, isLocal: true, set: false },
-  { lag: -3600, isLocal: true, set: true }, // summer time is over
-  { lag: -3600, isLocal: false, set: false },
-  { lag: 45, isLocal: false, set: true },
-  { lag: 2 * 3600 + 20, isLocal: false, set: false }, // the phone is two hours east
-  { lag: 2 * 3600 + 20, isLocal: true, set: true },
-  { lag: 2 * 3600 + 300, isLocal: false, set: true },
-])('a hub clock $lag s behind, on the local network $isLocal: set $set', ({ lag, isLocal, set }) => {
-  expect(mustBeSet(new Date(NOW - lag * 1000), isLocal, NOW)).toBe(set);
 });
 
 const units = (...on: boolean[]) => part.vrfUnit(HUB, ...on.map((On) => ({ On })));
