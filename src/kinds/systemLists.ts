@@ -26,8 +26,9 @@ export interface SystemList {
 }
 
 const uidOf = ([uid = '']: Row) => uid;
-/** The highest index of a device. Devices of the security system are those of its hub. */
-export const lastDevice = (row: Row) => String((row[1] === deviceSystem.group && deviceSystem.read(row).LiLast) || 255);
+/** The highest index of a device, as far as it's known. Devices of the security system are those of its hub. */
+export const lastDevice = (row: Row) =>
+  String(row[1] === deviceSystem.group ? (deviceSystem.read(row).LiLast ?? 248) : 127);
 
 export const systemLists = {
   zones: {

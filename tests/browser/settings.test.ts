@@ -275,7 +275,7 @@ walk(
 
 walk("a hub's clock is set once more if it was forgotten, and people are told if that is, too", async ({ openApp }) => {
   const flat = 'b7c9d0e1f';
-  const { page, home } = await openApp({ path: `settings/${flat}_3_0_5_Devices` });
+  const { page, home } = await openApp({ home: 'neglected', path: `settings/${flat}_3_0_5_Devices` });
   const setClock = async (...loses: readonly string[]) => {
     await home.behave(flat, { loses });
     await button(page, 'Set Clock').click();

@@ -52,8 +52,8 @@ function LayoutTile({ args }: { args: Row }) {
 export function LayoutPage() {
   const { styles, constants } = useLife();
   const { reported, entrypage = '0' } = usePanel();
-  const { uid, LiLast = 255 } = deviceSystem.read(reported);
-  const { rows = [], isRead: isLoaded } = useRows(['DevicesAll', uid, String(LiLast)]);
+  const { uid, LiLast } = deviceSystem.read(reported);
+  const { rows = [], isRead: isLoaded } = useRows(['DevicesAll', uid, LiLast?.toString()]);
   const own = rows.filter((row) => device.read(row).layoutPage === Number(entrypage));
   return (
     <ControlsScroll showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: constants.space.m }}>

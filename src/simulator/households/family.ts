@@ -192,8 +192,6 @@ export function family(): Household {
     ],
     keys: {
       ...atHome,
-      // Summer time is over, and nobody has told the hub.
-      [`clock_${FLAT}`]: '3600000',
       [sharingKey(POOL_HOUSE)]: writeSharing([
         kim,
         { firstName: 'Sam', lastName: 'Okafor', id: '3', status: '1', email: 'sam@example.org' },

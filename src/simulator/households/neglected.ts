@@ -35,9 +35,11 @@ const troubles: readonly Change[] = [
 ];
 
 export function neglected(): Household {
-  const { rows, ...others } = family();
+  const { rows, keys, ...others } = family();
   return {
     ...others,
+    // Summer time has ended meanwhile, and nobody has told the hub.
+    keys: { ...keys, [`clock_${FLAT}`]: '3600000' },
     rows: [
       ...rows.map((row) => troubles.reduce((changed, trouble) => trouble(changed), row)),
       // Of a controller with a fault the stations aren't looked at: this one stands alone.

@@ -43,15 +43,13 @@ const all =
 const devicesOf =
   (kind: DeviceKind): Query =>
   ({ rows }, uid, highest = '255') =>
-    ofKind(rows.list(device.group, uid), kind).filter((row) => Number(row[2]) <= Number(highest));
+    ofKind(rows.list(device.group, uid), kind).filter(([, , idx = '']) => indexes(highest).includes(idx));
 
-/** Places where nothing is are answered too, up to the last device: they have no type. */
-const devicePlaces: Query = ({ rows }, uid = '', highest = '255') => {
-  const last = rows.list(device.group, uid).at(-1)?.[2] ?? '255';
-  return indexes(last)
-    .filter((idx) => Number(idx) <= Number(highest))
-    .map((idx) => rows.find(uid, device.group, idx) ?? device.write({ uid, sub: device.group, idx, proto: '5' }));
-};
+/** Places where nothing is are answered too: they have no type. */
+const devicePlaces: Query = ({ rows }, uid = '', highest = '255') =>
+  indexes(highest).map(
+    (idx) => rows.find(uid, device.group, idx) ?? device.write({ uid, sub: device.group, idx, proto: '5' }),
+  );
 
 const first =
   (group: string): Query =>
