@@ -23,7 +23,7 @@ export function alarmWords(row: Row): string {
 /** One reminder a weekday. It only tells: no code of the app runs when it is due, and the hub switches by itself. */
 async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
   const { uid, sub, idx, name } = device.read(row);
-  // So they replace those that earlier versions have left on the phone.
+  // By these names they replace those that earlier versions have left on the phone.
   const about = `${uid}${sub}${idx}_`;
   await cancelNotices(about);
   if (!enabled || !start) return;
