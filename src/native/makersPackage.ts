@@ -4,6 +4,23 @@
  * missing, the simulated home's own answers in its place; it stands behind these same interfaces.
  *
  * All methods are asynchronous. One that fails rejects; what a method leads to later comes as an event.
+ *
+ * What these do is known, what they are called isn't: the names are this app's own. Try them first with the first real hub. A
+ * hub that answers "ERR" to one stops nothing else.
+ * - Air conditioners: `setACUnitModelNo`, `setACUnitSerialNo`, `setConfigPassword` (irrigation and lighting systems take it,
+ *   too), `setFilterWarn`, `setStaticPressure`; of Brivis `setBrivisConfigMode`, `setBrivisHpRunTimeInterval`,
+ *   `setBrivisIceProtectionTemp`, `setBrivisOverTempTimeInterval`, `setBrivisSwitchOverOffsetTemp`, `setBrivisSwitchOverTemp`;
+ *   of Temperzone `setTpzCapStep`, `setTpzFanOnCool`, `setTpzFanOnDeadband`, `setTpzFanOnDeIce`, `setTpzFanOnHeat`; of
+ *   evaporative coolers `setYlmrCtrlParam`, `setYlmrCtrlSensor`, `setYlmrDrainAfterPrewash`, `setYlmrDrainBeforePostwash`,
+ *   `setYlmrDrainCycleEn`, `setYlmrPostwashEn`, `setYlmrPrewashEn`, `setYlmrPrewashTime`.
+ * - Fan-coil units: `activateVrfFavor`, `setVrfUnitSwing`, `toggleVrfUnitFanspeed`, `toggleVrfUnitMode`,
+ *   `toggleVrfUnitSleepTimer`.
+ * - Devices: `infoLampDiag`, `setWallSwitchLedOn`, `setWallSwitchType`. Hubs: `downloadFile`, `otaUpload`.
+ * - Cameras and their accessories: `deleteSecurityAcc`, `renameSecurityAcc`, `setCamExtraDev`, `setSecurityAccNotif`.
+ * - Music: `pause`, `setPlaylist`, `setVolume`. The account: `manageRoom` "Name", `manageScene` "Run".
+ * - Queries: `DevicesSettings`, `Faces`, `MusicLibrary`, `PowerSettings`, `Settings`, `Switches`, `VentilationSettings`,
+ *   `ZonesSummary`. Events: `onMusicPosAndDB`, `onQRCodeCaptured`. The view `RNQRCapture`. Type 6 of the cloud's power log, for
+ *   the last 30 days.
  */
 import type { ImageStyle, NativeModule, StyleProp, ViewStyle } from 'react-native';
 
