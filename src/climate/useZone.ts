@@ -6,6 +6,7 @@ import {
   canKeepTemperature,
   chosenZoneMode,
   hasClimate,
+  openMode,
   setZoneMode,
   type ZoneMode,
   zoneModes,
@@ -21,7 +22,6 @@ export function useZone() {
   const setting = useSettings(zone);
   const { row, refusal, inScene, waitsFor, change, tell } = panel;
   const { Mode, maxAir = 100, minAir = 0 } = zone.read(row);
-  const canClimate = hasClimate(row);
   const isChanging = waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode);
 
   const lacksReading = async () => {
@@ -40,7 +40,7 @@ export function useZone() {
     mode: Mode,
     /** It gets no air: it is closed, or its AC system is off. In a scene there may be no mode yet. */
     isIdle: Mode !== 'Open' && Mode !== 'Climate',
-    canClimate,
+    canClimate: hasClimate(row),
     modes: zoneModes(row),
     /** Which mode it is on its way to. */
     pendingMode: isChanging ? chosenZoneMode(row) : undefined,
@@ -57,7 +57,7 @@ export function useZone() {
     },
     async askToAdaptiveOpenZone() {
       const isWanted = await agrees('Zone is Closed', 'Would you like to open the zone?');
-      if (isWanted) await setMode(canClimate ? 'Climate' : 'Open');
+      if (isWanted) await setMode(openMode(row));
     },
   };
 }

@@ -53,10 +53,15 @@ export const hasFixedZoneNames = (system: Row): boolean =>
 /** In square metres. */
 export const areaText = (area = 0): string => (area > 0 ? `${area} m²` : 'Not Set');
 
+function hidesTemperature(row: Row): boolean {
+  const { hideTemp, hideTemp2, hideTempTile, hideTemp2Tile } = zone.read(row);
+  return hideTemp || hideTemp2 || hideTempTile || hideTemp2Tile;
+}
+
 /** Undefined when there is no reading, or when it isn't to be shown. */
 export function zoneTemperature(row: Row): number | undefined {
-  const { temperature, hideTemp, hideTemp2 } = zone.read(row);
-  return hideTemp || hideTemp2 || !temperature || temperature < 0 ? undefined : temperature;
+  const { temperature = 0 } = zone.read(row);
+  return temperature > 0 && !hidesTemperature(row) ? temperature : undefined;
 }
 
 /** Percent; 0: there is no sensor for it. */
@@ -88,10 +93,7 @@ export const zoneModes = (row: Row): readonly ZoneMode[] =>
   hasClimate(row) ? ['Open', 'Closed', 'Climate'] : ['Open', 'Closed'];
 
 /** It can't keep a temperature that it doesn't know. One that is only hidden from people will do. */
-export function canKeepTemperature(row: Row): boolean {
-  const { temperature, hideTemp, hideTemp2 } = zone.read(row);
-  return !!temperature || hideTemp || hideTemp2;
-}
+export const canKeepTemperature = (row: Row): boolean => !!zone.read(row).temperature || hidesTemperature(row);
 
 /** While the AC system is off the zone takes the mode for its next start. */
 function orderZoneMode({ row, change }: Changeable, mode: ZoneMode, pause?: number) {
@@ -120,7 +122,8 @@ export const stepZoneMode = unlessBypass((control) => {
   orderZoneMode(control, nextOf(modes, chosenZoneMode(row)) ?? 'Open', TAP_PAUSE);
 });
 
-const openMode = (row: Row): ZoneMode => (hasClimate(row) ? 'Climate' : 'Open');
+/** What opening a zone comes to, wherever people do it. */
+export const openMode = (row: Row): ZoneMode => (hasClimate(row) && canKeepTemperature(row) ? 'Climate' : 'Open');
 
 export const toggleZone = unlessBypass((control) =>
   setZoneMode(control, isZoneOpen(control.row) ? 'Closed' : openMode(control.row)),

@@ -5,7 +5,7 @@ import { zoneSensor, zoneSensorTypes } from '../protocol/words/zoneSensors';
 import { openComponent } from '../state/navigation';
 import { zoneKind } from './choices';
 import { isNewController, notForOldControllers } from './oldControllers';
-import { hasClimate, isBypass, isZoneSensorSilent, zoneHumidity, zoneTemperature } from './zone';
+import { canKeepTemperature, hasClimate, isBypass, isZoneSensorSilent, zoneHumidity, zoneTemperature } from './zone';
 import { zoneKindOf } from './zoneKinds';
 import { recountConstantArea, setZoneKind, toggleMasterZone } from './zoneSettings';
 
@@ -28,7 +28,7 @@ export const masterZone = {
   refuses: (row: Row) =>
     isMaster(row)
       ? 'info|To change the master zone, switch it on in another zone.'
-      : !zoneTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
+      : !canKeepTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
   value: isMaster,
   set: toggleMasterZone,
 } as const satisfies Line;

@@ -66,20 +66,22 @@ export const hundredths = (low?: number, high?: number) => number(low, high, 100
 
 export const tenths = (low?: number, high?: number) => number(low, high, 10);
 
-/** A measured temperature in degrees; "0" means that there is none. */
+/** Some hubs write temperatures in degrees, others in hundredths: nothing in a house has more than a hundred degrees. */
+const inDegrees = (value: number) => (Math.abs(value) > 100 ? value / 100 : value);
+
+/** A measured temperature; "0" means that there is none. */
 export const reading: Codec<number | undefined> = {
-  read: (text) => readNumber(text) || undefined,
+  read: (text) => inDegrees(readNumber(text) ?? 0) || undefined,
   write: (value) => (value ? degrees().write(value) : '0'),
   samples: [21.5],
 };
 
-/** A setpoint or limit: hundredths of a degree, from some hubs whole degrees. Zero and less is no limit. */
+/** A setpoint or limit. Zero and less is no limit. */
 export const setpoint: Codec<number | undefined> = {
   ...hundredths(),
   read: (text) => {
     const value = readNumber(text) ?? 0;
-    if (value <= 0) return undefined;
-    return value > 100 ? value / 100 : value;
+    return value > 0 ? inDegrees(value) : undefined;
   },
   confirmedBy: '=f',
   samples: [16, 24.5],

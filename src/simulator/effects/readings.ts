@@ -11,6 +11,7 @@ import {
 } from '../../protocol';
 import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { wattsOf } from '../cloud/powerLog';
+import { measuredBy } from '../generation';
 import type { Home } from '../home';
 
 const POWER = 10_000;
@@ -18,11 +19,11 @@ const AIR = 60_000;
 const DEGREE_A_MINUTE = 0.1;
 
 /** Where the air of a room is a minute later: who cools can't heat. */
-function aired(now = 0, wanted = 0, mode = ''): string {
+function aired(now = 0, wanted = 0, mode = ''): number {
   const way = wanted - now;
   const helps = mode === 'Auto' || (mode === 'Cool' ? way < 0 : mode === 'Heat' && way > 0);
   const step = helps && Math.abs(way) >= 2 * DEGREE_A_MINUTE ? Math.sign(way) * DEGREE_A_MINUTE : 0;
-  return (now + step).toFixed(1);
+  return now + step;
 }
 
 const controllers: Readonly<Partial<Record<DeviceKind, string>>> = {
@@ -36,25 +37,27 @@ function moveAir(home: Home) {
   for (const row of home.rows.list(acSystem.group)) {
     const { uid, power, mode, setpoint, returnAirTemp } = acSystem.read(row);
     if (!power) continue;
-    if (returnAirTemp) home.rows.patch(row, { returnAirTemp: aired(returnAirTemp, setpoint, mode) });
+    if (returnAirTemp) home.rows.patch(row, { returnAirTemp: measuredBy(uid, aired(returnAirTemp, setpoint, mode)) });
     for (const part of home.rows.list(zone.group, uid)) {
       const { Mode, setpoint: wanted, temperature } = zone.read(part);
       if (temperature && (Mode === 'Climate' || Mode === 'Open'))
-        home.rows.patch(part, { temperature: aired(temperature, wanted, mode) });
+        home.rows.patch(part, { temperature: measuredBy(uid, aired(temperature, wanted, mode)) });
     }
   }
   for (const row of home.rows.list(splitUnit.group)) {
     const { On, Mode, Setpoint, Temp } = splitUnit.read(row);
-    if (On && Temp) home.rows.patch(row, { Temp: String(Math.round(10 * Number(aired(Temp, Setpoint, Mode)))) });
+    if (On && Temp) home.rows.patch(row, { Temp: String(Math.round(10 * aired(Temp, Setpoint, Mode))) });
   }
   for (const row of home.rows.list(vrfUnit.group)) {
-    const { On, mode, FCUSetpoint, temperature } = vrfUnit.read(row);
-    if (On && temperature) home.rows.patch(row, { temperature: aired(temperature, FCUSetpoint, mode) });
+    const { uid, On, mode, FCUSetpoint, temperature } = vrfUnit.read(row);
+    if (On && temperature)
+      home.rows.patch(row, { temperature: measuredBy(uid, aired(temperature, FCUSetpoint, mode)) });
   }
   for (const row of home.rows.list(device.group)) {
-    const { On, Type, TcSet, temperature } = device.read(row);
+    const { uid, On, Type, TcSet, temperature } = device.read(row);
     const mode = controllers[deviceKind(Type) ?? 'blind'];
-    if (On && mode && temperature) home.rows.patch(row, { temperature: aired(temperature, TcSet, mode) });
+    if (On && mode && temperature)
+      home.rows.patch(row, { temperature: measuredBy(uid, aired(temperature, TcSet, mode)) });
   }
 }
 

@@ -1,4 +1,5 @@
 import { acSystem, type Row, zone } from '../../protocol';
+import { measuredBy } from '../generation';
 import type { Effect, Home } from '../home';
 
 const runsByTemperature = (row: Row): boolean => {
@@ -20,9 +21,10 @@ const NO_SENSOR = '255';
 
 /** A new sensor reads what the air that comes back has; without one there is nothing to read. */
 export function fitSensor(home: Home, row: Row, sensor: string): void {
-  const { returnAirTemp = 22 } = acSystem.read(home.rows.find(row[0] ?? '', acSystem.group));
+  const [uid = ''] = row;
+  const { returnAirTemp = 22 } = acSystem.read(home.rows.find(uid, acSystem.group));
   if (sensor === NO_SENSOR) home.rows.patch(row, { temperature: '0', humidity: '0' });
-  else if (!zone.read(row).temperature) home.rows.patch(row, { temperature: returnAirTemp.toFixed(1) });
+  else if (!zone.read(row).temperature) home.rows.patch(row, { temperature: measuredBy(uid, returnAirTemp) });
 }
 
 export const zoneEffects = {
@@ -43,8 +45,8 @@ export const zoneEffects = {
   },
 
   setZoneCalib(home, row, tenths) {
-    const { Calib = 0, temperature } = zone.read(row);
+    const { uid, Calib = 0, temperature } = zone.read(row);
     if (!temperature) return;
-    home.rows.patch(row, { temperature: (temperature + Number(tenths) / 10 - Calib).toFixed(1) });
+    home.rows.patch(row, { temperature: measuredBy(uid, temperature + Number(tenths) / 10 - Calib) });
   },
 } satisfies Record<string, Effect>;

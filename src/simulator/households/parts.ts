@@ -1,8 +1,10 @@
 /** What an ordinary component of each kind looks like: a household names only what is particular to its own. */
 import type { Row } from '../../protocol';
+import { reading } from '../../protocol/codecs';
 import * as families from '../../protocol/families';
 import type { Times } from '../../protocol/texts/schedule';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { measuredBy } from '../generation';
 import { extra, usualFor } from './brands';
 
 export { extra } from './brands';
@@ -10,16 +12,20 @@ export { extra } from './brands';
 interface Layout<Values> {
   readonly group: string;
   readonly types: readonly string[];
+  readonly fields: Readonly<Record<string, readonly [index: number, codec: unknown]>>;
   write(values: Values, row?: Row): string[];
 }
 
 /** Makes the rows of one kind; their indexes count up from 0 unless one is given. */
 function kind<Values>(family: Layout<Values>, proto: string, usual: NoInfer<Values>) {
   let ordinary: Row | undefined; // most fields of most rows: written once
+  const readings = Object.values(family.fields).flatMap(([index, codec]) => (codec === reading ? index : []));
   return (uid: string, ...parts: Values[]): string[][] =>
     parts.map((part, position) => {
       ordinary ??= family.write({ Type: family.types[0], ...usual }, ['', '', '', proto, '12', '0']);
-      return family.write(part, [uid, family.group, `${position}`, ...ordinary.slice(3)]);
+      const row = family.write(part, [uid, family.group, `${position}`, ...ordinary.slice(3)]);
+      for (const index of readings) if (Number(row[index])) row[index] = measuredBy(uid, Number(row[index]));
+      return row;
     });
 }
 

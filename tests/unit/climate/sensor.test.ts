@@ -11,6 +11,7 @@ interface Reading {
 
 test.each<Reading>([
   { type: 'RetAirTemp', fields: { 14: '24.2' }, shows: '24.2 °C Current Read' },
+  { type: 'RetAirTemp', fields: { 14: '2350' }, shows: '23.5 °C Current Read' },
   { type: 'RetAirTemp', fields: { 14: '0.0' }, shows: '--  Current Read' },
   { type: 'RHTS', fields: { 26: '65' }, shows: '65 % Comfortable' },
   { type: 'RHTS', fields: { 26: '66' }, shows: '66 % Humid' },

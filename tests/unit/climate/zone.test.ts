@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
-import { stepZoneMode, zoneSetpointRange } from '../../../src/climate/zone';
+import { stepZoneMode, toggleAir, toggleZone, zoneSetpointRange, zoneTemperature } from '../../../src/climate/zone';
 import { zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { rowOf } from '../data/fakeHome';
@@ -28,3 +28,23 @@ test.each([
     [expect.arrayContaining(['setZoneMode', next]), expect.objectContaining({ ...(field && { field }), pause: 1500 })],
   ]);
 });
+
+test.each([
+  [{ temperature: 21 }, 'Climate'],
+  [{ temperature: 0 }, 'Open'], // its sensor is silent
+  [{ temperature: 0, hideTemp: true }, 'Climate'], // nobody is to see what it reads
+  [{ ZoneType: 'opcl' }, 'Open'],
+] as const)('a closed zone that is %j opens as %s, from its line and from its tile', async (is, mode) => {
+  const row = part.zone('zonetest4', { Mode: 'Closed', resumeMode: 'Closed', ...is })[0] ?? [];
+  const change = vi.fn();
+  for (const toggle of [toggleZone, toggleAir]) await toggle({ row, change });
+  expect(change.mock.calls.map(([command]) => command.at(-1))).toEqual([mode, mode]);
+});
+
+test.each(['hideTemp', 'hideTemp2', 'hideTempTile', 'hideTemp2Tile'])(
+  '%s keeps its temperature from people',
+  (flag) => {
+    const [row = []] = part.zone('zonetest5', { temperature: 21 });
+    expect([zoneTemperature(row), zoneTemperature(zone.write({ [flag]: true }, row))]).toEqual([21, undefined]);
+  },
+);
