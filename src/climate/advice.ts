@@ -27,7 +27,7 @@ function readNeighbours(entry: unknown): Neighbours | undefined {
 /** From the log's datasets, whatever they hold. */
 export function readNeighbourhood(datasets: unknown): Neighbourhood | undefined {
   if (!isObject(datasets)) return undefined;
-  const modes = isObject(datasets.md) ? datasets.md : {};
+  const modes = Object(datasets.md) as Record<number, unknown>; // by code, in an object or in a list
   return { outdoor: numberOf(datasets.at), modes: { Cool: readNeighbours(modes[1]), Heat: readNeighbours(modes[2]) } };
 }
 

@@ -9,12 +9,15 @@ export interface Unit {
   readonly cpuType?: string;
   /** By brand: the type of the universal controller, the configuration mode, whether there is a fourth fan speed. */
   readonly gasHeatType?: number;
-  readonly Extra?: { readonly ExhEn?: boolean; readonly ConfigMode?: number };
+  readonly Extra?: { readonly ExhEn?: boolean; readonly ConfigMode?: number; readonly Fan4Speeds?: boolean };
 }
 
 /** `gasHeatType`, or what newer controllers of this make tell in its place. */
-export const configurationOf = ({ unitBrand, gasHeatType, Extra }: Unit): number | undefined =>
-  (unitBrand === 'Brivis' ? Extra?.ConfigMode : undefined) ?? gasHeatType;
+export function configurationOf({ unitBrand, gasHeatType, Extra = {} }: Unit): number | undefined {
+  const { ConfigMode, Fan4Speeds } = Extra;
+  const newer = { Brivis: ConfigMode, 'Mitsubishi Electric': Fan4Speeds }[unitBrand];
+  return newer === undefined ? gasHeatType : Number(newer);
+}
 
 type Modes = readonly AcMode[];
 type Speeds = readonly AcFanSpeed[];

@@ -18,7 +18,6 @@ const defaultUnitCapacityAirflowMap: Readonly<Record<number, string | undefined>
   18: '1200',
 };
 
-/** Undefined between two whole capacities of the table. */
 function airflowOfCapacity(kilowatts: number): string | undefined {
   if (kilowatts < 6) return '370';
   if (kilowatts > 23) return '1400';
@@ -36,7 +35,10 @@ export const capacityAirflowReadableMap: readonly string[] = Array.from({ length
 });
 
 /** A unit of another capacity needs another airflow: what is set for the one before it would starve it, or blow too hard. */
-export const capacityCommands = (row: Row, kilowatts: number): readonly [capacity: Call, airflow: Call] => [
-  acSystem.command('setFanUnitCapacity', row, kilowatts),
-  acSystem.command('setFanCapacity', row, Number(airflowOfCapacity(kilowatts))),
-];
+export function capacityCommands(row: Row, capacity: number): readonly [capacity: Call, airflow: Call] {
+  const kilowatts = Math.round(capacity);
+  return [
+    acSystem.command('setFanUnitCapacity', row, kilowatts),
+    acSystem.command('setFanCapacity', row, Number(airflowOfCapacity(kilowatts))),
+  ];
+}

@@ -1,6 +1,6 @@
-import { usePanel } from '../control/panel';
-import { type Setting, TAP_PAUSE, useSettings } from '../control/useSettings';
-import { useRows } from '../data';
+import { refusing, usePanel } from '../control/panel';
+import { type Setting, settingsIn, TAP_PAUSE, useSettings } from '../control/useSettings';
+import { useControl, useRows } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
@@ -10,6 +10,7 @@ import type { ClimateUnit } from './climateUnit';
 import { coolerFan } from './coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { useOpenZone } from './useOpenZone';
+import { vrfSwings } from './vrfUnit';
 
 /** The zone that decides the setpoint of the panel's AC system. */
 function useControlZone(): { name: string; open: () => void } | undefined {
@@ -22,19 +23,14 @@ function useControlZone(): { name: string; open: () => void } | undefined {
 }
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */
-function useSwing(): Setting<number | undefined> {
-  const { row, change, waitsFor } = usePanel();
-  const field = acSystem.at.CnstCtrlArea;
-  const unit = [row[0] ?? '', vrfUnit.group, '0', '3125'];
-  const set = (code: number, pause?: number) =>
-    change(vrfUnit.command('setVrfUnitSwing', unit, code), { field, value: String(code), pause });
-  return {
-    value: acSystem.read(row).CnstCtrlArea,
-    text: row[field] ?? '',
-    waits: waitsFor(field),
-    set: (code) => set(code),
-    step: (code) => set(code, TAP_PAUSE),
-  };
+function useSwing(): ClimateUnit['swing'] {
+  const { row, refusal, inScene } = usePanel();
+  const { uid, cpuType, NoOfZones } = acSystem.read(row);
+  const canSwing = cpuType === VirtualVRFCpuTyp && !NoOfZones && !inScene;
+  const unit = useControl([uid, vrfUnit.group, '0', '3125'], { polls: canSwing });
+  const swing = settingsIn(vrfUnit, refusing(unit, refusal))('setVrfUnitSwing');
+  const choices = canSwing ? vrfSwings(unit.row) : [];
+  return { ...swing, choices, next: nextOf(choices, swing.value) };
 }
 
 export type ACUnit = ReturnType<typeof useACUnit>;
@@ -46,10 +42,7 @@ export function useACUnit() {
   const unit = acSystem.read(row);
   const { cpuType, sleepTimer, Extra } = unit;
   const isVirtualVrf = cpuType === VirtualVRFCpuTyp;
-  const canSwing = isVirtualVrf && !unit.NoOfZones && !inScene;
   const fan = coolerFan(row);
-  const swings = canSwing ? [0, 1, 2, 3] : [];
-  const swing = useSwing();
 
   /** A setting that only some units have. */
   const extra = <Value>(value: Value, command: (value: NonNullable<Value>) => Call): Setting<Value> => ({
@@ -81,7 +74,7 @@ export function useACUnit() {
       isActive: isSleepTimerOn(sleepTimer),
       next: nextSleepTimer(sleepTimer),
     },
-    swing: { ...swing, choices: swings, next: nextOf(swings, swing.value) },
+    swing: useSwing(),
 
     isVirtualVrf,
     isEvaporative: isCooler(unit),

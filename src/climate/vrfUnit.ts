@@ -23,10 +23,10 @@ const swings: Readonly<Record<number, readonly number[] | undefined>> = { 1: [0,
 
 export const vrfSwings = (row: Row): readonly number[] => swings[vrfUnit.read(row).swingModes ?? 0] ?? [];
 
-/** A unit's own limits can only narrow the range: its hub takes nothing beyond. */
+/** Some units have limits of their own. */
 export function vrfSetpointRange(row: Row) {
   const [max = 30, min = 15] = vrfUnit.read(row).setpointLimits;
-  return { min: Math.max(15, min), max: Math.min(30, max) };
+  return { min, max };
 }
 
 export const vrfUnitKind = kind({

@@ -1,6 +1,6 @@
 import type { ChangeOptions } from '../data';
 import type { Call, Row } from '../protocol';
-import type { AnyCodec, Argument, ArgumentsOf } from '../protocol/arguments';
+import { type AnyCodec, type Argument, type ArgumentsOf, Kept } from '../protocol/arguments';
 import type { CommandShape } from '../protocol/family';
 
 /** A family, as far as settings go. */
@@ -48,7 +48,11 @@ export function settingOf(family: Settable, name: string, field?: string) {
     read: (row: Row) => valueAt(row, fields[place]),
     /** Undefined while the row lacks one of the values that go along. */
     command(row: Row, value: unknown): Call | undefined {
-      const values = codecs.map((_, i) => (i === place ? value : valueAt(row, fields[i])));
+      const values = codecs.map((each, i) => {
+        if (i === place) return value;
+        const held = valueAt(row, fields[i]) ?? ('usual' in each ? each.usual : undefined);
+        return held == null ? undefined : new Kept(held);
+      });
       const isWhole = values.every((each, i) => each !== undefined || 'optional' in (codecs[i] ?? {}));
       return isWhole ? command(name, row, ...values) : undefined;
     },

@@ -1,3 +1,4 @@
+import type { Control } from '../data';
 import { usePanel } from './panel';
 import { type ArgsOf, type Settable, type Setters, settingOf } from './settingOf';
 
@@ -22,9 +23,11 @@ type First<S> = S extends readonly [infer F, ...unknown[]] ? F : S;
 /** The field that a command changes. */
 type FieldOf<C> = C extends { sets: infer S } ? First<S> : never;
 
-/** `const setting = useSettings(splitUnit); setting('toggleSplitUnitMode').set('Cool')` */
-export function useSettings<F extends Settable>(family: F) {
-  const { row, waitsFor, change } = usePanel();
+/** What can be set of a component, wherever it is shown. */
+export function settingsIn<F extends Settable>(
+  family: F,
+  { row, waitsFor, change }: Pick<Control, 'row' | 'waitsFor' | 'change'>,
+) {
   return <N extends Setters<F>>(name: N) => {
     type Field = FieldOf<F['commands'][N]> & keyof ReturnType<F['read']>;
     const { index, range, read, command } = settingOf(family, name);
@@ -42,3 +45,6 @@ export function useSettings<F extends Settable>(family: F) {
     } satisfies Setting<unknown, never>;
   };
 }
+
+/** `const setting = useSettings(splitUnit); setting('toggleSplitUnitMode').set('Cool')` */
+export const useSettings = <F extends Settable>(family: F) => settingsIn(family, usePanel());

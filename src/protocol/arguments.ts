@@ -17,9 +17,22 @@ export type ArgumentsOf<A> = A extends readonly [infer First, ...infer Rest]
 /** An argument that may be left out; only others like it may follow. */
 export const optional = <T>(codec: Codec<T>): Codec<T> & { optional: true } => ({ ...codec, optional: true });
 
-/** Hubs refuse what lies beyond a range, or do something of their own with it. */
-const heldTo = ({ range }: AnyCodec, value: NonNullable<unknown>): NonNullable<unknown> =>
-  range && typeof value === 'number' ? clamp(value, ...range) : value;
+/** An argument that goes out with this value where the component doesn't tell its own. */
+export const usually = <T>(codec: Codec<T>, usual: NonNullable<T>): Codec<T> & { usual: NonNullable<T> } => ({
+  ...codec,
+  usual,
+});
+
+/** A value that nobody sets: it goes along with another one, as the component has it. */
+export class Kept {
+  constructor(readonly value: NonNullable<unknown>) {}
+}
+
+/** Hubs refuse what lies beyond a range, or do something of their own with it. What they have already is theirs. */
+function heldTo({ range }: AnyCodec, value: NonNullable<unknown>): NonNullable<unknown> {
+  if (value instanceof Kept) return value.value;
+  return range && typeof value === 'number' ? clamp(value, ...range) : value;
+}
 
 export function encode(shape: readonly Argument[], values: readonly unknown[]): string[] {
   const rest = [...values];
@@ -32,9 +45,10 @@ export function encode(shape: readonly Argument[], values: readonly unknown[]): 
   });
 }
 
-const fits = (codec: AnyCodec, text: string): boolean => {
+const fits = (codec: AnyCodec, text: string, isAlone: boolean): boolean => {
   const value = codec.read(text);
   if (value === undefined) return false;
+  if (!isAlone) return true; // it may only go along with another one
   const [low, high] = codec.range ?? [];
   return low === undefined || high === undefined || (Number(value) >= low && Number(value) <= high);
 };
@@ -42,6 +56,7 @@ const fits = (codec: AnyCodec, text: string): boolean => {
 /** The text of each value that a command carries; undefined when they are too few or make no sense. */
 export function decode(shape: readonly Argument[], texts: readonly string[]): string[] | undefined {
   const values: string[] = [];
+  const isAlone = shape.filter((argument) => typeof argument !== 'string').length === 1;
   let next = 0;
   for (const argument of shape) {
     const { size = 1, join = (parts: readonly string[]) => parts[0] } =
@@ -54,7 +69,7 @@ export function decode(shape: readonly Argument[], texts: readonly string[]): st
       if ('optional' in argument) break;
       return undefined;
     }
-    if (!fits(argument, value)) return undefined;
+    if (!fits(argument, value, isAlone)) return undefined;
     values.push(value);
   }
   return values;

@@ -1,5 +1,4 @@
 import { acSystem, type Row, vrfUnit } from '../protocol';
-import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import type { Rows } from './home';
 import { layoutOf, type Place, placeOf, settingsFields } from './layouts';
 
@@ -200,9 +199,8 @@ export class Store implements Rows {
       this.mirror([uid, twinGroup, idx], twin, false);
       return;
     }
-    const isVirtual = (isUnit ? twin : row)[acSystem.at.cpuType] === VirtualVRFCpuTyp;
     const shown = [...twin];
-    for (const [unitField, systemField] of isVirtual ? [...shared, swing] : shared) {
+    for (const [unitField, systemField] of shared) {
       if (isUnit) shown[systemField] = row[unitField] ?? '';
       else shown[unitField] = row[systemField] ?? '';
     }
@@ -218,4 +216,3 @@ const shared: readonly (readonly [unit: number, system: number])[] = [
   [vrfUnit.at.temperature, acSystem.at.returnAirTemp],
   [vrfUnit.at.sleepTimer, acSystem.at.sleepTimer],
 ];
-const swing = [vrfUnit.at.swing, acSystem.at.CnstCtrlArea] as const;

@@ -1,6 +1,6 @@
 import { STEPPER_PAUSE, where } from '../../control/settings';
 import { acSystem, type Row } from '../../protocol';
-import { displayUnitBrandWithOEM } from '../brandRules';
+import { configurationOf, displayUnitBrandWithOEM } from '../brandRules';
 import * as choices from '../choices';
 import { notForOldControllers } from '../oldControllers';
 import { capacityCommands } from '../unitCapacity';
@@ -39,10 +39,10 @@ export const airConditioner: readonly Line[] = [
   ...where(hasBrand('Brivis'), brivis),
   {
     kind: 'switch',
-    set: 'setMe4Fanspeed',
     title: '4-Speed Fan',
     if: hasBrand('Mitsubishi Electric'),
-    states: [0, 1],
+    value: (row) => configurationOf(read(row)) === 1,
+    set: ({ row, change }, on) => change(acSystem.command('setMe4Fanspeed', row, on)),
   },
   ...where(hasBrand('Temperzone'), temperzone),
   ...where(cools, cooling),
@@ -50,9 +50,15 @@ export const airConditioner: readonly Line[] = [
   {
     kind: 'switch',
     title: 'Automatic Fan',
-    if: (row) => isDucted(row) && !!row[at.fanAutoEn], // "disabled" can be switched on
-    value: (row) => read(row).fanAutoEn === true,
-    set: ({ row, change }, on) => change(acSystem.command('setFanAutoEn', row, on)),
+    if: isDucted,
+    value: (row) => read(row).fanType !== 'disabled',
+    set: ({ row, change }, on) =>
+      change(acSystem.command('setFanAutoEn', row, on), {
+        field: at.fanType,
+        operator: on ? '!=' : '=',
+        value: 'disabled',
+        shown: { [at.fanType]: on ? '' : 'disabled' }, // which type it is then only the controller knows
+      }),
   },
   { kind: 'picker', set: 'setFanAutoType', title: 'Fan Speed Type', if: isDucted, choice: choices.fanType },
   {

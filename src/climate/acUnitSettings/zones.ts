@@ -37,6 +37,7 @@ export const zones: readonly Line[] = [
     isDetail: true,
     if: (row) => isDucted(row) && read(row).cnstCtrlAreaEn,
     unit: 'm²',
+    range: () => [1, 250],
   },
   { kind: 'switch', set: 'setShowActTemps', title: 'Show Temperatures in Lists', if: hasZones },
   { kind: 'switch', set: 'hideActTemp', title: 'Hide Actual Temperature', if: hasZones },

@@ -1,4 +1,4 @@
-import { optional } from '../arguments';
+import { optional, usually } from '../arguments';
 import {
   coded,
   degrees,
@@ -49,7 +49,7 @@ export const acSystem = family({
     controlSensor: [17, oneOf('RAS', 'master', 'zones', 'rfsensor')], // RAS: return air
     masterZone: [18, int()], // 15: none
     unitBrand: [19, text], // one of `acBrands`
-    fanType: [20, acFanType],
+    fanType: [20, acFanType], // "disabled": the unit doesn't choose the speed by itself
     locked: [21, truth],
     controllerState: [22, int()], // 210 while restarting, above 300 in normal running
     voc: [24, int()], // ppb
@@ -65,11 +65,11 @@ export const acSystem = family({
     favKeepsModeFan: [34, text], // not empty: favourites of this hub store mode and fan
     brandSet: [36, int(0, 29)], // key of `acBrands`
     cpuType: [37, text], // "2" evaporative cooler, "873" virtual VRF system
-    gasHeatType: [38, int()], // meaning by brand: universal controller type, Brivis mode option, four-speed fan
+    gasHeatType: [38, int()], // see `configurationOf`
     airPurifier: [39, flag],
     NoOfConstants: [40, int(0, 14)],
     cnstCtrlAreaEn: [41, flag],
-    CnstCtrlArea: [42, int(1, 250)], // m²; in a virtual VRF system the swing code of unit 0
+    CnstCtrlArea: [42, int()], // m²
     UnitCapacity: [43, int(3, 50)], // kW
     FanCapacity: [44, int(50, 5000)], // l/s
     AutoDeadBand: [45, hundredths(0.75, 5)],
@@ -92,7 +92,6 @@ export const acSystem = family({
     permFan: [62, list('', flag)],
     permSetpoint: [63, list('', flag)],
     radioSource: [64, text], // "0" the hub's, "1" the controller's own
-    fanAutoEn: [65, offeredFlag], // "disabled" where the unit has no automatic fan
     CpuComm: [67, text], // "0": the hub has no contact with the controller
     hasVrf: [69, flag],
     oemCode: [71, text], // "8": sold as "Fennow"
@@ -122,7 +121,7 @@ export const acSystem = family({
     setBrivisOverTempTimeInterval: { args: [int(1, 60)], sets: 'Extra.OverTempTimeInterval' },
     setBrivisSwitchOverOffsetTemp: { args: [int(0, 40)], sets: 'Extra.SwitchOverOffsetTemp' },
     setBrivisSwitchOverTemp: { args: [int(0, 40)], sets: 'Extra.SwitchOverTemp' },
-    setCnstCtrlArea: { args: [int(1, 250)], sets: 'CnstCtrlArea' },
+    setCnstCtrlArea: { args: [int()], sets: 'CnstCtrlArea' },
     setCnstCtrlAreaEn: { args: [flag], sets: 'cnstCtrlAreaEn' },
     setConfigPassword: { args: [secret] },
     setDamperTiming: { args: [int(0, 255)], sets: 'DamperTiming', wakes: true },
@@ -133,7 +132,7 @@ export const acSystem = family({
     setExtCtrlMode: { args: [flag], sets: 'permMode.1' },
     setExtCtrlOnOff: { args: [flag], sets: 'permOnOff.1' },
     setExtCtrlSetpoint: { args: [flag], sets: 'permSetpoint.1' },
-    setFanAutoEn: { args: [flag], sets: 'fanAutoEn' },
+    setFanAutoEn: { args: [flag] },
     setFanAutoType: {
       args: [coded({ '2-speed': '0', '3-speed': '1', 'var-speed': '2', '4-speed': '3' })],
       sets: 'fanType',
@@ -147,7 +146,7 @@ export const acSystem = family({
     setHalvioCtrlSetpoint: { args: [flag], sets: 'permSetpoint.0' },
     setHomeKitUnpaired: { to: cooler },
     setLockZoneNames: { args: [flag], sets: 'lockZoneNames', rests: 333 },
-    setMe4Fanspeed: { args: [int(0, 1)], sets: 'gasHeatType' },
+    setMe4Fanspeed: { args: [flag], sets: 'Extra.Fan4Speeds' },
     setNoOfConstants: { args: [int(0, 14)], sets: 'NoOfConstants' },
     setNoOfZones: { args: [int(0, 14)], sets: 'NoOfZones' },
     setOpenDamperWhenOff: { args: [flag] },
@@ -170,7 +169,16 @@ export const acSystem = family({
     setTpzUnitOptions: { args: [int(0, 1), int(0, 3)], sets: ['Extra.FanType', 'Extra.ModeType'] },
     setUnitAutoOff: { args: [flag] },
     setUniversalCtrlType: {
-      args: [int(0, 13), int(), int(), int(), int(), flag, flag],
+      args: [
+        int(0, 13),
+        // Ventilation has no stages.
+        usually(int(), 68),
+        usually(int(), 67),
+        usually(int(), 65),
+        usually(int(), 64),
+        usually(flag, true),
+        usually(flag, true),
+      ],
       sets: [
         'gasHeatType',
         'Extra.MinRunTime',

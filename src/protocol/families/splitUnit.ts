@@ -22,7 +22,7 @@ export const splitUnit = family({
     Temp: [13, tenths()], // only when tempValid
     Swing: [14, int(0, 3)], // 0 none, 1 horizontal, 2 vertical, 3 both
     SleepTimer: [15, acSleepTimer],
-    brand: [16, int(1, 3)], // Halvio, Daikin, Fennow
+    brand: [16, int()], // 1 Halvio, 2 Daikin, 3 Fennow
     AlOn: [17, flag], // takes part in All On
     AlOf: [18, flag],
     tempValid: [19, flag], // in contact
@@ -30,7 +30,7 @@ export const splitUnit = family({
   commands: {
     // Favourite's slot, member or not, brand, power, mode, fan, swing, sleep timer, setpoint
     setDevFavSettings: {
-      args: [int(0, 8), flag, int(1, 3), onOff, mode, fan, int(0, 3), acSleepTimer, setpoint],
+      args: [int(0, 8), flag, int(), onOff, mode, fan, int(0, 3), acSleepTimer, setpoint],
       rests: 500,
     },
     delSplitUnit: { also: { present: '' } },
@@ -39,7 +39,7 @@ export const splitUnit = family({
     setSplitUnitSwing: { args: [int(0, 3)], sets: 'Swing' },
     toggleSplitUnitAllOffEn: { args: [flag], sets: 'AlOf' },
     toggleSplitUnitAllOnEn: { args: [flag], sets: 'AlOn' },
-    toggleSplitUnitFanspeed: { args: [fan, optional(int(1, 3))], sets: ['Fan', 'brand'] },
+    toggleSplitUnitFanspeed: { args: [fan, optional(int())], sets: ['Fan', 'brand'] },
     toggleSplitUnitMode: { args: [mode], sets: 'Mode' },
     toggleSplitUnitPower: { args: [onOff], sets: 'On' },
     toggleSplitUnitSleepTimer: { args: [acSleepTimer], sets: 'SleepTimer' },

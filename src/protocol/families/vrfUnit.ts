@@ -37,7 +37,7 @@ export const vrfUnit = family({
     confVrfUnitSwingMode: { args: [int(0, 3)], sets: 'swingModes' },
     renameVrfUnit: { args: [text], sets: 'name' },
     setRemoteSensor: { args: [coded({ returnAir: '0', wireless: '1' })], sets: 'controlSensor' },
-    setVrfUnitSetpoint: { args: [degrees(15, 30)], sets: 'FCUSetpoint' },
+    setVrfUnitSetpoint: { args: [degrees(5, 50)], sets: 'FCUSetpoint' }, // see `setpointLimits`
     setVrfUnitSwing: { args: [int(0, 3)], sets: 'swing' },
     toggleVrfUnitFanspeed: { args: [acFanSpeed], sets: 'fanSpeed' },
     toggleVrfUnitMode: { args: [acMode], sets: 'mode' },

@@ -186,13 +186,12 @@ function events(home: Home, uid: string, day: Day): Datasets {
 }
 
 /** What neighbours with the same weather do; shares in tenths of a percent. */
-function advice(home: Home, _uid: string, day: Day): Datasets {
+function advice(home: Home, uid: string, day: Day): Datasets {
+  const cool = { on: 640, sp: { 220: 90, 230: 210, 240: 380, 250: 230, 260: 90 } };
+  const heat = { on: 120, sp: { 190: 120, 200: 310, 210: 360, 220: 210 } };
   return {
     at: Math.round(outdoorTenths(day, new Date(home.clock.now()).getHours())),
-    md: {
-      1: { on: 640, sp: { 220: 90, 230: 210, 240: 380, 250: 230, 260: 90 } },
-      2: { on: 120, sp: { 190: 120, 200: 310, 210: 360, 220: 210 } },
-    },
+    md: generationOf(uid) === 1 ? { 1: cool, 2: heat } : [null, cool, heat],
   };
 }
 

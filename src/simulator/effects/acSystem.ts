@@ -1,6 +1,6 @@
 import { acSystem, hub, type Row, zone } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
-import { isCooler } from '../../protocol/words/acNames';
+import { isCooler, isVentilation } from '../../protocol/words/acNames';
 import type { Effect, Home } from '../home';
 import { extra, usualFor } from '../households/brands';
 import * as make from '../households/parts';
@@ -76,8 +76,6 @@ export const acSystemEffects = {
   },
   setAirconMasterZone: (home, row, on, idx = '') =>
     void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
-  setBrivisConfigMode: (home, row, mode = '') => void home.rows.patch(row, { gasHeatType: mode }),
-  setMe4Fanspeed: (home, row, on = '') => void home.rows.patch(row, { 'Extra.Fan4Speeds': on }),
   /** The controller remembers the type while its automatic fan is off. */
   setFanAutoEn(home, row, on) {
     const { uid, fanType } = acSystem.read(row);
@@ -96,9 +94,14 @@ export const acSystemEffects = {
       addAll(home, make.zone(uid, { idx: String(idx), proto, name: `Zone ${idx + 1}` }));
     }
   },
+  /** Ventilation has settings of its own, and no stages. */
   setUniversalCtrlType(home, row, ...[, , , , delay]) {
-    const { StageDelay = 5 } = acSystem.read(row).Extra;
-    if (Number(delay) < 5 || Number(delay) > 15) home.rows.patch(row, { 'Extra.StageDelay': String(StageDelay) });
+    const before = acSystem.read(row);
+    const now = acSystem.read(home.rows.now(row));
+    const { Extra = extra({}) } = usualFor(now);
+    const { StageDelay = 5 } = before.Extra;
+    if (isVentilation(before) !== isVentilation(now)) home.rows.add(acSystem.write({ Extra }, now.row));
+    else if (Number(delay) < 5 || Number(delay) > 15) home.rows.patch(row, { 'Extra.StageDelay': String(StageDelay) });
   },
 
   setAirflowLock: setting('airflowLock'),

@@ -1,6 +1,6 @@
 /** What an AC system holds in the fields that depend on its make, as long as nobody has set them otherwise. */
 import type { acSystem, ValuesOf } from '../../protocol';
-import { isCooler } from '../../protocol/words/acNames';
+import { isCooler, isVentilation } from '../../protocol/words/acNames';
 
 type Values = ValuesOf<typeof acSystem>;
 
@@ -31,14 +31,6 @@ const makes: Readonly<Record<string, Partial<Values>>> = {
       StageDelay: 10,
       CycleFanCool: true,
       CycleFanHeat: false,
-      UseRhControl: false,
-      RhSetpoint: 60,
-      UseVcosControl: false,
-      VocsSetpoint: 400,
-      UseEco2Control: true,
-      Eco2Setpoint: 800,
-      FanStageDelay: 10,
-      CycleFanOff: false,
     }),
   },
   Brivis: {
@@ -52,8 +44,21 @@ const makes: Readonly<Record<string, Partial<Values>>> = {
       IceProtectionTemp: 3,
     }),
   },
-  'Mitsubishi Electric': { gasHeatType: 0, Extra: extra({ Fan4Speeds: false }) },
+  'Mitsubishi Electric': { Extra: extra({ Fan4Speeds: false }) },
   'Fennow/Midea': { staticPressure: 2 },
+};
+
+const ventilation: Partial<Values> = {
+  Extra: extra({
+    UseRhControl: false,
+    RhSetpoint: 60,
+    UseVcosControl: false,
+    VocsSetpoint: 400,
+    UseEco2Control: true,
+    Eco2Setpoint: 800,
+    FanStageDelay: 10,
+    CycleFanOff: false,
+  }),
 };
 
 const evaporative: Partial<Values> = {
@@ -96,6 +101,7 @@ const evaporative: Partial<Values> = {
   }),
 };
 
-export function usualFor({ unitBrand = '', cpuType = '' }: Partial<Values>): Partial<Values> {
+export function usualFor({ unitBrand = '', cpuType = '', gasHeatType }: Partial<Values>): Partial<Values> {
+  if (isVentilation({ unitBrand, gasHeatType })) return ventilation;
   return makes[unitBrand] ?? (isCooler({ cpuType }) ? evaporative : {});
 }

@@ -54,7 +54,6 @@ export const poolHouse = () => [
     hasVrf: true,
     NoOfZones: 0,
     NoOfConstants: 0,
-    CnstCtrlArea: 2,
     setpoint: 24,
     fanSpeed: 'Low',
   }),

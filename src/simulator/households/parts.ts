@@ -117,7 +117,6 @@ const anyAcSystem = kind(families.acSystem, '2', {
   permFan: [true, true],
   permSetpoint: [true, true],
   radioSource: '0',
-  fanAutoEn: true,
   CpuComm: '1',
   overheatProtect: false,
 });

@@ -48,7 +48,7 @@ const may = (permission: string, controller: 0 | 1) => (get: Get) => get(permiss
 const fromAcSystem: Sources = {
   ecoMax: 'EcoMax',
   ecoMin: 'EcoMin',
-  fanAuto: 'fanAutoEn',
+  fanAuto: (get) => (get('fanType') === 'disabled' ? 'disabled' : '1'),
   wendexEnabled: (get) => (get('wendex') === 'WendexDisabled' ? '0' : '1'),
   brand: (get) => numberedBrands[get('unitBrand')] ?? get('unitBrand'),
   zones: 'NoOfZones',

@@ -57,6 +57,12 @@ test('only a setpoint that the unit follows saves anything', () => {
   expect(savingAgainstNeighbours(hot(700), { ...thrifty, hasNoSetpoint: true })).toBeUndefined();
 });
 
+test('figures of the neighbours come by mode, in an object or in a list', () => {
+  const cool = { on: 640, sp: { 230: 210 } };
+  const read = { outdoor: 310, modes: { Cool: { on: 640, setpoints: [[230, 210]] } } };
+  for (const md of [{ 1: cool }, [null, cool]]) expect(readNeighbourhood({ at: 310, md })).toEqual(read);
+});
+
 test.each([undefined, 'x', [], { md: [1] }, { at: 'warm', md: { 1: { sp: null } } }])(
   'a log that holds %j gives no advice',
   (datasets) => {

@@ -56,7 +56,7 @@ test.each([
   ['Mitsubishi Electric', unit('Mitsubishi Electric'), 'Low Medium High', 'Low Medium High', 'Low High'],
   [
     'Mitsubishi Electric with a fourth speed',
-    unit('Mitsubishi Electric', { gasHeatType: 1 }),
+    unit('Mitsubishi Electric', { gasHeatType: 0, Extra: { Fan4Speeds: true } }),
     'Quiet Low Medium High',
     'Quiet Low Medium High',
     'Quiet Low Medium High',

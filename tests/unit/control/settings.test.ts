@@ -55,13 +55,38 @@ test('nothing goes out while the hub has not told all that goes along', () => {
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('has not told'));
 });
 
-test('a Temperzone unit gets both setpoints in one command', () => {
-  const row = unit({ unitBrand: 'Temperzone', Extra: part.extra({ HeatSetpoint: 32, CoolSetpoint: 12 }) });
+test('a Temperzone unit gets both setpoints in one command, and keeps the other one even beyond its limits', () => {
+  const row = unit({ unitBrand: 'Temperzone', Extra: part.extra({ HeatSetpoint: 20, CoolSetpoint: 12 }) });
   const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Cool Mode Setpoint');
   const change = vi.fn();
   if (line?.kind === 'stepper') line.set({ row, change } as never, 13, facts);
-  expect(change.mock.lastCall?.[0].slice(5)).toEqual(['3200', '1300']);
+  expect(change.mock.lastCall?.[0].slice(5)).toEqual(['2000', '1300']);
+  expect(acSystem.read(rowAfter(row, change.mock.lastCall?.[0])).Extra).toMatchObject({ CoolSetpoint: 13 });
   expect(change.mock.lastCall?.[1]).toMatchObject({ field: acSystem.at.Extra, member: 'CoolSetpoint', value: '1300' });
+});
+
+test.each([
+  ['of stages', 3, ['0', '3', '5', '1', '10', '1', '0']],
+  ['of ventilation, which has none of the other values', 11, ['0', '68', '67', '65', '64', '1', '1']],
+])('the type of a universal controller %s can be changed', (_, gasHeatType, sent) => {
+  const row = unit({ unitBrand: 'Gas Heat', gasHeatType });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Universal Controller Type');
+  const change = vi.fn();
+  if (line?.kind === 'picker') line.set({ row, change } as never, 0, facts);
+  expect(change.mock.lastCall?.[0].slice(5)).toEqual(sent);
+});
+
+test.each([
+  ['3-speed', true, '0', '='],
+  ['disabled', false, '1', '!='],
+] as const)('a fan of type "%s": automatic is %s, and the type confirms the other', (fanType, is, sent, operator) => {
+  const row = unit({ fanType });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Automatic Fan');
+  const change = vi.fn();
+  if (line?.kind !== 'switch') throw new Error('There is no such switch');
+  line.set({ row, change } as never, !is, facts);
+  expect([line.value(row, facts), change.mock.lastCall?.[0].at(-1)]).toEqual([is, sent]);
+  expect(change.mock.lastCall?.[1]).toMatchObject({ field: acSystem.at.fanType, operator, value: 'disabled' });
 });
 
 test('a unit of another capacity gets the airflow that it needs', () => {

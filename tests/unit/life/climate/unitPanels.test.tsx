@@ -5,7 +5,7 @@ import { acSystem, type Row, splitUnit, vrfUnit, zone } from '../../../../src/pr
 import * as part from '../../../../src/simulator/households/parts';
 import { newHub, only } from '../../frames/lists/showComponent';
 import { openPanel } from '../../frames/panels/openPanel';
-import { phone, press, resizeWindow } from '../../widgets/show';
+import { phone, press, resizeWindow, settle } from '../../widgets/show';
 
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
@@ -58,7 +58,7 @@ test.each([
   ['an unknown brand', split({ brand: 7 }), 15, 30],
   ['a fan-coil unit', fanCoil({}), 15, 30],
   ['a fan-coil unit with limits', fanCoil({ setpointLimits: [28, 16] }), 16, 28],
-  ['a fan-coil unit with wide limits', fanCoil({ setpointLimits: [35, 10] }), 15, 30],
+  ['a fan-coil unit with wide limits', fanCoil({ setpointLimits: [35, 10] }), 10, 35],
   ['an economy lock', ducted({ ecoLock: true, EcoMin: 18, EcoMax: 26.5 }), 18, 26],
   ['an economy lock without limits', ducted({ ecoLock: true, EcoMin: undefined, EcoMax: undefined }), 15, 30],
 ])('the setpoint of %s goes from %i to %i', async (_, row, min, max) => {
@@ -68,14 +68,28 @@ test.each([
 });
 
 test.each([
-  [ducted({ cpuType: '873', NoOfZones: 0, CnstCtrlArea: 2 }), 'Vertical'],
-  [ducted({ cpuType: '873', NoOfZones: 2, CnstCtrlArea: 2 }), undefined],
   [ducted({}), undefined],
   [fanCoil({ swingModes: 0 }), undefined],
   [fanCoil({ swingModes: 1, swing: 1 }), 'Horizontal'],
 ])('swing %#', async (row, caption) => {
   await openPanel(row);
   expect(screen.queryByRole('button', { name: /^Swing/ })?.textContent).toBe(caption);
+});
+
+test.each([
+  [0, { swing: 2 }, 'Vertical'],
+  [0, { swing: 2, swingModes: 0 }, undefined],
+  [2, { swing: 2 }, undefined],
+])('a virtual VRF system with %i zones has the swing of its first unit: %j', async (NoOfZones, first, caption) => {
+  const system = ducted({ cpuType: '873', NoOfZones, CnstCtrlArea: 3 });
+  const { sent } = await openPanel(system, undefined, ...part.vrfUnit(system[0] ?? '', first));
+  const swing = screen.queryByRole('button', { name: /^Swing/ });
+  expect(swing?.textContent).toBe(caption);
+  if (!swing) return;
+  press('Swing, Vertical');
+  press('Horizontal');
+  await settle();
+  expect(sent()).toEqual(['setVrfUnitSwing 1']);
 });
 
 const NOT_SET = 'Not Set';
