@@ -6,6 +6,7 @@ import { acSystem, type Row, zone } from '../protocol';
 import { isCooler, isVentilation } from '../protocol/words/acNames';
 import { isRestarting } from './acUnitFault';
 import { acUnitSettings } from './acUnitSettings';
+import { useFollowingSystem } from './controlZone';
 import { acUnitOf, acUnitRefusal } from './systemLock';
 
 export const isACUnitOn = (row: Row): boolean => acSystem.read(row).power;
@@ -38,14 +39,6 @@ export function setpointRange(row: Row) {
   return { min: Math.max(15, Math.floor(EcoMin)), max: Math.min(30, Math.floor(EcoMax)) };
 }
 
-/** The zone whose setpoint the system follows; undefined when it has its own. */
-export function controlZone(row: Row): string | undefined {
-  const unit = acSystem.read(row);
-  const { controlSensor, masterZone = 15 } = unit;
-  const followsZone = controlSensor === 'master' || controlSensor === 'zones';
-  return followsZone && masterZone < 15 && !isCooler(unit) ? String(masterZone) : undefined;
-}
-
 const REMOTE_SWITCH = 10;
 
 /** Some universal controllers only move air: there is no temperature and no mode to set. */
@@ -70,6 +63,7 @@ export const acUnitKind = kind({
   title: unitTitle,
   word: 'AC Unit',
   isOn: isACUnitOn,
+  useShown: useFollowingSystem,
   refusal: acUnitRefusal,
   toggle: toggleACUnit,
   answers: (row) => acSystem.read(row).CpuComm !== '0',

@@ -1,25 +1,34 @@
 import { refusing, usePanel } from '../control/panel';
 import { type Setting, settingsIn, TAP_PAUSE, useSettings } from '../control/useSettings';
-import { useControl, useRows } from '../data';
+import { useControl } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
-import { controlZone, setpointRange } from './acUnit';
+import { setpointRange } from './acUnit';
 import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
+import { useControlZone } from './controlZone';
 import { coolerFan } from './coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { useOpenZone } from './useOpenZone';
 import { vrfSwings } from './vrfUnit';
 
-/** The zone that decides the setpoint of the panel's AC system. */
-function useControlZone(): { name: string; open: () => void } | undefined {
-  const { row } = usePanel();
+function useSetpoint(): ClimateUnit['setpoint'] {
+  const { row, inScene } = usePanel();
+  const own = useSettings(acSystem)('setAirconSetpoint');
   const openZone = useOpenZone();
-  const { uid } = acSystem.read(row);
-  const idx = controlZone(row);
-  const { rows: [found] = [] } = useRows(['GetCompKV', idx && uid, zone.group, idx]);
-  return idx ? { name: zone.read(found).name || 'a zone', open: () => openZone(uid, Number(idx)) } : undefined;
+  const decides = useControlZone(row);
+  const { uid, idx, name, setpoint } = zone.read(decides);
+  return {
+    ...own,
+    ...setpointRange(row),
+    precision: 1,
+    isLocked: acSystem.read(row).locked,
+    ...(decides && {
+      value: inScene ? own.value : setpoint,
+      setBy: { name: name || 'a zone', open: () => openZone(uid, Number(idx)) },
+    }),
+  };
 }
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */
@@ -56,13 +65,7 @@ export function useACUnit() {
   return {
     temperature: unit.hideActTemp ? undefined : unit.returnAirTemp,
     power: setting('toggleAirconPower'),
-    setpoint: {
-      ...setting('setAirconSetpoint'),
-      ...setpointRange(row),
-      precision: 1,
-      isLocked: unit.locked,
-      setBy: useControlZone(),
-    },
+    setpoint: useSetpoint(),
     mode: {
       ...setting('toggleAirconMode'),
       ...modeChoices(unit),

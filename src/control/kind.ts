@@ -67,6 +67,8 @@ export interface Kind<T extends string = string> {
   answers?(row: Row): boolean;
   /** Where the system that it belongs to has a say in whether it may be changed: the address of that. */
   system?(row: Row): Row;
+  /** A hook: the row as lines and tiles show it, where another component decides some of it. */
+  useShown?(row: Row): Row;
   /** Why nothing of it may be changed at present, as the message bar tells it. Whatever changes it asks here. */
   refusal?(row: Row, system?: Row): string | undefined;
   /** What a press on it does. Without it, it is opened. */
@@ -87,6 +89,9 @@ export function unlessRefused(known: Pick<Kind, 'system' | 'refusal'>, row: Row,
   if (known.system) void loadCompRow(known.system(row)).then(answer);
   else answer(); // at once: of a run of taps each counts on from what is shown
 }
+
+/** For kinds that show their row as it is. */
+export const asItIs = (row: Row): Row => row;
 
 /** A type code that no family has doesn't compile. */
 export const kind = <const T extends TypeCode>(known: Kind<T>): Kind<T> => known;

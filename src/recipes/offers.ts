@@ -1,6 +1,7 @@
 /** Which options a component or a service offers to recipes, by its type code. */
-import { controlZone, hasPurifier, setpointRange } from '../climate/acUnit';
+import { hasPurifier, setpointRange } from '../climate/acUnit';
 import { getACUnitFanArrayWithUnitBrand } from '../climate/brandRules';
+import { controlZone } from '../climate/controlZone';
 import { vrfSetpointRange } from '../climate/vrfUnit';
 import { zoneSetpointRange } from '../climate/zone';
 import { lowestBrightness } from '../devices/light';

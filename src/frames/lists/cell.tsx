@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
 import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
-import { type Kind, nameOf } from '../../control/kind';
+import { asItIs, type Kind, nameOf } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -147,7 +147,9 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const { styles, constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
-  const { loading, row } = control;
+  const { loading } = control;
+  const { useShown = asItIs } = kind;
+  const row = useShown(control.row);
   const own = nameOf(row, kind);
   const name = kind.isSystem && isGrouped ? 'System' : own;
   const is = name !== own ? own : isGrouped ? '' : unsaidKind(row, own);

@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
 import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
-import { type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { asItIs, type Kind, nameOf, unlessRefused } from '../../control/kind';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';
@@ -129,7 +129,8 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
   const { styles, constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(props.data);
-  const { row } = control;
+  const { useShown = asItIs } = kind;
+  const row = useShown(control.row);
   const isOn = kind.isOn?.(row);
   const contact = useContact(row, kind);
   const iconStyle = [

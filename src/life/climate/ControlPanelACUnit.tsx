@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { acUnitFault } from '../../climate/acUnitFault';
+import { useFollowingSystem } from '../../climate/controlZone';
 import { loadPerformance, type Performance } from '../../climate/performance';
 import { useSleepCountdown } from '../../climate/sleepCountdown';
 import { type ACUnit, useACUnit } from '../../climate/useACUnit';
@@ -49,7 +50,7 @@ function PerformanceNote() {
   const { row, tell } = usePanel();
   const [isReading, setReading] = useState(false);
   const [performance, setPerformance] = useState<Performance>();
-  const { uid, setpoint = 0 } = acSystem.read(row);
+  const { uid, setpoint = 0 } = acSystem.read(useFollowingSystem(row));
   const open = async () => {
     if (isReading) return;
     setReading(true);

@@ -1,8 +1,9 @@
 /** What saves energy with an AC system that runs: its own economy functions, and advice from the maker's log. */
 import { useState } from 'react';
-import { controlZone, setpointRange } from '../../climate/acUnit';
+import { setpointRange } from '../../climate/acUnit';
 import { setClimateZonesSetpoint } from '../../climate/acUnitCommands';
 import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours } from '../../climate/advice';
+import { controlZone } from '../../climate/controlZone';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
 import { type SystemLog, useSystemLog } from '../../data';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { controlZone } from '../../climate/acUnit';
 import { isRestarting } from '../../climate/acUnitFault';
+import { controlZone } from '../../climate/controlZone';
 import { DigitNumbers, IconACMode, IconRight } from '../../icons/life';
 import { darkModeColorMap } from '../../looks/modeColors';
 import { acSystem, type Row } from '../../protocol';

@@ -1,11 +1,12 @@
 /** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
 import { Text, View } from 'react-native';
 
-import { acUnitKind, controlZone, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
+import { acUnitKind, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
+import { useControlZone } from '../../climate/controlZone';
 import { useContact } from '../../control/contact';
 import { unlessRefused } from '../../control/kind';
-import { useActionCheckReload, useControl, useRows } from '../../data';
+import { useActionCheckReload, useControl } from '../../data';
 import { contactWords, spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';
 import { acSystem, type Row, zone } from '../../protocol';
@@ -74,9 +75,9 @@ function DuctedAir({ args }: { args: Row }) {
   const control = useControl(args);
   const { row, loading } = control;
   const unit = acSystem.read(row);
-  const { mode = '', unitBrand, fanSpeed, setpoint, Extra } = unit;
-  const zoneIdx = controlZone(row);
-  const { rows: [master] = [] } = useRows(['GetCompKV', zoneIdx && row[0], zone.group, zoneIdx]);
+  const { mode = '', unitBrand, fanSpeed, Extra } = unit;
+  const followed = useControlZone(row);
+  const { setpoint } = followed ? zone.read(followed) : unit;
   const isEvaporative = isCooler(unit);
   const fan = isEvaporative ? `Fan ${Extra.FanSpeed ?? 0}%` : fanSpeed;
   const humidity = Extra.RhRead === undefined ? '' : `${Extra.RhRead}%`;
@@ -84,7 +85,7 @@ function DuctedAir({ args }: { args: Row }) {
     <Status
       row={row}
       isOn={isACUnitOn(row)}
-      words={[getACUnitModeNameWithUnitBrand(mode, unitBrand), fan, zoneIdx && zone.read(master).name]}
+      words={[getACUnitModeNameWithUnitBrand(mode, unitBrand), fan, zone.read(followed).name]}
       reading={isEvaporative ? humidity : setpoint === undefined ? '' : `${setpoint.toFixed(1)}°`}
       loading={loading}
       onToggle={() => unlessRefused(acUnitKind, row, () => toggleACUnit(control))}

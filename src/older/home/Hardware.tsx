@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { isLost } from '../../control/contact';
-import { nameOf, unlessRefused } from '../../control/kind';
+import { asItIs, nameOf, unlessRefused } from '../../control/kind';
 import { refusing } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
 import { type Control, useControl } from '../../data';
@@ -62,12 +62,14 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
     press,
     only,
     useIsNew = useNothingNew,
+    useShown = asItIs,
   } = button;
   const { row, reported, loading } = control;
   /** Of several changes that wait, each shows at its own button: there they make a difference. */
   const says = (one: Row) =>
     [state, caption].map((text) => (typeof text === 'function' ? text(one, one) : text)).join();
   const isNew = useIsNew(row);
+  const shown = useShown(row);
   const [isUnderWay, during] = useBusy();
   const one = only?.(row);
   if (one) return <ComponentButton button={button} row={one} />;
@@ -75,7 +77,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
     <ButtonTile
       button={button}
       state={isNew ? 'new' : state(row, reported)}
-      text={typeof caption === 'function' ? caption(row, reported) : (caption ?? '')}
+      text={typeof caption === 'function' ? caption(shown, reported) : (caption ?? '')}
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}

@@ -7,6 +7,7 @@ import * as make from '../households/parts';
 import { linkOf } from '../queries/hubs';
 import { addAll, pairAccessory, pairSensor, pairUnitSensor } from './pairing';
 import { acSleepTimer, vrfSleepTimer } from './sleepTimer';
+import { showMaster } from './zone';
 
 const DAY = 86_400_000;
 const DETECTION = 4000;
@@ -74,8 +75,11 @@ export const acSystemEffects = {
       `brand ${row[0]}`,
     );
   },
-  setAirconMasterZone: (home, row, on, idx = '') =>
-    void home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' }),
+  setAirconMasterZone(home, row, on, idx = '') {
+    home.rows.patch(row, { masterZone: on === 'true' ? idx : '15' });
+    showMaster(home, row[0] ?? '');
+  },
+  setRASType: (home, [uid = '']) => showMaster(home, uid),
   /** The controller remembers the type while its automatic fan is off. */
   setFanAutoEn(home, row, on) {
     const { uid, fanType } = acSystem.read(row);

@@ -1,5 +1,5 @@
 import { acSystem, type Row, zone } from '../../protocol';
-import { measuredBy } from '../generation';
+import { generationOf, measuredBy } from '../generation';
 import type { Effect, Home } from '../home';
 
 const runsByTemperature = (row: Row): boolean => {
@@ -27,12 +27,22 @@ export function fitSensor(home: Home, row: Row, sensor: string): void {
   else if (!zone.read(row).temperature) home.rows.patch(row, { temperature: measuredBy(uid, returnAirTemp) });
 }
 
+/** Some controllers tell the setpoint of the zone that they follow as their own. */
+export function showMaster(home: Home, uid: string): void {
+  const system = home.rows.find(uid, acSystem.group);
+  const { controlSensor = 'RAS', masterZone } = acSystem.read(system);
+  const master = home.rows.find(uid, zone.group, String(masterZone));
+  if (!system || !master || generationOf(uid) === 2 || !['master', 'zones'].includes(controlSensor)) return;
+  home.rows.patch(system, { setpoint: home.rows.get(master, 'setpoint') });
+}
+
 export const zoneEffects = {
   setZoneMode(home, row, mode = '') {
     if (mode === 'Climate' && !runsByTemperature(row)) return 'ERR';
     const isOn = acSystem.read(home.rows.find(row[0] ?? '', acSystem.group)).power;
     home.rows.patch(row, isOn ? { resumeMode: mode } : { Mode: 'Off', resumeMode: mode });
   },
+  setAirconZoneSetpoint: (home, [uid = '']) => showMaster(home, uid),
   setAirconZoneMaxAir: (_, row, percent) => (Number(percent) < (zone.read(row).minAir ?? 0) ? 'ERR' : undefined),
   setAirconZoneMinAir: (_, row, percent) => (Number(percent) > (zone.read(row).maxAir ?? 100) ? 'ERR' : undefined),
 

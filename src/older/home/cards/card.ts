@@ -2,12 +2,13 @@
  * What the card of a system offers: buttons with drawn faces, and the lists that they open. What a button shows and does is
  * asked of the kind itself, as everywhere.
  */
+import type { Kind } from '../../../control/kind';
 import type { Control } from '../../../data';
 import type { FaceName } from '../../../icons/older';
 import type { Call, Row } from '../../../protocol';
 import type { OpenedList } from '../../lists/list';
 
-export interface CardButton {
+export interface CardButton extends Pick<Kind, 'useShown'> {
   face: FaceName;
   /** What the face shows, and the caption unless it has one. `row` has what was asked for already, `reported` hasn't. */
   state?: (row: Row, reported: Row) => string;

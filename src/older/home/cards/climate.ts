@@ -1,5 +1,6 @@
 import { hasPurifier, isACUnitOn, isOnlyFan, toggleACUnit } from '../../../climate/acUnit';
 import { fanChoices, modeChoices } from '../../../climate/brandRules';
+import { useFollowingSystem } from '../../../climate/controlZone';
 import { canSetCoolerFan, coolerFan } from '../../../climate/coolerFan';
 import { nextSleepTimer } from '../../../climate/labels';
 import { zoneCount } from '../../../climate/zoneCount';
@@ -63,6 +64,7 @@ export const aircon: Card = {
     {
       face: 'setpoint',
       name: 'Setpoint',
+      useShown: useFollowingSystem,
       caption: (row) => degrees(acSystem.read(row).setpoint, '–'),
       if: (row) => !isOnlyFan(row),
       press: openPage('LifeComponent'),

@@ -214,3 +214,12 @@ test('the finger that was first on a blind drives it, whichever leaves last', as
   const drives = home.commands.filter(([name]) => name === 'setRollerBlindDrv');
   expect(drives.map((command) => command.at(-1))).toEqual(['down']);
 });
+
+test('a system that follows a zone shows what that is set to, as a line and as a tile', async () => {
+  const row = system({ controlSensor: 'master', masterZone: 1, setpoint: 22 });
+  fakeHome(row, zone({ uid: row[0], idx: '1', setpoint: 25 }));
+  showTile(row);
+  showComponent(<CategoryCell args={row} />);
+  await settle();
+  expect(screen.getAllByRole('button', { name: /25\.0°C/ })).toHaveLength(2);
+});

@@ -92,6 +92,14 @@ test.each([
   expect(sent()).toEqual(['setVrfUnitSwing 1']);
 });
 
+test('a system that follows a zone shows its setpoint, and nobody sets it there', async () => {
+  const system = ducted({ controlSensor: 'zones', masterZone: 0, setpoint: 22 });
+  await openPanel(system, undefined, ...part.zone(system[0] ?? '', { name: 'Den', setpoint: 25 }));
+  expect(labels('tab')[0]).toBe('Setpoint 25°C');
+  expect(labels('button')).toContain('Set by Den');
+  expect(labels('button')).not.toContain('Increase setpoint');
+});
+
 const NOT_SET = 'Not Set';
 
 /** As a list hands a component to a scene's editor: nothing is chosen yet. */
