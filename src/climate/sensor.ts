@@ -74,8 +74,7 @@ const warmth = [
 
 function zoneReading(row: Row): SensorReading {
   const { Type, temperature, humidity: percent, battery = 0 } = zone.read(row);
-  const caption = 'ZONE TEMPERATURE';
-  const reading = Type === 'ZoneRHCRFS' ? humidity(caption, percent) : degrees(caption, temperature);
+  const reading = Type === 'ZoneRHCRFS' ? humidity('ZONE HUMIDITY', percent) : degrees('ZONE TEMPERATURE', temperature);
   const isWarm = reading.unit === '°C' && { word: warmth.find(([end]) => Number(reading.text) < end)?.[1] ?? 'Hot' };
   return { ...reading, ...isWarm, hasLowBattery: battery > 1, isFaulty: isZoneSensorSilent(row) };
 }

@@ -33,7 +33,7 @@ export const masterZone = {
   set: toggleMasterZone,
 } as const satisfies Line;
 
-const airBalance = { if: isNewController, unit: '%', step: 5 };
+const airBalance = { if: isNewController, unit: '%', step: 5 } as const;
 
 const details: readonly Line[] = [
   {
@@ -90,8 +90,20 @@ const details: readonly Line[] = [
     set: ({ row, change }, area) =>
       change(acSystem.command('setCnstCtrlArea', row, area), { field: zone.at.CnstArea, value: area }),
   },
-  { kind: 'stepper', set: 'setBalanceMax', title: 'Max Air Balance', ...airBalance },
-  { kind: 'stepper', set: 'setBalanceMin', title: 'Min Air Balance', ...airBalance },
+  {
+    ...airBalance,
+    kind: 'stepper',
+    set: 'setBalanceMax',
+    title: 'Max Air Balance',
+    range: (row) => [read(row).balanceMin ?? 0, 100],
+  },
+  {
+    ...airBalance,
+    kind: 'stepper',
+    set: 'setBalanceMin',
+    title: 'Min Air Balance',
+    range: (row) => [0, read(row).balanceMax ?? 100],
+  },
   { kind: 'switch', set: 'setDamperSkip', title: 'Damper Skip', if: isNewController },
 ];
 
@@ -112,6 +124,13 @@ export const zoneSettings = settings(zone, {
   sections: [
     {
       lines: [
+        {
+          kind: 'fact',
+          title: 'Damper',
+          if: (row) => read(row).damperFault,
+          says: () => 'Not detected',
+          warns: () => true,
+        },
         masterZone,
         {
           kind: 'picker',

@@ -26,6 +26,7 @@ import { acSystem, type Row, zone } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
 import { useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { panelSizes } from '../../theme/panelSizes';
 import { inDegrees } from '../../widgets/dials/SetpointFace';
 import { useSwipe } from '../../widgets/useSwipe';
 import { AirflowPage, airflowSteps, MinimumAirflow } from './AirflowPage';
@@ -126,6 +127,7 @@ interface Props {
 
 function ZonePanel({ unit, tabs, system }: Props) {
   const { row, refusal, inScene } = usePanel();
+  const { constants } = useLife();
   const OwnPanel = useOwnPanel('zone');
   const isOff = unit.mode === 'Off';
   if (OwnPanel) {
@@ -137,13 +139,16 @@ function ZonePanel({ unit, tabs, system }: Props) {
     );
     return <OwnPanel unit={unit} tabs={tabs} head={<SystemCapsule system={system} />} note={note} />;
   }
+  const isIdle = unit.isIdle || !!refusal;
+  // On small phones the mode buttons need the place of a tile that has nothing to choose.
+  const isCramped = panelSizes(constants).spare < 2 * constants.touch;
   return (
     <TilePanel
       subject={unit.mode}
       tabs={tabs}
-      hasTiles={!inScene}
+      hasTiles={!inScene && (isIdle || tabs.length > 1 || !isCramped)}
       idle={
-        (unit.isIdle || refusal) && (
+        isIdle && (
           <StateDisc
             title={unit.mode ?? 'Not Set'}
             note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}

@@ -6,9 +6,10 @@ import { type AdvisedUnit, adviceFor, readNeighbourhood, savingAgainstNeighbours
 import { controlZone } from '../../climate/controlZone';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
+import { useBusy } from '../../control/useBusy';
 import { type SystemLog, useSystemLog } from '../../data';
 import { NotePill } from '../../frames/panels/NotePill';
-import { IconAirQuality, IconSaveMoney, IconZone } from '../../icons/life';
+import { IconAirQuality, IconLoading, IconSaveMoney, IconZone } from '../../icons/life';
 import { acSystem, type Row } from '../../protocol';
 import { isCooler } from '../../protocol/words/acNames';
 import { clamp } from '../../values/numbers';
@@ -84,11 +85,20 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
 /** Where the zones' own sensors control the system, its setpoint reaches a zone only when it is told so. */
 function AllZonesNote({ setpoint }: { setpoint: number }) {
   const { row, tell } = usePanel();
+  const [isBusy, during] = useBusy();
+  const [taken, setTaken] = useState<number>();
   const setAll = async () => {
-    if (!(await setClimateZonesSetpoint(row, setpoint))) tell('warning|Not all zones took the setpoint.');
+    if (await during(setClimateZonesSetpoint(row, setpoint))) setTaken(setpoint);
+    else tell('warning|Not all zones took the setpoint.');
   };
+  const Icon = isBusy ? IconLoading : IconZone;
+  const isDone = taken === setpoint;
   return (
-    <NotePill text={`Set all zones to ${setpoint}°C`} icon={(style) => <IconZone style={style} />} onPress={setAll} />
+    <NotePill
+      text={isDone ? 'Sent to all zones' : `Set all zones to ${setpoint}°C`}
+      icon={(style) => <Icon style={style} />}
+      onPress={isBusy || isDone ? undefined : setAll}
+    />
   );
 }
 

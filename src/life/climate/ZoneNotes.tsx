@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { airQualityLevel, hasAirQuality } from '../../climate/sensor';
-import { hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../climate/zone';
+import { hasClimate, hasTouchScreen, isConstantActive, isZoneSensorSilent } from '../../climate/zone';
 import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
@@ -12,7 +12,7 @@ import { PageLink } from './PageLink';
 
 interface Props {
   system: Row;
-  /** What belongs to the open page, in place of how the air is. */
+  /** What belongs to the open page, in place of what the zone's first page tells. */
   children?: ReactNode;
 }
 
@@ -27,7 +27,6 @@ export function ZoneNotes({ system, children }: Props) {
       {acSystem.read(system).locked && <LockedNote system={system} />}
       {isZoneSensorSilent(row) && <FaultPill fault="No Comms" />}
       {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
-      {children}
       {!children && hasTouchScreen(row) && hasAirQuality(system) && (
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}
@@ -35,7 +34,8 @@ export function ZoneNotes({ system, children }: Props) {
           onPress={() => open(sensorIn(system, 'AQTS'))}
         />
       )}
-      <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />
+      {!(children && hasClimate(row)) && <PageLink to="Usage" onPress={() => push('LifeDash', about(reported))} />}
+      {children}
     </NoteLine>
   );
 }

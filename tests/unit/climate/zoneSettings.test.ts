@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { recountConstantArea, setZoneKind, toggleMasterZone } from '../../../src/climate/zoneSettings';
+import { zoneSettings } from '../../../src/climate/zoneSettingsPage';
 import { acSystem, type Call, type ValuesOf, zone } from '../../../src/protocol';
 import { fakeHome } from '../data/fakeHome';
 
@@ -91,4 +92,16 @@ test.each([
   toggleMasterZone(panel);
   expect(asked.commands?.[0]).toEqual(command);
   expect(asked.told === undefined).toBe(command !== undefined);
+});
+
+test('the least air of a zone is never set above the most', () => {
+  const row = zoneRow(0, { balanceMin: 20, balanceMax: 60 });
+  const lines = zoneSettings.sections?.flatMap((section) => section.lines) ?? [];
+  const ranges = lines.flatMap((line) =>
+    / Air Balance$/.test(line.title) && 'range' in line ? [line.range(row, [])] : [],
+  );
+  expect(ranges).toEqual([
+    [20, 100],
+    [0, 60],
+  ]);
 });
