@@ -6,7 +6,7 @@ import { splitUnitSettings } from './unitSettings';
 
 const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
-const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
+export const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
 
 /** Undefined while the unit doesn't answer; below zero it has no reading. */
 export function splitTemperature(row: Row): number | undefined {

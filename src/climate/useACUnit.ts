@@ -4,26 +4,24 @@ import { useControl } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
-import { setpointRange } from './acUnit';
 import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { useControlZone } from './controlZone';
 import { coolerFan } from './coolerFan';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
+import { systemSetpoint } from './setpoints';
 import { useOpenZone } from './useOpenZone';
 import { vrfSwings } from './vrfUnit';
 
 function useSetpoint(): ClimateUnit['setpoint'] {
-  const { row, inScene } = usePanel();
-  const own = useSettings(acSystem)('setAirconSetpoint');
+  const panel = usePanel();
+  const { row, inScene } = panel;
+  const own = systemSetpoint(panel);
   const openZone = useOpenZone();
   const decides = useControlZone(row);
   const { uid, idx, name, setpoint } = zone.read(decides);
   return {
     ...own,
-    ...setpointRange(row),
-    precision: 1,
-    isLocked: acSystem.read(row).locked,
     ...(decides && {
       value: inScene ? own.value : setpoint,
       setBy: { name: name || 'a zone', open: () => openZone(uid, Number(idx)) },

@@ -4,19 +4,19 @@ import { splitUnit } from '../protocol';
 import { nextOf } from '../values/lists';
 import type { ClimateUnit } from './climateUnit';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
+import { splitSetpoint } from './setpoints';
 import {
   getSplitUnitFanArrayWithUnitBrand,
   getSplitUnitModeWithUnitBrand,
   getSplitUnitSwingArrayWithUnitBrand,
   hasSplitFanSpeeds,
-  hasSplitSetpoint,
-  splitBrandMinSetpointMap,
   splitTemperature,
 } from './splitUnit';
 
 /** The split unit of this panel. */
 export function useSplitUnit(): ClimateUnit {
-  const { row } = usePanel();
+  const panel = usePanel();
+  const { row } = panel;
   const setting = useSettings(splitUnit);
   const { brand, Mode, Fan, On, SleepTimer, Swing } = splitUnit.read(row);
   const modes = getSplitUnitModeWithUnitBrand();
@@ -25,13 +25,7 @@ export function useSplitUnit(): ClimateUnit {
   return {
     temperature: splitTemperature(row),
     power: setting('toggleSplitUnitPower'),
-    setpoint: {
-      ...setting('setSplitUnitSetpoint'),
-      min: splitBrandMinSetpointMap[brand ?? 0] ?? 15,
-      max: 30,
-      precision: brand === 2 ? 0.5 : 1,
-      isFixed: !hasSplitSetpoint(brand, Mode),
-    },
+    setpoint: splitSetpoint(panel),
     mode: { ...setting('toggleSplitUnitMode'), choices: modes, next: nextOf(modes, Mode) },
     fanSpeed: {
       ...setting('toggleSplitUnitFanspeed'),

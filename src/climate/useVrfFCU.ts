@@ -5,18 +5,20 @@ import { nextOf } from '../values/lists';
 import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
-import { vrfSetpointRange, vrfSwings } from './vrfUnit';
+import { vrfUnitSetpoint } from './setpoints';
+import { vrfSwings } from './vrfUnit';
 
 /** The fan-coil unit of this panel. */
 export function useVrfFCU(): ClimateUnit {
-  const { row, inScene } = usePanel();
+  const panel = usePanel();
+  const { row, inScene } = panel;
   const setting = useSettings(vrfUnit);
   const unit = vrfUnit.read(row);
   const swings = inScene ? [] : vrfSwings(row);
   return {
     temperature: unit.temperature,
     power: setting('toggleVrfUnitPower'),
-    setpoint: { ...setting('setVrfUnitSetpoint'), ...vrfSetpointRange(row), precision: 1 },
+    setpoint: vrfUnitSetpoint(panel),
     mode: { ...setting('toggleVrfUnitMode'), ...modeChoices(unit) },
     fanSpeed: { ...setting('toggleVrfUnitFanspeed'), ...fanChoices(unit) },
     sleepTimer: {

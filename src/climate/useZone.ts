@@ -1,16 +1,17 @@
 import { usePanel } from '../control/panel';
-import { agrees, ask } from '../control/questions';
+import { agrees } from '../control/questions';
 import { useSettings } from '../control/useSettings';
 import { zone } from '../protocol';
+import { zoneSetpoint } from './setpoints';
 import {
-  canKeepTemperature,
   chosenZoneMode,
   hasClimate,
+  lacksReading,
   openMode,
   setZoneMode,
+  wantsClimate,
   type ZoneMode,
   zoneModes,
-  zoneSetpointRange,
   zoneTemperature,
 } from './zone';
 
@@ -24,15 +25,10 @@ export function useZone() {
   const { Mode, maxAir = 100, minAir = 0 } = zone.read(row);
   const isChanging = waitsFor(zone.at.Mode) || waitsFor(zone.at.resumeMode);
 
-  const lacksReading = async () => {
-    if (canKeepTemperature(row)) return false;
-    await ask('No Temperature Sensor', ['OK'], { message: 'Climate Mode needs the temperature of this zone.' });
-    return true;
-  };
   const setMode = async (mode: ZoneMode) => {
     if (refusal) return tell(refusal);
     if (inScene) return change(zone.command('setZoneMode', row, mode));
-    if (mode === 'Climate' && (await lacksReading())) return;
+    if (mode === 'Climate' && (await lacksReading(row))) return;
     await setZoneMode(panel, mode);
   };
 
@@ -46,14 +42,12 @@ export function useZone() {
     pendingMode: isChanging ? chosenZoneMode(row) : undefined,
     setMode,
     temperature: zoneTemperature(row),
-    setpoint: { ...setting('setAirconZoneSetpoint'), ...zoneSetpointRange(row), precision: 0.5, isLocked: !!refusal },
+    setpoint: { ...zoneSetpoint(panel), isLocked: !!refusal },
     maxAirflow: { ...setting('setAirconZoneMaxAir'), min: minAir, max: 100 },
     minAirflow: { ...setting('setAirconZoneMinAir'), min: 0, max: maxAir },
 
     async askToClimateMode() {
-      if (await lacksReading()) return;
-      const isWanted = await agrees('Climate Mode Required', 'Would you like to switch to Climate Mode?');
-      if (isWanted) await setMode('Climate');
+      if (await wantsClimate(row)) await setMode('Climate');
     },
     async askToAdaptiveOpenZone() {
       const isWanted = await agrees('Zone is Closed', 'Would you like to open the zone?');

@@ -16,7 +16,7 @@ export function vrfUnitFault(row: Row): string | undefined {
 
 export const isVrfUnitHealthy = (row: Row): boolean => vrfUnitFault(row) === undefined;
 
-const toggleVrfUnit = ({ row, change }: Changeable) => change(genToggleVrfUnitPower(row));
+export const toggleVrfUnit = ({ row, change }: Changeable) => change(genToggleVrfUnitPower(row));
 
 /** The swings that a person may choose, by those that the unit is set up for; none at all: no choice. */
 const swings: Readonly<Record<number, readonly number[] | undefined>> = { 1: [0, 1], 2: [0, 2], 3: [0, 1, 2, 3] };

@@ -1,4 +1,5 @@
 import { tell } from '../control/infoMessage';
+import { agrees, ask } from '../control/questions';
 import { TAP_PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
@@ -94,6 +95,17 @@ export const zoneModes = (row: Row): readonly ZoneMode[] =>
 
 /** It can't keep a temperature that it doesn't know. One that is only hidden from people will do. */
 export const canKeepTemperature = (row: Row): boolean => !!zone.read(row).temperature || hidesTemperature(row);
+
+/** True once a person has been told that the zone has no temperature to keep. */
+export async function lacksReading(row: Row): Promise<boolean> {
+  if (canKeepTemperature(row)) return false;
+  await ask('No Temperature Sensor', ['OK'], { message: 'Climate Mode needs the temperature of this zone.' });
+  return true;
+}
+
+/** Asked when somebody wants to set the temperature of a zone that keeps none at present. */
+export const wantsClimate = async (row: Row): Promise<boolean> =>
+  !(await lacksReading(row)) && agrees('Climate Mode Required', 'Would you like to switch to Climate Mode?');
 
 /** While the AC system is off the zone takes the mode for its next start. */
 function orderZoneMode({ row, change }: Changeable, mode: ZoneMode, pause?: number) {

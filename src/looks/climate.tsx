@@ -9,6 +9,7 @@ import {
   unitSensorKind,
   zoneSensorKind,
 } from '../climate/sensor';
+import { lineSteps } from '../climate/setpoints';
 import { splitTemperature, splitUnitKind } from '../climate/splitUnit';
 import { useVirtualVrfName } from '../climate/useVirtualVrfName';
 import { isVrfUnitHealthy, vrfUnitKind } from '../climate/vrfUnit';
@@ -104,6 +105,7 @@ export const acUnit = drawn(acUnitKind, {
       return hideActTemp ? undefined : returnAirTemp;
     }),
     reading: (row) => degrees(systemSetpoint(row), ''),
+    setpoint: lineSteps.system,
     keepsIcon: true,
   },
   tile: ACUnitTile,
@@ -139,6 +141,7 @@ export const zoneOfAir = drawn(zoneKind, {
       if (hasClimate(row) && Mode !== 'Open') return degrees(setpoint);
       return isBypass(row) && damperFault ? <IconWarning /> : percent(zoneAirflow(row));
     },
+    setpoint: lineSteps.zone,
     hasSwitch: (row) => !isBypass(row),
     isLit: getsAir, // its switch is also on for a zone that opens with the system
     keepsIcon: true,
@@ -167,6 +170,7 @@ export const splitAC = drawn(splitUnitKind, {
   cell: {
     ...air(splitTemperature),
     reading: (row) => degrees(splitUnit.read(row).Setpoint),
+    setpoint: lineSteps.splitUnit,
     keepsIcon: true,
   },
   tile: unitTile(splitUnitKind, (row) => {
@@ -181,6 +185,7 @@ export const fanCoilUnit = drawn(vrfUnitKind, {
   cell: {
     ...air((row) => vrfUnit.read(row).temperature),
     reading: (row) => degrees(vrfUnit.read(row).FCUSetpoint),
+    setpoint: lineSteps.vrfUnit,
     keepsIcon: true,
   },
   tile: unitTile(vrfUnitKind, (row) => {

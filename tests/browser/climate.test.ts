@@ -316,6 +316,39 @@ walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp
   await shoot('climate-off');
 });
 
+walk('rooms are set from the list on the wall', async ({ openApp, expect }) => {
+  const { page, home, shoot } = await openApp({ path: 'category/Airconditioning', size: 'wall' });
+  const setpoint = (name: string) => page.getByRole('group', { name: `${name} setpoint`, exact: true });
+  await button(page, 'Increase Kitchen setpoint').click({ clickCount: 2 });
+  await button(page, 'Decrease Gym setpoint').click();
+  await expect.poll(() => setpoint('Kitchen').textContent()).toBe('25.0°C');
+  await shoot('climate-list');
+  await expect
+    .poll(() => sent(home))
+    .toEqual([
+      ['setAirconZoneSetpoint', HUB, '1', '1', '2', '25.0'],
+      ['setVrfUnitSetpoint', ...gym.address, '20.0'],
+    ]);
+
+  await home.behave(HUB, { answer: 'ERR' });
+  await button(page, 'Decrease Living setpoint').click();
+  await expect.poll(() => setpoint('Living').textContent()).toBe('22.5°C');
+  await warning(page).waitFor();
+  await expect.poll(() => setpoint('Living').textContent()).toBe('23.5°C');
+  await home.behave(HUB, {});
+
+  // What is closed asks first, as its panel does.
+  await button(page, "Increase Theo's Room setpoint").click();
+  await answer(page, 'Yes');
+  await expect.poll(() => home.row(HUB, '1', '4').then((row) => row?.slice(8, 10))).toEqual(['Climate', '2350']);
+
+  // Nobody is offered what a zone decides, or what is locked.
+  await home.patch(HUB, '0', '0', { controlSensor: 'zones', masterZone: '0' });
+  await setpoint('Ducted Air').waitFor({ state: 'hidden' });
+  await home.patch(HUB, '0', '0', { locked: 'true' });
+  await setpoint('Living').waitFor({ state: 'hidden' });
+});
+
 walk('two quick presses of a key in a card count once', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: ducted.path });
   await button(page, 'Sleep timer').click();

@@ -6,7 +6,7 @@ import { IconNoDeviceAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
-import { LongList } from '../../widgets/LongList';
+import { LongList, type LongListProps } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
 import { buildSections, countRows, type Grouping } from './sections';
 
@@ -14,7 +14,7 @@ const noDevice: EmptyPageProps = { icon: IconNoDeviceAndPlus, text: 'No device h
 
 const nobodyFollows = () => {};
 
-interface Props {
+interface Props extends Pick<LongListProps, 'isRoomy'> {
   rows: readonly Row[];
   grouping: Grouping;
   /** More rows are worth a search. */
@@ -29,7 +29,7 @@ interface Props {
 
 /** Rows under headings. A long list can be searched. */
 export function SearchedList(props: Props) {
-  const { rows, grouping, inSight, empty = noDevice, wayOn, onShown = nobodyFollows, renderRow } = props;
+  const { rows, grouping, inSight, empty = noDevice, wayOn, isRoomy, onShown = nobodyFollows, renderRow } = props;
   const { styles, constants } = useLife();
   const [word, setWord] = useState('');
   const sections = buildSections(rows, grouping, word);
@@ -44,6 +44,7 @@ export function SearchedList(props: Props) {
       ) : (
         <LongList
           sections={sections}
+          isRoomy={isRoomy}
           searchword={word}
           cellHeight={styles.listRow.height}
           onShown={onShown}

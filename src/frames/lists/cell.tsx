@@ -4,13 +4,14 @@ import { Text, View } from 'react-native';
 
 import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
 import { asItIs, type Kind, nameOf } from '../../control/kind';
-import { useControl } from '../../data';
+import { type Control, useControl } from '../../data';
 import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch, type TouchProps } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
+import { StepPill, type Steps, useStepPillWidth } from './StepPill';
 import { contactWords, spoken, unsaidKind } from './spoken';
 import { ToggleSwitch } from './ToggleSwitch';
 
@@ -19,6 +20,8 @@ export interface CellProps extends RoomNames {
   args: Row;
   /** The heading above already names the system. */
   isGrouped?: boolean;
+  /** The line has the whole width of a large screen: what is set most is set there. */
+  isRoomy?: boolean;
   /** Of all wall switches of its hub this one was pressed last. */
   lastpressed?: boolean;
 }
@@ -31,6 +34,8 @@ export interface CellLook extends Partial<Kind> {
   /** Stands between name and reading. */
   aside?(row: Row, style: IconStyle): ReactElement | false | undefined;
   reading?(row: Row): string | ReactElement;
+  /** Where the reading is a setpoint: sets it in a roomy line. Undefined while there is nothing to set. */
+  setpoint?(control: Control): Steps | undefined;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
   /** Its picture has the active colour; by default while it is on. */
@@ -51,6 +56,8 @@ interface FrameProps {
   note?: string;
   aside?: ReactElement | false;
   reading?: string | ReactElement;
+  /** Of a reading that stands below others. */
+  readingWidth?: number;
   says?: string;
   /** At the right end: a switch, or nothing for a chevron. */
   control?: ReactElement;
@@ -69,6 +76,7 @@ export function CellFrame({
   note,
   aside,
   reading,
+  readingWidth,
   says,
   control,
   asis,
@@ -85,11 +93,12 @@ export function CellFrame({
   };
   const row = [styles.listRow, mark, contact === 'lost' && styles.stale];
   const { isNarrow } = constants;
+  const column = readingWidth !== undefined && { width: readingWidth, textAlign: 'center' as const };
   const readings = (
     <>
       {aside}
       {typeof reading === 'string' ? (
-        <Text style={isNarrow ? styles.value : styles.main_categorylist_row_read}>{reading}</Text>
+        <Text style={isNarrow ? styles.value : [styles.main_categorylist_row_read, column]}>{reading}</Text>
       ) : (
         reading
       )}
@@ -142,8 +151,10 @@ export function CellFrame({
 
 type ListCell = CellLook & Required<Pick<CellLook, 'icon'>>;
 
-function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
-  const { args, isGrouped } = props;
+type RecordProps = CellProps & { kind: ListCell };
+
+function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) {
+  const { args, isGrouped, isRoomy } = props;
   const { styles, constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
@@ -158,7 +169,14 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   const isLit = contact !== 'lost' && (kind.isLit?.(row) ?? isOn);
   const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
   const { open = wayTo(row, kind.opensSettings?.(row)) } = kind;
+  const label = spoken(name, name !== own && own);
+  const reading = kind.reading?.(row);
+  const pillWidth = useStepPillWidth();
   const isSwitched = kind.toggle && (kind.hasSwitch?.(row) ?? true);
+  // Who has just set its value can still switch it.
+  const lever = isSwitched ? (
+    <ToggleSwitch label={label} kind={kind} control={{ ...control, loading: loading && !steps?.waits }} />
+  ) : undefined;
 
   return (
     <CellFrame
@@ -167,12 +185,18 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
       is={is}
       note={kind.note?.(row, props) ?? kind.motion?.(control).state}
       aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 * constants.letters }])}
-      reading={kind.reading?.(row)}
-      says={kind.says?.(row)}
+      reading={steps ? undefined : reading}
+      readingWidth={isRoomy && kind.setpoint ? pillWidth : undefined}
+      says={spoken(kind.says?.(row) ?? '', steps && reading)}
       control={
-        isSwitched ? (
-          <ToggleSwitch label={spoken(name, name !== own && own)} kind={kind} control={control} />
-        ) : undefined
+        steps ? (
+          <>
+            <StepPill label={`${own} setpoint`} value={String(reading)} {...steps} />
+            {lever}
+          </>
+        ) : (
+          lever
+        )
       }
       contact={contact}
       onPress={open && (() => open(row))}
@@ -180,5 +204,15 @@ function RecordCell({ kind, ...props }: CellProps & { kind: ListCell }) {
   );
 }
 
+/** Where there is something to set in the line: nobody is offered what can't be done. */
+function SteppedCell({ kind, ...props }: RecordProps) {
+  const control = useControl(props.args, { polls: false });
+  const { row } = control;
+  const { row: system } = useControl(kind.system?.(row) ?? row, { polls: false });
+  const isFree = !kind.refusal?.(row, system) && (kind.answers?.(row) ?? true);
+  return <RecordCell kind={kind} steps={isFree ? kind.setpoint?.(control) : undefined} {...props} />;
+}
+
 /** The cell of a kind that a record describes. */
-export const listCell = (kind: ListCell) => (props: CellProps) => <RecordCell kind={kind} {...props} />;
+export const listCell = (kind: ListCell) => (props: CellProps) =>
+  props.isRoomy && kind.setpoint ? <SteppedCell kind={kind} {...props} /> : <RecordCell kind={kind} {...props} />;

@@ -14,6 +14,8 @@ interface Props {
   grouping: Grouping;
   empty?: EmptyPageProps;
   wayOn?: ReactElement;
+  /** Each line has the whole width, and more to set. */
+  isRoomy?: boolean;
   /** What the cells get besides their rows. */
   cellProps?: (row: Row) => Omit<CellProps, 'args'>;
 }
@@ -30,7 +32,7 @@ export function ListPage({ rows, cellProps, ...list }: Props) {
       rows={rows}
       inSight={Math.floor((devHeight - plainHeaderHeight - naviBottomHeight) / styles.listRow.height)}
       onShown={poll}
-      renderRow={(row) => <CategoryCell args={row} {...cellProps?.(row)} />}
+      renderRow={(row) => <CategoryCell args={row} isRoomy={list.isRoomy} {...cellProps?.(row)} />}
     />
   );
 }

@@ -7,9 +7,11 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoDeviceAndPlus, IconNoFaceAndPlus } from '../../icons/life';
 import { topicsOf } from '../../installer/topics';
 import { categoryOf, groupingOf, rowsOf } from '../../kinds/categories';
+import { isMobile } from '../../platform/device';
 import { component } from '../../protocol';
 import { type LifeRoutes, openExtra, useLifeNavigation } from '../../state/navigation';
 import { useChosenSite } from '../../state/site';
+import { useLife } from '../../theme/LifeTheme';
 import type { EmptyPageProps } from '../../widgets/EmptyPage';
 import { Button } from '../../widgets/Touch';
 import { ListPage } from './ListPage';
@@ -19,6 +21,9 @@ const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
   SecurityFace: { icon: IconNoFaceAndPlus, text: 'No face profile is created.' },
 };
 
+/** Of a line in which temperatures are set beside all that it shows. */
+const ROOMY_LINE = 500;
+
 /** The site's devices of one category. */
 export function NuScreenCategory() {
   const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
@@ -27,6 +32,9 @@ export function NuScreenCategory() {
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const getRoomNameFn = roomNames(rooms);
+
+  const { devWidth, zoomfactor, letters } = useLife().constants;
+  const hasRoom = !isMobile() && devWidth >= ROOMY_LINE * zoomfactor * letters;
 
   const category = categoryOf(key);
   const rows = category && rowsOf(key, all);
@@ -44,6 +52,7 @@ export function NuScreenCategory() {
           grouping={groupingOf(key, rows)}
           empty={emptyPages[key]}
           wayOn={topicsOf(key) && <Button title="Add New Device" onPress={() => push('LifeAdds', { category: key })} />}
+          isRoomy={key === 'Airconditioning' && hasRoom}
           cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
         />
       ) : (
