@@ -1,6 +1,5 @@
 import { refusing, usePanel } from '../control/panel';
 import { type Setting, settingsIn, TAP_PAUSE, useSettings } from '../control/useSettings';
-import { useControl } from '../data';
 import { acSystem, type Call, vrfUnit, zone } from '../protocol';
 import { isCooler, VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { nextOf } from '../values/lists';
@@ -8,6 +7,7 @@ import { fanChoices, modeChoices } from './brandRules';
 import type { ClimateUnit } from './climateUnit';
 import { useControlZone } from './controlZone';
 import { coolerFan } from './coolerFan';
+import { useFirstUnit } from './firstUnit';
 import { isSleepTimerOn, nextSleepTimer } from './labels';
 import { systemSetpoint } from './setpoints';
 import { useOpenZone } from './useOpenZone';
@@ -31,12 +31,11 @@ function useSetpoint(): ClimateUnit['setpoint'] {
 
 /** The swing of a virtual VRF system is that of its first fan-coil unit. */
 function useSwing(): ClimateUnit['swing'] {
-  const { row, refusal, inScene } = usePanel();
-  const { uid, cpuType, NoOfZones } = acSystem.read(row);
-  const canSwing = cpuType === VirtualVRFCpuTyp && !NoOfZones && !inScene;
-  const unit = useControl([uid, vrfUnit.group, '0', '3125'], { polls: canSwing });
-  const swing = settingsIn(vrfUnit, refusing(unit, refusal))('setVrfUnitSwing');
-  const choices = canSwing ? vrfSwings(unit.row) : [];
+  const panel = usePanel();
+  const { row, refusal, inScene } = panel;
+  const unit = useFirstUnit(row);
+  const swing = settingsIn(vrfUnit, refusing(unit ?? panel, refusal))('setVrfUnitSwing');
+  const choices = unit && !acSystem.read(row).NoOfZones && !inScene ? vrfSwings(unit.row) : [];
   return { ...swing, choices, next: nextOf(choices, swing.value) };
 }
 

@@ -1,5 +1,5 @@
 import { type GivenLine, settings } from '../control/settings';
-import { useRows } from '../data';
+import { useControl } from '../data';
 import { acSystem, type Row, sensorIn, zone } from '../protocol';
 import { zoneSensor, zoneSensorTypes } from '../protocol/words/zoneSensors';
 import { openComponent } from '../state/navigation';
@@ -12,10 +12,7 @@ import { recountConstantArea, setZoneKind, toggleMasterZone } from './zoneSettin
 const { read } = zone;
 
 /** The row of the AC system that the zone belongs to. */
-function useSystem({ 0: uid }: Row): Row {
-  const { rows: [system = []] = [] } = useRows(['GetCompKV', uid, acSystem.group, '0']);
-  return system;
-}
+const useSystem = ([uid = '', , , proto = '']: Row): Row => useControl([uid, acSystem.group, '0', proto]).row;
 type Line = GivenLine<typeof zone, Row>;
 
 const isMaster = (row: Row) => String(read(row).masterZone) === read(row).idx;

@@ -1,5 +1,6 @@
 /** AC systems, their zones and units, and what measures the air. */
 import { acUnitKind, isOnlyFan } from '../climate/acUnit';
+import { useVirtualVrfName } from '../climate/firstUnit';
 import {
   airQualityKind,
   airQualityLevel,
@@ -11,7 +12,6 @@ import {
 } from '../climate/sensor';
 import { lineSteps } from '../climate/setpoints';
 import { splitTemperature, splitUnitKind } from '../climate/splitUnit';
-import { useVirtualVrfName } from '../climate/useVirtualVrfName';
 import { isVrfUnitHealthy, vrfUnitKind } from '../climate/vrfUnit';
 import { isWendexOn, wendexKind } from '../climate/wendex';
 import {

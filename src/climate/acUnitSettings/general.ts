@@ -55,9 +55,9 @@ export const general: readonly Line[] = [
     kind: 'name',
     title: 'Fan coil unit',
     if: isVrf,
-    value: (_row, { unitName }) => unitName,
-    set: ({ row, change }, name) =>
-      change(vrfUnit.command('renameVrfUnit', [row[0] ?? '', vrfUnit.group, '0', '3125'], name)),
+    value: (_row, { firstUnit }) => vrfUnit.read(firstUnit?.row).name,
+    waits: (_row, { firstUnit }) => !!firstUnit?.loading,
+    set: (_panel, name, { firstUnit }) => firstUnit?.change(vrfUnit.command('renameVrfUnit', firstUnit.row, name)),
   },
   {
     kind: 'fact',

@@ -1,14 +1,14 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, useControl, useRows } from '../../data';
+import { type Control, refresh, useControl, useRows, useWhileShown } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { openExtra, openWizard } from '../../state/navigation';
+import { useFirstUnit } from '../firstUnit';
 import { isNewController } from '../oldControllers';
 import { acUnitRefusal } from '../systemLock';
-import { useVirtualVrfName } from '../useVirtualVrfName';
 import { zoneCount } from '../zoneCount';
 
 const { read } = acSystem;
@@ -16,8 +16,8 @@ const { read } = acSystem;
 interface Facts {
   /** See `getDevFwVer`. */
   firmware: string;
-  /** What people call the first unit of a virtual VRF system. */
-  unitName: string;
+  /** Of a virtual VRF system. */
+  firstUnit?: Control;
   kept: SettingsRow;
   zones: readonly Row[];
   /** The two that an evaporative cooler has. */
@@ -28,12 +28,23 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
   return useControl([uid, zone.group, idx, '2'], { polls });
 }
 
+/** Asked for anew: one of them may have a fault by now. */
+function useZones(row: Row): readonly Row[] {
+  const [uid = ''] = row;
+  const count = zoneCount(row);
+  const { rows: zones = [], read } = useRows(['ZonesSummary', uid, String(count)]);
+  const indexes = Array.from({ length: count }, (_, idx) => String(idx));
+  useWhileShown(() => {
+    if (count > 0) void refresh(['AirconZones', uid, ...indexes]).then(read);
+  }, `${uid} ${count}`);
+  return zones;
+}
+
 export function useFacts(row: Row): Facts {
-  const { rows: zones = [] } = useRows(['ZonesSummary', row[0], String(zoneCount(row))]);
   return {
-    zones,
+    zones: useZones(row),
     firmware: useFirmware(row),
-    unitName: useVirtualVrfName(row) ?? '',
+    firstUnit: useFirstUnit(row),
     kept: useSettingsRow(row),
     coolerZones: [useCoolerZone(row, '11', cools(row)), useCoolerZone(row, '12', cools(row))],
   };

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import { useVirtualVrfName } from '../../climate/useVirtualVrfName';
+import { useVirtualVrfName } from '../../climate/firstUnit';
 import { settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { rowKey, useWhileShown } from '../../data';

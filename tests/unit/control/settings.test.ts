@@ -7,7 +7,7 @@ import { acSystem, device, type Row } from '../../../src/protocol';
 import { rowAfter } from '../../../src/protocol/outcome';
 import * as part from '../../../src/simulator/households/parts';
 
-const facts = { firmware: '', unitName: '', kept: {}, zones: [], coolerZones: [] };
+const facts = { firmware: '', kept: {}, zones: [], coolerZones: [] };
 const linesOf = (page: SettingsPage, row: Row) =>
   (page.sections ?? [])
     .filter((section) => section.if?.(row, facts) ?? true)
