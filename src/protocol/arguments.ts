@@ -45,18 +45,19 @@ export function encode(shape: readonly Argument[], values: readonly unknown[]): 
   });
 }
 
-const fits = (codec: AnyCodec, text: string, isAlone: boolean): boolean => {
-  const value = codec.read(text);
-  if (value === undefined) return false;
-  if (!isAlone) return true; // it may only go along with another one
-  const [low, high] = codec.range ?? [];
-  return low === undefined || high === undefined || (Number(value) >= low && Number(value) <= high);
-};
+const isWithin = ({ range }: AnyCodec, value: unknown): boolean =>
+  !range || (Number(value) >= range[0] && Number(value) <= range[1]);
 
-/** The text of each value that a command carries; undefined when they are too few or make no sense. */
-export function decode(shape: readonly Argument[], texts: readonly string[]): string[] | undefined {
+/**
+ * The text of each value that a command carries; undefined when they are too few or make no sense. `isHeld` tells of a value
+ * beyond its range whether the component has it already: then it only goes along.
+ */
+export function decode(
+  shape: readonly Argument[],
+  texts: readonly string[],
+  isHeld: (place: number, value: unknown) => boolean,
+): string[] | undefined {
   const values: string[] = [];
-  const isAlone = shape.filter((argument) => typeof argument !== 'string').length === 1;
   let next = 0;
   for (const argument of shape) {
     const { size = 1, join = (parts: readonly string[]) => parts[0] } =
@@ -64,13 +65,14 @@ export function decode(shape: readonly Argument[], texts: readonly string[]): st
     const parts = texts.slice(next, next + size);
     next += size;
     if (typeof argument === 'string') continue;
-    const value = parts.length === size ? join(parts) : undefined;
-    if (value === undefined) {
+    const text = parts.length === size ? join(parts) : undefined;
+    if (text === undefined) {
       if ('optional' in argument) break;
       return undefined;
     }
-    if (!fits(argument, value, isAlone)) return undefined;
-    values.push(value);
+    const value = argument.read(text);
+    if (value === undefined || !(isWithin(argument, value) || isHeld(values.length, value))) return undefined;
+    values.push(text);
   }
   return values;
 }

@@ -223,7 +223,12 @@ export function family<
     /** The row after the command; undefined when the hub refuses its arguments. */
     apply(name: string, row: Row, texts: readonly string[]): string[] | undefined {
       const { args, codecs, targets, also } = shapeOf(name);
-      const sent = decode(args, texts);
+      const isHeld = (place: number, value: unknown) => {
+        const { index = -1, codec, member } = targets[place] ?? {};
+        const held = codec?.read(row[index]);
+        return value === (member ? (held as Record<string, unknown>)[member] : held);
+      };
+      const sent = decode(args, texts, isHeld);
       if (!sent) return undefined;
       const changed = layout.write({}, row);
       const values = sent.flatMap((part, i) => {

@@ -31,7 +31,7 @@ export function expectationsOf(command: Row): readonly Expectation[] {
   const [name = '', , , , , ...texts] = command;
   const { args = [] } = family?.commands[name] ?? {};
   const codecs = args.filter((argument) => typeof argument !== 'string');
-  const values = decode(args, texts)?.map((text, i) => codecs[i]?.read(text));
+  const values = decode(args, texts, () => true)?.map((text, i) => codecs[i]?.read(text));
   return (values && family?.expects(name, ...(values as []))) ?? [];
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, walk } from './walk';
+import { type App, answer, button, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -185,6 +185,7 @@ walk(
     const tile = button(page, 'Living').first();
     await tile.waitFor();
     await home.patch(HUB, '0', '0', { locked: 'true', lockCode: '27' });
+    await readAgain(home, `${HUB}_0_0`);
     await home.clearCalls();
     const refuses = async (press: Promise<unknown>) => {
       await press;

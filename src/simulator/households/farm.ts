@@ -43,7 +43,14 @@ const airConditioners = () => [
   ),
   ...part.ducted(
     COTTAGE,
-    { name: 'Cottage Air', roomId: cottage, unitBrand: 'Temperzone', brandSet: 11, fanType: 'var-speed' },
+    {
+      name: 'Cottage Air',
+      roomId: cottage,
+      unitBrand: 'Temperzone',
+      brandSet: 11,
+      fanType: 'var-speed',
+      Extra: part.extra({ HeatSetpoint: 20, CoolSetpoint: 26 }), // an app without limits has set them
+    },
     { name: 'Cottage Living', roomId: cottage, Area: 24 },
     { name: 'Cottage Bed', roomId: cottage, Mode: 'Closed', resumeMode: 'Closed', Area: 14 },
   ),
