@@ -182,7 +182,7 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     const plan = planScene(draft, stored, known, { ...options, claimed });
     if (plan.isSealed) return { problem: `warning|${SEALED}`, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
-    const slots = known.scenes.filter((row) => all.includes(keyOf(row)));
+    const slots = known.scenes.filter((row) => row === stored || all.includes(keyOf(row)));
     const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
 
     const { calls, scene, problem: refused } = sent;

@@ -1,20 +1,23 @@
 /**
- * What the app's library holds of the hubs: each row as it was last read from its hub, until a request has it read anew. What
- * belongs to the account or to this device it always has as it is.
+ * What the app's library holds of the hubs, and of the account's scenes and recipes: each row as it was last read, until a
+ * request has it read anew. What else belongs to the account, or to this device, it always has as it is.
  */
 
-import type { Row } from '../protocol';
+import { globalScene, type Row } from '../protocol';
 import { common } from '../protocol/family';
 import { CLOUD, type ReadRows } from './home';
 import type { Place } from './layouts';
 import { Store } from './store';
 
+const RECIPES = 'recipe';
 const [ROOM] = common.roomId;
 
 /** Whether the app shows a system is kept by the phone. */
 const OF_PHONE = 'visible';
 
-const isOfHub = (uid: string, group: string) => uid !== CLOUD && /^\d/.test(group);
+/** The account's own scenes and recipes come from the cloud, and are asked for as well. */
+const ofCloud = [globalScene.group, RECIPES];
+const isAskedFor = (uid: string, group: string) => (uid === CLOUD ? ofCloud.includes(group) : /^\d/.test(group));
 
 export class HeldRows implements ReadRows {
   private readonly copies = new Store();
@@ -47,7 +50,7 @@ export class HeldRows implements ReadRows {
 
   /** Has the rows of a group read anew from their hub, or one of them. */
   renew = (uid: string, group: string, idx?: string): void => {
-    if (!this.copied.has(uid) || !isOfHub(uid, group)) return;
+    if (!this.copied.has(uid) || !isAskedFor(uid, group)) return;
     const indexes = idx === undefined ? [this.copies, this.hubs].flatMap((store) => store.indexes(uid, group)) : [idx];
     for (const each of new Set(indexes)) this.read([uid, group, each]);
   };
@@ -73,7 +76,8 @@ export class HeldRows implements ReadRows {
   /** Rooms belong to the account: where something stands is known at once. */
   private follow(place: Place, row: Row): void {
     const held = this.copies.find(...place);
-    if (held && held[ROOM] !== row[ROOM]) this.copies.keep(place, held.with(ROOM, row[ROOM] ?? ''));
+    if (held && place[1] !== RECIPES && held[ROOM] !== row[ROOM])
+      this.copies.keep(place, held.with(ROOM, row[ROOM] ?? ''));
   }
 
   /** Where the row stands, if it is one of these; `isCopy`: it is as its hub told it. */
@@ -83,5 +87,5 @@ export class HeldRows implements ReadRows {
 
   private storeOf = (row: Row): Store => (this.copies.holds(row) ? this.copies : this.hubs);
   private at = (uid: string, group: string): Store =>
-    this.copied.has(uid) && isOfHub(uid, group) ? this.copies : this.hubs;
+    this.copied.has(uid) && isAskedFor(uid, group) ? this.copies : this.hubs;
 }

@@ -1,6 +1,6 @@
 /** Which rows the app's library reads anew from a hub, by the name of the request. */
-import type { Row } from '../protocol';
-import type { Source } from './home';
+import { globalScene, type Row } from '../protocol';
+import { CLOUD, type Source } from './home';
 import { hubsOf, isLocal, linkOf } from './queries/hubs';
 
 type Renewed = readonly [uid: string, group: string, idx?: string];
@@ -61,6 +61,8 @@ export function renewedBy(home: Source, name: string, [uid = '', ...indexes]: Ro
     const found = hubsOf(home).filter((each) => isLocal(linkOf(home, each)));
     return found.flatMap((each) => allGroups.map((group) => [each, group] as const));
   }
+  if (name === 'GlobauxScenes') return [[CLOUD, globalScene.group]];
+  if (name === 'Recipes') return [[CLOUD, 'recipe']];
   const group = listed[name];
   if (group) return indexes.map((idx) => [uid, group, idx]);
   return (whole[name] ?? []).map((each) => [uid, each]);
