@@ -8,7 +8,7 @@ import { UnitPanel } from '../older/panels/UnitPanel';
 import { ZonePanel } from '../older/panels/ZonePanel';
 import { ScreenMessages } from '../older/ScreenMessages';
 import { ScreenWeather, Weather } from '../older/ScreenWeather';
-import { HubGate } from '../older/settings/HubGate';
+import { HubGate, HubGuard } from '../older/settings/HubGate';
 import { ScreenSettings } from '../older/settings/ScreenSettings';
 import { Tabline } from '../older/Tabline';
 import { isMobile } from '../platform/device';
@@ -32,6 +32,7 @@ const own = {
   device: IconDevice,
   recipeBlock: IconRecipeBlock,
   hubGate: HubGate,
+  hubGuard: HubGuard,
 };
 
 /** On a tablet the home stays beside all other pages. */

@@ -164,6 +164,8 @@ export interface Removal<Facts = unknown> {
   /** What people must know before. */
   note?: string;
   command(row: Row): Call;
+  /** Guests of the hub may, too: that is how they leave it. */
+  isForGuests?: true;
   /** Commands that its hub must have taken before. */
   after?(row: Row): readonly Call[];
   /** All that goes with it; by default itself. */

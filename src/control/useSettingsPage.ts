@@ -29,7 +29,7 @@ export function useRefusal(
   { isLocal, facts }: OpenPage,
 ) {
   const { row, reported, tell } = usePanel();
-  const isInstaller = useApp(maySetUp(row[0]));
+  const isInstaller = useApp(maySetUp(row));
   const isFar = isLocal && !fromAfar && Number(component.read(reported).linkCode) <= 10;
   return () => {
     const reason = (who && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || refuses?.(row, facts);

@@ -137,6 +137,7 @@ export const hubSettings = settings(hub, {
   sections: [{ lines: general }],
   remove: {
     title: 'Unlink',
+    isForGuests: true,
     question: (_row, { isOwner }) =>
       `After unlink, you ${isOwner ? 'and all shared user ' : ''}can no longer accessible this system. Would you like to proceed?`,
     after: ([uid = '']): readonly Call[] => [manageLinkedDevices.unlink(uid)],

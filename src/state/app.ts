@@ -4,7 +4,7 @@ import { create } from 'zustand';
 import { IsWallController } from '../platform/device';
 import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
-import { INSTALLER_SITE, type Row, siteIdOf } from '../protocol';
+import { INSTALLER_SITE, type Row, setUpWith, siteIdOf } from '../protocol';
 
 type Theme = 'life' | 'older';
 
@@ -45,8 +45,8 @@ export interface AppState {
 
   /** Above 100000: an installer is signed in. */
   installerCode: string;
-  /** The hub that is being set up by somebody who knows its configuration password. */
-  openedHub: string;
+  /** What is being set up by somebody who was let in: a hub, or only these of its systems. */
+  opened: { uid: string; systems?: readonly string[] } | undefined;
   /** Last sign-in profile. Secret: it holds the access token. */
   loginUsrJSON: string;
   loginStatus: number | undefined;
@@ -100,7 +100,7 @@ export const initialAppState: AppState = {
   signedIn: undefined,
   typedEmail: '',
   installerCode: '',
-  openedHub: '',
+  opened: undefined,
   loginUsrJSON: '',
   loginStatus: undefined,
   userId: undefined,
@@ -153,11 +153,13 @@ export const isShutOut = ({ theme, signedIn } = appState()): boolean => theme ==
 export const isInstallerMode = ({ lastSite, installerCode }: AppState): boolean =>
   !IsWallController && isInstallerCode(installerCode) && lastSite === INSTALLER_SITE;
 
-/** Installers may set up what others can only look at, and so may who knows the hub's password. */
+/** Installers may set up what others can only look at, and so may who was let in. */
 export const maySetUp =
-  (uid?: string) =>
-  (app: AppState): boolean =>
-    isInstallerMode(app) || (!!uid && app.openedHub === uid);
+  (row: Row) =>
+  (app: AppState): boolean => {
+    const { uid, systems } = app.opened ?? {};
+    return isInstallerMode(app) || (!!uid && uid === row[0] && (!systems || systems.includes(setUpWith(row) ?? '')));
+  };
 
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>

@@ -75,8 +75,8 @@ export const knowPerson = (person: Partial<Pick<AppState, 'loginStatus' | 'userI
 
 /** The next person finds nothing of the one who leaves. */
 export function signOut(): void {
-  const { installerCode, openedHub, loginStatus, loginUsrJSON, callerId, notificationPending } = initialAppState;
-  write({ installerCode, openedHub, loginStatus, loginUsrJSON, callerId, notificationPending });
+  const { installerCode, opened, loginStatus, loginUsrJSON, callerId, notificationPending } = initialAppState;
+  write({ installerCode, opened, loginStatus, loginUsrJSON, callerId, notificationPending });
   write({ signedIn: false, userId: '' });
 }
 
@@ -85,8 +85,15 @@ export const typeEmail = (typedEmail: string): void => write({ typedEmail });
 /** Empty: no installer is at work any more. */
 export const setInstallerCode = (installerCode: string): void => write({ installerCode });
 
-/** The hub whose password somebody has just typed; empty: the next one asks again. */
-export const openHub = (openedHub: string): void => write({ openedHub });
+/** Somebody is let in: to all that can be set of a hub, or only to these of its systems. The result ends it again. */
+export function openHub(uid: string, systems?: readonly string[]): () => void {
+  const { opened: before } = appState();
+  const opened = { uid, systems };
+  write({ opened });
+  return () => appState().opened === opened && write({ opened: before });
+}
+/** The next one has to ask again. */
+export const closeHub = (): void => write({ opened: undefined });
 
 /** Empty once the call is shown, or over. */
 export const awaitCall = (callerId: string): void => write({ callerId });

@@ -79,56 +79,132 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   await page.getByText('The system is locked').filter({ visible: true }).waitFor();
 });
 
+const LAMP = 'Living Lamp';
+const openList = ({ page }: App, card: string, name: string) =>
+  page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).first().click();
+
+/** Each way to what can be set of a hub, from the home. Addresses are typed. */
+const ways: Readonly<Record<string, (app: App) => Promise<unknown>>> = {
+  async 'its card'(app) {
+    await openList(app, 'Ducted Air', 'Setpoint');
+    await button(app.page, 'Settings').click();
+  },
+  async 'the hub of a device'(app) {
+    await openList(app, 'Home', 'Summary');
+    await button(app.page, `${LAMP}, settings`).click();
+    await button(app.page, 'Hub').click();
+    await button(app.page, 'Settings').click();
+  },
+  ...Object.fromEntries(
+    [
+      `settings/${HUB}_35_192.168.1.40_0_Bridge`,
+      `setup/${HUB}_0_0_2_Aircon`,
+      `device/${HUB}_35_192.168.1.40_0_Bridge/more?extra=HubNetwork`,
+    ].map((address) => [address, ({ page }: App) => page.goto(new URL(address, page.url()).href)]),
+  ),
+};
+
+/** Between two looks at a closed door. */
+const PERIOD = 5000;
+
+const visitors = {
+  'a guest': {
+    told: 'Only its owner or an installer can set this system up.',
+    bar: (home: App['home']) => home.patch(HUB, 'access', '0', { owned: '0' }),
+    deletes: 'Only its owner',
+  },
+  'somebody without the password': {
+    told: 'An installer has set up this hub',
+    // On another phone: this one has not heard of it.
+    bar: (home: App['home']) =>
+      Promise.all(['0', '3'].map((group) => home.patch(HUB, group, '0', { passwords: '|7321|' }))),
+    deletes: 'System Config Password',
+  },
+};
+
+for (const [who, { told, bar, deletes }] of Object.entries(visitors)) {
+  walk(
+    `${who} finds every way to a hub’s settings closed, also while the hub drops out and comes back`,
+    async ({ openApp, expect }) => {
+      const app = await openApp();
+      const { page, home } = app;
+      await openOlder(app);
+      const main = page.getByRole('main').filter({ visible: true }).last();
+      const begin = async () => {
+        await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
+        await bar(home);
+      };
+      await begin();
+      for (const [way, go] of Object.entries(ways)) {
+        await go(app);
+        await page.waitForFunction(() => 'simulatedHome' in globalThis);
+        await bar(home); // passwords aren't kept over a reload
+        await page.clock.fastForward(PERIOD);
+        await main.getByText(told).waitFor();
+        await home.behave(HUB, { reach: 'none' });
+        await page.clock.fastForward(PERIOD);
+        await main.getByText("can't be read at the moment").waitFor();
+        await home.behave(HUB, {});
+        await page.clock.fastForward(PERIOD);
+        await main.getByText(told).waitFor();
+        expect(await main.locator('[role=switch], input').count(), way).toBe(0);
+        await page.goto(new URL('/', page.url()).href);
+        await begin();
+      }
+      await openList(app, 'Home', 'Summary');
+      await button(page, `${LAMP}, settings`).click();
+      await button(page, 'Delete Device').click();
+      await page.getByText(deletes).first().waitFor();
+      const orders = (await home.calls()).filter(([name = '', uid]) => uid === HUB && /^(set|delete)/.test(name));
+      expect(orders).toEqual([]);
+    },
+    180_000,
+  );
+}
+
 walk(
-  'where all systems have a password no way leads around it; without one guests can’t set it',
+  'one password opens all of a hub; without one only systems that have none can be set up',
   async ({ openApp, expect }) => {
     const app = await openApp();
     const { page, home, shoot } = app;
-    for (const group of ['0', '3', '7', '10', '20', '28']) await home.patch(HUB, group, '0', { passwords: '|7321|' });
+    for (const group of ['0', '3']) await home.patch(HUB, group, '0', { passwords: '|7321|' });
     await openSettings(app);
+    await button(page, 'Security').click();
+    await button(page, 'Open Settings').click();
+    await tab(app, 'SECURITY').waitFor();
+    const tabs = () => page.getByRole('tablist', { name: 'Systems' }).getByRole('tab').allTextContents();
+    expect(await tabs()).toEqual(['SPLIT', 'IRRIGATION', 'MONITOR', 'SECURITY', 'ENTERTAINMENT']);
     await button(page, 'Back').click();
-    const openList = (card: string, name: string) =>
-      page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).first().click();
+    await button(page, 'Back').click();
+
     const type = async (password: string) => {
       await page.getByLabel('System Config Password').last().fill(password);
       await button(page, 'Open').click();
     };
     const locked = button(page, 'Enter Password');
-
-    await openList('Ducted Air', 'Setpoint');
+    await openList(app, 'Ducted Air', 'Setpoint');
     await button(page, 'Settings').click();
     await locked.click();
     await type('73');
-    await page.getByText('not the password').waitFor();
-    await answer(page, 'Dismiss');
-    await locked.waitFor();
+    await page.getByText('Invalid password').waitFor();
+    await answer(page, 'OK');
     await shoot('old-locked');
-    await button(page, 'Back').click();
-    await button(page, 'Back').click();
-
-    await openList('Home', 'Summary');
-    await button(page, 'Living Lamp, settings').click();
-    await button(page, 'Delete Device').click();
-    await button(page, 'Close').click();
-    await button(page, 'Hub').click();
-    await button(page, 'Settings').click();
-    await locked.waitFor();
-    expect(await button(page, 'Default Settings').count()).toBe(0);
     await locked.click();
     await type('7321');
-    await button(page, 'Default Settings').waitFor();
+    await page.getByRole('switch', { name: 'Scrooge' }).waitFor();
     // It closes with its page.
     await button(page, 'Back').click();
     await button(page, 'Settings').click();
     await locked.waitFor();
-    expect((await home.calls()).filter(([name]) => /^(delete|setZoneType)/.test(name ?? ''))).toEqual([]);
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
 
-    for (let steps = 0; steps < 3; steps++) await button(page, 'Back').click();
-    await button(page, 'Menu').click();
-    await button(page, 'Settings').click();
-    await button(page, 'Aircon, Evap Cooler').click(); // Kim is a guest there
-    await button(page, 'Open Settings').click();
-    await page.getByText('Only its owner or an installer').waitFor();
+    await openList(app, 'Home', 'Summary');
+    await button(page, `${LAMP}, settings`).click();
+    await button(page, 'Delete Device').click();
+    await type('7321');
+    await answer(page, 'Yes');
+    await expect.poll(() => home.row(HUB, '4', '0')).toBeUndefined();
   },
 );
 

@@ -7,6 +7,7 @@ import { usePanel } from '../../control/panel';
 import type { useLight } from '../../devices/useLight';
 import type { IconRecipeBlock } from '../../icons/older';
 import type { IconDevice } from '../../icons/older/devices';
+import type { Row } from '../../protocol';
 import type { Tab } from './SelectTile';
 
 interface Parts {
@@ -53,14 +54,23 @@ interface OwnPictures {
 }
 
 export interface HubGateProps {
-  uid: string;
-  /** What stands there until then, where it's no whole page; `open` asks for the password. */
-  closed?: (open: () => void) => ReactNode;
+  /** What is set up there. */
+  row: Row;
+  /** Stands below for those who share the hub, while the rest is closed to them. */
+  forGuests?: ReactNode;
   children: ReactNode;
+}
+
+export interface HubGuardProps {
+  row: Row;
+  /** Whoever shares the hub may do it, too. */
+  isForGuests?: boolean;
+  children: (guard: (run: () => void) => () => void, isBusy: boolean) => ReactNode;
 }
 
 interface OwnGate {
   hubGate?: ComponentType<HubGateProps>;
+  hubGuard?: ComponentType<HubGuardProps>;
 }
 
 const Context = createContext<OwnPanels & OwnPictures & OwnGate>({});
@@ -77,6 +87,12 @@ export function useOwnPanel<Name extends keyof OwnPanels>(name: Name): OwnPanels
 export function HubGate(props: HubGateProps): ReactNode {
   const { hubGate } = use(Context);
   return hubGate ? createElement(hubGate, props) : props.children;
+}
+
+/** The same around what is done with one press. */
+export function HubGuard(props: HubGuardProps): ReactNode {
+  const { hubGuard } = use(Context);
+  return hubGuard ? createElement(hubGuard, props) : props.children((run) => run, false);
 }
 
 /** Undefined where the usual picture shows it. */

@@ -32,7 +32,7 @@ function Extra({ page }: { page?: ExtraPage }) {
   return (
     <ComponentFrame title={typeof title === 'string' ? title : title(row, entrypage)} subtitle={subtitleOf(reported)}>
       {!isRead && <ControlPanelLoading />}
-      {isRead && (page?.isInstallers ? <HubGate uid={row[0] ?? ''}>{panel}</HubGate> : panel)}
+      {isRead && (page?.isInstallers ? <HubGate row={row}>{panel}</HubGate> : panel)}
     </ComponentFrame>
   );
 }

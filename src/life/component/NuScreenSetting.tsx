@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 
 import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
+import type { SettingsPage as Page } from '../../control/settings';
 import { rowKey } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
 import { useRoom } from '../../devices/useRoom';
@@ -26,9 +27,11 @@ export function NuScreenSetting() {
   );
 }
 
+const onlyRemoval = (page: Page): Page => ({ ...page, head: [], hasPlace: false, sections: [] });
+
 function Settings() {
   const { reported, isRead, kind } = usePanel();
-  const { uid, sub, Type } = component.read(reported);
+  const { sub, Type } = component.read(reported);
   const room = useRoom();
   // A device may take another role meanwhile: then it has the settings of that one.
   const page = kind ? settingsOf(reported, kind) : sub === device.group ? unknownSettings : undefined;
@@ -41,7 +44,12 @@ function Settings() {
   return (
     <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? room.name : titleOf(reported)}>
       {page && !isRead && <ControlPanelLoading />}
-      {page && isRead && (isOfHub ? <HubGate uid={uid}>{settings}</HubGate> : settings)}
+      {page && isRead && !isOfHub && settings}
+      {page && isRead && isOfHub && (
+        <HubGate row={reported} forGuests={page.remove?.isForGuests && <SettingsPage page={onlyRemoval(page)} />}>
+          {settings}
+        </HubGate>
+      )}
       {!page && <NoSuchPage />}
     </ComponentFrame>
   );

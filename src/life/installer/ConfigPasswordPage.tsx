@@ -17,7 +17,7 @@ const NOT_TAKEN = 'warning|The system has not taken the password. Please try aga
 export function ConfigPasswordPage() {
   const { row, tell } = usePanel();
   const { goBack } = useLifeNavigation();
-  const mayChange = useApp(maySetUp(row[0]));
+  const mayChange = useApp(maySetUp(row));
   const [typed, setTyped] = useState('');
   const [repeated, setRepeated] = useState('');
   const [isBusy, during] = useBusy();

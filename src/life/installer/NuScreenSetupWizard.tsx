@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { StepProgress, StepsInPlace } from '../../frames/form/StepBody';
 import { StepHeader } from '../../frames/form/StepHeader';
+import { HubGate } from '../../frames/panels/ownPanels';
 import { Frame } from '../../frames/ScreenFrame';
 import { useWayBack } from '../../frames/useWayBack';
 import { IconQrcode } from '../../icons/life';
@@ -35,10 +36,12 @@ export function NuScreenSetupWizard() {
       header={<StepHeader title="Wizard" back={useWayBack(true)} shortcut={page === 'Start' ? scan : undefined} />}
       navi={{ fromwizardsys: args }}
     >
-      <Progress {...wizard} />
-      <StepsInPlace>
-        <Page args={args} wizard={wizard} />
-      </StepsInPlace>
+      <HubGate row={args}>
+        <Progress {...wizard} />
+        <StepsInPlace>
+          <Page args={args} wizard={wizard} />
+        </StepsInPlace>
+      </HubGate>
     </Frame>
   );
 }

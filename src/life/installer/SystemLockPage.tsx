@@ -19,7 +19,7 @@ export function SystemLockPage() {
   const { row, tell } = usePanel();
   const { locked } = acSystem.read(row);
   // Only installers lock; whoever has the code may open.
-  const mayChange = useApp(maySetUp(row[0])) || locked;
+  const mayChange = useApp(maySetUp(row)) || locked;
   const [isTyping, setTyping] = useState(false);
   const [isBusy, during] = useBusy();
   const send = async (code: string, days?: number) => {

@@ -9,7 +9,7 @@ import { TAKEN } from '../../data';
 import { FormDelete } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { PageScroll } from '../../frames/PageScroll';
-import { HubGate } from '../../frames/panels/ownPanels';
+import { HubGuard } from '../../frames/panels/ownPanels';
 import { maySetUp, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
@@ -90,7 +90,7 @@ function SectionLines({ section, page }: SectionProps) {
 /** Installers find them open. */
 function FoldedLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
   const { row } = usePanel();
-  const [isOpen, setOpen] = useState(useApp(maySetUp(row[0])));
+  const [isOpen, setOpen] = useState(useApp(maySetUp(row)));
   const warns = lines.some((line) => (line.if?.(row, page.facts) ?? true) && line.warns?.(row, page.facts));
   return (
     <>
@@ -105,12 +105,14 @@ function RemoveLine({ removal, page }: { removal: Removal; page: OpenPage }) {
   const isRefused = useRefusal({}, page);
   const { title = DELETE } = removal;
   return (
-    <HubGate uid={panel.row[0] ?? ''} closed={(open) => <FormDelete title={title} isGoing={false} onPress={open} />}>
-      <FormDelete
-        title={title}
-        isGoing={panel.waitsFor(TAKEN.field)}
-        onPress={() => isRefused() || void removeComponent(panel, removal, page.facts)}
-      />
-    </HubGate>
+    <HubGuard row={panel.row} isForGuests={removal.isForGuests}>
+      {(guard, isBusy) => (
+        <FormDelete
+          title={title}
+          isGoing={isBusy || panel.waitsFor(TAKEN.field)}
+          onPress={guard(() => isRefused() || void removeComponent(panel, removal, page.facts))}
+        />
+      )}
+    </HubGuard>
   );
 }

@@ -1,90 +1,58 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
-import { openSettings, useRows } from '../../data';
-import type { HubGateProps } from '../../frames/panels/ownPanels';
+import { useIsOpen } from '../../control/useIsOpen';
+import type { HubGateProps, HubGuardProps } from '../../frames/panels/ownPanels';
 import { IconPassword } from '../../icons/life';
-import { type Row, settingsSystem } from '../../protocol';
-import { isPassword } from '../../protocol/texts/settingsHead';
-import { maySetUp, useApp } from '../../state/app';
+import { appState, maySetUp } from '../../state/app';
 import { openHub } from '../../state/events';
-import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { LoadingPage } from '../../widgets/LoadingPage';
-import { ModalCard, ModalOption } from '../../widgets/layers';
-import { TextBox } from '../../widgets/TextBox';
 import { Button } from '../../widgets/Touch';
-import { NOT_READ } from './Gate';
+import { type Answer, knock, useAccess } from './access';
+import { explain, openLock, PasswordCard, reasons } from './PasswordCard';
 
-const NEEDED = 'An installer has set up this hub, and keeps its settings behind a password.';
-const WRONG = 'warning|This is not the password of the hub.';
-
-/** One system without a password lets everybody into the settings of all. */
-export const isLocked = (systems: readonly Row[]): boolean =>
-  systems.length > 0 && !systems.some((row) => isPassword(settingsSystem.read(row).passwords, ''));
-
-interface CardProps {
-  systems: readonly Row[];
-  onOpen: () => void;
-  onClose: () => void;
-}
-
-function PasswordCard({ systems, onOpen, onClose }: CardProps) {
-  const { constants } = useLife();
-  const [typed, setTyped] = useState('');
-  const [isBusy, during] = useBusy();
-  const enter = async () => {
-    const answers = await during(Promise.all(systems.map((row) => openSettings(row, typed))));
-    onClose();
-    if (answers.some(Array.isArray)) onOpen();
-    else tell(answers.includes(undefined) ? NOT_READ : WRONG);
-  };
-  return (
-    <ModalCard visible canClose title="System Config Password" onBack={onClose} onPressOutside={onClose}>
-      <TextBox
-        label="System Config Password"
-        value={typed}
-        onChangeText={setTyped}
-        onSubmitEditing={() => isBusy || void enter()}
-        secureTextEntry
-        autoFocus
-        autoCapitalize="none"
-        maxLength={15}
-        style={{ margin: constants.space.m }}
-      />
-      <ModalOption title="Open" onPress={() => isBusy || void enter()} />
-    </ModalCard>
-  );
-}
-
-/** Stands around what is an installer's work, until somebody types one of the hub's passwords. It closes with its page. */
-export function HubGate({ uid, closed, children }: HubGateProps) {
-  const isOpen = useApp(maySetUp(uid));
-  const { rows, isSilent } = useRows(['Settings']);
+/** Stands around what is an installer's work, until somebody is let in. It closes with its page. */
+export function HubGate({ row, forGuests, children }: HubGateProps) {
+  const [uid = ''] = row;
+  const { access, isGuest } = useAccess(row) ?? {};
   const [isAsked, ask] = useState(false);
-  const hasOpened = useRef(false);
-  useEffect(
-    () => () => {
-      if (hasOpened.current) openHub('');
-    },
-    [],
-  );
-  const systems = rows?.filter((row) => row[0] === uid) ?? [];
-  if (isOpen || isSilent || (rows && !isLocked(systems))) return children;
-  if (!rows) return closed ? null : <LoadingPage />;
-  const open = () => {
-    hasOpened.current = true;
-    openHub(uid);
+  const close = useRef(() => {});
+  useEffect(() => () => close.current(), []);
+  if (access === 'open') return children;
+  if (!access) return <LoadingPage />;
+  const open = ({ systems }: Answer) => {
+    close.current = openHub(uid, systems);
   };
   return (
     <>
-      {closed?.(() => ask(true)) ?? (
-        <EmptyPage icon={IconPassword} text={NEEDED}>
-          <Button title="Enter Password" onPress={() => ask(true)} />
-        </EmptyPage>
-      )}
-      {isAsked && <PasswordCard systems={systems} onOpen={open} onClose={() => ask(false)} />}
+      <EmptyPage icon={IconPassword} text={reasons[access]}>
+        {access === 'password' && <Button title="Enter Password" onPress={() => ask(true)} />}
+        {access === 'locked' && <Button title="Unlock" onPress={() => openLock(row)} />}
+      </EmptyPage>
+      {isGuest && forGuests}
+      {isAsked && <PasswordCard row={row} ways={{ Open: open }} onClose={() => ask(false)} />}
+    </>
+  );
+}
+
+/** The same for something that is done at once, with the password typed on the way. */
+export function HubGuard({ row, isForGuests = false, children }: HubGuardProps) {
+  const [isBusy, during] = useBusy();
+  const [waiting, wait] = useState<{ run: () => void }>();
+  const isOpen = useIsOpen();
+  const press = async (run: () => void) => {
+    if (maySetUp(row)(appState())) return run();
+    const { access, isGuest } = await during(knock(row));
+    if (!isOpen()) return;
+    if (access === 'open' || (isForGuests && isGuest)) run();
+    else if (access === 'password') wait({ run });
+    else explain(access, row);
+  };
+  return (
+    <>
+      {children((run) => () => void press(run), isBusy)}
+      {waiting && <PasswordCard row={row} ways={{ Open: waiting.run }} onClose={() => wait(undefined)} />}
     </>
   );
 }

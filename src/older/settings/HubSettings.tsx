@@ -106,13 +106,15 @@ const GENERAL = 'GENERAL';
 
 interface Props {
   uid: string;
+  /** Else only some of its systems can be set up. */
+  isWhole: boolean;
   /** The settings of the hub's systems. */
   rows: readonly Row[];
   onChange: () => Promise<void>;
 }
 
 /** All that can be set of one hub: a tab for each of its systems. */
-export function HubSettings({ uid, rows, onChange }: Props) {
+export function HubSettings({ uid, isWhole, rows, onChange }: Props) {
   const siteid = useSiteOf([uid]);
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
@@ -122,12 +124,12 @@ export function HubSettings({ uid, rows, onChange }: Props) {
     const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;
     return system ? [{ title: textOf(system.tab, row), system, row }] : [];
   });
-  const open = tabs.find(({ title }) => title === chosen);
+  const open = tabs.find(({ title }) => title === chosen) ?? (isWhole ? undefined : tabs[0]);
   return (
     <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
       <TabRow
         label="Systems"
-        choices={[GENERAL, ...tabs.map(({ title }) => title)].map((tab) => [tab, tab])}
+        choices={[...(isWhole ? [GENERAL] : []), ...tabs.map(({ title }) => title)].map((tab) => [tab, tab])}
         chosen={open?.title ?? GENERAL}
         onChoose={choose}
       />

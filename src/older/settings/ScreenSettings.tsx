@@ -9,7 +9,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconHub } from '../../icons/life';
 import { ACCOUNT, entertainmentSystem, type Row, settingsSystem } from '../../protocol';
 import { isHomeLost, useApp } from '../../state/app';
-import { openHub } from '../../state/events';
+import { closeHub } from '../../state/events';
 import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -43,24 +43,19 @@ function useSystems() {
   };
 }
 
-/** The next one asks for its password again. */
-const lockHub = () => openHub('');
-
 /** All systems of the home, each behind its password; with the password of one, all that can be set of its hub. */
 export function ScreenSettings() {
   const { ctx: uid } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
-  const isOpen = useApp((app) => !!uid && app.openedHub === uid);
+  const opened = useApp((app) => app.opened);
   const systems = useSystems();
   const { push } = useLifeNavigation();
-  useEffect(() => lockHub, []);
+  useEffect(() => () => closeHub(), []);
   /** After a reload its page is there already, and asks again. */
-  const enter = (hub: string) => {
-    openHub(hub);
-    if (hub !== uid) push('LifeDevices', { ctx: hub });
-  };
-  if (!uid || !isOpen) return <Systems {...systems} onEnter={enter} />;
-  const own = systems.rows.filter((row) => row[0] === uid || row[1] === entertainmentSystem.group);
-  return <HubSettings uid={uid} rows={own} onChange={systems.read} />;
+  const enter = (hub: string) => hub !== uid && push('LifeDevices', { ctx: hub });
+  if (!uid || opened?.uid !== uid) return <Systems {...systems} onEnter={enter} />;
+  const isOpen = ([hub, group = '']: Row) => hub === uid && (opened.systems?.includes(group) ?? true);
+  const own = systems.rows.filter((row) => isOpen(row) || row[1] === entertainmentSystem.group);
+  return <HubSettings uid={uid} isWhole={!opened.systems} rows={own} onChange={systems.read} />;
 }
 
 interface Props extends ReturnType<typeof useSystems> {
@@ -74,7 +69,7 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   const offered = rows.filter((row) => systemOf(row) && hasSystem(settingsSystem.read(row).sub, homeName));
   useWhileShown(() => {
     void loadAppConfigs();
-    lockHub();
+    closeHub();
   });
   const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
   const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);

@@ -1,0 +1,48 @@
+import {
+  accessory,
+  acFavourite,
+  acSystem,
+  camera,
+  device,
+  deviceFavourite,
+  deviceSystem,
+  face,
+  irrigationSystem,
+  powerChannel,
+  powerMonitor,
+  program,
+  securitySystem,
+  solarDiverter,
+  splitFavourite,
+  splitSystem,
+  splitUnit,
+  station,
+  vendorDoor,
+  vendorLock,
+  vrfFavourite,
+  vrfSystem,
+  vrfUnit,
+  wallSwitch,
+  zone,
+} from './families';
+import type { Row } from './family';
+import { byGroup } from './familyOf';
+import { holderGroup, SENSORS } from './sensors';
+
+/** The systems whose settings are kept behind passwords, each with what belongs to it. */
+const systems = [
+  [acSystem, zone, acFavourite, vrfSystem, vrfUnit, vrfFavourite],
+  [deviceSystem, device, deviceFavourite, wallSwitch],
+  [irrigationSystem, station, program],
+  [powerMonitor, powerChannel, solarDiverter],
+  [securitySystem, accessory, camera, face, vendorDoor, vendorLock],
+  [splitSystem, splitUnit, splitFavourite],
+];
+
+/** The group of the system that a component is set up with. Undefined: the hub itself is. */
+export function setUpWith(row: Row): string | undefined {
+  const [, sub = '', , , , , Type = ''] = row;
+  // By the group: an address can name any type.
+  const group = sub === SENSORS ? holderGroup(Type) : byGroup(sub)?.group;
+  return systems.find((all) => all.some((family) => family.group === group))?.[0]?.group;
+}
