@@ -12,6 +12,7 @@ import {
   settingsSystem,
 } from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
+import { inOwnWords } from './ownWords';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {
@@ -38,7 +39,7 @@ async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
 export async function load(query: Query): Promise<readonly Row[] | undefined> {
-  const rows = await loadWhole(query);
+  const rows = await (inOwnWords(query, loadWhole) ?? loadWhole(query));
   return query[0] === settings[0] ? rows?.map(withoutPasswords) : rows;
 }
 

@@ -6,7 +6,7 @@ import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { targetKinds } from '../protocol/words/targetKinds';
 import { appState } from '../state/app';
 import type { Choice, Option } from '../state/selection';
-import { siteOf } from '../state/site';
+import { placeOf } from '../state/site';
 import { freeGroup, NO_GROUP } from './groups';
 
 /** Where a switch's row keeps one binding: the kind of target, unless there is only one, and which of them. */
@@ -143,7 +143,7 @@ function withAllAsked(row: Row): Row {
 
 /** Has a button or sensor work on one of the options of `bindingChoice`. False: nothing was changed. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
-  const rows = await load(['CategoryDevices', siteOf(row)(appState()), 'globaldevices']);
+  const rows = await load(['CategoryDevices', placeOf(row)(appState()), 'globaldevices']);
   const own = keepRows(rows ?? [])
     .filter(([uid]) => uid === row[0])
     .map((each) => shownNow(each).row);

@@ -2,12 +2,12 @@ import { useRef } from 'react';
 
 import { useEachRead, useRows, useShownRows } from '../data';
 import type { Row } from '../protocol';
-import { useSiteOf } from '../state/site';
+import { usePlaceOf } from '../state/site';
 
 /** All components of its location, for one that is joined to others or served by them. They are as fresh as itself. */
 export function useHouse(row: Row): readonly Row[] {
-  const siteid = useSiteOf(row);
-  const { rows = [], read } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const place = usePlaceOf(row);
+  const { rows = [], read } = useRows(['CategoryDevices', place, 'globaldevices']);
   const isReading = useRef(false);
   useEachRead(row, async () => {
     // The list brings the component itself, too: that must not ask for the next list.

@@ -5,7 +5,7 @@ import { asKnown } from '../devices/groups';
 import { type Call, device, irrigationSystem, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
 import { appState } from '../state/app';
-import { siteOf } from '../state/site';
+import { placeOf } from '../state/site';
 
 export type Outcome =
   /** With the new component, where it is one of its own; `but`: what went wrong after that. */
@@ -176,6 +176,6 @@ export const appears =
 
 /** The hub's members of a group. */
 export const membersOf = (group: string) => async (place: Row) => {
-  const rows = await load(['CategoryDevices', siteOf(place)(appState()), 'globaldevices']);
+  const rows = await load(['CategoryDevices', placeOf(place)(appState()), 'globaldevices']);
   return rows?.filter((row) => row[0] === place[0] && row[1] === group);
 };

@@ -3,12 +3,22 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useBusy } from '../control/useBusy';
 import { useIsOpen } from '../control/useIsOpen';
-import { rowKey } from '../data';
-import { type Row, site } from '../protocol';
+import { rowKey, useRows } from '../data';
+import { type Row, START_SITE, site } from '../protocol';
 import { openSelection } from '../state/navigation';
 import { useOpenedSite, useSite } from '../state/site';
+import { validatorUID } from '../values/validators';
 import type { Outcome, Run } from './pairing';
 import type { Way } from './ways';
+
+/** The location that the page is about. Without one there is what is in reach: the hub that it is about, or every one. */
+function useLocation(): Row | undefined {
+  const place = useOpenedSite();
+  const location = useSite(place);
+  const { rows = [] } = useRows(place === START_SITE ? [''] : []);
+  const hubs = validatorUID(place) ? [place] : rows.map(([uid = '']) => uid);
+  return location ?? site.write({ systems: [...new Set(hubs)] });
+}
 
 /** `preselected` names the place by its hub. */
 export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
@@ -22,7 +32,7 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
   const searches = useRef(0);
 
   // After a reload the location comes a little later than the page.
-  const location = useSite(useOpenedSite());
+  const location = useLocation();
   const { systems } = site.read(location);
   const { places } = way;
   const options = places.choice(found ?? []).options;

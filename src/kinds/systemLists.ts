@@ -1,16 +1,8 @@
 /** What belongs to each kind of system, for the lists of both interfaces. */
 
-import { zoneCount } from '../climate/zoneCount';
 import { asKnown } from '../devices/groups';
-import {
-  deviceSystem,
-  irrigationSystem,
-  type Query,
-  type Row,
-  splitSystem,
-  type TypeCode,
-  wallSwitch,
-} from '../protocol';
+import { type Query, type Row, type TypeCode, wallSwitch } from '../protocol';
+import { lastDevice, memberQueries } from '../protocol/memberQueries';
 
 export interface SystemList {
   title: string;
@@ -26,24 +18,21 @@ export interface SystemList {
 }
 
 const uidOf = ([uid = '']: Row) => uid;
-/** The highest index of a device, as far as it's known. Devices of the security system are those of its hub. */
-export const lastDevice = (row: Row) =>
-  String(row[1] === deviceSystem.group ? (deviceSystem.read(row).LiLast ?? 248) : 127);
 
 export const systemLists = {
   zones: {
     title: 'Zones',
-    query: (row) => ['ZonesSummary', uidOf(row), String(zoneCount(row))],
+    query: memberQueries.zones,
     empty: 'This system has no zones.',
   },
   splitUnits: {
     title: 'Units',
-    query: (row) => ['SplitSummary', uidOf(row), String(splitSystem.read(row).MaxZones ?? 8)],
+    query: memberQueries.splitUnits,
     empty: 'No unit has been added.',
   },
   devices: {
     title: 'Devices',
-    query: (row) => ['DevicesSummaries', uidOf(row), lastDevice(row)],
+    query: memberQueries.devices,
     empty: 'No device has been added.',
   },
   garageDoors: {
@@ -58,29 +47,24 @@ export const systemLists = {
   },
   wallSwitches: {
     title: 'Wall Switches',
-    query: (row) => ['Switches', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
+    query: memberQueries.wallSwitches,
     empty: 'No wall switch has been added.',
     has: (row) => wallSwitch.read(row).Att, // the others are free places
     asKnown,
   },
   stations: {
     title: 'Stations',
-    // When and how long each runs is worked out from what the system adds to its programs.
-    query(row) {
-      const { uid, NoOfStations = 0, Ratio = 0, SoakTime = 0, SoakPeriods = 0 } = irrigationSystem.read(row);
-      const ratio = irrigationSystem.fields.Ratio[1].write(Ratio);
-      return ['ReticStations', uid, String(NoOfStations), ratio, String(SoakTime), String(SoakPeriods)];
-    },
+    query: memberQueries.stations,
     empty: 'No station has been added.',
   },
   channels: {
     title: 'Channels',
-    query: (row) => ['PowerChannels', uidOf(row)],
+    query: memberQueries.channels,
     empty: 'No channel has been added.',
   },
   cameras: {
     title: 'Cameras',
-    query: (row) => ['Cameras', uidOf(row), '245'],
+    query: memberQueries.cameras,
     empty: 'No camera has been added.',
   },
 } satisfies Record<string, SystemList>;

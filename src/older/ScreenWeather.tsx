@@ -79,7 +79,9 @@ export function Weather() {
     if (systems.size > 0) void refresh(['Wxs', ...systems]);
   }, NEWS);
 
-  const known = (rows ?? []).filter((row) => weather.read(row).Temp !== undefined);
+  const { rows: home = [] } = usePolledRows(['']);
+  const isHere = (row: Row) => home.some(([uid]) => uid === row[0]);
+  const known = (rows ?? []).filter((row) => isHere(row) && weather.read(row).Temp !== undefined);
   const places = [...new Map(known.map((row) => [weather.read(row).place, row]))];
   return (
     <ScrollView style={styles.fill} showsVerticalScrollIndicator={false}>

@@ -6,4 +6,4 @@ export { byGroup, familyOf, type TypeCode } from './familyOf';
 export * from './places';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';
 export * from './sensors';
-export { setUpWith } from './setUpWith';
+export { isOfHub, setUpWith } from './setUpWith';

@@ -6,23 +6,28 @@ import {
   device,
   deviceFavourite,
   deviceSystem,
+  entertainmentSystem,
   face,
+  globalScene,
   irrigationSystem,
   powerChannel,
   powerMonitor,
   program,
   securitySystem,
   solarDiverter,
+  speaker,
   splitFavourite,
   splitSystem,
   splitUnit,
   station,
+  tablet,
   vendorDoor,
   vendorLock,
   vrfFavourite,
   vrfSystem,
   vrfUnit,
   wallSwitch,
+  wallTabletCamera,
   zone,
 } from './families';
 import type { Row } from './family';
@@ -46,3 +51,9 @@ export function setUpWith(row: Row): string | undefined {
   const group = sub === SENSORS ? holderGroup(Type) : byGroup(sub)?.group;
   return systems.find((all) => all.some((family) => family.group === group))?.[0]?.group;
 }
+
+const withoutHub = [entertainmentSystem, globalScene, speaker, tablet].map(({ group }) => group);
+
+/** Whether it hangs on a hub. The rest belongs to the account, to a wall tablet or to the network. */
+export const isOfHub = ([, sub = '', , , , , Type]: Row): boolean =>
+  !withoutHub.includes(sub) && !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');

@@ -4,7 +4,7 @@ import { type Held, type SettingsLine, STEPPER_PAUSE, settings } from '../contro
 import { reportFailure, useRows } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { appCommand, camera, type Row } from '../protocol';
-import { useSiteOf } from '../state/site';
+import { usePlaceOf } from '../state/site';
 import { inTime } from './camera';
 import { cameraButton, cameraOrientation, cameraSensitivity, recordMode } from './choices';
 import type { CameraFacts } from './reports';
@@ -17,8 +17,8 @@ interface Facts extends CameraSettings {
 type Line = SettingsLine<Facts>;
 
 function useFacts(row: Row): Facts {
-  const siteid = useSiteOf(row);
-  const { rows: devices = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const place = usePlaceOf(row);
+  const { rows: devices = [] } = useRows(['CategoryDevices', place, 'globaldevices']);
   return { ...useCameraSettings(row), devices: devices.filter(([uid]) => uid === row[0]) };
 }
 

@@ -2,8 +2,8 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { use, useState } from 'react';
 
-import { isLocation, type Row, site, siteIdOf } from '../protocol';
-import { type AppState, useApp } from './app';
+import { isLocation, isOfHub, type Row, site, siteIdOf } from '../protocol';
+import { type AppState, isInstallerMode, useApp } from './app';
 
 /** The location that a hub stands in, if any. */
 export const holderOf = (sites: readonly Row[], uid: string): Row | undefined =>
@@ -19,6 +19,17 @@ export const siteOf =
 
 export const useSiteOf = (row?: Row): string => useApp(siteOf(row));
 
+/** Where a component's neighbours are found: at its location, or at its own hub while that stands in none. */
+export const placeOf =
+  (row: Row = []) =>
+  (app: AppState): string => {
+    const [uid = ''] = row;
+    const isKnown = app.selectedsiteid !== '' && !isInstallerMode(app);
+    return uid && isKnown && isOfHub(row) && !holderOf(app.sitelist, uid) ? uid : siteOf(row)(app);
+  };
+
+export const usePlaceOf = (row?: Row): string => useApp(placeOf(row));
+
 /** The location that is chosen, for pages that follow it. While none is, as on the way to another network, the last one. */
 export function useChosenSite(): string {
   const now = useApp((app) => app.selectedsiteid);
@@ -33,7 +44,7 @@ export function useChosenSite(): string {
  */
 export function useOpenedSite(): string {
   const { siteid, args } = (use(NavigationRouteContext)?.params ?? {}) as { siteid?: string; args?: Row };
-  const now = useSiteOf(args);
+  const now = usePlaceOf(args);
   const [first] = useState(now);
   return siteid ?? (first || now);
 }

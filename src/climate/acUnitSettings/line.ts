@@ -4,12 +4,12 @@ import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
 import { type Control, refresh, useControl, useRows, useWhileShown } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
+import { zoneCount } from '../../protocol/memberQueries';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { openExtra, openWizard } from '../../state/navigation';
 import { useFirstUnit } from '../firstUnit';
 import { isNewController } from '../oldControllers';
 import { acUnitRefusal } from '../systemLock';
-import { zoneCount } from '../zoneCount';
 
 const { read } = acSystem;
 

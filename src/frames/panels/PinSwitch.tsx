@@ -3,6 +3,7 @@ import { LOCATION_NEEDED } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
 import { usePinDev } from '../../data';
 import { IconPin } from '../../icons/life';
+import { START_SITE } from '../../protocol';
 import { useSiteOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -15,7 +16,8 @@ export function PinSwitch() {
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const height = constants.touch * 0.7;
 
-  if (pinned === undefined) return null;
+  // Only an account has a home to pin to.
+  if (pinned === undefined || siteid === START_SITE) return null;
   const toggle = (undo: () => void) =>
     togglePinToHome(() => {
       undo();

@@ -31,7 +31,7 @@ import { StepRow } from '../../frames/panels/StepRow';
 import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconClock, IconFlower, IconPower, IconRain, IconSprinkler } from '../../icons/life';
 import { component, irrigationSystem, program, type Row, station } from '../../protocol';
-import { useSiteOf } from '../../state/site';
+import { usePlaceOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { toPrettyDate } from '../../values/dates';
 import { clamp } from '../../values/numbers';
@@ -53,9 +53,9 @@ function useGarden(row: Row) {
     void refresh(['ReticPrograms', uid, ...indexesUpTo(PROGRAMS)]);
   };
   useIntervalWhileShown(ask, life.updtMilliSecs / 2, `${uid} ${NoOfStations}`);
-  const siteid = useSiteOf(row);
+  const place = usePlaceOf(row);
   const today = useToday();
-  const { rows: all = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [] } = usePolledRows(['CategoryDevices', place, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const stations = own.filter((each) => each[1] === station.group);
   const next = stations

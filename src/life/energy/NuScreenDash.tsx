@@ -13,7 +13,7 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconAircon, IconSaveMoney } from '../../icons/life';
 import { acSystem, component, type Row, zone } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
-import { useSiteOf } from '../../state/site';
+import { usePlaceOf } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
@@ -50,8 +50,8 @@ function useBusyShare(row: Row): number | undefined {
 function Savings({ row }: { row: Row }) {
   const { styles, constants } = useLife();
   const busy = useBusyShare(row);
-  const siteid = useSiteOf(row);
-  const { rows: all = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const place = usePlaceOf(row);
+  const { rows: all = [] } = useRows(['CategoryDevices', place, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
   const { UnitCapacity = 0 } = acSystem.read(row);
   const zones = own.filter((each) => component.read(each).Type === 'ZONE');

@@ -18,7 +18,7 @@ import {
 import { useDayLog } from '../../energy/useDayLog';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { component, type Row } from '../../protocol';
-import { useSiteOf } from '../../state/site';
+import { usePlaceOf } from '../../state/site';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { chartLabels } from '../../values/chartLabels';
@@ -48,8 +48,8 @@ const STROKES = 8;
 
 /** What was switched on and off on the day that is shown. */
 function useSwitched(uid: string, start: Date | undefined, isToday: boolean): readonly DayEvent[] {
-  const siteid = useSiteOf([uid]);
-  const { rows: components = [] } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const place = usePlaceOf([uid]);
+  const { rows: components = [] } = useRows(['CategoryDevices', place, 'globaldevices']);
   const events = useDayLog(uid, 'events', start, isToday);
   return switchedOn(
     events,

@@ -38,10 +38,13 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
   const setsZones = scene[1] === acFavourite.group && zonesOf(scene[0] ?? '', known.house).length > 0;
   const what = familyOfScene(scene)?.freeName ?? 'Favourite';
 
+  const offered = settableBy(scene, known, stored);
+  const allZones = setsZones ? 'It sets every zone, and the mode and fan of the air conditioner.' : undefined;
+
   const members = (
     <FormSection
       title="What It Does"
-      note={setsZones ? 'It sets every zone, and the mode and fan of the air conditioner.' : undefined}
+      note={offered.length === 0 ? 'Its hub has nothing yet that it could set.' : allZones}
     >
       <SceneMembers
         settings={draft.settings}
@@ -49,7 +52,7 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
         stored={stored}
         unreachable={editor.unreachable}
         onSet={set}
-        offered={settableBy(scene, known, stored)}
+        offered={offered}
         onToggle={toggle}
       />
     </FormSection>

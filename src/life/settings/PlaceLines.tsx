@@ -5,7 +5,7 @@ import { hubAt } from '../../devices/hub';
 import { useRoom } from '../../devices/useRoom';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { lookOf } from '../../looks';
-import { component } from '../../protocol';
+import { component, START_SITE } from '../../protocol';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useSiteOf } from '../../state/site';
 import { RichSwitch } from '../../widgets/RichSwitch';
@@ -18,6 +18,8 @@ export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
   const [pinned, togglePinToHome] = usePinDev(siteid, reported);
   const title = 'Pin to home screen';
   const hasTile = !!lookOf(reported)?.Tile;
+  // Rooms and pins are an account's.
+  if (siteid === START_SITE) return null;
   return (
     <>
       <LineFrame title="Room" says={room.name} onPress={room.choose}>

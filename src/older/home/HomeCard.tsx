@@ -29,21 +29,22 @@ function useHasRows({ query, useMore }: CardList, siteid: string): boolean {
   return rows.length > 0;
 }
 
-/** The location itself, for all that has no place on the card of a system. Without any there is no card. */
+/** The location, or all hubs in reach of who isn't signed in: for what has no place on the card of a system. Without any there is no card. */
 export function HomeCard({ open, onToggle, onOpened }: Props) {
   const { styles } = useOlder();
   const self = useRef<View>(null);
   const siteid = useApp((app) => app.selectedsiteid);
-  const name = site.read(useSite(siteid)).name || 'Home';
+  const location = useSite(siteid);
+  const [what, name] = location ? ['Location', site.read(location).name || 'Home'] : ['Home', 'Other Devices'];
   const there = [useHasRows(pinned, siteid), useHasRows(others, siteid)];
   const offered = buttons.filter((_, place) => there[place]);
   if (offered.length === 0) return null;
   // Without its button nobody could close it.
   const shown = offered.find(({ list }) => list === open)?.list;
   return (
-    <View ref={self} role="group" aria-label={`Location ${name}`}>
+    <View ref={self} role="group" aria-label={`${what} ${name}`}>
       <View style={styles.main_hardware_header}>
-        <Text style={styles.note}>Location</Text>
+        <Text style={styles.note}>{what}</Text>
         <Text role="heading" aria-level={2} style={styles.strong}>
           {name}
         </Text>

@@ -6,7 +6,7 @@ import { useBusy } from '../../control/useBusy';
 import { extraScanDevices, refresh } from '../../data';
 import { ReachLine } from '../../frames/ReachLine';
 import { RefreshControl } from '../../platform/RefreshControl';
-import type { Row } from '../../protocol';
+import { DEMO_SITE, type Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { useOlder } from '../../theme/older';
 import { Boundary } from '../../widgets/Boundary';
@@ -50,7 +50,10 @@ function Systems({ homeName }: { homeName: string }) {
   const { scroller, content, listOf, toggle, bringUp } = useOpenList();
   const [isRefreshing, during] = useBusy();
 
-  if (rows.length === 0) return <NoSystem isHidden={isHidden} />;
+  // The demo has no hub whose card could stand there.
+  const isDemo = useApp((app) => app.selectedsiteid === DEMO_SITE);
+
+  if (rows.length === 0 && !isDemo) return <NoSystem isHidden={isHidden} />;
   return (
     <LongPage
       ref={scroller}

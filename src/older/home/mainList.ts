@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { older, refresh, useIntervalWhileShown, usePolledRows } from '../../data';
 import {
+  DEMO_SITE,
   deviceSystem,
   entertainmentSystem,
   hardware,
@@ -40,11 +41,12 @@ const PERIOD = older.updtMilliSecs / 2;
 /** Where the account's speakers are all there is, no hub has been found. */
 const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
 
-/** Whether a hub stands in another location than the chosen one. Those that stand in none show everywhere. */
+/** Whether a hub stands in another location than the chosen one. Those that stand in none show everywhere but in the demo. */
 export function isElsewhere({ sitelist, selectedsiteid }: Pick<AppState, 'sitelist' | 'selectedsiteid'>, uid: string) {
   const holders = sitelist.filter((row) => isLocation(row) && site.read(row).systems.includes(uid)).map(siteIdOf);
   const isAtLocation = sitelist.some((row) => isLocation(row) && siteIdOf(row) === selectedsiteid);
-  return isAtLocation && holders.length > 0 && !holders.includes(selectedsiteid);
+  const isHomeless = holders.length === 0 && selectedsiteid !== DEMO_SITE;
+  return isAtLocation && !isHomeless && !holders.includes(selectedsiteid);
 }
 
 interface MainList {

@@ -8,8 +8,8 @@ import { spoken } from '../../frames/lists/spoken';
 import { Picture } from '../../icons/drawing/Picture';
 import { IconCircleTick, IconPlay, IconStop } from '../../icons/life';
 import { IconScheduleAlarm, vectorImages } from '../../icons/older';
-import { lastDevice } from '../../kinds/systemLists';
 import { type Call, component, irrigationSystem, solarDiverter, splitFavourite, splitSystem } from '../../protocol';
+import { lastDevice } from '../../protocol/memberQueries';
 import { expectationOf } from '../../protocol/outcome';
 import { familyOfScene, freeNameOf, type SceneFamily } from '../../scenes/families';
 import { timesWords } from '../../scenes/scheduleWords';
@@ -43,10 +43,9 @@ interface PartProps {
 
 const waitsFor = (control: Control, command: Call) => control.waitsFor(expectationOf(command)?.field ?? -1);
 
-const ACTIVATED = 'info|Favorite Activated';
-
 /** Does it now. What goes on for a while stops with another press. */
-function RunCell({ name, family: { run, lasts }, control }: PartProps) {
+function RunCell({ name, family: { run, lasts }, control, said = 'Favorite' }: PartProps & { said?: string }) {
+  const activated = `info|${said} Activated`;
   const { styles, constants } = useOlder();
   const { row, reported, change } = control;
   const { isBusy, hasRun, run: runOnce } = useSceneRun(row, { polls: false });
@@ -60,8 +59,8 @@ function RunCell({ name, family: { run, lasts }, control }: PartProps) {
       return change(command, { field: lasts.startedField, value });
     }
     runOnce(() => {
-      tell(ACTIVATED);
-      later('told', 4000, () => takeBack(ACTIVATED));
+      tell(activated);
+      later('told', 4000, () => takeBack(activated));
     });
   };
   return (
@@ -155,6 +154,19 @@ function FavouriteLine({ args, isOldLink }: LineProps) {
           </Two>
         </>
       )}
+    </Line>
+  );
+}
+
+/** A scene of the home, with all that it sets anywhere. */
+export function SceneLine({ args }: LineProps) {
+  const { push } = useLifeNavigation();
+  const control = useControl(args.slice(0, 8), { polls: false });
+  const family = familyOfScene(control.row);
+  const name = component.read(control.row).name || freeNameOf(control.row);
+  return (
+    <Line name={name} leadsTo="settings" onPress={() => push('LifeScene', about(control.row))}>
+      {family && <RunCell name={name} family={family} control={control} said="Scene" />}
     </Line>
   );
 }

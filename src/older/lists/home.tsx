@@ -1,14 +1,16 @@
 /** Of a whole location: what people have pinned to its home, and devices of kinds that no system's card lists. */
 import { Text } from 'react-native';
-
 import { wendexKind } from '../../climate/wendex';
+import { useRows } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { kindOf } from '../../kinds';
 import { categoryOf } from '../../kinds/categories';
 import {
   accessory,
+  acSystem,
   camera,
+  DEMO_SITE,
   device,
   face,
   powerChannel,
@@ -18,8 +20,10 @@ import {
   vendorDoor,
   zone,
 } from '../../protocol';
+import { familyOfScene } from '../../scenes/families';
 import { useOlder } from '../../theme/older';
 import { DeviceLine, power, signs, useComponentLine } from './devices';
+import { SceneLine } from './favourites';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, ListRows } from './list';
 
@@ -40,13 +44,23 @@ function OtherLine({ args }: LineProps) {
 }
 
 const isDevice = ([, group]: Row) => group === device.group || group === vendorDoor.group;
-const PlaceLine = (props: LineProps) => (isDevice(props.args) ? <DeviceLine {...props} /> : <OtherLine {...props} />);
+
+function PlaceLine(props: LineProps) {
+  if (familyOfScene(props.args)) return <SceneLine {...props} />;
+  return isDevice(props.args) ? <DeviceLine {...props} /> : <OtherLine {...props} />;
+}
+
+function useScenesToo({ rows, ...answer }: ListRows, [siteid = '']: Row): ListRows {
+  const { rows: scenes = [] } = useRows(siteid ? ['PinnedScenes', siteid] : []);
+  return { ...answer, rows: rows && [...scenes, ...rows] };
+}
 
 /** The first word of the card's row is the location's id. */
 export const pinned: CardList = {
   title: 'Pinned',
   query: ([siteid = '']) => ['PinnedComps', siteid],
   empty: 'Nothing is pinned.',
+  useMore: useScenesToo,
   Line: PlaceLine,
 };
 
@@ -54,12 +68,18 @@ const families = [accessory, camera, device, face, powerChannel, splitUnit, stat
 const listedElsewhere: ReadonlySet<string | undefined> = new Set(families.map(({ group }) => group));
 
 /** What the settings list is nobody's to use. */
-function isOther(row: Row): boolean {
+function isUsed(row: Row): boolean {
   const kind = kindOf(row);
-  if (!kind?.category || kind.isSystem || kind === wendexKind || listedElsewhere.has(row[1])) return false;
-  return !categoryOf(kind.category)?.staysOff;
+  return !!kind?.category && kind !== wendexKind && !categoryOf(kind.category)?.staysOff;
 }
-const onlyOthers = ({ rows, ...answer }: ListRows): ListRows => ({ ...answer, rows: rows?.filter(isOther) });
+const isOther = (row: Row) => isUsed(row) && !kindOf(row)?.isSystem && !listedElsewhere.has(row[1]);
+/** Its systems have no cards. */
+const isOfDemo = (row: Row) => isUsed(row) && (!kindOf(row)?.isSystem || row[1] === acSystem.group);
+
+const onlyOthers = ({ rows, ...answer }: ListRows, [siteid]: Row): ListRows => ({
+  ...answer,
+  rows: rows?.filter(siteid === DEMO_SITE ? isOfDemo : isOther),
+});
 
 export const others: CardList = {
   title: 'More',

@@ -1,17 +1,6 @@
 /** What may be set, and by whom. The settings, a device's gear, the hub's own page and an address all ask here. */
 import { life, load, older, openSettings, refresh, sleep, usePolled, useWhileShown } from '../../data';
-import {
-  accessibleSystem,
-  acSystem,
-  entertainmentSystem,
-  type Row,
-  settingsAc,
-  settingsSystem,
-  setUpWith,
-  speaker,
-  tablet,
-  wallTabletCamera,
-} from '../../protocol';
+import { accessibleSystem, acSystem, isOfHub, type Row, settingsAc, settingsSystem, setUpWith } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { maySetUp, useApp } from '../../state/app';
 import { systemOf } from './systems';
@@ -38,11 +27,6 @@ export function accessTo(row: Row, { systems, isGuest }: Told, knows = false): A
   const aircon = systems.find(([, group]) => group === acSystem.group);
   return settingsAc.read(aircon).locked ? 'locked' : 'open';
 }
-
-/** No hub has them, and so nobody a password. */
-const withoutHub = [entertainmentSystem, speaker, tablet].map(({ group }) => group);
-const hasHub = ([, sub = '', , , , , Type]: Row) =>
-  !withoutHub.includes(sub) && !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');
 
 const LINKED = 1;
 /** Some hubs tell their rows a moment after they were asked. */
@@ -71,7 +55,8 @@ export interface Answer {
 
 /** Who knocks at a component's settings, and may have typed one of the hub's passwords. */
 export async function knock(row: Row, typed = ''): Promise<Answer> {
-  if (!hasHub(row)) return { access: 'open', systems: [] };
+  // Nobody has a password for the rest.
+  if (!isOfHub(row)) return { access: 'open', systems: [] };
   const told = await askHub(row[0] ?? '');
   const closed = told.systems.filter(needsPassword);
   const answers = await Promise.all(typed ? closed.map((system) => openSettings(system, typed)) : []);

@@ -1,0 +1,115 @@
+/**
+ * Of locations the library tells all that stands there. A hub that stands in none, as where nobody is signed in, has to be
+ * asked itself: its id then stands in queries for that of a location, and `START_SITE` for all hubs in reach.
+ */
+import {
+  ACCOUNT,
+  acFavourite,
+  acSystem,
+  deviceFavourite,
+  deviceSystem,
+  hotWater,
+  hotWaterSystem,
+  irrigationSystem,
+  keyOf,
+  localScene,
+  powerMonitor,
+  program,
+  type Query,
+  type Row,
+  START_SITE,
+  securitySystem,
+  solarDiverter,
+  splitFavourite,
+  splitSystem,
+  vrfFavourite,
+  vrfSystem,
+  vrfUnit,
+  wallSwitch,
+} from '../protocol';
+import { memberQueries } from '../protocol/memberQueries';
+import { validatorUID } from '../values/validators';
+
+type Ask = (query: Query) => Promise<readonly Row[] | undefined>;
+type Family = { group: string };
+
+const upTo = (count: number) => Array.from({ length: count }, (_, idx) => String(idx));
+const at = (uid: string, { group }: Family, indexes: readonly string[]): Query[] =>
+  indexes.map((idx) => ['GetCompKV', uid, group, idx]);
+
+const { zones, devices, wallSwitches, stations, channels, cameras, splitUnits } = memberQueries;
+/** Of other makers, in group "36". */
+const LOCKS = 3;
+
+/** Each kind of system, and what asks for its members. */
+const systems: readonly (readonly [system: Family, members: (row: Row, uid: string) => readonly Query[]])[] = [
+  [acSystem, (row) => [zones(row)]],
+  [deviceSystem, (row) => [devices(row), wallSwitches(row)]],
+  [irrigationSystem, (row) => [stations(row)]],
+  [powerMonitor, (row) => [channels(row)]],
+  [
+    securitySystem,
+    (row, uid) => [
+      cameras(row),
+      ['SecuritySensors', uid],
+      ['CenturionGarageDoor', uid, '2'],
+      ...upTo(LOCKS).map((idx) => ['GetNestedCompKV', uid, '36', '0', idx] as const),
+    ],
+  ],
+  [splitSystem, (row) => [splitUnits(row)]],
+  // The AC system stands for the first unit.
+  [vrfSystem, (row, uid) => at(uid, vrfUnit, vrfSystem.read(row).FCUIdxs.slice(1))],
+  [hotWaterSystem, (_, uid) => at(uid, hotWater, ['0'])],
+];
+
+const SLOTS = 9;
+const scenes = [
+  ...[acFavourite, deviceFavourite, program, solarDiverter],
+  ...[localScene, splitFavourite, vrfFavourite],
+];
+
+const isFreePlace = (row: Row) => row[1] === wallSwitch.group && !wallSwitch.read(row).Att;
+
+/** Undefined when one of the answers is missing: what it would have told isn't gone. */
+async function askAll(queries: readonly Query[], ask: Ask): Promise<readonly Row[] | undefined> {
+  const answers = await Promise.all(queries.map(ask));
+  return answers.includes(undefined) ? undefined : answers.flatMap((rows = []) => rows);
+}
+
+async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
+  const rows = await Promise.all(
+    systems.map(async ([system, members]) => {
+      const own = await ask(['GetCompKV', uid, system.group, '0']);
+      const [row] = own ?? [];
+      const others = row ? await askAll(members(row, uid), ask) : [];
+      return own && others && [...own, ...others];
+    }),
+  );
+  if (rows.includes(undefined)) return undefined;
+  // What is asked for a part that isn't there may answer with the whole.
+  const known = new Map(rows.flatMap((own = []) => own).map((row) => [keyOf(row), row]));
+  return [...known.values()].filter((row) => !isFreePlace(row));
+}
+
+const scenesOf = (uid: string, ask: Ask) =>
+  askAll(
+    scenes.flatMap((family) => at(uid, family, upTo(SLOTS))),
+    ask,
+  );
+
+const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
+  CategoryDevices: componentsOf,
+  Scenes: scenesOf,
+};
+
+/** Undefined where the library has an answer of its own. */
+export function inOwnWords([name, place = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
+  const tell = ofHub[name];
+  if (!tell || (place !== START_SITE && !validatorUID(place))) return undefined;
+  if (place !== START_SITE) return tell(place, ask);
+  return ask(['']).then(async (all) => {
+    const hubs = new Set(all?.flatMap(([uid = '']) => (uid === ACCOUNT ? [] : [uid])));
+    const rows = await Promise.all([...hubs].map((uid) => tell(uid, ask)));
+    return all && !rows.includes(undefined) ? rows.flatMap((own = []) => own) : undefined;
+  });
+}
