@@ -11,6 +11,7 @@ import {
 
 import type { Row } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
+import { appState } from './app';
 import { type Draft, handOver, type NameOf } from './handovers';
 import type { Selection } from './selection';
 
@@ -141,11 +142,15 @@ export function resetTo(...routes: readonly [RouteOf, ...RouteOf[]]): void {
 
 export const goHome = (): void => resetTo({ name: 'LifeHome' });
 
+/** Where all devices are found: in the older interface its home lists them. */
+const overview = (): RouteOf => ({ name: appState().theme === 'older' ? 'LifeHome' : 'LifeCategories' });
+export const goToOverview = (): void => resetTo(overview());
+
 /** Closes the pages about components that are gone, and shows what lies beneath them. */
 export function closePages(isGone: (row: Row) => boolean): void {
   const routes = (openPages()?.routes ?? []) as RouteOf[];
   const isLeft = ({ params = {} }: RouteOf) => !('args' in params && params.args && isGone(params.args));
-  const [first = { name: 'LifeCategories' }, ...others] = routes.filter(isLeft);
+  const [first = overview(), ...others] = routes.filter(isLeft);
   resetTo(first, ...others);
 }
 

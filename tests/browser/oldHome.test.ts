@@ -166,6 +166,30 @@ walk('All Off is sent once more when nothing has gone off, and then people are t
   expect(await button(page, 'Dismiss').count()).toBe(0);
 });
 
+walk('scenes that are pinned to the home run from there', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await switchTo(app);
+  await page.getByRole('group', { name: 'Location Home' }).getByRole('button', { name: 'Pinned' }).click();
+  await button(page, 'Run Dinner').click();
+  const runs = async () => (await home.calls()).filter(([name]) => name === 'activateDevsFav');
+  await expect.poll(runs).toHaveLength(1);
+});
+
+walk('the demo home has what it shows, and no system that belongs to somebody', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ home: 'installer' });
+  await button(page, 'Setup Wizard').waitFor();
+  await home.emit('onSwitchingTheme', 'modern');
+  await page.getByRole('group', { name: 'Flat Air' }).waitFor();
+  for (const name of ['Menu', 'Account', 'Installer', 'Demo Mode']) await button(page, name).click();
+  await expect.poll(() => home.query(['Sites'])).toContainEqual(expect.arrayContaining(['Demo home']));
+  const card = page.getByRole('group', { name: 'Location Demo home' });
+  await card.getByRole('button', { name: 'More' }).click();
+  await button(page, 'Open Demo Air').waitFor();
+  await button(page, 'Open Showroom').waitFor();
+  expect(await page.getByRole('group').filter({ visible: true }).count()).toBe(1);
+});
+
 walk('an app that begins in the older interface knows at once where lines lead', async ({ openApp }) => {
   const app = await openApp();
   await switchTo(app);

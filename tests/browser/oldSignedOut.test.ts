@@ -100,6 +100,5 @@ walk(
     ).toBe(0);
     await page.goto(new URL(`/settings/${HUB}_5_0_5_SWITCH`, page.url()).href);
     await page.getByRole('button', { name: /^Button 1, / }).waitFor();
-    console.log(await page.ariaSnapshot());
   },
 );

@@ -11,7 +11,7 @@ import { PanelHost } from '../../frames/panels/PanelHost';
 import { subtitleOf, titleOf } from '../../kinds';
 import { lookOf } from '../../looks';
 import { component } from '../../protocol';
-import { type LifeRoutes, resetTo, useLifeNavigation, useOpenComponent } from '../../state/navigation';
+import { goToOverview, type LifeRoutes, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { ComponentFrame } from './ComponentFrame';
 import { controlPanels } from './controlPanels';
 import { RenameTitle } from './RenameTitle';
@@ -30,7 +30,7 @@ export function NuScreenComponent() {
 function useLeaveWhenReplaced(openedType: string, type: string) {
   const { canGoBack } = useLifeNavigation();
   useWhileShown(() => {
-    if (openedType && type && type !== openedType && canGoBack()) resetTo({ name: 'LifeCategories' });
+    if (openedType && type && type !== openedType && canGoBack()) goToOverview();
   }, type);
 }
 

@@ -26,3 +26,8 @@ test.each([
 ])('which hubs stand elsewhere: one %s', (_, selectedsiteid, uid, expected) => {
   expect(isElsewhere({ sitelist, selectedsiteid }, uid)).toBe(expected);
 });
+
+test('no hub shows in the demo home, whoever has it', () => {
+  const demo = { sitelist: [...sitelist, location('89', '000000001')], selectedsiteid: '89' };
+  expect([HUB, 'c30fa58b1', '000000001'].map((uid) => isElsewhere(demo, uid))).toEqual([true, true, false]);
+});
