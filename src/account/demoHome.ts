@@ -2,19 +2,28 @@
 
 import { brand } from '../brand/brand';
 import { fetchWithTimeout, getSiteListFn, life, load, loadCompRow, refresh, send, succeeds, untilMade } from '../data';
-import { acFavourite, acSystem, appCommand, DEMO_SITE, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
+import {
+  acFavourite,
+  acSystem,
+  appCommand,
+  DEMO_HUB,
+  DEMO_SITE,
+  manageSite,
+  type Row,
+  site,
+  siteIdOf,
+  zone,
+} from '../protocol';
 import { readDemoPreset } from '../protocol/texts/demoPreset';
 import { appState } from '../state/app';
 import { setSelectedSiteIDFn } from '../state/events';
-
-const DEMO = '000000001';
 
 /** Undefined when the preset can't be had. Nothing in it may touch a system that the account holds. */
 async function loadPreset() {
   const own = await load(['AccessibleDevices']);
   // An address without a host is the maker's own cloud.
   if (!own || /^http:/i.test(brand.brandDemoTemplateURL)) return undefined;
-  const isFree = (text: string) => !own.some(([uid]) => uid && uid !== DEMO && text.includes(uid));
+  const isFree = (text: string) => !own.some(([uid]) => uid && uid !== DEMO_HUB && text.includes(uid));
   try {
     const answer = await fetchWithTimeout(brand.brandDemoTemplateURL, {}, life.timeoutMsecShort);
     const preset = readDemoPreset(await answer.json());
@@ -55,29 +64,29 @@ const LAST = 99;
 export function trainingSite(sites: readonly Row[]): string | undefined {
   const ids = Array.from({ length: LAST - FIRST + 1 }, (_, index) => String(FIRST + index));
   const rowOf = (id: string) => sites.find((row) => siteIdOf(row) === id);
-  const isDemo = (row: Row | undefined) => site.read(row).systems.join() === DEMO;
+  const isDemo = (row: Row | undefined) => site.read(row).systems.join() === DEMO_HUB;
   return ids.find((id) => isDemo(rowOf(id))) ?? ids.find((id) => !rowOf(id));
 }
 
 /** Gives the parts of the demo system the names that they have on a new one. False: something was refused. */
 async function renameParts(): Promise<boolean> {
-  const { NoOfZones = 0 } = acSystem.read(await loadCompRow([DEMO, acSystem.group, '0']));
+  const { NoOfZones = 0 } = acSystem.read(await loadCompRow([DEMO_HUB, acSystem.group, '0']));
   const parts = [
     ...Array.from({ length: NoOfZones }, (_, index) => ({
-      address: [DEMO, zone.group, String(index), '2'],
+      address: [DEMO_HUB, zone.group, String(index), '2'],
       name: `Zone ${index + 1}`,
-      rename: zone.command('renameAirconZone', [DEMO, zone.group, String(index), '2'], `Zone ${index + 1}`),
-      request: ['AirconZone', DEMO, String(index)] as const,
+      rename: zone.command('renameAirconZone', [DEMO_HUB, zone.group, String(index), '2'], `Zone ${index + 1}`),
+      request: ['AirconZone', DEMO_HUB, String(index)] as const,
     })),
     ...Array.from({ length: FAVOURITES }, (_, index) => ({
-      address: [DEMO, acFavourite.group, String(index), '2'],
+      address: [DEMO_HUB, acFavourite.group, String(index), '2'],
       name: `Favourite ${index + 1}`,
       rename: acFavourite.command(
         'renameAirconSchedule',
-        [DEMO, acFavourite.group, String(index), '2'],
+        [DEMO_HUB, acFavourite.group, String(index), '2'],
         `Favourite ${index + 1}`,
       ),
-      request: ['AirconSchedules', DEMO, String(index)] as const,
+      request: ['AirconSchedules', DEMO_HUB, String(index)] as const,
     })),
   ];
   for (const { address, name, rename, request } of parts) {
@@ -95,7 +104,7 @@ export async function resetTraining(): Promise<'done' | 'noRoom' | 'refused'> {
   const id = sites && trainingSite(sites);
   if (!sites) return 'refused';
   if (!id) return 'noRoom';
-  const save = manageSite.save({ id, name: 'Demo', systems: [DEMO], pinnedComps: [], pinnedScenes: [] });
+  const save = manageSite.save({ id, name: 'Demo', systems: [DEMO_HUB], pinnedComps: [], pinnedScenes: [] });
   if (!(await renameParts()) || !(await succeeds(save))) return 'refused';
   await getSiteListFn();
   return 'done';

@@ -8,6 +8,8 @@ export const ACCOUNT = '999999999';
 /** The installer's own. Other people who have it have chosen no location. */
 export const INSTALLER_SITE = '90';
 export const DEMO_SITE = '89';
+/** Stands in the demo for a hub: the native side plays it. */
+export const DEMO_HUB = '000000001';
 /** Stands for all of them while the app starts, and while nobody is signed in. */
 export const START_SITE = '80';
 

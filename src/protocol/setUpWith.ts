@@ -32,6 +32,7 @@ import {
 } from './families';
 import type { Row } from './family';
 import { byGroup } from './familyOf';
+import { DEMO_HUB } from './places';
 import { holderGroup, SENSORS } from './sensors';
 
 /** The systems whose settings are kept behind passwords, each with what belongs to it. */
@@ -54,6 +55,6 @@ export function setUpWith(row: Row): string | undefined {
 
 const withoutHub = [entertainmentSystem, globalScene, speaker, tablet].map(({ group }) => group);
 
-/** Whether it hangs on a hub. The rest belongs to the account, to a wall tablet or to the network. */
-export const isOfHub = ([, sub = '', , , , , Type]: Row): boolean =>
-  !withoutHub.includes(sub) && !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');
+/** Whether it hangs on a hub. The rest belongs to the account, to a wall tablet, to the network or to the demo. */
+export const isOfHub = ([uid, sub = '', , , , , Type]: Row): boolean =>
+  uid !== DEMO_HUB && !withoutHub.includes(sub) && !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');

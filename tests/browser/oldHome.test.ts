@@ -188,6 +188,8 @@ walk('the demo home has what it shows, and no system that belongs to somebody', 
   await button(page, 'Open Demo Air').waitFor();
   await button(page, 'Open Showroom').waitFor();
   expect(await page.getByRole('group').filter({ visible: true }).count()).toBe(1);
+  await button(page, 'Demo Air, settings').click();
+  await page.getByRole('textbox', { name: 'Name' }).waitFor();
 });
 
 walk('an app that begins in the older interface knows at once where lines lead', async ({ openApp }) => {

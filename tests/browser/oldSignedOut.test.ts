@@ -37,7 +37,7 @@ walk('in a new home each way on from a line leads somewhere', async ({ openApp, 
   await home.emit('onSwitchingTheme', 'modern');
   const ends: string[] = [];
   for (const [card, lists] of Object.entries({
-    Aircon: ['Zones', 'Favourite', 'Pair'],
+    Aircon: ['Zones', 'Favourite'],
     Devices: ['Favourite', 'Layout'],
   })) {
     const group = page.getByRole('group', { name: card, exact: true });
@@ -48,6 +48,9 @@ walk('in a new home each way on from a line leads somewhere', async ({ openApp, 
       ends.push(...(await followLines(app, list)));
     }
   }
+  await page.getByRole('group', { name: 'Aircon' }).getByRole('button', { name: 'Pair' }).click();
+  await button(page, 'Pair New Compact Sensor').click();
+  await button(page, 'Zone or AC Unit, Choose').waitFor();
   expect(ends.length).toBeGreaterThan(6);
   expect(ends.filter((each) => DEAD_END.test(each))).toEqual([]);
 });
