@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import { type FirmwareUpdate, versionText } from '../../devices/firmwareUpdates';
 import { isUnderWay, type UpdateState, updateFirmware, useLastUpdate } from '../../devices/updateFirmware';
+import { HubGuard } from '../../frames/panels/ownPanels';
 import { openLink } from '../../platform/links';
 import type { Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -70,11 +71,15 @@ export function UpdateCard({ row, update }: Props) {
       {state?.is === 'done' && <Text style={styles.value}>Installed</Text>}
       {waitsForAnother && <Text style={styles.note}>Another hub is being updated.</Text>}
       {!progress && state?.is !== 'done' && (
-        <Button
-          title={state ? 'Try Again' : 'Update'}
-          disabled={waitsForAnother}
-          onPress={() => void updateFirmware(row, update)}
-        />
+        <HubGuard row={row}>
+          {(guard, isBusy) => (
+            <Button
+              title={state ? 'Try Again' : 'Update'}
+              disabled={waitsForAnother || isBusy}
+              onPress={guard(() => void updateFirmware(row, update))}
+            />
+          )}
+        </HubGuard>
       )}
     </View>
   );
