@@ -10,8 +10,8 @@ interface PageHeadingProps {
   title: string;
   /** Stands under it. */
   subtitle?: string;
-  /** What the browser calls the page, where the title changes with what it shows. */
-  pageName?: string;
+  /** The browser goes on calling the page by the name of its route: the title changes with what it shows. */
+  keepsPageName?: boolean;
   style: StyleProp<TextStyle>;
   /** How many it may have. */
   lines?: number;
@@ -21,7 +21,7 @@ interface PageHeadingProps {
  * The name of a page. When the page opens, the focus goes there, so that screen readers say where one is; when it
  * closes, the focus goes back to what had it before.
  */
-export function PageHeading({ title, subtitle, pageName, style, lines = 2 }: PageHeadingProps) {
+export function PageHeading({ title, subtitle, keepsPageName, style, lines = 2 }: PageHeadingProps) {
   const { styles } = useLife();
   const navigation = use(NavigationContext);
   const heading = useRef<Text>(null);
@@ -36,11 +36,11 @@ export function PageHeading({ title, subtitle, pageName, style, lines = 2 }: Pag
   // What had led on may be gone when the page comes back, as a recipe that was deleted.
   useEffect(() => navigation?.addListener('focus', () => offer(heading.current)), [navigation]);
 
-  // Of the browser's window and its history.
+  // Of the browser's window and its history. Each time the whole stack of pages is drawn anew.
+  const pageName = keepsPageName ? undefined : [subtitle, title].filter(Boolean).join(', ');
   useEffect(() => {
-    const name = pageName ?? [subtitle, title].filter(Boolean).join(', ');
-    navigation?.setOptions({ title: `${name} – ${brand.brandName}` });
-  }, [navigation, title, subtitle, pageName]);
+    if (pageName !== undefined) navigation?.setOptions({ title: `${pageName} – ${brand.brandName}` });
+  }, [navigation, pageName]);
 
   return (
     <>

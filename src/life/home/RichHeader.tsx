@@ -126,7 +126,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
         {!isNew && (
           <View>
             <PageHeading
-              pageName="Home"
+              keepsPageName
               lines={1}
               title={system?.name ?? site.read(place).name}
               style={styles.main_richheader_meta_housename}

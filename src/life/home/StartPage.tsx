@@ -97,7 +97,7 @@ function NoticePage({ title, text, actions }: Notice) {
   return (
     <Splash>
       <View style={{ alignItems: 'center', gap: s }}>
-        <PageHeading pageName="Home" title={title} style={[styles.title, { textAlign: 'center' }]} />
+        <PageHeading keepsPageName title={title} style={[styles.title, { textAlign: 'center' }]} />
         <Text style={[styles.value, { textAlign: 'center' }]}>{text}</Text>
       </View>
       <View style={{ alignSelf: 'stretch', gap: s, marginTop: xl - l }}>
