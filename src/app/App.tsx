@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect } from 'react';
-import { View } from 'react-native';
+import { Dimensions, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { CallScreen } from '../native/CallScreen';
@@ -30,8 +30,8 @@ function Ground({ children }: PropsWithChildren) {
 
 const MainStack = later(() => import('./OlderNavigator'), 'MainStack', Ground);
 
-/** A browser tells its own only once the page is there, which needn't wait for them. */
-const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: noInsets };
+/** A browser tells its insets only once the page is there, which needn't wait for them. */
+const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: noInsets };
 
 function Home() {
   const theme = useApp((app) => app.theme);
