@@ -18,6 +18,9 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// What stands in parentheses browsers compile while the file still comes, and not when the app first waits for it.
+config.transformer.minifierConfig.output.wrap_func_args = true;
+
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = (...bundle) => customSerializer(...wholeChunks(...bundle));
 
