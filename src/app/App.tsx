@@ -2,13 +2,13 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { Dimensions, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { CallScreen } from '../native/CallScreen';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider, useLife } from '../theme/LifeTheme';
 import { noInsets } from '../theme/lifeConstants';
 import { later } from '../widgets/later';
 import { AlertHost } from '../widgets/root/AlertHost';
+import { CallScreen } from '../widgets/root/CallScreen';
 import { Messages } from '../widgets/root/Messages';
 import { Notices } from '../widgets/root/Notices';
 import { SheetHost } from '../widgets/root/SheetHost';

@@ -1,8 +1,8 @@
 import { useEffect, useId, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useStore } from 'zustand';
 
+import { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop, Svg } from '../platform/svg';
 import { simulatedModules } from '../simulator';
 
 const FRAME = 100;
@@ -48,11 +48,9 @@ function Scene({ name, pan, tilt, rotation, isTalking, hasSiren }: Picture) {
   return (
     <>
       <Svg
-        width="100%"
-        height="100%"
-        style={[StyleSheet.absoluteFill, { transform: flipped }]}
+        style={[StyleSheet.absoluteFill, { width: '100%', height: '100%', transform: flipped }]}
         viewBox="0 0 320 180"
-        preserveAspectRatio="xMidYMid slice"
+        covers
       >
         <Defs>
           <LinearGradient id={sky} x1="0" y1="0" x2="0" y2="1">

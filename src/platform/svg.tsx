@@ -1,13 +1,13 @@
 /** The elements that drawings are made of. In a browser they are the browser's own: see svg.web.tsx. */
 import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
 import RNSvg from 'react-native-svg';
-
-import type { IconStyle } from './iconStyle';
 
 export {
   Circle,
   ClipPath,
   Defs,
+  Ellipse,
   G,
   Image,
   Line,
@@ -22,16 +22,19 @@ export {
 
 export interface SvgProps {
   /** Sizes and places the drawing, as it would a view. */
-  style?: IconStyle;
+  style?: StyleProp<TextStyle>;
   viewBox: string;
   /** Fills the style's box, whatever the view box's proportions. */
   stretch?: boolean;
+  /** Fills it in its own proportions: what has no room is cut off. */
+  covers?: boolean;
   children?: ReactNode;
 }
 
-export function Svg({ style, viewBox, stretch, children }: SvgProps) {
+export function Svg({ style, viewBox, stretch, covers, children }: SvgProps) {
+  const preserveAspectRatio = stretch ? 'none' : covers ? 'xMidYMid slice' : undefined;
   return (
-    <RNSvg style={style} viewBox={viewBox} preserveAspectRatio={stretch ? 'none' : undefined}>
+    <RNSvg style={style} viewBox={viewBox} preserveAspectRatio={preserveAspectRatio}>
       {children}
     </RNSvg>
   );

@@ -7,6 +7,7 @@ import type { SvgProps } from './svg';
 export const Circle = 'circle';
 export const ClipPath = 'clipPath';
 export const Defs = 'defs';
+export const Ellipse = 'ellipse';
 export const G = 'g';
 export const Image = 'image';
 export const Line = 'line';
@@ -18,8 +19,8 @@ export const Stop = 'stop';
 export const SvgText = 'text';
 export const TextPath = 'textPath';
 
-export function Svg({ style, viewBox, stretch, children }: SvgProps) {
-  const preserveAspectRatio = stretch ? 'none' : undefined;
+export function Svg({ style, viewBox, stretch, covers, children }: SvgProps) {
+  const preserveAspectRatio = stretch ? 'none' : covers ? 'xMidYMid slice' : undefined;
   const box = [{ flexShrink: 0, fontFamily: 'System' }, style];
   return createElement('svg', { style: box, viewBox, preserveAspectRatio, 'aria-hidden': true, children });
 }

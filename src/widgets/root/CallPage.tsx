@@ -1,18 +1,19 @@
 import { mdiPhone, mdiPhoneHangup } from '@mdi/js';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+
+import { Path, Svg } from '../../platform/svg';
 
 interface CallPageProps {
   name: string;
   isAppClosed: boolean;
-  onAnswer: () => void;
-  onDecline: () => void;
+  answer: () => void;
+  decline: () => void;
 }
 
 /** As the phone shows a call: made anew by each, it lies over whatever cards are open. */
-export function CallPage({ name, isAppClosed, onAnswer, onDecline }: CallPageProps) {
+export function CallPage({ name, isAppClosed, answer, decline }: CallPageProps) {
   return (
-    <Modal visible animationType="fade" onRequestClose={onDecline}>
+    <Modal visible animationType="fade" onRequestClose={decline}>
       <View style={styles.screen}>
         <View>
           <Text style={styles.quiet}>Doorbell</Text>
@@ -20,8 +21,8 @@ export function CallPage({ name, isAppClosed, onAnswer, onDecline }: CallPagePro
           <Text style={styles.quiet}>{isAppClosed ? 'is calling. The app is closed.' : 'is calling'}</Text>
         </View>
         <View style={styles.buttons}>
-          <Choice name="Decline" icon={mdiPhoneHangup} colour="#d93a30" onPress={onDecline} />
-          <Choice name="Answer" icon={mdiPhone} colour="#1f8a3d" onPress={onAnswer} />
+          <Choice name="Decline" icon={mdiPhoneHangup} colour="#d93a30" onPress={decline} />
+          <Choice name="Answer" icon={mdiPhone} colour="#1f8a3d" onPress={answer} />
         </View>
       </View>
     </Modal>
@@ -39,7 +40,7 @@ function Choice({ name, icon, colour, onPress }: ChoiceProps) {
   return (
     <Pressable role="button" aria-label={name} onPress={onPress} style={styles.choice}>
       <View style={[styles.round, { backgroundColor: colour }]}>
-        <Svg width={32} height={32} viewBox="0 0 24 24">
+        <Svg style={{ width: 32, height: 32 }} viewBox="0 0 24 24">
           <Path d={icon} fill="white" />
         </Svg>
       </View>
