@@ -3,7 +3,7 @@
  * phones and one for tablets.
  */
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { brandLogo } from '../brand/olderPictures';
@@ -131,7 +131,7 @@ function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds, blue: stri
     main_headline_row: {
       ...k.row,
       justifyContent: 'space-between',
-      marginTop: IS_IOS_DEVICE ? 35 : 10,
+      marginTop: 10,
       paddingHorizontal: 12,
       gap: 12,
     },
@@ -190,9 +190,14 @@ function sizesFor(width: number, height: number, letters: number): Sizes {
 
 const Theme = createContext<ReturnType<typeof build> | undefined>(undefined);
 
+interface Props {
+  /** What there is of the screen. */
+  width: number;
+  height: number;
+}
+
 /** Hands the theme to all below it; it changes with the size, that of letters included, and the contrast only. */
-export function OlderThemeProvider({ children }: PropsWithChildren) {
-  const { width, height } = useWindowDimensions();
+export function OlderThemeProvider({ width, height, children }: PropsWithChildren<Props>) {
   const sizes = sizesFor(width, height, Math.max(1, useLetters()));
   return <Theme value={build(sizes, useMoreContrast())}>{children}</Theme>;
 }
