@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { CallScreen } from '../native/CallScreen';
+import { markFocus } from '../platform/focus';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider, useLife } from '../theme/LifeTheme';
@@ -35,7 +36,9 @@ const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height:
 
 function Home() {
   const theme = useApp((app) => app.theme);
+  const { activeInkColor } = useLife().constants;
   useEffect(startUp, []);
+  useEffect(() => markFocus(activeInkColor), [activeInkColor]);
   return theme === 'older' ? <MainStack /> : <LifeNavigator />;
 }
 

@@ -138,7 +138,13 @@ function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds, blue: stri
     main_headline_nameInput: k.input,
 
     main_hardware_header: { ...k.row, height: IS_IOS_DEVICE ? 45 : homeWidth / 7.3, paddingHorizontal: 12, gap: 8 },
-    main_hardware_iconComponent: { width: cell, minHeight: 1.125 * cell, paddingBottom: 8, alignItems: 'center' },
+    /** As wide as its text needs, which grows with the letters. */
+    main_hardware_iconComponent: {
+      width: Math.round(cell * letters),
+      minHeight: 1.125 * cell,
+      paddingBottom: 8,
+      alignItems: 'center',
+    },
     main_hardware_iconImage: {
       width: face,
       height: face,
