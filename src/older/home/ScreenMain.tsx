@@ -6,7 +6,6 @@ import { useBusy } from '../../control/useBusy';
 import { extraScanDevices, refresh } from '../../data';
 import { AboveKeyboard } from '../../frames/AboveKeyboard';
 import { ReachLine } from '../../frames/ReachLine';
-import { isMobile } from '../../platform/device';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { DEMO_SITE, type Row } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
@@ -105,7 +104,7 @@ export function ScreenMain() {
     <View style={styles.main}>
       <Headline {...configs} />
       {/* On a tablet the page beside it is the main part. */}
-      <AboveKeyboard role={isMobile() ? 'main' : 'region'} aria-label="Systems">
+      <AboveKeyboard role="region" aria-label="Systems">
         <Systems key={useApp(whose)} homeName={configs.homeName} />
       </AboveKeyboard>
       <ReachLine isHome />
