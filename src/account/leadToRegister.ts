@@ -1,14 +1,14 @@
 /** The way of a new account: to its mailbox, to its first hub, or to a hub that somebody shares with it. */
 import { appState, UNVERIFIED } from '../state/app';
-import { type LifeRoutes, navigation, resetTo } from '../state/navigation';
+import { type LifeRoutes, navigation, type RegisterStep, resetTo } from '../state/navigation';
 
 /** The step of the registration that is open. */
-export function openStep(): string | undefined {
+export function openStep(): RegisterStep | undefined {
   const { name, params } = (navigation.isReady() && navigation.getCurrentRoute()) || {};
   return name === 'LifeRegister' ? (params as LifeRoutes['LifeRegister'])?.entrypage : undefined;
 }
 
-export function leadToRegister(entrypage: string, invitation?: readonly [string, string]): void {
+export function leadToRegister(entrypage: RegisterStep, invitation?: readonly [string, string]): void {
   const step = openStep();
   // Who waits there signs in again and again, and who is linking a hub has gone on from its first step.
   if (step === entrypage || (entrypage === 'HubInstall' && step?.startsWith('Hub'))) return;

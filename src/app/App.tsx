@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { Dimensions, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { markFocus } from '../platform/focus';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useApp } from '../state/app';
 import { LifeThemeProvider, useLife } from '../theme/LifeTheme';
@@ -35,7 +36,9 @@ const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get
 
 function Home() {
   const theme = useApp((app) => app.theme);
+  const { activeInkColor } = useLife().constants;
   useEffect(startUp, []);
+  useEffect(() => markFocus(activeInkColor), [activeInkColor]);
   return theme === 'older' ? <MainStack /> : <LifeNavigator />;
 }
 

@@ -1,8 +1,7 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ComponentProps, type ComponentType, type ReactElement, useEffect } from 'react';
-import { View } from 'react-native';
+import { type ComponentProps, type ComponentType, Fragment, type PropsWithChildren, useEffect } from 'react';
 
 import { brand } from '../brand/brand';
 import { forgetOtherPages } from '../control/infoMessage';
@@ -57,52 +56,39 @@ function onPageChange() {
 interface Props {
   /** In place of the theme's own ones. */
   screens?: Readonly<Partial<Record<LifeRoute, ComponentType>>>;
-  /** Stays beside all screens. */
-  beside?: ReactElement;
-  /** Stays above them. */
-  above?: ReactElement;
+  /** Stays around all screens, beneath the menu. */
+  Surroundings?: ComponentType<PropsWithChildren>;
 }
 
-function LifeStack({ screens, beside, above }: Props) {
+function LifeStack({ screens, Surroundings = Fragment }: Props) {
   const isBehindMenu = useDrawerStatus() === 'open';
   const isStill = useLessMotion() && DEVICE_TYPE !== 'web'; // there pages change at once
-  const stack = (
-    <Stack.Navigator
-      initialRouteName="LifeHome"
-      // In a browser a card is else as high as its content, and nothing in it scrolls.
-      // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
-      screenOptions={{
-        headerShown: false,
-        cardStyle: { flex: 1 },
-        gestureResponseDistance: 20,
-        animation: isStill ? 'fade' : undefined,
-      }}
-      UNSTABLE_router={goBackInOrder}
-      screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
-    >
-      {routeNames.map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screens?.[name] ?? lifeScreens[name]}
-          options={{ title: `${routes[name].title} – ${brand.brandName}` }}
-        />
-      ))}
-    </Stack.Navigator>
-  );
   return (
     <Inert isInert={isBehindMenu}>
-      {beside ? (
-        <View style={{ flex: 1, flexDirection: 'row' }}>
-          {beside}
-          <View style={{ flex: 1 }}>
-            {above}
-            {stack}
-          </View>
-        </View>
-      ) : (
-        stack
-      )}
+      <Surroundings>
+        <Stack.Navigator
+          initialRouteName="LifeHome"
+          // In a browser a card is else as high as its content, and nothing in it scrolls.
+          // On iOS a drag from the edge leads back: by default it takes those of a dial's lower end, too.
+          screenOptions={{
+            headerShown: false,
+            cardStyle: { flex: 1 },
+            gestureResponseDistance: 20,
+            animation: isStill ? 'fade' : undefined,
+          }}
+          UNSTABLE_router={goBackInOrder}
+          screenLayout={({ children }) => <Boundary instead={<BrokenPage />}>{children}</Boundary>}
+        >
+          {routeNames.map((name) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={screens?.[name] ?? lifeScreens[name]}
+              options={{ title: `${routes[name].title} – ${brand.brandName}` }}
+            />
+          ))}
+        </Stack.Navigator>
+      </Surroundings>
     </Inert>
   );
 }

@@ -1,4 +1,7 @@
+import type { PropsWithChildren } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+
+import { PageTopContext } from '../frames/AboveKeyboard';
 import { OwnPanelsContext } from '../frames/panels/ownPanels';
 import { IconRecipeBlock } from '../icons/older';
 import { IconDevice } from '../icons/older/devices';
@@ -12,7 +15,8 @@ import { HubGate, HubGuard } from '../older/settings/HubGate';
 import { ScreenSettings } from '../older/settings/ScreenSettings';
 import { Tabline } from '../older/Tabline';
 import { isMobile } from '../platform/device';
-import { LifeThemeProvider } from '../theme/LifeTheme';
+import { LifeThemeProvider, useLife, useScreenInsets } from '../theme/LifeTheme';
+import { noInsets } from '../theme/lifeConstants';
 import { OlderThemeProvider, useOlder } from '../theme/older';
 import { LifeNavigator } from './LifeNavigator';
 
@@ -35,31 +39,78 @@ const own = {
   hubGuard: HubGuard,
 };
 
-/** On a tablet the home stays beside all other pages. */
-function Pages() {
-  const { height } = useWindowDimensions();
+/** What the system's bars and the camera leave of the screen; on a tablet the home stays there beside all other pages. */
+function Surroundings({ children }: PropsWithChildren) {
+  const window = useWindowDimensions();
+  const { top, right, bottom, left } = useScreenInsets();
+  const size = { width: window.width - left - right, height: window.height - top - bottom };
+  const { backgroundColor } = useLife().styles.main;
+  return (
+    <View
+      style={{
+        flex: 1,
+        backgroundColor,
+        paddingTop: top,
+        paddingRight: right,
+        paddingBottom: bottom,
+        paddingLeft: left,
+      }}
+    >
+      <OlderThemeProvider {...size}>
+        {isMobile() ? (
+          <Part {...size} top={top}>
+            {children}
+          </Part>
+        ) : (
+          <HomeAndPages height={size.height} top={top}>
+            {children}
+          </HomeAndPages>
+        )}
+      </OlderThemeProvider>
+    </View>
+  );
+}
+
+interface PartProps extends PropsWithChildren {
+  width: number;
+  height: number;
+  /** From the upper edge of the screen. */
+  top: number;
+}
+
+/** Of the screen: no bar lies over it. */
+const Part = ({ top, children, ...size }: PartProps) => (
+  <PageTopContext value={top}>
+    <LifeThemeProvider look="older" insets={noInsets} {...size}>
+      {children}
+    </LifeThemeProvider>
+  </PageTopContext>
+);
+
+function HomeAndPages({ height, top, children }: Omit<PartProps, 'width'>) {
   const { styles, constants } = useOlder();
   const { homeWidth, pageWidth } = constants;
-  if (isMobile()) return <LifeNavigator screens={phoneScreens} />;
-  const beside = (
-    <LifeThemeProvider look="older" width={homeWidth}>
-      <View style={{ width: homeWidth }}>
-        <ScreenMain />
-      </View>
-    </LifeThemeProvider>
-  );
+  const tabs = styles.sub_tabline_row.minHeight;
   return (
-    <LifeThemeProvider look="older" width={pageWidth} height={height - styles.sub_tabline_row.minHeight}>
-      <LifeNavigator screens={tabletScreens} beside={beside} above={<Tabline />} />
-    </LifeThemeProvider>
+    <View style={[styles.fill, { flexDirection: 'row' }]}>
+      <Part width={homeWidth} height={height} top={top}>
+        <View style={{ width: homeWidth }}>
+          <ScreenMain />
+        </View>
+      </Part>
+      <Part width={pageWidth} height={height - tabs} top={top + tabs}>
+        <View style={styles.fill}>
+          <Tabline />
+          {children}
+        </View>
+      </Part>
+    </View>
   );
 }
 
 /** The older interface: its own home, and behind it all other pages in its colours. */
 export const MainStack = () => (
   <OwnPanelsContext value={own}>
-    <OlderThemeProvider>
-      <Pages />
-    </OlderThemeProvider>
+    <LifeNavigator screens={isMobile() ? phoneScreens : tabletScreens} Surroundings={Surroundings} />
   </OwnPanelsContext>
 );

@@ -13,7 +13,7 @@
  */
 import type { Control as Controlled } from '../data';
 import type { Call, Row } from '../protocol';
-import { openExtra } from '../state/navigation';
+import { type ExtraPageName, openExtra } from '../state/navigation';
 import { type Choice, wordsFor } from '../state/selection';
 import { clamp } from '../values/numbers';
 import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
@@ -258,8 +258,8 @@ export function chosenText<Facts>({ choice, says, value }: Picker<Facts>, row: R
   return says?.(row, facts) ?? wordsFor(offered, value(row, facts));
 }
 
-/** Leads to a further page of the component: a key of `extraPages`. */
-export const leadsTo = (title: string, extra: string): Fact<unknown> => ({
+/** Leads to a further page of the component. */
+export const leadsTo = (title: string, extra: ExtraPageName): Fact<unknown> => ({
   kind: 'fact',
   title,
   fromAfar: true,

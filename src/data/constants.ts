@@ -1,8 +1,10 @@
 /** Compiled-in periods, time-outs and limits. Times are milliseconds unless said otherwise. */
 import { Platform } from 'react-native';
 
+import { version } from '../../package.json';
+
 export const life = {
-  ver: '3.0.20',
+  ver: version,
   /** For plain web requests. */
   ua: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_13_4) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/65.0.3325.181 Safari/537.36',
   /** An account whose name contains "@" and this belongs to a wall controller. */

@@ -1,17 +1,18 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, use } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { LogoMenu } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Gradient } from '../widgets/Gradient';
+import { PageTopContext } from './AboveKeyboard';
 
 /** The brand in the light that falls in at the top left, with what belongs beneath it. The web page begins with the same picture. */
 export function Splash({ children }: PropsWithChildren) {
   const { styles, constants } = useLife();
   const { l, xl } = constants.space;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.main}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={use(PageTopContext)} style={styles.main}>
       <Gradient
         from={[0, 0]}
         to={[100, 100]}

@@ -60,7 +60,9 @@ export function Tabline() {
               <Icon style={styles.sub_tabIcon} />
               {isMarked && <View style={styles.sub_tabMark} />}
             </View>
-            <Text style={[styles.note, { fontSize: 11 }]}>{label}</Text>
+            <Text allowFontScaling={false} style={[styles.note, { fontSize: 11 }]}>
+              {label}
+            </Text>
             <View style={isChosen ? styles.sub_tabSelected : { height: 3 }} />
           </Touch>
         );

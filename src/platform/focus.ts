@@ -16,5 +16,8 @@ export function goTo(place: Place | null | undefined): void {
   if (place?.isConnected) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
 }
 
+/** The colour in which a browser marks what the keys are at. Phones have a mark of their own. */
+export const markFocus = (_color: string): void => {};
+
 /** Gives the focus to this if nothing else has it. Phones see to that themselves. */
 export const offer = (_place: Place | null | undefined): void => {};

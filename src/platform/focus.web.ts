@@ -60,3 +60,6 @@ export function offer(place: Place | null | undefined, patience = READ_ANEW): vo
     if (patience > 0) offer(place, patience - FADED);
   }, FADED);
 }
+
+/** `public/index.html` draws the mark. */
+export const markFocus = (color: string): void => document.documentElement.style.setProperty('--focus', color);

@@ -24,6 +24,33 @@ interface About {
   args?: Row;
 }
 
+/** About one hub. */
+export type HubPage = 'System' | 'InviteUser';
+export type AccountPage = HubPage | 'AccountInfo' | 'AccountTerms' | 'Diagnosis' | 'Installer';
+export type RegisterStep =
+  | `Account${'Basic' | 'Type' | 'Info' | 'Terms' | 'Verify'}`
+  | `Hub${'Install' | 'Connect' | 'Check' | 'Scan' | 'Link' | 'LinkLater' | 'Invitation'}`;
+export type MusicPage = 'Speaker' | 'Play' | 'Effects' | 'Connect' | 'Library';
+/** Further pages of components. */
+export type ExtraPageName =
+  | 'CameraExtraRecord'
+  | 'CameraPosition'
+  | 'ConfigPassword'
+  | 'DeviceGroup'
+  | 'DeviceLayout'
+  | 'FaceCapture'
+  | 'FaultHistory'
+  | 'HubNetwork'
+  | 'LampDiagnosis'
+  | 'LightAlarm'
+  | 'Members'
+  | 'SkipZonePortsSetting'
+  | 'SystemLock'
+  | 'VoiceAssistants'
+  | 'WaterRatio'
+  | 'ZoneDamperStatus'
+  | 'ZonesAreaSetting';
+
 export type LifeRoutes = {
   LifeHome: undefined;
   LifeCategories: { ctx?: string } | undefined;
@@ -36,11 +63,7 @@ export type LifeRoutes = {
       /** A doorbell call was answered: the camera starts with talk on. */
       call?: 1;
     };
-  LifeComponentExtra: About &
-    Entry & {
-      /** Which of its further pages. */
-      extra?: string;
-    };
+  LifeComponentExtra: About & Entry & { extra?: ExtraPageName };
   LifeSetting: About;
   LifeSelection: { name: NameOf<Selection<unknown>> };
   LifeSites: undefined;
@@ -72,12 +95,14 @@ export type LifeRoutes = {
   LifeAirQuality: About & Entry;
   LifeWeather: undefined;
   /** `speaker` is the key of the one to begin with. */
-  LifeMusic: (Entry & { speaker?: string }) | undefined;
+  LifeMusic: (Entry<MusicPage> & { speaker?: string }) | undefined;
   LifeFun: (About & { hardlevel?: number }) | undefined;
   LifeUpdates: About | undefined;
   Life404: undefined;
-  LifeAccount: (Entry & { uid?: string }) | undefined;
-  LifeRegister: (Entry & { invitation?: readonly [uid: string, name: string]; found?: NameOf<FoundHubs> }) | undefined;
+  LifeAccount: (Entry<AccountPage> & { uid?: string }) | undefined;
+  LifeRegister:
+    | (Entry<RegisterStep> & { invitation?: readonly [uid: string, name: string]; found?: NameOf<FoundHubs> })
+    | undefined;
 };
 export type LifeRoute = keyof LifeRoutes;
 type RouteOf = { [N in LifeRoute]: { name: N; params?: LifeRoutes[N] } }[LifeRoute];
@@ -244,8 +269,8 @@ export function openSettings(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeSetting', about(row)));
 }
 
-/** Opens a further page of a component, a key of `extraPages`, on top of all pages: one may lead to another. */
-export function openExtra(row: Row, extra: string, entrypage?: string): void {
+/** Opens a further page of a component on top of all pages: one may lead to another. */
+export function openExtra(row: Row, extra: ExtraPageName, entrypage?: string): void {
   const params = { ...about(row), extra, entrypage };
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeComponentExtra', params));
 }
@@ -256,7 +281,7 @@ export function openWizard(row: Row): void {
 }
 
 /** Opens the music page, or one of those behind it. */
-export function openMusic(entrypage: string, speaker?: string): void {
+export function openMusic(entrypage: MusicPage, speaker?: string): void {
   if (navigation.isReady()) navigation.navigate('LifeMusic', { entrypage, speaker });
 }
 

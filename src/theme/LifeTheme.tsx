@@ -4,7 +4,7 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 import { useMoreContrast } from '../platform/useMoreContrast';
 import type { Look } from './colors';
-import { type LifeConstants, lifeConstants } from './lifeConstants';
+import { type LifeConstants, lifeConstants, noInsets } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
 import { useLetters } from './useLetters';
 
@@ -29,20 +29,24 @@ export function buildLifeTheme(
 
 const Theme = createContext<LifeTheme | undefined>(undefined);
 
+/** What the system's bars and the camera cover of the whole screen; of a part of it, `constants.insets` says so. */
+export const useScreenInsets = (): EdgeInsets => useContext(SafeAreaInsetsContext) ?? noInsets;
+
 interface Props {
   look?: Look;
   /** Of a part of the screen, in layout points; by default there is all of it. */
   width?: number;
   height?: number;
+  /** What the system's bars and the camera cover of it. */
+  insets?: EdgeInsets;
 }
 
 /** Hands the theme to all below it; it changes with the size, that of letters included, the colour scheme and the contrast only. */
 export function LifeThemeProvider({ look, children, ...part }: PropsWithChildren<Props>) {
-  const { width, height } = { ...useWindowDimensions(), ...part };
+  const { width, height, insets } = { ...useWindowDimensions(), insets: useScreenInsets(), ...part };
   const letters = useLetters();
   const isDark = useColorScheme() === 'dark';
   const isClear = useMoreContrast();
-  const insets = useContext(SafeAreaInsetsContext) ?? undefined;
   return <Theme value={buildLifeTheme(isDark, height, width, insets, look, letters, isClear)}>{children}</Theme>;
 }
 

@@ -75,7 +75,7 @@ export function lifeConstants(
     /** So many lines of a list stand side by side. */
     columns: devWidth >= 2 * LEAST_LINE * measure + space.xl * zoom ? 2 : 1,
     /** A line can't hold a name and readings side by side. */
-    isNarrow: devWidth < 340 * zoom * letters,
+    isNarrow: devWidth < 350 * zoom * letters,
     /** The least side of anything that is touched. */
     touch: Math.round(44 * zoom),
     devWidth,

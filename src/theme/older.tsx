@@ -3,7 +3,7 @@
  * phones and one for tablets.
  */
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { brand } from '../brand/brand';
 import { brandLogo } from '../brand/olderPictures';
@@ -131,14 +131,20 @@ function home({ width, homeWidth, factor, letters }: Sizes, k: Kinds, blue: stri
     main_headline_row: {
       ...k.row,
       justifyContent: 'space-between',
-      marginTop: IS_IOS_DEVICE ? 35 : 10,
+      marginTop: 10,
       paddingHorizontal: 12,
       gap: 12,
     },
     main_headline_nameInput: k.input,
 
     main_hardware_header: { ...k.row, height: IS_IOS_DEVICE ? 45 : homeWidth / 7.3, paddingHorizontal: 12, gap: 8 },
-    main_hardware_iconComponent: { width: cell, minHeight: 1.125 * cell, paddingBottom: 8, alignItems: 'center' },
+    /** As wide as its text needs, which grows with the letters. */
+    main_hardware_iconComponent: {
+      width: Math.round(cell * letters),
+      minHeight: 1.125 * cell,
+      paddingBottom: 8,
+      alignItems: 'center',
+    },
     main_hardware_iconImage: {
       width: face,
       height: face,
@@ -190,9 +196,14 @@ function sizesFor(width: number, height: number, letters: number): Sizes {
 
 const Theme = createContext<ReturnType<typeof build> | undefined>(undefined);
 
+interface Props {
+  /** What there is of the screen. */
+  width: number;
+  height: number;
+}
+
 /** Hands the theme to all below it; it changes with the size, that of letters included, and the contrast only. */
-export function OlderThemeProvider({ children }: PropsWithChildren) {
-  const { width, height } = useWindowDimensions();
+export function OlderThemeProvider({ width, height, children }: PropsWithChildren<Props>) {
   const sizes = sizesFor(width, height, Math.max(1, useLetters()));
   return <Theme value={build(sizes, useMoreContrast())}>{children}</Theme>;
 }

@@ -80,7 +80,7 @@ export function FormTextInput({
   useImperativeHandle(inputref, () => field.current as TextInput);
 
   const [isFocused, setFocused] = useState(false);
-  const lineColor = problem ? constants.dangerColor : isFocused && constants.btnActiveBgColor;
+  const lineColor = problem ? constants.dangerColor : isFocused && constants.activeInkColor;
 
   const isPassword = inputtyp === 'password';
   const [hidden, setHidden] = useState(true);

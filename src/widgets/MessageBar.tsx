@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { IconLight, IconWarningWithColor } from '../icons/life';
-import { useLife } from '../theme/LifeTheme';
+import { useLife, useScreenInsets } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
@@ -17,6 +17,7 @@ interface Props {
  */
 export function MessageBar({ message, onDismiss }: Props) {
   const { styles, constants } = useLife();
+  const { top, right, left } = useScreenInsets();
   if (!message) return null;
   const [level, text = ''] = message.split('|');
   const lines = text.split('\n');
@@ -26,7 +27,9 @@ export function MessageBar({ message, onDismiss }: Props) {
     <TapArea
       onTap={onDismiss}
       style={{
-        paddingTop: constants.insets.top,
+        paddingTop: top,
+        paddingRight: right,
+        paddingLeft: left,
         backgroundColor: isWarning ? constants.btnErrColor : constants.elegantColor,
       }}
     >

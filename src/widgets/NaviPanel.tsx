@@ -32,7 +32,8 @@ const parts = ({ styles, constants }: LifeTheme) => {
     column: {
       width: isLandscape ? side + insets.left : 0,
       paddingLeft: insets.left,
-      paddingVertical: insets.bottom,
+      paddingTop: insets.top,
+      paddingBottom: insets.bottom,
       backgroundColor: cardBgColor,
     },
     columnButton: { ...button, width: side, maxHeight: side * 2 },

@@ -39,7 +39,7 @@ export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: Searc
     const timer = setTimeout(() => announce(`${hits} found`), PAUSE);
     return () => clearTimeout(timer);
   }, [searchword, hits]);
-  const focusMark = { boxShadow: `0 0 0 2px ${constants.btnActiveBgColor}` };
+  const focusMark = { boxShadow: `0 0 0 2px ${constants.activeInkColor}` };
   return (
     <View style={styles.column}>
       <View style={[own.bar, isFocused && focusMark]}>

@@ -5,7 +5,7 @@ import { KeyboardAvoidingView, ScrollView, type StyleProp, Text, View, type View
 import { useWhileShown } from '../data';
 import { IconClose } from '../icons/life';
 import { Overlay } from '../platform/Overlay';
-import { useLife } from '../theme/LifeTheme';
+import { useLife, useScreenInsets } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
@@ -64,9 +64,11 @@ interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {
 /** A card in the middle of what the keyboard leaves of the screen; what doesn't fit scrolls. */
 export function ModalCard({ title, subtitle, label, canClose, children, ...layer }: ModalCardProps) {
   const { styles, constants } = useLife();
+  const { top, right, bottom, left } = useScreenInsets();
   const said = label ?? [title, subtitle].filter(Boolean).join('. ');
+  const free = { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left };
   return (
-    <Layer label={said} style={{ backgroundColor: constants.shadeColor }} {...layer}>
+    <Layer label={said} style={[free, { backgroundColor: constants.shadeColor }]} {...layer}>
       <KeyboardAvoidingView behavior="padding" style={styles.main_centered}>
         <View style={styles.modal_sites}>
           <ScrollView nestedScrollEnabled bounces={false} keyboardShouldPersistTaps="handled">

@@ -29,3 +29,13 @@ test('a list goes with the button that closes it', async () => {
   expect(phone.names()).not.toContain('Pair');
   expect(phone.texts()).not.toContain('Pair Sensors');
 });
+
+test('on Android names are typed above the keyboard, which is counted from below the status bar', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  phone.home.emit('onSwitchingTheme', 'modern');
+  await phone.wait(3000);
+  phone.emit('keyboardDidShow', { duration: 0, endCoordinates: { screenX: 0, screenY: 510, width: 390, height: 334 } });
+  await phone.wait(1000);
+  expect(phone.each('paddingBottom')).toContain(334 + 24);
+});

@@ -6,7 +6,7 @@ import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { zoneCount } from '../../protocol/memberQueries';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
-import { openExtra, openWizard } from '../../state/navigation';
+import { type ExtraPageName, openExtra, openWizard } from '../../state/navigation';
 import { useFirstUnit } from '../firstUnit';
 import { isNewController } from '../oldControllers';
 import { acUnitRefusal } from '../systemLock';
@@ -63,7 +63,7 @@ export const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !
 export const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
 
 /** A page with all zones. */
-export const zonePage = (title: string, extra: string, more: Pick<Line, 'warns'> = {}): Line => ({
+export const zonePage = (title: string, extra: ExtraPageName, more: Pick<Line, 'warns'> = {}): Line => ({
   ...more,
   kind: 'fact',
   title,

@@ -221,7 +221,7 @@ export function StepProgress({ place, count }: { place: number; count: number })
             flex: 1,
             height: constants.space.xs,
             borderRadius: constants.space.xs / 2,
-            backgroundColor: step <= place ? constants.btnActiveBgColor : constants.secondaryTextColorDim,
+            backgroundColor: step <= place ? constants.activeInkColor : constants.secondaryTextColorDim,
           }}
         />
       ))}

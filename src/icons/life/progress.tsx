@@ -31,14 +31,14 @@ export function LoadingBar({ style }: LifeIconProps) {
   const id = useId();
   const [step, setStep] = useState(0);
   useIntervalFaster(() => setStep((step + 1) % 30), 100);
-  const { btnActiveBgColor } = useLife().constants;
+  const { activeInkColor } = useLife().constants;
   const [width, height, color] = getIconWidthHeightColor(style, true);
   return (
     <Svg style={[style, { width, height }]} viewBox={`0 0 ${width} ${height}`}>
       <Defs>
         <LinearGradient id={id} x1={0} y1={0} x2={1} y2={0}>
           <Stop offset={0} stopColor={color} />
-          <Stop offset={(Math.abs(step - 15) / 15).toFixed(1)} stopColor={btnActiveBgColor} />
+          <Stop offset={(Math.abs(step - 15) / 15).toFixed(1)} stopColor={activeInkColor} />
           <Stop offset={1} stopColor={color} />
         </LinearGradient>
       </Defs>

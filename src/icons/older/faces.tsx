@@ -80,7 +80,7 @@ const faces = {
     size: 70,
   }),
   pinned: face({ image: images.pin, paint: 'crimson', size: 70 }),
-  others: face({ image: images.faucet, paint: 'steelblue', size: 70 }),
+  others: face({ image: images.dots, paint: 'steelblue', size: 70 }),
   layout: face({ image: images.layout, paint: { d: 'slategrey', d1: 'darkgrey', d2: 'silver' }, size: 70 }),
   favourite: face({ image: images.star, paint: { 'd+d1': 'gold' }, size: 75 }),
   setpoint: face({ image: images.thermostat, paint: { d: 'dimgrey', d1: 'orangered' }, size: 70 }),

@@ -22,7 +22,6 @@ import {
   mdiEyeOutline,
   mdiFaceRecognition,
   mdiFan,
-  mdiFaucet,
   mdiFlaskOutline,
   mdiGestureTapButton,
   mdiHistory,
@@ -283,8 +282,8 @@ export const vectorImages = {
   },
   lock: solid(mdiLock),
   sprinkler: { vb, d: spray, d0: sprinkler(12, 4), d1: box(2, 20, 20, 2) },
-  faucet: solid(mdiFaucet),
   pin: solid(mdiPin),
+  dots: solid(disc(4, 12, 2.5) + disc(12, 12, 2.5) + disc(20, 12, 2.5)),
   ratio: { vb, d: 'M18 14a6 6 0 0 1-12 0z', d1: 'M6 14C6 10 12 3.25 12 3.25S18 10 18 14z' },
 
   // Energy and data

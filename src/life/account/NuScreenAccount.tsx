@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 
-import type { LifeRoutes } from '../../state/navigation';
+import type { AccountPage, HubPage, LifeRoutes } from '../../state/navigation';
 import { validatorUID } from '../../values/validators';
 import { AccountMenu } from './AccountMenu';
 import { AccountProfile } from './AccountProfile';
@@ -16,12 +16,12 @@ const pages: Readonly<Record<string, ComponentType>> = {
   AccountTerms: TermsPage,
   Diagnosis: DiagnosisPage,
   Installer: InstallerPage,
-};
+} satisfies Record<Exclude<AccountPage, HubPage>, ComponentType>;
 /** About one hub. */
 const hubPages: Readonly<Record<string, ComponentType>> = {
   System: SystemPage,
   InviteUser: InvitePage,
-};
+} satisfies Record<HubPage, ComponentType>;
 
 /** The account, and everything about it. */
 export function NuScreenAccount() {

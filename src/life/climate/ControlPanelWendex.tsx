@@ -18,7 +18,7 @@ export function ControlPanelWendex() {
     <PanelFrame actions={<PowerButton power={{ value: isOn, waits: panel.loading, set: toggle }} rests />}>
       <StateDisc
         icon={(style) => <IconWendex style={style} aircolor={isOn ? 'lightskyblue' : undefined} />}
-        color={isOn ? constants.btnActiveBgColor : undefined}
+        color={isOn ? constants.activeInkColor : undefined}
         title={isDisabled ? 'Disabled' : isOn ? 'On' : 'Off'}
       />
     </PanelFrame>

@@ -2,6 +2,7 @@
 import type { ComponentType } from 'react';
 
 import type { Row, TypeCode } from '../../protocol';
+import type { ExtraPageName } from '../../state/navigation';
 import { DamperStatusPage, SkipZonePortsPage, ZoneAreasPage } from '../climate/zonePages';
 import { groupPages } from '../devices/GroupPage';
 import { HubNetworkPage } from '../devices/HubNetworkPage';
@@ -51,4 +52,4 @@ export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   SystemLock: { title: 'System Lock', panels: { Aircon: () => SystemLockPage } },
   WaterRatio: { title: 'Water Ratio', panels: { Irrigation: () => WaterRatioPage } },
   ZoneDamperStatus: { title: 'Damper Status', panels: { Aircon: () => DamperStatusPage } },
-};
+} satisfies Record<ExtraPageName, ExtraPage>;

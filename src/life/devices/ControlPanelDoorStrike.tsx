@@ -26,7 +26,7 @@ export function ControlPanelDoorStrike() {
     >
       <StateDisc
         icon={(style) => <IconLock style={style} unlocked={isOpen} />}
-        color={isOpen ? constants.btnActiveBgColor : undefined}
+        color={isOpen ? constants.activeInkColor : undefined}
         title={state}
       />
     </PanelFrame>

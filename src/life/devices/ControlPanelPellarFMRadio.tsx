@@ -44,7 +44,7 @@ export function ControlPanelPellarFMRadio() {
     >
       <StateDisc
         icon={(style) => <IconRadio style={style} />}
-        color={isOn ? constants.btnActiveBgColor : undefined}
+        color={isOn ? constants.activeInkColor : undefined}
         title={radio.caption}
       />
     </PanelFrame>

@@ -14,7 +14,7 @@ export function ControlPanelPlug() {
     <PanelFrame actions={<PowerButton power={power} />}>
       <StateDisc
         icon={(style) => <IconPlug style={style} />}
-        color={power.value ? constants.btnActiveBgColor : undefined}
+        color={power.value ? constants.activeInkColor : undefined}
         title={power.value ? 'On' : 'Off'}
       />
     </PanelFrame>

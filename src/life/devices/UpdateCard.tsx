@@ -62,7 +62,7 @@ export function UpdateCard({ row, update }: Props) {
             style={{ height: s, borderRadius: s / 2, backgroundColor: constants.btnDisableBgColor, overflow: 'hidden' }}
           >
             <View
-              style={{ width: `${progress.percent ?? 0}%`, height: s, backgroundColor: constants.btnActiveBgColor }}
+              style={{ width: `${progress.percent ?? 0}%`, height: s, backgroundColor: constants.activeInkColor }}
             />
           </View>
           <Text style={styles.note}>Keep the hub powered, and the app open.</Text>

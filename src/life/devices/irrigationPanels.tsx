@@ -123,7 +123,7 @@ export function ControlPanelIrrigation() {
               icon={(style) =>
                 running.length > 0 ? <IconSprinkler style={style} status={2} /> : <IconFlower style={style} />
               }
-              color={running.length > 0 ? constants.btnActiveBgColor : undefined}
+              color={running.length > 0 ? constants.activeInkColor : undefined}
               title={title}
               note={names || (isOn && next ? `${next.name}\n${whenOf(next.time, today)}` : undefined)}
             />
@@ -203,7 +203,7 @@ export function ControlPanelStation() {
       icon={(style) =>
         isOnHold ? <IconRain style={style} /> : <IconSprinkler style={style} status={station.read(reported).State} />
       }
-      color={runs ? constants.btnActiveBgColor : undefined}
+      color={runs ? constants.activeInkColor : undefined}
       title={waits ? 'Asking the hub' : state === 'Soak' ? 'Soaking' : state}
       note={isOnHold ? 'after rain' : undefined}
     />

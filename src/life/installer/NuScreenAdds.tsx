@@ -27,7 +27,7 @@ export function NuScreenAdds() {
 /** They have a page of their own, and no category. */
 const SPEAKERS = 'Speakers';
 
-const HUB = { entrypage: 'HubInstall' };
+const HUB = { entrypage: 'HubInstall' } as const;
 
 /** Wall controllers are added by signing in on them; radios are part of those. */
 const isOffered = (key: string) => {

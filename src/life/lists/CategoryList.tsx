@@ -54,7 +54,7 @@ export function CategoryList({ siteid, ctx }: Props) {
                   width: constants.space.xs,
                   height: '60%',
                   borderRadius: constants.space.xs / 2,
-                  backgroundColor: active ? constants.btnActiveBgColor : 'transparent',
+                  backgroundColor: active ? constants.activeInkColor : 'transparent',
                 }}
               />
               <CategoryIcon category={key} active={active} />

@@ -33,11 +33,11 @@ const forWhoIsHere = (Page: ComponentType): ComponentType =>
   };
 
 const screenOf = (name: LifeRoute): ComponentType => {
-  const { screen, isBare, isFor, ofAccount } = routes[name];
+  const { screen, isBare, isFor, openPages } = routes[name];
   if (screen === 'NuScreenHome') return NuScreenHome;
   if (!screen) return NuScreen404;
   const page = fetchedPage(screen, isBare ? undefined : RouteFrame);
-  return isFor === 'everybody' && !ofAccount ? page : forWhoIsHere(page);
+  return isFor === 'everybody' && !openPages ? page : forWhoIsHere(page);
 };
 
 export const lifeScreens = Object.fromEntries(routeNames.map((name) => [name, screenOf(name)])) as Readonly<

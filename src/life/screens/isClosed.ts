@@ -1,12 +1,13 @@
 import { IsWallController } from '../../platform/device';
 import { type AppState, isShutOut } from '../../state/app';
-import type { LifeRoute } from '../../state/navigation';
+import type { LifeRoute, LifeRoutes } from '../../state/navigation';
 import { routes } from './routes';
 
 /** Whether whoever is at the app now must sign in for this page. A wall controller does so by itself. */
 export function isClosed({ name, params = {} }: { name: string; params?: object }, app: AppState): boolean {
-  const { isFor, ofAccount } = routes[name as LifeRoute];
-  const isOfAccount = isFor === 'account' || ('entrypage' in params && ofAccount?.includes(String(params.entrypage)));
+  const { isFor, openPages } = routes[name as LifeRoute];
+  const { entrypage } = params as LifeRoutes['LifeAccount'] & {};
+  const isOfAccount = isFor === 'account' || (!!openPages && !!entrypage && !openPages.includes(entrypage));
   if (IsWallController) return false;
   return isOfAccount ? app.signedIn === false : isFor !== 'everybody' && isShutOut(app);
 }

@@ -1,5 +1,5 @@
 /** One record a page. Its address, its title, its screen and who may open it are all read from here. */
-import type { LifeRoute } from '../../state/navigation';
+import type { AccountPage, LifeRoute } from '../../state/navigation';
 import type * as pages from './pages';
 
 interface RouteRecord {
@@ -14,8 +14,8 @@ interface RouteRecord {
   address: string | false;
   /** Else for everybody who has a hub in reach, signed in or not. */
   isFor?: 'everybody' | 'account';
-  /** Its entry pages that only who is signed in may see. */
-  ofAccount?: readonly string[];
+  /** Of its entry pages only these are for everybody: the others are for who is signed in. */
+  openPages?: readonly AccountPage[];
   /** It draws its own frame, also while it is being fetched. */
   isBare?: true;
   /** Whoever works on it changes networks on the way: neither a lost one nor a new sign-in closes it. */
@@ -59,7 +59,7 @@ export const routes: Readonly<Record<LifeRoute, RouteRecord>> = {
     title: 'Account',
     address: 'account',
     isFor: 'everybody',
-    ofAccount: ['AccountInfo', 'System', 'InviteUser', 'Installer'],
+    openPages: ['AccountTerms', 'Diagnosis'],
   },
   LifeRegister: {
     screen: 'NuScreenRegister',

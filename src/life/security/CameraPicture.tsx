@@ -5,7 +5,7 @@ import { useWhileShown } from '../../data';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconClose, IconDown, IconFullScreen, IconLeft, IconLoading, IconRight, IconUp } from '../../icons/life';
 import { type Turn, turnBySwipe } from '../../security/camera';
-import { useLife } from '../../theme/LifeTheme';
+import { useLife, useScreenInsets } from '../../theme/LifeTheme';
 import { BUTTON_MARGIN, panelSizes } from '../../theme/panelSizes';
 import { useStillPage } from '../../widgets/ControlsScroll';
 import { SecurityCameraView } from '../../widgets/cameraViews';
@@ -98,13 +98,11 @@ export function CameraPicture({ isBeside = false, tools, isUrgent = false, ...sh
 function useWholeScreen() {
   const { constants } = useLife();
   const { width, height } = useWindowDimensions();
-  const { insets } = constants;
+  const insets = useScreenInsets();
+  const free = { width: width - insets.left - insets.right, height: height - insets.top - insets.bottom };
   const row = panelSizes(constants).button.height + 2 * BUTTON_MARGIN;
-  const most = Math.min(
-    width - insets.left - insets.right,
-    (height - insets.top - insets.bottom - row - constants.space.s) * RATIO,
-  );
-  return { width: most, height: most / RATIO, isMore: width > constants.devRealWidth };
+  const most = Math.min(free.width, (free.height - row - constants.space.s) * RATIO);
+  return { width: most, height: most / RATIO, isMore: free.width > constants.devRealWidth };
 }
 
 interface ShownProps extends Omit<Props, 'isBeside' | 'tools' | 'isUrgent'> {

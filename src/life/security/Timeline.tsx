@@ -75,7 +75,7 @@ export function Timeline({ day, starts, chosen, cursor, onMove }: Props) {
                 width: isChosen ? 6 : 3,
                 height: height * 0.3,
                 borderRadius: 2,
-                backgroundColor: isChosen ? constants.btnActiveBgColor : constants.activeTextColor,
+                backgroundColor: isChosen ? constants.activeInkColor : constants.activeTextColor,
               }}
             />
           );

@@ -4,6 +4,7 @@ import { type ScrollView, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
 import { extraScanDevices, refresh } from '../../data';
+import { AboveKeyboard } from '../../frames/AboveKeyboard';
 import { ReachLine } from '../../frames/ReachLine';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { DEMO_SITE, type Row } from '../../protocol';
@@ -102,7 +103,10 @@ export function ScreenMain() {
   return (
     <View style={styles.main}>
       <Headline {...configs} />
-      <Systems key={useApp(whose)} homeName={configs.homeName} />
+      {/* On a tablet the page beside it is the main part. */}
+      <AboveKeyboard role="region" aria-label="Systems">
+        <Systems key={useApp(whose)} homeName={configs.homeName} />
+      </AboveKeyboard>
       <ReachLine isHome />
     </View>
   );

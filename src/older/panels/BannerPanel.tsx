@@ -38,7 +38,7 @@ interface ButtonProps {
 export function BannerButton({ look, label, caption, waits, onPress }: ButtonProps) {
   const { styles, constants } = useLife();
   const { width, height } = useBannerSize();
-  const chosen = look.isChosen && { boxShadow: `0 0 0 3px ${constants.btnActiveBgColor}` };
+  const chosen = look.isChosen && { boxShadow: `0 0 0 3px ${constants.activeInkColor}` };
   const spinner = { position: 'absolute', right: height * 0.25, top: height * 0.25, color: 'slategrey' } as const;
   return (
     <View style={{ width }}>

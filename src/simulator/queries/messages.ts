@@ -1,4 +1,5 @@
 /** What needs somebody's attention, found in the rows of all hubs. */
+import { version } from '../../../package.json';
 import {
   acSystem,
   device,
@@ -14,9 +15,6 @@ import {
 import { meterOf } from '../../protocol/words/meters';
 import { CLOUD } from '../home';
 import type { Query, Source } from './query';
-
-/** The version of the app whose news there is to tell. */
-const NEWS = '3.0.20';
 
 type Found = readonly [subject: string, problem: string, service?: string];
 
@@ -56,7 +54,7 @@ export const messages: Query = (home) => {
       return [message.write({ uid, sub, idx, proto, Type: row[device.at.Type] ?? '', subject, problem, service })];
     }),
   );
-  const isNew = home.keys.get('whatsnew') !== NEWS;
-  const news = message.write({ uid: CLOUD, sub: '0', idx: '0', proto: '0', version: NEWS, Type: 'WhatsNew' });
+  const isNew = home.keys.get('whatsnew') !== version;
+  const news = message.write({ uid: CLOUD, sub: '0', idx: '0', proto: '0', version, Type: 'WhatsNew' });
   return isNew ? [...found, news] : found;
 };

@@ -44,7 +44,7 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
             y1={bottom}
             x2={x}
             y2={top}
-            stroke={speed <= shown ? constants.btnActiveBgColor : constants.idleColor}
+            stroke={speed <= shown ? constants.activeInkColor : constants.idleColor}
             strokeWidth={barWidth}
             strokeLinecap="round"
           />

@@ -1,10 +1,11 @@
 import type { ComponentType } from 'react';
 
+import type { RegisterStep } from '../../../state/navigation';
 import { AccountBasic, AccountInfo, AccountTerms, AccountType, AccountVerify } from './accountSteps';
 import { HubCheck, HubConnect, HubInstall, HubInvitation, HubLink, HubLinkLater, HubScan } from './hubSteps';
-import { type StepName, useStep } from './steps';
+import { useStep } from './steps';
 
-const steps: Readonly<Record<StepName, ComponentType>> = {
+const steps: Readonly<Record<RegisterStep, ComponentType>> = {
   AccountBasic,
   AccountType,
   AccountInfo,

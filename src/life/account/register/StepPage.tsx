@@ -12,8 +12,9 @@ export function StepPage({ children, ...body }: PropsWithChildren<Omit<StepBodyP
   const { styles, constants } = useLife();
   const { chapter, place, count } = useStep();
   const { goBack, canGoBack } = useLifeNavigation();
+  const { right, bottom, left } = constants.insets;
   return (
-    <View style={[styles.main, { paddingBottom: constants.insets.bottom }]}>
+    <View style={[styles.main, { paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}>
       <StepHeader title={chapter} />
       <AboveKeyboard>
         {count > 1 && <StepProgress place={place} count={count} />}

@@ -21,7 +21,7 @@ export function StepPicture({ icons, light }: Props) {
       {icons.map((Icon, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
         <View key={place} style={styles.row}>
-          {place > 0 && <View style={{ width: side / 2, height: 2, backgroundColor: constants.btnActiveBgColor }} />}
+          {place > 0 && <View style={{ width: side / 2, height: 2, backgroundColor: constants.activeInkColor }} />}
           <View style={[styles.centred, styles.raised, { width: side, height: side, borderRadius: side / 2 }]}>
             <Icon style={{ width: side / 2, height: side / 2, color: constants.activeInkColor }} />
             {light && place === icons.length - 1 && (

@@ -1,7 +1,7 @@
 /** The order of the steps. Each is a page of its own: back leads to the one before, in a browser too. */
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
-import { type LifeRoutes, useLifeNavigation } from '../../../state/navigation';
+import { type LifeRoutes, type RegisterStep, useLifeNavigation } from '../../../state/navigation';
 
 const chapters = [
   {
@@ -12,9 +12,7 @@ const chapters = [
   /** Steps aside. */
   { title: 'Link Device To Account', steps: ['HubLinkLater'] },
   { title: 'Link Device To Account', steps: ['HubInvitation'] },
-] as const;
-
-export type StepName = (typeof chapters)[number]['steps'][number];
+] as const satisfies readonly { title: string; steps: readonly RegisterStep[] }[];
 
 export function useStep() {
   const { entrypage, invitation, found } = (useRoute().params as LifeRoutes['LifeRegister']) ?? {};
@@ -27,9 +25,9 @@ export function useStep() {
   );
   const steps = names[chapter] ?? [];
   const place = Math.max(steps.indexOf(entrypage ?? ''), 0);
-  const goTo = (step: StepName) => push('LifeRegister', { entrypage: step });
+  const goTo = (step: RegisterStep) => push('LifeRegister', { entrypage: step });
   return {
-    name: steps[place] as StepName,
+    name: steps[place] as RegisterStep,
     chapter: chapters[chapter]?.title ?? '',
     place,
     count: steps.length,
@@ -37,8 +35,8 @@ export function useStep() {
     found,
     goTo,
     /** Back then leads past this step. */
-    turnInto: (step: StepName, params?: LifeRoutes['LifeRegister']) =>
+    turnInto: (step: RegisterStep, params?: LifeRoutes['LifeRegister']) =>
       dispatch(StackActions.replace('LifeRegister', { ...params, entrypage: step })),
-    goOn: () => goTo(steps[place + 1] as StepName),
+    goOn: () => goTo(steps[place + 1] as RegisterStep),
   };
 }

@@ -12,6 +12,7 @@ test.each([
   ['LifeAccount', 'Diagnosis', { life: false, older: false }],
   ['LifeAccount', 'AccountInfo', { life: true, older: true }],
   ['LifeAccount', 'System', { life: true, older: true }],
+  ['LifeAccount', 'APageThatIsNew', { life: true, older: true }],
 ])('whether %s %s is closed to who has signed out: %j', (name, entrypage, closed) => {
   const route = { name, params: entrypage ? { entrypage } : undefined };
   for (const theme of ['life', 'older'] as const) {
