@@ -1,3 +1,4 @@
+import { validatorUID } from '../values/validators';
 import {
   accessory,
   acFavourite,
@@ -55,6 +56,9 @@ export function setUpWith(row: Row): string | undefined {
 
 const withoutHub = [entertainmentSystem, globalScene, speaker, tablet].map(({ group }) => group);
 
-/** Whether it hangs on a hub. The rest belongs to the account, to a wall tablet, to the network or to the demo. */
-export const isOfHub = ([uid, sub = '', , , , , Type]: Row): boolean =>
-  uid !== DEMO_HUB && !withoutHub.includes(sub) && !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');
+/** Whether it hangs on a hub. The rest belongs to the account, as recipes do, to a wall tablet, to the network or to the demo. */
+export const isOfHub = ([uid = '', sub = '', , , , , Type]: Row): boolean =>
+  validatorUID(uid) &&
+  uid !== DEMO_HUB &&
+  !withoutHub.includes(sub) &&
+  !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');
