@@ -12,7 +12,7 @@ import { addressIn } from './house';
 import { filledAt, type Ground, only, type Share, stayingAt } from './hubShare';
 import { memberKind } from './memberKinds';
 import { partsOf } from './parts';
-import { type Known, keyOfEntry, readScene, type SceneContent, textsOf } from './readScene';
+import { type Known, keyOfEntry, readScene, type SceneContent, sceneAt, textsOf } from './readScene';
 import { givenBack, isFreeSlot, NEVER, ownParts, setSchedule, storedParts, usersOf } from './slots';
 
 export interface SceneDraft extends SceneContent {
@@ -31,8 +31,12 @@ export interface Plan {
   isSealed: boolean;
   /** Where the scene then is; undefined: the account finds a place for it. */
   scene: Row | undefined;
-  /** When and where it's shown there; then the slots that it needs no more. */
+  /** When and where it's shown there; then what it leaves behind. */
   finish(scene: Row): readonly Call[];
+  /** Slots that were its own, and may not be any more. */
+  former: readonly Row[];
+  /** What must still be sent until nothing runs by itself there, and those that it needs no more are free. */
+  leave(scene: Row, now: Known): readonly Call[];
   /** Keys of the components for which there is no place. */
   homeless: readonly string[];
   /** Keys of the slots that are its own from now on, also should the rest fail. */
@@ -142,6 +146,13 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   /** What the scene needs no more, unless something else runs it. */
   const isLeftOver = (row: Row) =>
     isOwn(row) && !inUse.has(keyOf(row)) && usersOf(row, known).every((user) => isOwn(user));
+  const former = known.scenes.filter((row) => isLeftOver(row) || (before && keyOf(row) === keyOf(before)));
+  const leave = (scene: Row, now: Known) =>
+    former.flatMap((old) => {
+      const row = sceneAt(now, keyOf(old));
+      if (!row || keyOf(row) === keyOf(scene)) return [];
+      return isLeftOver(old) ? givenBack([row], now) : setSchedule(row, NEVER);
+    });
   return {
     hubs: hubs.map(({ calls }) => calls),
     account: account ?? [],
@@ -152,9 +163,10 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     finish: (scene) => [
       ...setSchedule(scene, draft.schedule),
       ...moved(scene, before, draft.place),
-      ...(before && keyOf(before) !== keyOf(scene) && !isLeftOver(before) ? setSchedule(before, NEVER) : []),
-      ...givenBack(known.scenes.filter(isLeftOver), known),
+      ...leave(scene, known),
     ],
+    former,
+    leave,
   };
 }
 

@@ -187,9 +187,10 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
 
     const { calls, scene, problem: refused } = sent;
     const left = async () => {
-      const now = await readAnew(siteid, scene ? [...slots, scene] : slots);
+      const now = await readAnew(siteid, [...slots, ...plan.former, ...(scene ? [scene] : [])]);
       const row = now && scene && sceneAt(now, keyOf(scene));
-      return row && allCalls(planScene(draft, row, now, { ...options, claimed: all }), row);
+      if (!row) return undefined;
+      return [...allCalls(planScene(draft, row, now, { ...options, claimed: all }), row), ...plan.leave(row, now)];
     };
     const missing = refused ? [] : await untilShown(calls, left);
     if (refused) await readAnew(siteid, slots);

@@ -75,7 +75,7 @@ function save(draft: SceneDraft, before?: Row): Row {
   const plan = planScene(draft, before, known());
   const row = carryOut(plan);
   const { hubs, account, finish } = planScene(draft, row, known(), plan);
-  expect([...hubs.flat(), ...account, ...finish(row)]).toEqual([]);
+  expect([...hubs.flat(), ...account, ...finish(row), ...plan.leave(row, known())]).toEqual([]);
   return row;
 }
 
