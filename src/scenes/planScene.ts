@@ -35,7 +35,7 @@ export interface Plan {
   finish(scene: Row): readonly Call[];
   /** Slots that were its own, and may not be any more. */
   former: readonly Row[];
-  /** What must still be sent until nothing runs by itself there, and those that it needs no more are free. */
+  /** What must still be sent until nothing runs by itself or has a button there, and those that it needs no more are free. */
   leave(scene: Row, now: Known): readonly Call[];
   /** Keys of the components for which there is no place. */
   homeless: readonly string[];
@@ -151,7 +151,8 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     former.flatMap((old) => {
       const row = sceneAt(now, keyOf(old));
       if (!row || keyOf(row) === keyOf(scene)) return [];
-      return isLeftOver(old) ? givenBack([row], now) : setSchedule(row, NEVER);
+      if (isLeftOver(old)) return givenBack([row], now);
+      return [...setSchedule(row, NEVER), ...placed(row, '')];
     });
   return {
     hubs: hubs.map(({ calls }) => calls),
@@ -160,21 +161,14 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,
     claimed: known.scenes.filter((row) => inUse.has(keyOf(row)) && (isOwn(row) || isFreeSlot(row, known))).map(keyOf),
-    finish: (scene) => [
-      ...setSchedule(scene, draft.schedule),
-      ...moved(scene, before, draft.place),
-      ...leave(scene, known),
-    ],
+    finish: (scene) => [...setSchedule(scene, draft.schedule), ...placed(scene, draft.place), ...leave(scene, known)],
     former,
     leave,
   };
 }
 
-/** The pins of a scene that goes to another slot go with it. */
-function moved(scene: Row, before: Row | undefined, place: string): Call[] {
-  const holder = before ?? scene;
-  const pinned = component.read(holder).roomId;
-  const isMoved = keyOf(holder) !== keyOf(scene);
-  if (pinned === place && !isMoved) return [];
-  return [...unpinScene(pinned, holder), ...pinScene(place, scene)];
+/** A scene has its button in one place. */
+function placed(scene: Row, place: string): Call[] {
+  const { roomId } = component.read(scene);
+  return roomId === place ? [] : [...unpinScene(roomId, scene), ...pinScene(place, scene)];
 }

@@ -201,6 +201,16 @@ walk(
     expect(await button(page, 'Run School Morning').count()).toBe(1);
     expect((await rowsOf(home, 'School Morning')).map((row) => row[1])).toEqual(['33']);
     expect((await home.row(HOUSE, '2', '1'))?.slice(NAME, NAME + 2)).toEqual(['Favourite 2', '0']);
+
+    // Its favourite goes on as a part of it, and without a button of its own.
+    await button(page, 'Movie Night').click();
+    await button(page, 'Choose devices').click();
+    await tick(page, 'Flat Lights');
+    await button(page, 'Done').click();
+    await home.behave('999999999', { loses: ['manageRoom'] });
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'Movie Night');
+    expect((await rowsOf(home, 'Movie Night')).filter((row) => row[5] === '9101').map((row) => row[1])).toEqual(['33']);
   },
 );
 
