@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { nameOf } from '../control/kind';
 import { CellFrame } from '../frames/lists/cell';
@@ -23,8 +23,6 @@ interface Props {
   says: string;
   /** Nothing is set yet. */
   isOpen?: boolean;
-  /** Stands beside it. */
-  warning?: string;
   /** Of a list that also has what doesn't belong to it: its tick takes the place of the bin. */
   tick?: Tick;
   /** At the right end, in place of a chevron. */
@@ -55,7 +53,7 @@ function TickBox({ name, tick: { isTicked, toggle } }: { name: string; tick: Tic
 }
 
 /** A component that belongs to something: a tap opens it, and drawn to the left it can be taken out. */
-export function MemberLine({ row, says, isOpen, warning, tick, control, onOpen, onRemove }: Props) {
+export function MemberLine({ row, says, isOpen, tick, control, onOpen, onRemove }: Props) {
   const { styles, constants } = useLife();
   const name = row ? nameOf(row, kindOf(row)) : 'Device that is gone';
   const isMember = tick?.isTicked ?? true;
@@ -66,26 +64,19 @@ export function MemberLine({ row, says, isOpen, warning, tick, control, onOpen, 
   return (
     <BinRow label={`Remove ${name}`} onRemove={tick ? undefined : onRemove} isOnlyToRemove={!row}>
       {(bin, hide, actions) => (
-        <View>
-          <View style={styles.row}>
-            {tick && <TickBox name={name} tick={tick} />}
-            <View style={[styles.fill, !isMember && { opacity: 0.75 }]}>
-              <CellFrame
-                icon={<Picture row={row ?? []} style={[styles.main_categorylist_row_icon, color]} />}
-                name={name}
-                note={isOpen ? 'Tap to set' : says}
-                control={bin ?? mark}
-                asis={!onOpen}
-                onPress={bin ? hide : press}
-                actions={actions}
-              />
-            </View>
+        <View style={styles.row}>
+          {tick && <TickBox name={name} tick={tick} />}
+          <View style={[styles.fill, !isMember && { opacity: 0.75 }]}>
+            <CellFrame
+              icon={<Picture row={row ?? []} style={[styles.main_categorylist_row_icon, color]} />}
+              name={name}
+              note={isOpen ? 'Tap to set' : says}
+              control={bin ?? mark}
+              asis={!onOpen}
+              onPress={bin ? hide : press}
+              actions={actions}
+            />
           </View>
-          {warning && (
-            <Text style={[styles.note, { color: constants.dangerColor, paddingHorizontal: constants.space.m }]}>
-              {warning}
-            </Text>
-          )}
         </View>
       )}
     </BinRow>

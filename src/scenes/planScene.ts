@@ -12,7 +12,7 @@ import { addressIn } from './house';
 import { filledAt, type Ground, only, type Share, stayingAt } from './hubShare';
 import { memberKind } from './memberKinds';
 import { partsOf } from './parts';
-import { type Known, keyOfEntry, readScene, type SceneContent, textsOf } from './readScene';
+import { type Known, keyOfEntry, readScene, type SceneContent, sceneAt, textsOf } from './readScene';
 import { givenBack, isFreeSlot, NEVER, ownParts, setSchedule, storedParts, usersOf } from './slots';
 
 export interface SceneDraft extends SceneContent {
@@ -31,8 +31,12 @@ export interface Plan {
   isSealed: boolean;
   /** Where the scene then is; undefined: the account finds a place for it. */
   scene: Row | undefined;
-  /** When and where it's shown there; then the slots that it needs no more. */
+  /** When and where it's shown there; then what it leaves behind. */
   finish(scene: Row): readonly Call[];
+  /** Slots that were its own, and may not be any more. */
+  former: readonly Row[];
+  /** What must still be sent until nothing runs by itself or has a button there, and those that it needs no more are free. */
+  leave(scene: Row, now: Known): readonly Call[];
   /** Keys of the components for which there is no place. */
   homeless: readonly string[];
   /** Keys of the slots that are its own from now on, also should the rest fail. */
@@ -142,6 +146,14 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   /** What the scene needs no more, unless something else runs it. */
   const isLeftOver = (row: Row) =>
     isOwn(row) && !inUse.has(keyOf(row)) && usersOf(row, known).every((user) => isOwn(user));
+  const former = known.scenes.filter((row) => isLeftOver(row) || (before && keyOf(row) === keyOf(before)));
+  const leave = (scene: Row, now: Known) =>
+    former.flatMap((old) => {
+      const row = sceneAt(now, keyOf(old));
+      if (!row || keyOf(row) === keyOf(scene)) return [];
+      if (isLeftOver(old)) return givenBack([row], now);
+      return [...setSchedule(row, NEVER), ...placed(row, '')];
+    });
   return {
     hubs: hubs.map(({ calls }) => calls),
     account: account ?? [],
@@ -149,20 +161,14 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,
     claimed: known.scenes.filter((row) => inUse.has(keyOf(row)) && (isOwn(row) || isFreeSlot(row, known))).map(keyOf),
-    finish: (scene) => [
-      ...setSchedule(scene, draft.schedule),
-      ...moved(scene, before, draft.place),
-      ...(before && keyOf(before) !== keyOf(scene) && !isLeftOver(before) ? setSchedule(before, NEVER) : []),
-      ...givenBack(known.scenes.filter(isLeftOver), known),
-    ],
+    finish: (scene) => [...setSchedule(scene, draft.schedule), ...placed(scene, draft.place), ...leave(scene, known)],
+    former,
+    leave,
   };
 }
 
-/** The pins of a scene that goes to another slot go with it. */
-function moved(scene: Row, before: Row | undefined, place: string): Call[] {
-  const holder = before ?? scene;
-  const pinned = component.read(holder).roomId;
-  const isMoved = keyOf(holder) !== keyOf(scene);
-  if (pinned === place && !isMoved) return [];
-  return [...unpinScene(pinned, holder), ...pinScene(place, scene)];
+/** A scene has its button in one place. */
+function placed(scene: Row, place: string): Call[] {
+  const { roomId } = component.read(scene);
+  return roomId === place ? [] : [...unpinScene(roomId, scene), ...pinScene(place, scene)];
 }

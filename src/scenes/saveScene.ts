@@ -182,14 +182,15 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
     const plan = planScene(draft, stored, known, { ...options, claimed });
     if (plan.isSealed) return { problem: `warning|${SEALED}`, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
-    const slots = known.scenes.filter((row) => row === stored || all.includes(keyOf(row)));
+    const slots = known.scenes.filter((row) => plan.former.includes(row) || all.includes(keyOf(row)));
     const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
 
     const { calls, scene, problem: refused } = sent;
     const left = async () => {
       const now = await readAnew(siteid, scene ? [...slots, scene] : slots);
       const row = now && scene && sceneAt(now, keyOf(scene));
-      return row && allCalls(planScene(draft, row, now, { ...options, claimed: all }), row);
+      if (!row) return undefined;
+      return [...allCalls(planScene(draft, row, now, { ...options, claimed: all }), row), ...plan.leave(row, now)];
     };
     const missing = refused ? [] : await untilShown(calls, left);
     if (refused) await readAnew(siteid, slots);

@@ -9,6 +9,7 @@ import { savedName } from './nameProblem';
 import type { SceneDraft } from './planScene';
 import { type Attempt, giveUp, saveFavourite, saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
+import { startingAir } from './startingAir';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
 
@@ -71,7 +72,9 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
         tell(problem);
         return false;
       }
-      const wanted = { ...draft, name };
+      const settings = scene && known && !isAlone ? startingAir(draft.settings, scene, known) : draft.settings;
+      editor.change({ settings }); // the next attempt may begin where the favourite is gone
+      const wanted = { ...draft, name, settings };
       const saving =
         isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, attempt.current);
       const outcome = await during(saving);

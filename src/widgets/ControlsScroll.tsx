@@ -24,15 +24,15 @@ export function ControlsScroll(props: ScrollViewProps & { ref?: Ref<ScrollView> 
   );
 }
 
-/** Props of the control's view; `onTake` is called when it has got the finger, and tells whether it follows it. */
-export function useStillPage(onTake: (event: GestureResponderEvent) => void) {
+/** Props of the control's view; `onTake` is called when it has got the finger. */
+export function useStillPage(onTake?: (event: GestureResponderEvent) => void) {
   const hold = use(Hold);
   return {
     /** In a browser, where two fingers still enlarge the page, and against selected texts. */
     style: { touchAction: 'pinch-zoom', userSelect: 'none' } as object,
     onResponderGrant(event: GestureResponderEvent) {
       hold();
-      onTake(event);
+      onTake?.(event);
       return true; // on Android a page then leaves the finger alone
     },
     onResponderTerminationRequest: () => false,

@@ -187,6 +187,33 @@ walk('a hub whose rows follow late, and that forgets orders, keeps all that is m
   expect((await othersThan(home, 'First')).filter((row) => row[NAME] !== 'Second')).toEqual(before);
 });
 
+walk(
+  'a scene that goes to another place stands in none twice, though its hub forgets to free it',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'scenes' });
+    await button(page, 'School Morning').click();
+    await button(page, 'Choose devices').click();
+    await tick(page, 'Study'); // no favourite leaves a zone alone
+    await button(page, 'Done').click();
+    await home.behave(HOUSE, { loses: ['toggleAirconSchedule', 'renameAirconSchedule'] });
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'School Morning');
+    expect(await button(page, 'Run School Morning').count()).toBe(1);
+    expect((await rowsOf(home, 'School Morning')).map((row) => row[1])).toEqual(['33']);
+    expect((await home.row(HOUSE, '2', '1'))?.slice(NAME, NAME + 2)).toEqual(['Favourite 2', '0']);
+
+    // Its favourite goes on as a part of it, and without a button of its own.
+    await button(page, 'Movie Night').click();
+    await button(page, 'Choose devices').click();
+    await tick(page, 'Flat Lights');
+    await button(page, 'Done').click();
+    await home.behave('999999999', { loses: ['manageRoom'] });
+    await button(page, 'Save Scene').click();
+    await isListed(page, 'Movie Night');
+    expect((await rowsOf(home, 'Movie Night')).filter((row) => row[5] === '9101').map((row) => row[1])).toEqual(['33']);
+  },
+);
+
 walk('a scene that is given up leaves nothing behind; what runs can be stopped', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'scenes' });
   await home.behave('999999999', { answer: 'ERR' });

@@ -39,7 +39,9 @@ export function FavouriteForm({ editor, known, scene, first }: Props) {
   const what = familyOfScene(scene)?.freeName ?? 'Favourite';
 
   const offered = settableBy(scene, known, stored);
-  const allZones = setsZones ? 'It sets every zone, and the mode and fan of the air conditioner.' : undefined;
+  const allZones = setsZones
+    ? 'It sets every zone, and the mode and fan of the air conditioner. Its temperature can’t be changed here.'
+    : undefined;
 
   const members = (
     <FormSection

@@ -103,9 +103,8 @@ export function SceneMembers({ settings, house, stored = {}, unreachable = [], o
           <MemberLine
             key={key}
             row={shown ?? row}
-            says={says}
+            says={unreachable.includes(addressIn(key)[0]) ? [says, NOT_HERE].filter(Boolean).join(' · ') : says}
             isOpen={!!set && Object.keys(set).length === 0}
-            warning={unreachable.includes(addressIn(key)[0]) ? NOT_HERE : undefined}
             tick={row && onToggle && { isTicked: !!set, toggle: () => onToggle(row) }}
             onOpen={row && set && open(row, set)}
             onRemove={onSet && (() => onSet(key))}

@@ -41,7 +41,10 @@ export function pressButton(home: Home, row: Row, button: 1 | 2 | 3, way: PressW
   const { uid, idx, But1Sys, But1No, But2Sys, But2No, But3Sys, But3No } = wallSwitch.read(row);
   const [kind = 0, target = 0] = { 1: [But1Sys, But1No], 2: [But2Sys, But2No], 3: [But3Sys, But3No] }[button];
   const now = home.clock.now();
-  home.keys.set(momentKey(`${uid}_${wallSwitch.group}_${idx}_But${button}_${ways[way]}`), String(now));
+  for (const [name, code] of Object.entries(ways)) {
+    const moment = momentKey(`${uid}_${wallSwitch.group}_${idx}_But${button}_${code}`);
+    home.keys.set(moment, name === way ? String(now) : '0'); // the last press counts
+  }
   home.keys.set(lastKey(uid), [idx, button - 1, now].join());
   works[kind]?.(home, uid, target);
 }

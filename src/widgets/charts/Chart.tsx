@@ -87,8 +87,9 @@ export function Chart({
   const inner = { width: width - LEFT - EDGE, height: height - BELOW - EDGE };
   const stretch = kind === 'lines' ? lineStretch : barStretch;
   const { window, tagged, zoomIn, zoomOut, style, around, gesture } = useChartGesture({
-    ...{ count, stretch },
+    count,
     width: inner.width,
+    stretch,
   });
   const [from, to] = window;
 

@@ -102,7 +102,7 @@ export function useChartGesture({ count, width, stretch }: Options) {
     if (next < from || next >= to) setView({ ...view, start: clamp(next - (to - from) + 1, 0, next) });
   };
 
-  const { style, ...still } = useStillPage(() => {});
+  const { style, ...still } = useStillPage();
   return {
     window: [from, to] as const,
     /** The sample whose figures are shown. */

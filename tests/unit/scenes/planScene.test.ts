@@ -20,6 +20,7 @@ import { partsOf } from '../../../src/scenes/parts';
 import { type Plan, planScene, type SceneDraft } from '../../../src/scenes/planScene';
 import { type Known, readScene } from '../../../src/scenes/readScene';
 import { givenBack, ownParts } from '../../../src/scenes/slots';
+import { startingAir } from '../../../src/scenes/startingAir';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
@@ -75,7 +76,7 @@ function save(draft: SceneDraft, before?: Row): Row {
   const plan = planScene(draft, before, known());
   const row = carryOut(plan);
   const { hubs, account, finish } = planScene(draft, row, known(), plan);
-  expect([...hubs.flat(), ...account, ...finish(row)]).toEqual([]);
+  expect([...hubs.flat(), ...account, ...finish(row), ...plan.leave(row, known())]).toEqual([]);
   return row;
 }
 
@@ -250,6 +251,16 @@ test('what a favourite holds in a code that nobody can send stays, whatever else
   expect([...hubs.flat(), ...account].map((call) => [call[0], call[5]])).toEqual([
     ['setAirconScheduleZoneSettings', zones],
   ]);
+});
+
+test.each<[name: string, what: string, zone: string, settings: Settings[string] | undefined, on: true | undefined]>([
+  ['School Morning', 'another mode for a zone', 'Living', { mode: 1 }, undefined],
+  ['School Morning', 'one zone less', 'Study', undefined, true],
+  ['Bed Time', 'other zones than the favourite that it shares', 'Living', { mode: 1 }, true],
+])('%s, with %s, still starts the air', (name, _, zoneName, changed, on) => {
+  const { [keyNamed(zoneName)]: __, ...others } = readScene(sceneNamed(name), known()).settings;
+  const settings = changed ? { ...others, [keyNamed(zoneName)]: changed } : others;
+  expect(startingAir(settings, sceneNamed(name), known())[keyNamed('Ducted Air')]?.on).toBe(on);
 });
 
 test('a scene starts the air also where a favourite only sets its mode and its zones', () => {

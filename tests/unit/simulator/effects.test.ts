@@ -339,7 +339,7 @@ test.each([
   ['press', [true, false]],
   ['hold', [false, true]],
 ] as const)('a recipe knows a %s of a button on the wall', (way, known) => {
-  pressButton(home, rowOf(wallSwitch), 1, way);
+  for (const each of ['press', 'hold', way] as const) pressButton(home, rowOf(wallSwitch), 1, each);
   const isSo = (how: number) => holds(home, parseRule(`${HOME}_lumbrel_switches_0_But1|||%2i||=||${how}`));
   expect([1, 2].map(isSo)).toEqual(known);
 });
