@@ -77,7 +77,7 @@ export class HeldRows implements ReadRows {
   private follow(place: Place, row: Row): void {
     const held = this.copies.find(...place);
     if (held && place[1] !== RECIPES && held[ROOM] !== row[ROOM])
-      this.copies.keep(place, held.with(ROOM, row[ROOM] ?? ''));
+      this.copies.keep(place, [...held.slice(0, ROOM), row[ROOM] ?? '', ...held.slice(ROOM + 1)]);
   }
 
   /** Where the row stands, if it is one of these; `isCopy`: it is as its hub told it. */
