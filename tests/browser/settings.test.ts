@@ -269,7 +269,7 @@ walk(
     await button(page, 'Button 2, Garden Lights').waitFor();
     await page.clock.runFor(20_000);
     await page.getByRole('alert').filter({ hasText: 'Garden Lights' }).waitFor();
-    await button(page, 'Button 2, Removed device').waitFor();
+    await button(page, 'Button 2, Not Configured').waitFor();
   },
 );
 
