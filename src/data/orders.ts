@@ -141,7 +141,7 @@ function waitFor(row: Row, command: Call, given?: Expected, shown: ChangeOptions
   const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
   // Which of its fields tells may differ from one time to the next.
   const about = given ?? (known && expectationOf(command)) ?? expected;
-  const subject = expected.operator === TAKEN.operator ? nameOf(command) : subjectOf(about);
+  const subject = expected.field === TAKEN.field ? nameOf(command) : subjectOf(about);
   return { ...expected, subject, shows: (before) => after(before).map((text, index) => patch[index] ?? text) };
 }
 
