@@ -1,4 +1,4 @@
-import { byGroup, holderGroup, type Refresh, SENSORS } from '../protocol';
+import { byGroup, holderGroup, type Refresh, type Row, SENSORS } from '../protocol';
 import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
@@ -13,6 +13,18 @@ export function ownRequests([uid = '', group = '', idx]: readonly string[]): rea
   if (idx === undefined) return [];
   const requests = typeof own === 'function' ? own(uid, idx) : own ? [[own, uid, idx] as const] : undefined;
   return (requests ?? systemRequest(uid, group)).filter((request) => !request.some((word) => word === ''));
+}
+
+/** What has all these components read anew, in as few requests as there are. */
+export function requestsFor(rows: readonly Row[]): readonly Refresh[] {
+  const requests = rows.flatMap((row) => {
+    const [uid = '', group = ''] = row;
+    const { several } = byGroup(group)?.refresh || {};
+    if (!several) return ownRequests(row);
+    const indexes = rows.flatMap((each) => (each[0] === uid && each[1] === group ? (each[2] ?? []) : []));
+    return [[several, uid, ...indexes] as const];
+  });
+  return [...new Map(requests.map((request) => [request.join(), request])).values()];
 }
 
 /**
