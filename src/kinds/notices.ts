@@ -10,7 +10,7 @@ import {
   send,
   sleep,
   useNativeEvent,
-  useRows,
+  usePolledRows,
   useTimeout,
   useWhileShown,
 } from '../data';
@@ -150,7 +150,7 @@ export function useNotices(siteid: string) {
 
 /** Whether anything needs attention, followed for as long as it is asked. */
 export function useHasWarnings(siteid: string): boolean {
-  const { rows = [], read } = useRows(componentsOf(siteid));
+  const { rows = [], read } = usePolledRows(componentsOf(siteid));
   useAskedHome(siteid, read);
   return warningsOf(rows, 0).length > 0;
 }
