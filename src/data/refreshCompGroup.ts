@@ -17,19 +17,20 @@ export function ownRequests([uid = '', group = '', idx]: readonly string[]): rea
 
 /** What has all these components read anew, in as few requests as there are. */
 export function requestsFor(rows: readonly Row[]): readonly Refresh[] {
-  const requests = rows.flatMap((row) => {
-    const [uid = '', group = ''] = row;
+  const requests = new Map<string, Refresh>();
+  for (const row of rows) {
+    const [uid = '', group = '', idx = ''] = row;
     const { several } = byGroup(group)?.refresh || {};
-    if (!several) return ownRequests(row);
-    const indexes = rows.flatMap((each) => (each[0] === uid && each[1] === group ? (each[2] ?? []) : []));
-    return [[several, uid, ...indexes] as const];
-  });
-  return [...new Map(requests.map((request) => [request.join(), request])).values()];
+    const together = `${uid} ${group}`;
+    if (several) requests.set(together, [...(requests.get(together) ?? ([several, uid] as const)), idx]);
+    else for (const request of ownRequests(row)) requests.set(request.join(), request);
+  }
+  return [...requests.values()];
 }
 
 /**
- * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers that refresh several components hand
- * in one `later`: of the systems to follow only the last is asked then.
+ * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers
+ * that refresh several components hand in one `later`: of the systems to follow only the last is asked then.
  */
 export async function refreshCompGroup(
   address: readonly string[],

@@ -31,10 +31,14 @@ test.each([
 });
 
 test('several components of a hub are asked for together where it can tell them so', () => {
-  const rows = ['0 0', '1 0', '1 3', '5 0', '5 1', '15 0', '15 1'].map((place) => [uid, ...place.split(' ')]);
+  const rows = ['0 0', '1 0', '1 3', '4 2', '4 5', '5 0', '5 1', '15 0', '15 1'].map((place) => [
+    uid,
+    ...place.split(' '),
+  ]);
   expect(requestsFor([...rows, ['b7c9d0e1f', '1', '1']]).map((request) => request.join(' '))).toEqual([
     'AirconSys a1b2c3d4e 0',
     'AirconZones a1b2c3d4e 0 3',
+    'DevicesSummaries a1b2c3d4e 2 5',
     'SwitchX a1b2c3d4e 0',
     'SwitchX a1b2c3d4e 1',
     'PowerSys a1b2c3d4e 0',
