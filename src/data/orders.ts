@@ -120,8 +120,8 @@ async function deliver(row: Row, commands: readonly Call[]): Promise<string | un
   return reply;
 }
 
-const cameTrue = (until: () => Promise<boolean>) =>
-  pollUntil({ every: 1000, timeout: life.timeoutMsecShort, probe: async () => (await until()) || undefined });
+const cameTrue = (until: () => Promise<boolean>, signal: AbortSignal) =>
+  pollUntil({ every: 1000, timeout: life.timeoutMsecShort, signal, probe: async () => (await until()) || undefined });
 
 function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effect']>) {
   const nothing = () => {};
@@ -140,12 +140,14 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
+  const over = new AbortController();
   const send = async () => {
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
-    return isOpen && !(await cameTrue(until)) ? 'ERR' : reply;
+    return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;
   };
   const ending = await giveOrder(key, waits, send, pause);
+  over.abort();
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');
