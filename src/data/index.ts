@@ -5,7 +5,7 @@
  */
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { forgetComponents, isComplete, keepRows, rowKey, watch } from './components';
+export { forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
@@ -18,7 +18,7 @@ export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { findLocalServices, untilReady } from './readiness';
-export { ownRequests, refreshCompGroup } from './refreshCompGroup';
+export { ownRequests, refreshCompGroup, requestsFor } from './refreshCompGroup';
 export { createSender, saveAll, sendInTurn, untilShown } from './several';
 export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';

@@ -2,8 +2,8 @@
  * The way of every order from the finger to the hub and back: the asked value is shown at once, the command goes out, and
  * a row of the hub confirms it. A refused command, or too long a wait, brings the old value back.
  */
-import { type Call, familyOf, type Row } from '../protocol';
-import { expectationOf, expectationsOf, restAfter, rowAfter, takerOf, wakesHub } from '../protocol/outcome';
+import type { Call, Row } from '../protocol';
+import { restAfter, wakesHub } from '../protocol/outcome';
 import {
   addPending,
   beginPending,
@@ -20,19 +20,13 @@ import {
   withPending,
 } from './components';
 import { life } from './constants';
-import { type Expected, isShown, TAKEN } from './expectation';
+import { isShown, TAKEN } from './expectation';
 import { forgetFailure, reportFailure, useFailures } from './failures';
 import { send } from './library';
 import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
-
-/** What confirms an order or one of its commands, and what is shown until then. */
-export type Wait = Omit<Pending, 'order' | 'since' | 'send' | 'end'>;
-
-/** Schedules of global scenes keep several things in one field. */
-export const subjectOf = ({ field, member, operator }: Expected): string =>
-  `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
+import { type Asked, nameOf, type Wait, waitsFor } from './waits';
 
 /** An order is done when all of it is done. */
 const endingOf = (endings: readonly Ending[]): Ending =>
@@ -91,11 +85,7 @@ export function tellFailed(about: Row, key: string, waits: readonly Wait[]): voi
   ];
 }
 
-export interface ChangeOptions extends Partial<Expected> {
-  /** Texts to show meanwhile, by field; by default what the command sets. */
-  shown?: Readonly<Record<number, string>>;
-  /** Commands that the hub must have taken before, in this order. They are part of the change. */
-  after?: readonly Call[];
+export interface ChangeOptions extends Asked {
   /**
    * For what is chosen in steps: the milliseconds without another one after which it is sent. It shows at once. Any other
    * order to the component sends it first.
@@ -111,63 +101,8 @@ export interface ChangeOptions extends Partial<Expected> {
   effect?: { lasts: number; shown: Readonly<Record<number, string>> };
 }
 
-const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
-
-/** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
-const isAbout = (row: Row, command: Call) =>
-  command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
-
-/** The first field that a command changes. */
-function changedField(row: Row, after: Row): Expected | undefined {
-  const field = after.findIndex((text, index) => text !== (row[index] ?? ''));
-  return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
-}
-
-/** A hub takes a command whole: any of the fields that don't show it yet will tell, also where a hub has its own way with one. */
-function expectedOf(row: Row, command: Call): Expected | undefined {
-  const fields = expectationsOf(command);
-  const [first = fields[0], ...or] = fields.filter((each) => !isShown(each, row));
-  return first && { ...first, or };
-}
-
-/** What the row will show once a command has worked, and what confirms it. Where nothing tells, the hub's reply does. */
-function waitFor(row: Row, command: Call, given?: Expected, shown: ChangeOptions['shown'] = {}): Wait {
-  const isOwn = isAbout(row, command);
-  const after = (before: Row) => (isOwn ? rowAfter(before, command) : before);
-  const known = isOwn ? expectedOf(row, command) : undefined;
-  const expected = given ?? known ?? changedField(row, after(row)) ?? TAKEN;
-
-  const showsValue = expected !== known && showsItsValue.includes(expected.operator);
-  const patch = { ...(showsValue && { [expected.field]: String(expected.value) }), ...shown };
-  // Which of its fields tells may differ from one time to the next.
-  const about = given ?? (known && expectationOf(command)) ?? expected;
-  const subject = expected.operator === TAKEN.operator ? nameOf(command) : subjectOf(about);
-  return { ...expected, subject, shows: (before) => after(before).map((text, index) => patch[index] ?? text) };
-}
-
-/** All of an order is awaited: a hub may take one of its commands and forget another. */
-function waitsFor(row: Row, command: Call, options: ChangeOptions): readonly Wait[] {
-  const { field, operator = '=', value, member, shown, after = [] } = options;
-  const given = field === undefined || value === undefined ? undefined : { field, operator, value, member };
-  // Several may set one field: it will show what the last of them makes of it.
-  const waits = new Map<string, Wait>();
-  let before = row;
-  const add = (wait: Wait) => {
-    waits.set(wait.subject, wait);
-    before = wait.shows(before);
-  };
-  for (const each of after) {
-    const wait = waitFor(before, each);
-    if (wait.operator !== TAKEN.operator) add(wait);
-  }
-  add(waitFor(before, command, given, shown));
-  return [...waits.values()];
-}
-
 /** The last order about each subject. What an earlier one hasn't sent of it yet isn't sent any more. */
 const newest = new Map<string, readonly Call[]>();
-/** A command's name and address, without its values. What moves from room to room is in one of them at most. */
-const nameOf = (command: Call) => (command[0] === 'manageRoom' ? command.slice(5) : command.slice(0, 5)).join();
 
 /** Sends one after the other, up to the first that is refused. Undefined when newer orders took the place of all. */
 async function deliver(row: Row, commands: readonly Call[]): Promise<string | undefined> {
@@ -185,8 +120,8 @@ async function deliver(row: Row, commands: readonly Call[]): Promise<string | un
   return reply;
 }
 
-const cameTrue = (until: () => Promise<boolean>) =>
-  pollUntil({ every: 1000, timeout: life.timeoutMsecShort, probe: async () => (await until()) || undefined });
+const cameTrue = (until: () => Promise<boolean>, signal: AbortSignal) =>
+  pollUntil({ every: 1000, timeout: life.timeoutMsecShort, signal, probe: async () => (await until()) || undefined });
 
 function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effect']>) {
   const nothing = () => {};
@@ -205,12 +140,14 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
+  const over = new AbortController();
   const send = async () => {
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
-    return isOpen && !(await cameTrue(until)) ? 'ERR' : reply;
+    return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;
   };
   const ending = await giveOrder(key, waits, send, pause);
+  over.abort();
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;
   for (const each of before) endPending(key, each, 'dropped');

@@ -1,4 +1,4 @@
-import { byGroup, holderGroup, type Refresh, SENSORS } from '../protocol';
+import { byGroup, holderGroup, type Refresh, type Row, SENSORS } from '../protocol';
 import { refresh } from './library';
 import { createLater, type Later } from './timers';
 
@@ -15,9 +15,22 @@ export function ownRequests([uid = '', group = '', idx]: readonly string[]): rea
   return (requests ?? systemRequest(uid, group)).filter((request) => !request.some((word) => word === ''));
 }
 
+/** What has all these components read anew, in as few requests as there are. */
+export function requestsFor(rows: readonly Row[]): readonly Refresh[] {
+  const requests = new Map<string, Refresh>();
+  for (const row of rows) {
+    const [uid = '', group = '', idx = ''] = row;
+    const { several } = byGroup(group)?.refresh || {};
+    const together = `${uid} ${group}`;
+    if (several) requests.set(together, [...(requests.get(together) ?? ([several, uid] as const)), idx]);
+    else for (const request of ownRequests(row)) requests.set(request.join(), request);
+  }
+  return [...requests.values()];
+}
+
 /**
- * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers that refresh several components hand
- * in one `later`: of the systems to follow only the last is asked then.
+ * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers
+ * that refresh several components hand in one `later`: of the systems to follow only the last is asked then.
  */
 export async function refreshCompGroup(
   address: readonly string[],

@@ -4,10 +4,11 @@ import type { Call, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
 import { forgetFailure } from './failures';
-import { giveOrder, subjectOf, tellFailed, type Wait } from './orders';
+import { giveOrder, tellFailed } from './orders';
 import { sendInTurn } from './several';
 import { useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
+import { subjectOf, type Wait } from './waits';
 
 type Target = readonly [row: Row, field: number, operator: string, value: string | number];
 

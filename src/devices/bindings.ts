@@ -17,6 +17,8 @@ export interface Place {
 
 /** Bound to nothing; in no group. */
 const NONE = NO_GROUP;
+/** So is what leads to a group that nothing is in: its device has gone, or never joined. */
+const NOTHING = 'Not Configured';
 
 const lights = ['SWITCH', 'LiWS', 'OccWS'];
 const outputs = ['SWITCH', 'OccWS'];
@@ -97,7 +99,7 @@ function targetsFor(row: Row, own: readonly Row[]): readonly Target[] {
         ]
       : [];
   return [
-    { value: keyOf(targetKinds.nothing, NONE), label: 'Not Configured', sys: targetKinds.nothing, no: NONE },
+    { value: keyOf(targetKinds.nothing, NONE), label: NOTHING, sys: targetKinds.nothing, no: NONE },
     ...own.filter(isTaken).map((each) => targetOf(each, own)),
     ...all(targetKinds.allOff, 'All Off'),
     ...all(targetKinds.allOn, 'All On'),
@@ -111,7 +113,7 @@ export function bindingChoice(row: Row, rows: readonly Row[]): Choice<string> {
     intro: 'Select the target device',
     options: targetsFor(row, own),
     names: own.filter((each) => isDevice(each) || isClimate(each)).map((each) => targetOf(each, own)),
-    otherwise: own.length > 0 ? 'Removed device' : '', // nothing is known yet
+    otherwise: own.length > 0 ? NOTHING : '', // nothing is known yet
   };
 }
 

@@ -1,11 +1,23 @@
 /** What a home has to tell: its warnings, and what its security systems have noticed. */
-import { useRef, useState } from 'react';
+import { useEffectEvent, useRef, useState } from 'react';
 
-import { life, load, refresh, send, sleep, useNativeEvent, usePolledRows, useTimeout, useWhileShown } from '../data';
+import {
+  every,
+  load,
+  refresh,
+  refreshTogether,
+  requestsFor,
+  send,
+  sleep,
+  useNativeEvent,
+  usePolledRows,
+  useTimeout,
+  useWhileShown,
+} from '../data';
 import { IsWallController } from '../platform/device';
 import { appCommand, component, manageTemp, type Row, securityEvent } from '../protocol';
 import { toPrettyDate } from '../values/dates';
-import { type Notice, type Warning, warningsOf } from './warnings';
+import { isWatched, type Notice, type Warning, warningsOf } from './warnings';
 
 interface Day {
   title: string;
@@ -24,12 +36,12 @@ export function byDay(notices: readonly Notice[], today?: Date): readonly Day[] 
 
 const hubsOf = (rows: readonly Row[]) => [...new Set(rows.map(([uid = '']) => uid))];
 
-/** What the security system of a hub has noticed. */
-export async function eventsOf(uid: string): Promise<readonly Notice[]> {
+/** What the security system of a hub has noticed. With `asks` it is asked for what is new, which an event then tells. */
+export async function eventsOf(uid: string, asks = false): Promise<readonly Notice[]> {
   const rows = (await load(['SecurityEvents', uid])) ?? [];
   const events = rows.filter((row) => row[1] === securityEvent.group);
   const times = events.map((row) => securityEvent.read(row).time ?? 0);
-  void refresh(['SecurityEvents', uid, String(Math.max(0, ...times))]);
+  if (asks) void refresh(['SecurityEvents', uid, String(Math.max(0, ...times))]);
   return events.map((row, i) => ({ key: row.slice(0, 3).join('_'), row, topic: 'Security', time: times[i] ?? 0 }));
 }
 
@@ -57,49 +69,88 @@ async function pendingLogsOf(rows: readonly Row[], time: number): Promise<readon
     .map((row) => ({ key: `${row[0]} ${pendingLog.name}`, row, topic: pendingLog.topic, time, warning: pendingLog }));
 }
 
+const componentsOf = (siteid: string) => ['CategoryDevices', siteid, 'globaldevices'] as const;
+
 /** All that a location has to tell. Undefined when its components can't be read: then nobody knows. */
-async function scanNotices(siteid: string): Promise<readonly Notice[] | undefined> {
+async function scanNotices(siteid: string, asks: boolean): Promise<readonly Notice[] | undefined> {
   const time = Math.round(Date.now() / 1000);
-  const rows = await load(['CategoryDevices', siteid, 'globaldevices']);
+  const rows = await load(componentsOf(siteid));
   if (!rows) return undefined;
-  const [logs, ...events] = await Promise.all([pendingLogsOf(rows, time), ...hubsOf(rows).map(eventsOf)]);
+  const [logs, ...events] = await Promise.all([
+    pendingLogsOf(rows, time),
+    ...hubsOf(rows).map((uid) => eventsOf(uid, asks)),
+  ]);
   return [...logs, ...warningsOf(rows, time), ...events.flat()];
 }
 
-/** By then a hub has noted what it was told, and the cloud an event. */
-const NOTED = 1500;
+/** By then a hub that was asked tells its rows, and the cloud an event. */
+const TOLD = 1500;
+const MINUTE = 60_000;
 
-/** Read anew each time the page comes to the front, and shortly after something was noticed. */
-export function useNotices(siteid: string) {
-  const [notices, setNotices] = useState<readonly Notice[]>();
-  const [failed, setFailed] = useState(false);
+/** Rows stay as they are until their hubs are asked: once a minute, for what may need attention. `onTold` reads them. */
+function useAskedHome(siteid: string, onTold: () => unknown) {
+  const tell = useEffectEvent(onTold);
+  useWhileShown(() => {
+    let isShown = true;
+    const end = every(MINUTE, async () => {
+      const rows = (await load(componentsOf(siteid))) ?? [];
+      await Promise.all(requestsFor(rows.filter(isWatched)).map(refreshTogether));
+      await sleep(TOLD);
+      if (isShown) await tell();
+    });
+    return () => {
+      isShown = false;
+      end();
+    };
+  }, siteid);
+}
+
+/** Runs once what a security system has noticed can be read. */
+export function useWhenNoted(read: () => unknown) {
   const later = useTimeout();
+  useNativeEvent('onSecurityEventUpdated', () => later('read', TOLD, () => void read()));
+}
+
+/** What the scans of a location have found. */
+interface Held {
+  siteid: string;
+  notices?: readonly Notice[];
+  /** In the last one nobody has told. */
+  failed: boolean;
+}
+
+/** Read anew each time the page comes to the front, once a minute, and shortly after something was noticed. */
+export function useNotices(siteid: string) {
+  const [held, setHeld] = useState<Held>({ siteid, failed: false });
+  const { notices, failed = false } = held.siteid === siteid ? held : ({} as Partial<Held>);
+  const shown = useRef(siteid);
   const scans = useRef(0);
 
-  const scan = async () => {
+  const scan = async (asks = false) => {
+    if (siteid !== shown.current) return; // people have gone on to another location
     const own = ++scans.current;
-    const found = await scanNotices(siteid);
+    const found = await scanNotices(siteid, asks);
     // An older scan may take longer: it knows less.
     if (own !== scans.current) return;
-    setFailed(!found);
-    if (found) setNotices(found);
+    setHeld((before) => ({
+      siteid,
+      notices: found ?? (before.siteid === siteid ? before.notices : undefined),
+      failed: !found,
+    }));
   };
-  useWhileShown(() => void scan(), siteid);
-  useNativeEvent('onSecurityEventUpdated', () => later('scan', NOTED, () => void scan()));
+  useWhileShown(() => {
+    shown.current = siteid;
+    void scan();
+  }, siteid);
+  useAskedHome(siteid, () => scan(true));
+  useWhenNoted(scan);
 
-  return {
-    notices,
-    failed,
-    scan,
-    scanWhenNoted: async () => {
-      await sleep(NOTED);
-      await scan();
-    },
-  };
+  return { notices, failed, scan: () => scan() };
 }
 
 /** Whether anything needs attention, followed for as long as it is asked. */
 export function useHasWarnings(siteid: string): boolean {
-  const { rows = [] } = usePolledRows(['CategoryDevices', siteid, 'globaldevices'], 4 * life.updtMilliSecs);
+  const { rows = [], read } = usePolledRows(componentsOf(siteid));
+  useAskedHome(siteid, read);
   return warningsOf(rows, 0).length > 0;
 }

@@ -157,6 +157,9 @@ function isRelevant(row: Row, all: readonly Row[]): boolean {
 }
 const isFlat = (row: Row) => warnings.some(({ type, isSo }) => type === 'PWRCH' && isSo(row));
 
+/** Whether any warning may be about it. */
+export const isWatched = (row: Row): boolean => warnings.some(({ type }) => type === component.read(row).Type);
+
 /** All that is wrong with these components, in the order of the table. */
 export function warningsOf(rows: readonly Row[], time: number): readonly Notice[] {
   return rows.flatMap((row) =>

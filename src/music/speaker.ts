@@ -1,8 +1,8 @@
 /** Speakers in the home's network. They have favourites, and are found by their own addresses. */
 import { kind } from '../control/kind';
-import { type Changeable, type ChangeOptions, TAKEN } from '../data';
+import { type Changeable, type ChangeOptions, load, TAKEN } from '../data';
 import { type Row, speaker } from '../protocol';
-import { notePlayedLast, type PlayedLast, withFavourite } from './playedLast';
+import { favouriteOf, notePlayedLast, type PlayedLast, readPlayedLast, withFavourite } from './playedLast';
 import { type Track, trackFrom } from './playlist';
 
 const { playState, volume } = speaker.at;
@@ -21,23 +21,31 @@ export function withPlayState(row: Row, plays: boolean | undefined): Row {
   return speaker.write({ playState: plays ? PLAYS : RESTS }, row);
 }
 
-/** Milliseconds until a speaker has surely told what it does now. */
+/** Milliseconds until whoever shows a speaker has surely asked it anew. */
 const TOLD = 2000;
-
-/** It is done once the speaker has taken it. */
-const asked = (state: string): ChangeOptions => {
-  const shown = { [playState]: state };
-  return { ...TAKEN, shown, effect: { lasts: TOLD, shown } };
-};
 
 const addressOf = (row: Row) => speaker.read(row).address;
 const playCommand = (row: Row) => speaker.command('play', row, addressOf(row));
 
+const states: Readonly<Record<string, boolean>> = { 0: false, 1: true, 2: true };
+/** What a speaker answers when it is asked whether it plays; undefined: it doesn't say. */
+export const saysThatItPlays = ([state = '']: Row): boolean | undefined => states[state];
+
+/** It is done once the speaker itself says so. One that says nothing has taken it. */
+function asked(row: Row, plays: boolean): ChangeOptions {
+  const shown = { [playState]: plays ? PLAYS : RESTS };
+  const until = async () => {
+    const [answer = []] = (await load(['SpeakerPlayState', addressOf(row)])) ?? [];
+    return (saysThatItPlays(answer) ?? plays) === plays;
+  };
+  return { ...TAKEN, field: playState, shown, until, effect: { lasts: TOLD, shown } };
+}
+
 /** Goes on where it was. */
-export const playSpeaker = ({ row, change }: Changeable) => change(playCommand(row), asked(PLAYS));
+export const playSpeaker = ({ row, change }: Changeable) => change(playCommand(row), asked(row, true));
 
 export const pauseSpeaker = ({ row, change }: Changeable) =>
-  change(speaker.command('pause', row, addressOf(row)), asked(RESTS));
+  change(speaker.command('pause', row, addressOf(row)), asked(row, false));
 
 export const toggleSpeaker = (control: Changeable) =>
   isPlaying(control.row) ? pauseSpeaker(control) : playSpeaker(control);
@@ -45,11 +53,17 @@ export const toggleSpeaker = (control: Changeable) =>
 export const setVolume = ({ row, change }: Changeable, percent: number) =>
   change(speaker.command('setVolume', row, addressOf(row), percent), { field: volume, value: String(percent) });
 
-/** Has a speaker play one of its favourites. Which one is noted only when it has taken the order. */
+/** Has a speaker play one of its favourites. Which one it is the account tells. */
 export function playFavourite({ row, change }: Changeable, place: number, played: PlayedLast, onDone: () => unknown) {
+  const order = asked(row, true);
+  const isNoted = async () => {
+    const list = await readPlayedLast();
+    return !list || favouriteOf(list, row) === place;
+  };
   change(notePlayedLast(withFavourite(played, row, place)), {
-    ...asked(PLAYS),
+    ...order,
     after: [playCommand(row)],
+    until: async () => !!(await order.until?.()) && isNoted(),
     onDone: () => void onDone(),
   });
 }

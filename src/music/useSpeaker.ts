@@ -1,7 +1,7 @@
 import { type Control, life, load, useControl, useIntervalWhileShown, usePolled } from '../data';
 import { type Row, speaker } from '../protocol';
 import { speakerCover } from './covers';
-import { withPlayState } from './speaker';
+import { saysThatItPlays, withPlayState } from './speaker';
 
 interface NowPlaying {
   /** Undefined until the speaker has told it. */
@@ -13,11 +13,7 @@ interface NowPlaying {
 }
 const nothing: NowPlaying = { isStarting: false, title: '', artist: '', cover: '' };
 
-const states: Readonly<Record<string, Pick<NowPlaying, 'plays' | 'isStarting'>>> = {
-  0: { plays: false, isStarting: false },
-  1: { plays: true, isStarting: true },
-  2: { plays: true, isStarting: false },
-};
+const STARTS = '1';
 
 /** Without what stands behind a title: "(Live)", "[2019]". */
 const bare = (title: string) => (title.split('[')[0]?.split('(')[0] ?? '').trim();
@@ -35,7 +31,7 @@ function useNowPlaying(row: Row): NowPlaying {
       setPlaying((held) => {
         // The picture may come with one answer and be missing in the next.
         const cover = art ? speakerCover(art, address) : held.title === title ? held.cover : '';
-        const next = { plays: undefined, isStarting: false, ...states[state], title, artist, cover };
+        const next = { plays: saysThatItPlays(found), isStarting: state === STARTS, title, artist, cover };
         return Object.entries(next).every(([key, value]) => held[key as keyof NowPlaying] === value) ? held : next;
       });
     },

@@ -112,6 +112,11 @@ export const flag = either('1', '0');
 export const truth = either('true', 'false');
 export const onOff = either('On', 'Off');
 
+/** What other makers have one word for, and several for the opposite. */
+const unless = (no: string, yes: string): Codec<boolean> => ({ ...either(yes, no), read: (value) => value !== no });
+export const unlessZero = unless('0', '1');
+export const unlessFalse = unless('false', 'true');
+
 /** A flag that is "" where the hub or unit doesn't offer it. */
 export const offeredFlag: Codec<boolean | undefined> = {
   ...flag,

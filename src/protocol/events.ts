@@ -1,7 +1,22 @@
 /** Events of the native side, each with what its one text stands for. */
 
 import { parseJson, readNumber } from '../values/parse';
-import { type Codec, flag, int, joined, list, object, oneOf, secret, text, texts, truth, type ValueOf } from './codecs';
+import {
+  type Codec,
+  flag,
+  int,
+  joined,
+  list,
+  object,
+  oneOf,
+  secret,
+  text,
+  texts,
+  truth,
+  unlessFalse,
+  unlessZero,
+  type ValueOf,
+} from './codecs';
 import { shareEntry } from './texts/shareEntry';
 
 /** A share entry, or a hub found, stands as a text in a list, which stands as JSON text in an object. */
@@ -10,15 +25,6 @@ const nested = <T>(entry: Codec<T>): Codec<readonly T[]> => ({
   write: (entries) => JSON.stringify(entries.map((one) => entry.write(one as NonNullable<T>))),
   samples: [],
 });
-
-/** Cameras have one word for what is off, and several for what is on. */
-const unless = (off: string, on: string): Codec<boolean> => ({
-  read: (value) => value !== off,
-  write: (isOn) => (isOn ? on : off),
-  samples: [true, false],
-});
-const unlessZero = unless('0', '1');
-const unlessFalse = unless('false', 'true');
 
 /** Of a download or an upload: 0 to 100, 101 done, -1 failed. */
 const progress = joined('|', { ignored: text, percent: int(-1, 101), report: text });

@@ -111,6 +111,8 @@ export function record<const F extends Fields>(fields: F, size = 0) {
 interface Refreshing {
   /** For the component alone: a request that takes its hub and index, or whole requests. */
   own?: RefreshName | ((uid: string, idx: string) => readonly Refresh[]);
+  /** For several of a hub at once: it takes all their indexes. */
+  several?: RefreshName;
   /** For all that belongs to its system, half a second after its own. */
   system?: RefreshName;
 }

@@ -1,5 +1,5 @@
 /** What the members of a scene will show once it has run: the first thing that they don't show yet confirms the run. */
-import { type ActionList, checkLoading, loadCompRow, ownRequests, refresh, sleep } from '../data';
+import { type ActionList, checkLoading, loadCompRow, refresh, requestsFor, sleep } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -184,9 +184,9 @@ const HUBS_TELL = 1000;
 /** What hubs but for one still lack once the scene has run: for each the first thing, in rows that were read anew. */
 export async function differencesElsewhere(scene: Row, confirmed = ''): Promise<readonly Target[]> {
   const members = (await membersOf(scene)).filter(({ address: [uid] }) => uid !== confirmed);
-  const requests = new Map(members.flatMap(({ address }) => ownRequests(address)).map((each) => [each.join(), each]));
-  if (requests.size === 0) return [];
-  await Promise.all([...[...requests.values()].map(refresh), sleep(HUBS_TELL)]);
+  const requests = requestsFor(members.map(({ address }) => address));
+  if (requests.length === 0) return [];
+  await Promise.all([...requests.map(refresh), sleep(HUBS_TELL)]);
   const hubs = [...new Set(members.map(({ address: [uid] }) => uid))];
   const found = await Promise.all(hubs.map((uid) => firstOf(members.filter(({ address }) => address[0] === uid))));
   return found.filter((target) => target !== undefined);

@@ -1,4 +1,4 @@
-import type { Call } from '../protocol';
+import { type Call, deviceSystem } from '../protocol';
 import { appServices } from './effects/app';
 import { generationOf } from './generation';
 import { CLOUD } from './home';
@@ -24,7 +24,8 @@ const onDevice = new Set([
 ]);
 
 async function reach(name: string, target: string) {
-  if (!onDevice.has(name)) return arrival(home(), target);
+  const isOfHub = target !== 'X' && name in deviceSystem.commands; // all clocks are set by the app, one by its hub
+  if (isOfHub || !onDevice.has(name)) return arrival(home(), target);
   await home().clock.sleep(READ);
   return 'ok';
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, readAgain, walk } from './walk';
+import { type App, answer, button, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -181,18 +181,18 @@ walk('a unit that is locked, off or out of contact says so', async ({ openApp, e
 walk(
   'a locked system refuses all who try, wherever they are, until its code is entered',
   async ({ openApp, expect }) => {
-    const { page, home } = await openApp();
-    const tile = button(page, 'Living').first();
-    await tile.waitFor();
+    const { page, home } = await openApp({ path: ducted.path });
+    await tab(page, 'Setpoint 23.5°C').waitFor();
     await home.patch(HUB, '0', '0', { locked: 'true', lockCode: '27' });
-    await readAgain(home, `${HUB}_0_0`);
+    await page.getByText('Locked', { exact: true }).waitFor(); // the hub has told the app
+    await button(page, 'HOME').click();
     await home.clearCalls();
     const refuses = async (press: Promise<unknown>) => {
       await press;
       await page.getByRole('alert').filter({ hasText: 'Enter the code under "System Lock"' }).waitFor();
       await button(page, 'Dismiss').click();
     };
-    await refuses(tile.click());
+    await refuses(button(page, 'Living').first().click());
     await button(page, 'CATEGORY').click();
     await button(page, 'Airconditioning').click();
     await refuses(page.getByRole('switch', { name: 'Kitchen', exact: true }).click());

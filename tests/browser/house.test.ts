@@ -20,6 +20,32 @@ walk('a home that was left alone: warnings by topic, and the way to mend them', 
   await expect.poll(() => button(page, 'Zone: Kitchen').isVisible()).toBe(true);
 });
 
+walk(
+  'what has gone wrong since is told within a minute, and a reset reminder goes, also from afar',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'notifications' });
+    const reminder = button(page, 'AC Unit: Ducted Air').filter({ hasText: 'Filter service reminder' });
+    await reminder.waitFor();
+    await home.behave('*', { reach: 'cloud' });
+    await page.clock.runFor(10_000);
+    await reminder.click();
+    await answer(page, 'Yes');
+    await reminder.waitFor({ state: 'detached' });
+
+    for (const [uid, name] of [
+      ['a1b2c3d4e', 'Ducted Air'],
+      ['b7c9d0e1f', 'Flat Air'],
+    ] as const) {
+      await home.patch(uid, '0', '0', { status: 'F3' });
+      await page.clock.runFor(65_000);
+      await button(page, `AC Unit: ${name}`).filter({ hasText: 'F3' }).waitFor();
+    }
+    // Not again for each answer.
+    const asked = (await home.calls()).filter(([name, , newest]) => name === 'SecurityEvents' && newest !== undefined);
+    expect(asked.length).toBeLessThan(15);
+  },
+);
+
 walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: 'categories', scheme: 'dark', time: '2027-01-12T06:40' });
   await home.advance(6 * 60_000);

@@ -15,6 +15,7 @@ walk('a speaker plays its favourites, late or not; what it doesn’t do is told'
     ['answers late', { delay: 4000 }, true],
     ['refuses', { answer: 'ERR' }, false],
     ['stays silent', { answer: 'silent' }, false],
+    ['forgets it', { loses: ['play'] }, false],
   ] as const) {
     await home.reset('family');
     await home.patch(HUB, '19', 'RINCON0101', { playState: 'PAUSED' });

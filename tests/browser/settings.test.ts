@@ -269,7 +269,7 @@ walk(
     await button(page, 'Button 2, Garden Lights').waitFor();
     await page.clock.runFor(20_000);
     await page.getByRole('alert').filter({ hasText: 'Garden Lights' }).waitFor();
-    await button(page, 'Button 2, Removed device').waitFor();
+    await button(page, 'Button 2, Not Configured').waitFor();
   },
 );
 
@@ -287,4 +287,12 @@ walk("a hub's clock is set once more if it was forgotten, and people are told if
   await page.getByText('12:11').waitFor();
   await setClock('setSystemTime');
   await page.getByText('11:11').waitFor();
+});
+
+walk('what has left a group by another phone is known on the page of its button', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'category/Switch' });
+  await button(page, 'Wall Switch, Living Lamp').waitFor();
+  for (const idx of ['1', '2']) await home.patch(HUB, '4', idx, { Group: '255' });
+  await button(page, 'Wall Switch, Living Lamp').click();
+  await button(page, 'Button 1, Living Lamp').filter({ hasNotText: 'TV Backlight' }).waitFor();
 });

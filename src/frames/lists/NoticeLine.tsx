@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 
 import { ask } from '../../control/questions';
-import { sendOrTell } from '../../control/sendOrTell';
+import { changeComponent } from '../../data';
 import { useTarget } from '../../devices/wallSwitch';
 import {
   IconAircon,
@@ -57,7 +57,7 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
     const { title, message, otherwise, command } = remedy;
     if ((await ask(title, ['Yes', otherwise], { message, dismissable: true })) !== 'Yes') return;
     setWaits(true);
-    if (await sendOrTell(command(row))) await onMended?.();
+    if ((await changeComponent(row, command(row))) === 'confirmed') await onMended?.();
     setWaits(false);
   };
   return (

@@ -17,7 +17,7 @@ import { Button } from '../../widgets/Touch';
 export function NuScreenNotifications() {
   const { styles, constants } = useLife();
   const siteid = useChosenSite();
-  const { notices, failed, scan, scanWhenNoted } = useNotices(siteid);
+  const { notices, failed, scan } = useNotices(siteid);
   const { entrypage = 'All' } = (useRoute().params ?? {}) as NonNullable<LifeRoutes['LifeMessages']>;
   const [chosen, choose] = useState(entrypage);
 
@@ -45,7 +45,7 @@ export function NuScreenNotifications() {
         </View>
       )}
       {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
-      {wanted.length > 0 && <NoticeList notices={wanted} onMended={scanWhenNoted} />}
+      {wanted.length > 0 && <NoticeList notices={wanted} onMended={scan} />}
     </ScreenFrame>
   );
 }

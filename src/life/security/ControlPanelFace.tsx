@@ -7,7 +7,7 @@ import { TAKEN, useWhileShown } from '../../data';
 import { NoticeList } from '../../frames/lists/NoticeList';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { IconBin, IconCamera, IconFace, IconLoading, IconMessage } from '../../icons/life';
-import { eventsOf } from '../../kinds/notices';
+import { eventsOf, useWhenNoted } from '../../kinds/notices';
 import type { Notice } from '../../kinds/warnings';
 import { face, securityEvent } from '../../protocol';
 import { faceRemoval, useFaceImage } from '../../security/faces';
@@ -18,11 +18,12 @@ import { EmptyPage } from '../../widgets/EmptyPage';
 /** Where a person was seen, newest first; undefined until it is known. */
 function useSightings(uid: string, name: string) {
   const [seen, setSeen] = useState<readonly Notice[]>();
-  const read = async () => {
-    const events = await eventsOf(uid);
+  const read = async (asks = false) => {
+    const events = await eventsOf(uid, asks);
     setSeen(events.filter(({ row }) => securityEvent.read(row).info === name));
   };
-  useWhileShown(() => void read(), `${uid} ${name}`);
+  useWhileShown(() => void read(true), `${uid} ${name}`);
+  useWhenNoted(read);
   return seen;
 }
 

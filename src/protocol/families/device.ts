@@ -14,7 +14,7 @@ export const device = family({
   group: '4',
   types: deviceTypes,
   asleep: '3',
-  refresh: { own: 'DeviceX', system: 'DevicesSys' },
+  refresh: { own: 'DeviceX', several: 'DevicesSummaries', system: 'DevicesSys' },
   slow: ['CACRB', 'CGDO', 'CACRGD', 'CVFCGD'],
   watched: ['CGDO', 'CACRGD', 'CVFCGD'],
   travels: { types: ['CACRB'], field: 'Pos' },

@@ -10,6 +10,7 @@ export const station = family({
       ['StationX', uid, idx],
       ['ReticPrograms', uid, '0', '1', '2', '3', '4', '5', '6', '7', '8'],
     ],
+    several: 'ReticStations',
     system: 'ReticSys',
   },
   inRooms: true,

@@ -1,8 +1,5 @@
-import { type Codec, coded, flag, int, oneOf, text, truth } from '../codecs';
+import { coded, int, oneOf, text, truth, unlessZero } from '../codecs';
 import { family, parentIndex } from '../family';
-
-/** Makers say in many ways that a lock is in contact, and in one that it isn't. */
-const inContact: Codec<boolean> = { ...flag, read: (value) => value !== '0' };
 
 /** A door lock of another maker. */
 export const vendorLock = family({
@@ -19,7 +16,7 @@ export const vendorLock = family({
       oneOf('UNLOCKED', 'LOCKED_PRIVACY', 'LOCKED_DEADLOCK', 'ERROR_FORCED', 'ERROR_JAMMED', 'STATE_UNKNOWN'),
     ],
     LastActionTime: [9, int()], // Unix seconds
-    link: [11, inContact],
+    link: [11, unlessZero], // the lock is in contact
     hasExtra: [18, truth],
     extra: [19, text],
   },

@@ -8,7 +8,7 @@ export const zone = family({
   group: '1',
   types: ['ZONE'],
   asleep: '0',
-  refresh: { own: 'AirconZone', system: 'AirconSys' },
+  refresh: { own: 'AirconZone', several: 'AirconZones', system: 'AirconSys' },
   slow: ['ZONE'],
   inRooms: true,
   copies: ['ZoneTempTS', 'ZoneTempQelsor', 'ZoneTempCRFS', 'ZoneTempCS', 'ZoneRHCRFS'],

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { refreshCompGroup } from '../../../src/data/refreshCompGroup';
+import { refreshCompGroup, requestsFor } from '../../../src/data/refreshCompGroup';
 import { createLater } from '../../../src/data/timers';
 import { fakeHome } from './fakeHome';
 
@@ -28,6 +28,22 @@ test.each([
   expect(home.refreshes).toHaveLength(atOnce.length);
   vi.advanceTimersByTime(1);
   expect(home.refreshes.slice(atOnce.length).map((request) => request.join(' '))).toEqual(later);
+});
+
+test('several components of a hub are asked for together where it can tell them so', () => {
+  const rows = ['0 0', '1 0', '1 3', '4 2', '4 5', '5 0', '5 1', '15 0', '15 1'].map((place) => [
+    uid,
+    ...place.split(' '),
+  ]);
+  expect(requestsFor([...rows, ['b7c9d0e1f', '1', '1']]).map((request) => request.join(' '))).toEqual([
+    'AirconSys a1b2c3d4e 0',
+    'AirconZones a1b2c3d4e 0 3',
+    'DevicesSummaries a1b2c3d4e 2 5',
+    'SwitchX a1b2c3d4e 0',
+    'SwitchX a1b2c3d4e 1',
+    'PowerSys a1b2c3d4e 0',
+    'AirconZones b7c9d0e1f 1',
+  ]);
 });
 
 test('of the systems that one holder refreshes within half a second, only the last is asked', async () => {

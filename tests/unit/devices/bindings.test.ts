@@ -89,7 +89,7 @@ test.each([
   ['nothing', 'SWITCH', button2, 'Not Configured'],
   ['a zone, which sensors aren’t offered', 'OccWS', { sys: 'But3Sys', no: 'But3No' }, 'Zone Study'],
   ['a group of what can’t be bound', 'SWITCH', { sys: 'OccSys', no: 'OccNo' }, 'Device Pump'],
-  ['what is gone', 'LiWS', light, 'Removed device'],
+  ['what is gone, or never joined', 'LiWS', light, 'Not Configured'],
 ] as const)('bound to %s, a %s says so', (_, type, place, words) => {
   const row = wallSwitch.write({ But3No: 0 }, switchOf(type));
   expect(wordsFor(bindingChoice(row, house(8)), boundTo(row, place))).toBe(words);

@@ -108,7 +108,7 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
   const missing = left?.();
   await vi.advanceTimersByTimeAsync(1000);
   expect(await missing).toEqual([[blind, 24, '=±1', 0]]);
-  expect(home.refreshes).toEqual([['DeviceX', two, '0']]);
+  expect(home.refreshes).toEqual([['DevicesSummaries', two, '0']]);
   expect(Actions).toEqual([
     ['activateDevsFav', one, '3', '0', '5', '0'],
     ['manageScene', 'X', '999999999', '4', 'Run', '[]'],

@@ -42,6 +42,13 @@ test.each([
   expect(isOn()).toBe(shown);
 });
 
+test('one hub may refuse what the app does for all of them', async () => {
+  simulatedHome.behave(HUB, { answer: 'ERR' });
+  const setClock = (target: string) => ['setSystemTime', target, '3', '0', '5', '27', '1', '12', '2', '9', '0', '0'];
+  expect(await outcomeOf(simulatedLibrary.sendCommand(setClock(HUB)))).toBe('ERR');
+  expect(await outcomeOf(simulatedLibrary.sendCommand(setClock('X')))).toBe('OK');
+});
+
 test('a hub may lose a command, and show late what the next one did', async () => {
   simulatedHome.behave(HUB, { loses: ['toggleLightPower'], lag: 1500 });
   expect([await outcomeOf(simulatedLibrary.sendCommand(power(true)), 2000), isOn()]).toEqual(['OK', '0']);

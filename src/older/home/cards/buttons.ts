@@ -21,19 +21,26 @@ export interface Together {
   follows: (member: Row, on: boolean) => boolean;
 }
 
-/** Sends it, and people are told when nothing has followed. Which lamps do is known to the hub alone: one of them tells. */
-async function switchAll(row: Row, on: boolean, { command, list, follows }: Together) {
+/** Has its hub tell how all of it is. */
+async function renew(row: Row, { list }: Together) {
   const query = list.query(row);
-  const others = async () =>
-    (await load(query))?.filter((each) => follows(each, on) && kindOf(each)?.isOn?.(each) !== on);
-  const before = (await others()) ?? [];
+  const members = (await load(query)) ?? [];
+  await refresh([query[0], row[0] ?? '', ...members.map(([, , idx = '']) => idx)]);
+}
+
+/** Sends it, and people are told when nothing has followed. Which lamps do is known to the hub alone: one of them tells. */
+async function switchAll(row: Row, on: boolean, together: Together) {
+  const { command, list, follows } = together;
+  const countOthers = async () =>
+    (await load(list.query(row)))?.filter((each) => follows(each, on) && kindOf(each)?.isOn?.(each) !== on).length;
+  const before = (await countOthers()) ?? 0;
   const order = command(row, on);
   forgetFailure(row);
   const missing = await saveAll([order], async () => {
-    if (before.length === 0) return [];
-    await refresh([query[0] ?? '', row[0] ?? '', ...before.map(([, , idx = '']) => idx)]);
-    const left = await others();
-    return left && (left.length < before.length ? [] : [order]);
+    if (before === 0) return [];
+    await renew(row, together);
+    const left = await countOthers();
+    return left === undefined ? undefined : left < before ? [] : [order];
   });
   if (missing.length > 0) reportFailure(row);
 }
@@ -44,6 +51,7 @@ export const everything = (way: 'On' | 'Off', together: Together): CardButton =>
   state: () => way,
   caption: `All ${way}`,
   async press({ row }) {
+    void renew(row, together); // while people answer: lamps may have been switched without the app
     const message = `Are you sure you want to Turn ${way} all ${together.what} that have 'All ${way}' enabled?`;
     if (await agrees(`All ${way}`, message)) await switchAll(row, way === 'On', together);
   },
