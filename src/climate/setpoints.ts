@@ -3,12 +3,12 @@ import { settingsIn } from '../control/useSettings';
 import type { Control } from '../data';
 import { acSystem, splitUnit, vrfUnit, zone } from '../protocol';
 import { isCooler } from '../protocol/words/acNames';
-import { isOnlyFan, setpointRange, toggleACUnit, wantsUnitOn } from './acUnit';
+import { isOnlyFan, setpointRange, toggleACUnit, turnACUnitOn, wantsACUnitOn, wantsUnitOn } from './acUnit';
 import { type ClimateUnit, setpointSteps } from './climateUnit';
 import { controlZone } from './controlZone';
 import { hasSplitSetpoint, splitBrandMinSetpointMap, toggleSplitUnit } from './splitUnit';
 import { toggleVrfUnit, vrfSetpointRange } from './vrfUnit';
-import { hasClimate, setZoneMode, wantsClimate, zoneSetpointRange } from './zone';
+import { chosenZoneMode, hasClimate, setZoneMode, wantsClimate, zoneSetpointRange } from './zone';
 
 type Setpoint = ClimateUnit['setpoint'];
 type Changeable = Pick<Control, 'row' | 'waitsFor' | 'change'>;
@@ -65,7 +65,10 @@ export const lineSteps = {
     const { row } = control;
     const { Mode } = zone.read(row);
     if (!hasClimate(row) || Mode === 'Open') return undefined; // it shows its airflow
-    const wake = async () => (await wantsClimate(row)) && setZoneMode(control, 'Climate');
+    const wake = async () => {
+      if (chosenZoneMode(row) !== 'Climate') return (await wantsClimate(row)) && setZoneMode(control, 'Climate');
+      if (await wantsACUnitOn(row)) turnACUnitOn(control); // it waits for that only
+    };
     return stepsOf(zoneSetpoint(control), Mode !== 'Climate', wake);
   },
   vrfUnit: (control: Changeable) =>

@@ -52,7 +52,10 @@ export function StepPill({ label, value, onStep, isIdle, waits }: Props) {
       style={[styles.row, { borderRadius: touch / 2 }, !isIdle && { backgroundColor: btnDisableBgColor }]}
     >
       {step(-1)}
-      <Text style={[isIdle ? styles.value : styles.strong, { width: valueWidth(constants), textAlign: 'center' }]}>
+      <Text
+        aria-live="polite"
+        style={[isIdle ? styles.value : styles.strong, { width: valueWidth(constants), textAlign: 'center' }]}
+      >
         {value}
       </Text>
       {step(1)}

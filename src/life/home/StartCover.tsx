@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { leadToFirstHub } from '../../account/leadToRegister';
 import { useLastOf } from '../../control/shownValue';
 import { send } from '../../data';
-import { offer } from '../../platform/focus';
+import { offer, placeNow } from '../../platform/focus';
 import { Inert } from '../../platform/Inert';
 import { useLessMotion } from '../../platform/useLessMotion';
 import { appCommand } from '../../protocol';
@@ -55,7 +55,7 @@ export function StartCover({ children }: PropsWithChildren) {
       }).start(({ finished }) => {
         if (!finished) return;
         showHome(true);
-        offer(null); // the cover may have taken the keys' place with it
+        offer(placeNow()); // the cover may have taken the keys' place with it
       });
     }, TAKE_OVER_AFTER);
     return () => clearTimeout(timer);
