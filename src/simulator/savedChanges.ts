@@ -116,6 +116,7 @@ function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
   for (const [key, change] of Object.entries(rows)) restoreRow(home.rows, key, change);
   for (const [key, changes] of Object.entries(settings))
     home.rows.setSettings(key, { ...home.rows.settingsAt(key), ...changes });
+  home.rows.onMoved(); // the app's library still has what it had read: nobody needs to ask anew
 }
 
 /** What is stored, with what this page knows better: of another page's changes only those to the same are gone. */
