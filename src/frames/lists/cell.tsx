@@ -187,7 +187,7 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
       aside={kind.aside?.(row, [styles.icon, { width: constants.icon.normal * 3.5 * constants.letters }])}
       reading={steps ? undefined : reading}
       readingWidth={isRoomy && kind.setpoint ? pillWidth : undefined}
-      says={spoken(kind.says?.(row) ?? '', steps && reading)}
+      says={steps ? spoken(String(reading), kind.says?.(row)) : kind.says?.(row)}
       control={
         steps ? (
           <>
