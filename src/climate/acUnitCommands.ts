@@ -1,9 +1,10 @@
 /** Changes of an AC system that take more than one command, or that its hub must never get half. */
 
 import { ask } from '../control/questions';
-import { load, refresh, send, sendInTurn } from '../data';
+import { load, refresh, send, sendInTurn, untilShown } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
 import { isObject, parseJson } from '../values/parse';
+import { refreshZones } from './refreshZones';
 import { hasClimate } from './zone';
 
 /** The system's zones in the order of their indexes; undefined as soon as one can't be read. */
@@ -18,11 +19,17 @@ export async function loadZones(row: Row): Promise<Row[] | undefined> {
   return zones;
 }
 
-/** Gives every zone that keeps a temperature this one. False: not all of them took it. */
+/** Gives every zone that keeps a temperature this one. False: not all of them have it. */
 export async function setClimateZonesSetpoint(row: Row, setpoint: number): Promise<boolean> {
-  const zones = await loadZones(row);
-  const commands = zones?.filter(hasClimate).map((each) => zone.command('setAirconZoneSetpoint', each, setpoint));
-  return !!commands && (await sendInTurn(commands, { goesOn: true })).length === 0;
+  const commandsFor = (zones?: readonly Row[]) =>
+    zones?.filter(hasClimate).map((each) => zone.command('setAirconZoneSetpoint', each, setpoint));
+  const commands = commandsFor(await loadZones(row));
+  if (!commands || (await sendInTurn(commands, { goesOn: true })).length > 0) return false;
+  const missing = await untilShown(commands, async () => {
+    await refreshZones(row);
+    return commandsFor((await loadZones(row))?.filter((each) => zone.read(each).setpoint !== setpoint));
+  });
+  return missing.length === 0;
 }
 
 const PAIRING_ATTEMPTS = 3;

@@ -1,14 +1,15 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, refresh, useControl, useRows, useWhileShown } from '../../data';
+import { type Control, useControl, useRows, useWhileShown } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
-import { zoneCount } from '../../protocol/memberQueries';
+import { memberQueries, zoneCount } from '../../protocol/memberQueries';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { type ExtraPageName, openExtra, openWizard } from '../../state/navigation';
 import { useFirstUnit } from '../firstUnit';
 import { isNewController } from '../oldControllers';
+import { refreshZones } from '../refreshZones';
 import { acUnitRefusal } from '../systemLock';
 
 const { read } = acSystem;
@@ -30,13 +31,11 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
 
 /** Asked for anew: one of them may have a fault by now. */
 function useZones(row: Row): readonly Row[] {
-  const [uid = ''] = row;
+  const { rows: zones = [], read } = useRows(memberQueries.zones(row));
   const count = zoneCount(row);
-  const { rows: zones = [], read } = useRows(['ZonesSummary', uid, String(count)]);
-  const indexes = Array.from({ length: count }, (_, idx) => String(idx));
   useWhileShown(() => {
-    if (count > 0) void refresh(['AirconZones', uid, ...indexes]).then(read);
-  }, `${uid} ${count}`);
+    if (count > 0) void refreshZones(row).then(read);
+  }, `${row[0]} ${count}`);
   return zones;
 }
 

@@ -7,7 +7,7 @@ import { controlZone } from '../../climate/controlZone';
 import type { ACUnit } from '../../climate/useACUnit';
 import { usePanel } from '../../control/panel';
 import { useBusy } from '../../control/useBusy';
-import { type SystemLog, useSystemLog } from '../../data';
+import { type SystemLog, useSystemLog, useWhileShown } from '../../data';
 import { NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconLoading, IconSaveMoney, IconZone } from '../../icons/life';
 import { acSystem, type Row } from '../../protocol';
@@ -87,6 +87,7 @@ function AllZonesNote({ setpoint }: { setpoint: number }) {
   const { row, tell } = usePanel();
   const [isBusy, during] = useBusy();
   const [taken, setTaken] = useState<number>();
+  useWhileShown(() => () => setTaken(undefined)); // elsewhere they may be set otherwise
   const setAll = async () => {
     if (await during(setClimateZonesSetpoint(row, setpoint))) setTaken(setpoint);
     else tell('warning|Not all zones took the setpoint.');
@@ -95,7 +96,7 @@ function AllZonesNote({ setpoint }: { setpoint: number }) {
   const isDone = taken === setpoint;
   return (
     <NotePill
-      text={isDone ? 'Sent to all zones' : `Set all zones to ${setpoint}°C`}
+      text={isDone ? `All zones set to ${setpoint}°C` : `Set all zones to ${setpoint}°C`}
       icon={(style) => <Icon style={style} />}
       onPress={isBusy || isDone ? undefined : setAll}
     />

@@ -1,10 +1,12 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { pairACRfDevice, setClimateZonesSetpoint } from '../../../src/climate/acUnitCommands';
 import * as alert from '../../../src/control/questions';
+import { zone } from '../../../src/protocol';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
 
+beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.restoreAllMocks());
 
 const [system = [], ...zones] = part.ducted(
@@ -16,16 +18,30 @@ const [system = [], ...zones] = part.ducted(
   { ZoneType: 'const' },
 );
 
-test('only zones that keep a temperature get the system’s', async () => {
+test('only zones that keep a temperature get the system’s, and one that has forgotten it gets it once more', async () => {
   const home = fakeHome(system, ...zones);
-  expect(await setClimateZonesSetpoint(system, 22)).toBe(true);
-  expect(home.commands).toEqual([
-    ['setAirconZoneSetpoint', 'home', '1', '0', '2', '22.0'],
-    ['setAirconZoneSetpoint', 'home', '1', '2', '2', '22.0'],
-  ]);
+  const ask = async (setpoint: number, ...forgetful: string[]) => {
+    home.commands = [];
+    home.reply = ([, , , idx = '']) => {
+      if (idx !== forgetful[0]) home.set(zone.write({ setpoint }, zones[Number(idx)]));
+      else forgetful.shift();
+      return 'OK';
+    };
+    const isDone = setClimateZonesSetpoint(system, setpoint);
+    await vi.advanceTimersByTimeAsync(60_000);
+    return isDone;
+  };
+  const asked = () => home.commands.map(([, , , idx, , degrees]) => `${idx}: ${degrees}`);
+  expect(await ask(22)).toBe(true);
+  expect(asked()).toEqual(['0: 22.0', '2: 22.0']);
+  expect(await ask(21, '2')).toBe(true);
+  expect(asked()).toEqual(['0: 21.0', '2: 21.0', '2: 21.0']);
+  expect(await ask(20, '2', '2')).toBe(false);
+
+  home.commands = [];
   home.reply = ([, , , idx]) => (idx === '0' ? 'ERR' : 'OK');
-  expect(await setClimateZonesSetpoint(system, 21)).toBe(false);
-  expect(home.commands).toHaveLength(4);
+  expect(await setClimateZonesSetpoint(system, 23)).toBe(false);
+  expect(asked()).toEqual(['0: 23.0', '2: 23.0']);
 });
 
 const reply = (Type: unknown) => JSON.stringify({ RfPair: { Type } });
