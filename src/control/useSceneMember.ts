@@ -42,6 +42,7 @@ export function useSceneMember(
   return {
     row,
     reported: row,
+    ordered: row,
     isRead: true,
     isMissing: false,
     isStill: true,

@@ -42,7 +42,7 @@ export function useRefusal(
 export function useSettingsLine<Value>(line: Held<Value, unknown>, page: OpenPage) {
   const { facts } = page;
   const panel = usePanel();
-  const { row, reported, refusal, loading } = panel;
+  const { row, reported, ordered, refusal } = panel;
   const refuses = () => refusal ?? line.refuses?.(row, facts);
   const isRefused = useRefusal({ ...line, refuses }, page);
   // A page to choose on answers later: what is sent along must be right then.
@@ -52,7 +52,7 @@ export function useSettingsLine<Value>(line: Held<Value, unknown>, page: OpenPag
   });
   return {
     value: line.value(row, facts),
-    waits: line.waits?.(row, facts) ?? (loading && line.value(row, facts) !== line.value(reported, facts)),
+    waits: line.waits?.(row, facts) ?? line.value(ordered, facts) !== line.value(reported, facts),
     isRefused,
     /** Resolves to whether anything was changed. */
     set: async (value: Value) => !isRefused() && (await line.set(now.current, value, facts)) !== false,

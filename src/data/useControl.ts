@@ -11,6 +11,8 @@ export interface Control {
   readonly row: Row;
   /** The row as the hub last told it. */
   readonly reported: Row;
+  /** The row with all that has gone out to the hub: what the user may still choose otherwise isn't in it. */
+  readonly ordered: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
   readonly isRead: boolean;
   /** It could travel, and hasn't for ten seconds. */
@@ -51,13 +53,15 @@ export function useControl(row: Row, { polls = true } = {}): Control {
   useEffect(() => void findLocalServices(), []);
   const key = rowKey(row);
   const held = useHeld(key);
+  const sent = held.pending.filter((each) => !isKeptBack(each));
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);
 
   return {
     ...shownOf(row, held),
+    ordered: withPending(held.row ?? row, sent),
     isRead: held.row !== undefined,
     isMissing: held.isMissing ?? false,
-    loading: held.pending.some((each) => !isKeptBack(each)),
+    loading: sent.length > 0,
     change: (command, options) => void changeComponent(row, command, options),
   };
 }

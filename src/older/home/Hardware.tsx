@@ -64,7 +64,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
     useIsNew = useNothingNew,
     useShown = asItIs,
   } = button;
-  const { row, reported, loading } = control;
+  const { row, reported, ordered } = control;
   /** Of several changes that wait, each shows at its own button: there they make a difference. */
   const says = (one: Row) =>
     [state, caption].map((text) => (typeof text === 'function' ? text(one, one) : text)).join();
@@ -81,7 +81,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
       name={name}
       isNew={isNew}
       aria-expanded={list && isOpen}
-      aria-busy={isUnderWay || (loading && says(row) !== says(reported))}
+      aria-busy={isUnderWay || says(ordered) !== says(reported)}
       onPress={() => {
         if (!list) return void (isUnderWay || during(Promise.resolve(press?.(control))));
         if (!isOpen) onOpen?.(control);

@@ -7,7 +7,7 @@ import { SettingsPage } from '../../../../src/life/settings/SettingsPage';
 import { acSystem, component, familyOf, type Row } from '../../../../src/protocol';
 import { households } from '../../../../src/simulator/households';
 import { fakeHome } from '../../data/fakeHome';
-import { settle, show } from '../../widgets/show';
+import { press, settle, show } from '../../widgets/show';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -23,8 +23,8 @@ const everything = rows.flatMap((row) => [row, ...copiesOf(row)]).filter((row) =
 const nameOf = (row: Row) => (row[1] === acSystem.group ? acSystem.read(row).unitBrand : component.read(row).Type);
 const kinds = new Map(everything.map((row) => [nameOf(row), row] as const));
 
-test.each([...kinds])('%s has a page of settings', async (_, row) => {
-  fakeHome(row);
+async function open(row: Row) {
+  const home = fakeHome(row);
   const { settings } = kindOf(row) ?? {};
   const page = typeof settings === 'function' ? settings(row) : settings;
   if (!page) throw new Error('no page');
@@ -36,5 +36,20 @@ test.each([...kinds])('%s has a page of settings', async (_, row) => {
     </NavigationContext>,
   );
   await settle();
+  return home;
+}
+
+test.each([...kinds])('%s has a page of settings', async (_, row) => {
+  await open(row);
   expect(screen.getByText('Category')).toBeTruthy();
+});
+
+test('while a hub takes its time with one setting, another one is stepped as far as people like', async () => {
+  const garden = kinds.get('Irrigation') ?? [];
+  const home = await open(garden);
+  home.reply = () => new Promise(() => {});
+  press('Ignore Low Current', 'switch');
+  await settle();
+  for (let time = 0; time < 3; time++) press('Increase manual run');
+  expect(screen.getByText('13 mins')).toBeTruthy();
 });
