@@ -158,7 +158,7 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
   const { styles, constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(args, { polls: false });
-  const { loading } = control;
+  const { reported, ordered, loading } = control;
   const { useShown = asItIs } = kind;
   const row = useShown(control.row);
   const own = nameOf(row, kind);
@@ -174,8 +174,9 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
   const pillWidth = useStepPillWidth();
   const isSwitched = kind.toggle && (kind.hasSwitch?.(row) ?? true);
   // Who has just set its value can still switch it.
+  const isSwitching = steps ? kind.isOn?.(ordered) !== kind.isOn?.(reported) : loading;
   const lever = isSwitched ? (
-    <ToggleSwitch label={label} kind={kind} control={{ ...control, loading: loading && !steps?.waits }} />
+    <ToggleSwitch label={label} kind={kind} control={{ ...control, loading: isSwitching }} />
   ) : undefined;
 
   return (
