@@ -343,6 +343,11 @@ walk('rooms are set from the list on the wall', async ({ openApp, expect }) => {
   await answer(page, 'Yes');
   await expect.poll(() => home.row(HUB, '1', '4').then((row) => row?.slice(8, 10))).toEqual(['Climate', '2350']);
 
+  // What only waits for its system is asked nothing else.
+  await button(page, 'Increase Flat Bedroom setpoint').click();
+  await answer(page, 'Yes');
+  await expect.poll(() => home.row(FLAT, '0', '0').then((row) => row?.[8])).toBe('On');
+
   // Nobody is offered what a zone decides, or what is locked.
   await home.patch(HUB, '0', '0', { controlSensor: 'zones', masterZone: '0' });
   await setpoint('Ducted Air').waitFor({ state: 'hidden' });
