@@ -1,6 +1,6 @@
 /** What every kind of air conditioner has in common, for the one panel that shows them all. */
 import type { Setting } from '../control/useSettings';
-import { clamp } from '../values/numbers';
+import { clamp, stepWithin } from '../values/numbers';
 
 interface Choice<Value> extends Setting<Value | undefined> {
   /** None: it can't be set. */
@@ -59,7 +59,10 @@ export const percentSteps =
 
 /** Steps the setpoint, each time by so many degrees. Undefined where nobody can. */
 export function setpointSteps({ setpoint }: Pick<ClimateUnit, 'setpoint'>, degrees: number) {
-  const { value = 0, min, max, isFixed, isLocked, setBy, step } = setpoint;
+  const { value, min, max, isFixed, isLocked, setBy, step } = setpoint;
   if (isFixed || isLocked || setBy) return undefined;
-  return (direction: 1 | -1) => step(clamp(value + direction * degrees, min, max));
+  return (direction: 1 | -1) => {
+    const next = value === undefined ? min : stepWithin(value, direction * degrees, min, max);
+    if (next !== value) step(next);
+  };
 }

@@ -15,7 +15,7 @@ import type { Control as Controlled } from '../data';
 import type { Call, Row } from '../protocol';
 import { type ExtraPageName, openExtra } from '../state/navigation';
 import { type Choice, wordsFor } from '../state/selection';
-import { clamp } from '../values/numbers';
+import { clamp, stepWithin } from '../values/numbers';
 import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
 
 /** The component, as a setting gets at it. */
@@ -207,7 +207,7 @@ export function valueAfter(
     const place = among.includes(value) || change < 0 ? below : below - 1;
     return among[clamp(place + change, 0, among.length - 1)] ?? value;
   }
-  return Number(clamp(value + change, low, high).toFixed(decimalsOf(step, value)));
+  return Number(stepWithin(value, change, low, high).toFixed(decimalsOf(step, value)));
 }
 
 /** "21.5 °C" */

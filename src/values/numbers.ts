@@ -1,6 +1,12 @@
 /** Not a number stays none. */
 export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 
+/** A step on, as far as the range goes. From beyond it a step leads back in, and never the other way. */
+export function stepWithin(value: number, change: number, low: number, high: number): number {
+  const next = clamp(value + change, low, high);
+  return (next - value) * change > 0 ? next : value;
+}
+
 /** An IPv4 address as a number of 32 bits; 0 for any other text. */
 export function ipToInt(address: string): number {
   const bytes = /^\d{1,3}(\.\d{1,3}){3}$/.test(address) ? address.split('.').map(Number) : [];

@@ -71,16 +71,15 @@ function StepperLine({ line, page, ...look }: Props<Stepper<unknown>>) {
   const { title, spoken = title, step, range } = line;
   const { row } = usePanel();
   const { value, waits, set } = useSettingsLine(line, page);
+  const stepFrom = (before: number) => (change: number) => {
+    const next = valueAfter(line, range(row, page.facts), before, change);
+    if (next !== before) void set(next);
+  };
   return (
     <LineFrame title={title} {...look}>
       <ValueText text={value === undefined ? '–' : measured(line, value)} />
       {value !== undefined && (
-        <AdjustBtns
-          label={spoken.toLowerCase()}
-          step={step}
-          loading={waits}
-          onStep={(change) => void set(valueAfter(line, range(row, page.facts), value, change))}
-        />
+        <AdjustBtns label={spoken.toLowerCase()} step={step} loading={waits} onStep={stepFrom(value)} />
       )}
     </LineFrame>
   );

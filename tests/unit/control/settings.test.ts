@@ -115,3 +115,10 @@ test.each([
   const range = line.range(row, facts);
   expect([-1, 1].map((change) => valueAfter(line, range, minutes, change))).toEqual([less, more]);
 });
+
+test('a setpoint beyond its limits is led back to them, and never the other way', () => {
+  const row = unit({ unitBrand: 'Temperzone', Extra: part.extra({ HeatSetpoint: 20 }) });
+  const line = linesOf(acUnitSettings, row).find(({ title }) => title === 'Heat Mode Setpoint');
+  if (line?.kind !== 'stepper') throw new Error('There is no such stepper');
+  expect([-1, 1].map((change) => valueAfter(line, line.range(row, facts), 20, change))).toEqual([20, 30]);
+});
