@@ -7,10 +7,10 @@ import { appCommand, defaultUser } from '../protocol';
 import { useApp } from '../state/app';
 import { validatorUID } from '../values/validators';
 import { accountOperations } from './accountOperations';
-import { howPasswordSafe, isEmail, isSixDigits } from './checks';
+import { isEmail, isSixDigits } from './checks';
 import { nobody, type User, withChange, withRecord, withSystems } from './heldAccount';
 import { messages, signUpRefused } from './messages';
-import { logout, readDefaultUser, relogin } from './session';
+import { logout, readDefaultUser } from './session';
 import { type HomeUser, type Installer, signUpInstaller, signUpUser } from './signUp';
 
 const hasGone = (request: Promise<unknown>): Promise<boolean> =>
@@ -36,13 +36,13 @@ export function useDefaultUser(messageFn?: MessageFn) {
     if (!isValid) messageFn?.(...messages[problem]);
     return isValid;
   };
+  const isEmailValid = (email: string) => email !== '' && passes(isEmail(email), 'emailInvalid');
   const checks = {
-    isEmailValid: (email: string) => email !== '' && passes(isEmail(email), 'emailInvalid'),
     isACInstallerCodeValid: (code: string) => code.length === 6 && passes(isSixDigits(code), 'installerCodeInvalid'),
     isUIDValid: (uid: string) => passes(validatorUID(uid), 'systemIdInvalid'),
   };
   const isValid = (email: string, password: string) =>
-    checks.isEmailValid(email) && passes(howPasswordSafe(password) > 0, 'passwordMissing');
+    isEmailValid(email) && passes(password !== '', 'passwordMissing');
 
   /** Resolves to whether the request has got away. */
   async function login(email: string, password: string): Promise<boolean> {
@@ -76,24 +76,12 @@ export function useDefaultUser(messageFn?: MessageFn) {
       if (record) setHeld((now) => withRecord(now, record));
     },
 
-    ...checks,
-    isValid,
-    howPasswordSafe(password: string) {
-      passes(password !== '', 'passwordMissing');
-      return howPasswordSafe(password);
-    },
-
     login,
     logout,
-    relogin,
-    /** Tells the native side that a registration begins. */
-    signup(password: string) {
-      if (!isSignedIn && isValid(user.email, password)) void library.signupUser('').catch(() => {});
-    },
     /** Resolves to whether the request has got away. */
     async getResetPasswordEmail(email: string): Promise<boolean> {
       const address = email || user.email;
-      return checks.isEmailValid(address) && hasGone(library.getResetPasswordEmail(address.toLowerCase()));
+      return isEmailValid(address) && hasGone(library.getResetPasswordEmail(address.toLowerCase()));
     },
     registerUser: (person: HomeUser) => register(person, signUpUser(person)),
     registerInstaller: (installer: Installer) => register(installer, signUpInstaller(installer)),

@@ -72,35 +72,31 @@ const fans: Readonly<Record<string, FanRule>> = {
 
 const fanRule = (unit: Unit) => (isCooler(unit) ? evaporativeFan : (fans[unit.unitBrand] ?? usualFan));
 
-/** In the order of display. Scenes have "NotSet" in front. */
-export function getACUnitModeWithUnitBrand(unit: Unit, notSet = false): Modes {
+/** In the order of display. */
+export function getACUnitModeWithUnitBrand(unit: Unit): Modes {
   const { unitBrand, Extra } = unit;
   const byType = modes[unitBrand];
-  const offered: Modes = isCooler(unit)
-    ? ['Cool', 'Vent', 'Auto', ...(Extra?.ExhEn ? (['Exhaust'] as const) : []), 'Pump']
-    : (byType?.[configurationOf(unit) ?? 0] ?? byType?.other ?? allModes);
-  return notSet ? ['NotSet', ...offered] : offered;
+  if (isCooler(unit)) return ['Cool', 'Vent', 'Auto', ...(Extra?.ExhEn ? (['Exhaust'] as const) : []), 'Pump'];
+  return byType?.[configurationOf(unit) ?? 0] ?? byType?.other ?? allModes;
 }
 
-/** From slow to fast, without "Auto", which isn't a speed. Scenes have "NotSet" in front. */
-export function getACUnitFanArrayWithUnitBrand(unit: Unit, notSet = false): Speeds {
+/** From slow to fast, without "Auto", which isn't a speed. */
+export function getACUnitFanArrayWithUnitBrand(unit: Unit): Speeds {
   const { mode, fanType } = unit;
   const { speeds, vent, ignoresFanType } = fanRule(unit);
   const ofType = speeds[configurationOf(unit) ?? 0];
   const isTwoSpeed = fanType === '2-speed' && !ignoresFanType && !ofType;
-  const offered: Speeds = isTwoSpeed ? ['Low', 'High'] : (mode === 'Vent' && vent) || ofType || speeds.other;
-  return notSet ? ['NotSet', ...offered] : offered;
+  return isTwoSpeed ? ['Low', 'High'] : (mode === 'Vent' && vent) || ofType || speeds.other;
 }
 
 /** The fan can be left to the unit. */
 const hasAutoFan = (unit: Unit): boolean =>
   !isCooler(unit) && unit.fanType !== 'disabled' && getACUnitFanArrayWithUnitBrand(unit).length > 1;
 
-/** The next one round the circle; `first` when the present one isn't in it. Scenes pass "NotSet" on each round. */
-function step<Name extends string>(circle: readonly Name[], current: string, first: Name, notSet: boolean) {
+/** The next one round the circle; `first` when the present one isn't in it. */
+function step<Name extends string>(circle: readonly Name[], current: string, first: Name): Name {
   const place = (circle as readonly string[]).indexOf(current);
-  if (place < 0) return first;
-  return circle[place + 1] ?? (notSet ? 'NotSet' : (circle[0] ?? first));
+  return place < 0 ? first : (circle[(place + 1) % circle.length] ?? first);
 }
 
 const modeCircles = {
@@ -110,19 +106,19 @@ const modeCircles = {
 } satisfies Record<string, Modes>;
 
 /** The mode that one tap leads to: only those that the unit offers. */
-export function toggleACUnitModeWithUnitBrandAndCurrentMode(unit: Unit, notSet = false): AcMode {
+export function toggleACUnitModeWithUnitBrandAndCurrentMode(unit: Unit): AcMode {
   const circle = isCooler(unit) ? 'evaporative' : unit.unitBrand === 'Fujitsu' ? 'Fujitsu' : 'other';
   const offered = getACUnitModeWithUnitBrand(unit);
   const inTurn = modeCircles[circle].filter((mode) => offered.includes(mode));
-  return step(inTurn, unit.mode ?? '', inTurn[0] ?? 'Auto', notSet);
+  return step(inTurn, unit.mode ?? '', inTurn[0] ?? 'Auto');
 }
 
 /** The fan speed that one tap leads to: only those that the unit offers, and "Auto". */
-export function toggleACUnitFanWithUnitBrandAndCurrentFan(unit: Unit, fanSpeed: string, notSet = false): AcFanSpeed {
+export function toggleACUnitFanWithUnitBrandAndCurrentFan(unit: Unit, fanSpeed: string): AcFanSpeed {
   if (isCooler(unit) && fanSpeed === 'Auto') return 'Auto';
   const { stepsThroughAll } = fanRule(unit);
   const speeds = getACUnitFanArrayWithUnitBrand(unit).filter((speed) => stepsThroughAll || three.includes(speed));
-  return step(hasAutoFan(unit) ? [...speeds, 'Auto'] : speeds, fanSpeed, 'Low', notSet);
+  return step(hasAutoFan(unit) ? [...speeds, 'Auto'] : speeds, fanSpeed, 'Low');
 }
 
 /** All that a panel wants to know of a unit's modes, and of its fan speeds. */

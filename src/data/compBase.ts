@@ -2,31 +2,30 @@ import type { Query, Refresh, Row } from '../protocol';
 import { isComplete, keepRows, refreshTogether } from './components';
 import { load } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
-import type { Later } from './timers';
 
 /**
  * What is known of one component. Its hub is asked for it as well, by a request of its own, or, when it's incomplete, by its
  * group; nobody waits for that, because the hub may be silent.
  */
-async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined, later?: Later): Promise<Row> {
+async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined): Promise<Row> {
   const rows = await load(query);
   const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
   const own = request(row);
   if (own) void refreshTogether(own);
-  else if (!isComplete(row)) void refreshCompGroup(row, later, refreshTogether);
+  else if (!isComplete(row)) void refreshCompGroup(row, undefined, refreshTogether);
   return row;
 }
 
 /** The component that stands for a group number; an empty row when there is none. */
-export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string, later?: Later): Promise<Row> {
+export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string): Promise<Row> {
   if (!uid || !sub || !groupNo) return [];
   const request = ([, , idx]: Row): Refresh | undefined => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
-  return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request, later);
+  return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request);
 }
 
 /** A component by its index; an empty row when there is none. */
-export async function getCompBaseByIdx(uid: string, sub: string, idx: string, later?: Later): Promise<Row> {
+export async function getCompBaseByIdx(uid: string, sub: string, idx: string): Promise<Row> {
   const request = (row: Row): Refresh | undefined =>
     sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
-  return readAndRefresh(['GetCompKV', uid, sub, idx], request, later);
+  return readAndRefresh(['GetCompKV', uid, sub, idx], request);
 }

@@ -18,7 +18,6 @@ export function nativeLibrary(module: LibHalvio): HomeLibrary {
     loginUserWithEmailpass: (email, password) => module.loginUserWithEmailpass(email, password),
     setApi2devtyp: (deviceType) => module.setApi2devtyp(deviceType),
     getResetPasswordEmail: (email) => module.getResetPasswordEmail(email),
-    signupUser: (unused) => module.signupUser(unused),
     getCurrentLocalDevices: () => module.getCurrentLocalDevices(),
     scanDevices: () => module.scanDevices(),
     on(event, listener) {

@@ -85,8 +85,6 @@ export interface LibHalvio extends NativeModule {
    * `onSendResetPwdEmailSuccessfully` follows.
    */
   getResetPasswordEmail(email: string): Promise<string>;
-  /** Somebody begins to register. The text is always empty, and the answer isn't read. */
-  signupUser(unused: string): Promise<string>;
   /** Answers the hubs found on the local network, joined by "|": the nine characters of each id, its name right behind. */
   getCurrentLocalDevices(): Promise<string>;
   /** Looks for hubs on the local network. The answer isn't read: `onLocalBridgeUpdated` tells what was found, also when nothing was. */

@@ -69,7 +69,6 @@ export const simulatedLibrary = {
   loginUserWithEmailpass: method('loginUserWithEmailpass'),
   setApi2devtyp: method('setApi2devtyp'),
   getResetPasswordEmail: method('getResetPasswordEmail'),
-  signupUser: method('signupUser'),
   getCurrentLocalDevices: method('getCurrentLocalDevices'),
   scanDevices: method('scanDevices'),
 

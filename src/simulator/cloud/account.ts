@@ -91,7 +91,6 @@ export const account: Readonly<Record<string, Service>> = {
   setApi2devtyp: keep('devtyp'),
   /** Whoever asks: nobody learns here who has an account. */
   getResetPasswordEmail: (home) => home.emit('onSendResetPwdEmailSuccessfully'),
-  signupUser: nothing,
 
   autologin(home) {
     const { email, token } = defaultUser.read(home.user);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { howPasswordSafe, isEmail } from '../../../src/account/checks';
+import { isEmail } from '../../../src/account/checks';
 
 test.each([
   ['kim.lee-9_x@mail-host.example.au', true],
@@ -13,16 +13,4 @@ test.each([
   ['', false],
 ])('%j is an e-mail address: %s', (text, isOne) => {
   expect(isEmail(text)).toBe(isOne);
-});
-
-test.each([
-  ['', 0],
-  ['abcdefg', 1],
-  ['Ab1!', 1],
-  ['abcdef1', 2],
-  ['Abcdef1', 2],
-  ['Abcdef1!', 3],
-  ['abcdefg!', 1],
-])('%j is safe to degree %d', (password, degree) => {
-  expect(howPasswordSafe(password)).toBe(degree);
 });

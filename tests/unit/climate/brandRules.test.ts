@@ -39,7 +39,6 @@ test.each([
   ['universal controller 13', universal(13), 'Cool Heat Vent Auto'],
 ])('modes: %s', (_, given, modes) => {
   expect(getACUnitModeWithUnitBrand(given).join(' ')).toBe(modes);
-  expect(getACUnitModeWithUnitBrand(given, true).join(' ')).toBe(`NotSet ${modes}`);
 });
 
 const SIX = 'Quiet Low Medium High Boost Turbo';
@@ -75,7 +74,6 @@ test.each([
 ])('fan speeds: %s', (_, given, ...speeds) => {
   const units = [given, { ...given, mode: 'Vent' }, { ...given, mode: 'Vent', fanType: '2-speed' }];
   expect(units.map((each) => getACUnitFanArrayWithUnitBrand(each).join(' '))).toEqual(speeds);
-  expect(getACUnitFanArrayWithUnitBrand(given, true)[0]).toBe('NotSet');
 });
 
 /** What taps lead to, until one comes round again. */
@@ -111,13 +109,6 @@ test.each([
   const nextFan = (speed: string): string => toggleACUnitFanWithUnitBrandAndCurrentFan(given, speed);
   expect(taps('Cool', nextMode)).toBe(modes);
   expect(taps('Low', nextFan)).toBe(speeds);
-});
-
-test('a scene can leave mode and fan as they are', () => {
-  const scene = (mode: string) => toggleACUnitModeWithUnitBrandAndCurrentMode(unit('Daikin', { mode }), true);
-  expect([scene('Dry'), scene('NotSet')]).toEqual(['NotSet', 'Auto']);
-  const fan = (speed: string) => toggleACUnitFanWithUnitBrandAndCurrentFan(unit('Daikin'), speed, true);
-  expect([fan('Auto'), fan('NotSet')]).toEqual(['NotSet', 'Low']);
 });
 
 test('a brand that is sold under a shorter name', () => {
