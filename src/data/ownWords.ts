@@ -1,6 +1,8 @@
 /**
- * Of locations the library tells all that stands there. A hub that stands in none, as where nobody is signed in, has to be
- * asked itself: its id then stands in queries for that of a location, and `START_SITE` for all hubs in reach.
+ * What the library can't answer as a whole is put together from what it can.
+ *
+ * Of locations it tells all that stands there. A hub that stands in none, as where nobody is signed in, has to be asked
+ * itself: its id then stands in queries for that of a location, and `START_SITE` for all hubs in reach.
  */
 import {
   ACCOUNT,
@@ -26,6 +28,7 @@ import {
   vrfSystem,
   vrfUnit,
   wallSwitch,
+  zone,
 } from '../protocol';
 import { memberQueries } from '../protocol/memberQueries';
 import { validatorUID } from '../values/validators';
@@ -38,6 +41,14 @@ const at = (uid: string, { group }: Family, indexes: readonly string[]): Query[]
   indexes.map((idx) => ['GetCompKV', uid, group, idx]);
 
 const { zones, devices, wallSwitches, stations, channels, cameras, splitUnits } = memberQueries;
+const NO_INDEX = '255';
+
+/** Lists without a query of the library's own: each member is asked for. */
+const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => readonly Query[]>>> = {
+  AirconZones: (uid, count) => at(uid, zone, upTo(Number(count))),
+  SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : upTo(Number(last) + 1)),
+};
+
 /** Of other makers, in group "36". */
 const LOCKS = 3;
 
@@ -72,7 +83,7 @@ const isFreePlace = (row: Row) => row[1] === wallSwitch.group && !wallSwitch.rea
 
 /** Undefined when one of the answers is missing: what it would have told isn't gone. */
 async function askAll(queries: readonly Query[], ask: Ask): Promise<readonly Row[] | undefined> {
-  const answers = await Promise.all(queries.map(ask));
+  const answers = await Promise.all(queries.map((query) => inOwnWords(query, ask) ?? ask(query)));
   return answers.includes(undefined) ? undefined : answers.flatMap((rows = []) => rows);
 }
 
@@ -103,7 +114,9 @@ const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
 };
 
 /** Undefined where the library has an answer of its own. */
-export function inOwnWords([name, place = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
+export function inOwnWords([name, place = '', limit = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
+  const members = singly[name]?.(place, limit);
+  if (members) return askAll(members, ask);
   const tell = ofHub[name];
   if (!tell || (place !== START_SITE && !validatorUID(place))) return undefined;
   if (place !== START_SITE) return tell(place, ask);

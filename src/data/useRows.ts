@@ -12,6 +12,7 @@ import { useWhileShown } from './useWhileShown';
 /** What these list are the components' own rows: all who show one then know it. */
 const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
   'AirconSchedules',
+  'AirconZones',
   'Cameras',
   'CategoryDevices',
   'CenturionGarageDoor',
@@ -34,7 +35,6 @@ const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
   'Speakers',
   'SplitFave',
   'SplitSummary',
-  'ZonesSummary',
 ]);
 
 /** Lists also hold free places, which have no type, and among speakers what only carries their signal. */

@@ -2,11 +2,8 @@
 
 export * from './families/accessibleSystem';
 export * from './families/accessory';
-export * from './families/acEvap';
 export * from './families/acFavourite';
 export * from './families/acSystem';
-export * from './families/acTemperzone';
-export * from './families/acVentilation';
 export * from './families/airQuality';
 export * from './families/camera';
 export * from './families/component';
@@ -37,10 +34,8 @@ export * from './families/room';
 export * from './families/securityEvent';
 export * from './families/securitySystem';
 export * from './families/settingsAc';
-export * from './families/settingsCircuit';
 export * from './families/settingsDevice';
 export * from './families/settingsSystem';
-export * from './families/settingsZone';
 export * from './families/site';
 export * from './families/solarDiverter';
 export * from './families/speaker';

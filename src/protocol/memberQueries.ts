@@ -19,10 +19,10 @@ export const lastDevice = (row: Row): string =>
 const uidOf = ([uid = '']: Row) => uid;
 
 export const memberQueries = {
-  zones: (row) => ['ZonesSummary', uidOf(row), String(zoneCount(row))],
+  zones: (row) => ['AirconZones', uidOf(row), String(zoneCount(row))],
   splitUnits: (row) => ['SplitSummary', uidOf(row), String(splitSystem.read(row).MaxZones ?? 8)],
   devices: (row) => ['DevicesSummaries', uidOf(row), lastDevice(row)],
-  wallSwitches: (row) => ['Switches', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
+  wallSwitches: (row) => ['SwitchX', uidOf(row), String(deviceSystem.read(row).lastSwitch ?? 255)],
   /** When and how long each runs is worked out from what the system adds to its programs. */
   stations(row) {
     const { uid, NoOfStations = 0, Ratio = 0, SoakTime = 0, SoakPeriods = 0 } = irrigationSystem.read(row);

@@ -1,6 +1,12 @@
 /** What the native library answers with rows, and what it can be asked to read anew from hubs and the cloud. */
 
-interface Queries {
+/** What `load` puts together itself, each under the name of the request that renews it: the library isn't asked for these. */
+interface OwnQueries {
+  AirconZones: [uid: string, count: string];
+  SwitchX: [uid: string, lastIndex: string];
+}
+
+interface Queries extends OwnQueries {
   // Any component
   /** Its row. For sensors the rows of all that share the address. */
   GetCompKV: [uid: string, sub: string, idx: string, ...ignored: string[]];
@@ -28,10 +34,7 @@ interface Queries {
   /** The main list has no name. */
   '': [];
   AirconSys: [uid: string, idx: string];
-  YelmarSys: [uid: string, ...ignored: string[]];
   AirconZone: [uid: string, idx: string];
-  ZonesSummary: [uid: string, count: string];
-  AirconSchedule: [uid: string, slot: string];
   AirconSchedules: [uid: string, ...ignored: string[]];
   SplitSys: [uid: string, idx: string];
   SplitSummary: [uid: string, count: string];
@@ -42,21 +45,13 @@ interface Queries {
   GarageDoors: [uid: string, lastIndex: string];
   DoorStrikes: [uid: string, lastIndex: string];
   DevicesFavs: [uid: string, lastIndex: string];
-  DevicesFav: [uid: string, slot: string];
-  Switches: [uid: string, lastIndex: string];
   ReticStations: [uid: string, count: string, ratio: string, soakMinutes: string, soakRepeats: string];
-  ReticStation: [uid: string, idx: string];
   ReticPrograms: [uid: string, stations: string];
   PowerChannels: [uid: string];
   PowerSolarDiverters: [uid: string];
-  PowerSolarDiverter: [uid: string, slot: string];
   AirQuality: [uid: string];
   Settings: [];
-  ZonesSettings: [uid: string, count: string];
   DevicesSettings: [uid: string];
-  PowerSettings: [uid: string];
-  TemperzoneSettings: [uid: string];
-  VentilationSettings: [uid: string];
   Msgs: [];
   /** What button 1 of a wall switch controls. */
   SwitchTarget: [uid: string, idx: string];
@@ -81,7 +76,6 @@ interface Queries {
   /** State (0 stopped, 1 starting, 2 playing), volume, title, artist, album, album art, seconds. */
   SpeakerPlayState: [address: string];
   EntertainmentSys: [uid: string, sub: '0', idx: '0'];
-  EntertainmentConns: [uid: string];
   Playlist: [uid: string, sub: '0', idx: '0'];
   /** All tracks on this device, as those of the playlist. */
   MusicLibrary: [];

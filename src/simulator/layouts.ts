@@ -52,7 +52,6 @@ export const settingsFields: Family['fields'] = {
   ...families.settingsAc.fields,
   ...families.settingsSystem.fields,
   ...families.settingsDevice.fields,
-  ...families.settingsCircuit.fields,
 };
 
 let mark: string | undefined;

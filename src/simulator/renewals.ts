@@ -34,7 +34,6 @@ const whole: Readonly<Record<string, readonly string[]>> = {
 const listed: Readonly<Record<string, string>> = {
   AirconZone: '1',
   AirconZones: '1',
-  ZonesSummary: '1',
   AirconSchedules: '2',
   DeviceX: '4',
   Device: '4',
@@ -44,7 +43,6 @@ const listed: Readonly<Record<string, string>> = {
   DoorStrikes: '4',
   SwitchX: '5',
   Switch: '5',
-  Switches: '5',
   DevicesFavs: '6',
   StationX: '8',
   ReticStations: '8',

@@ -60,9 +60,6 @@ const first =
 export const indexes = (highest: string): string[] =>
   highest === '255' ? [] : Array.from({ length: Number(highest) + 1 }, (_, index) => String(index));
 
-const freeSwitch = (uid: string, idx: string): Row =>
-  wallSwitch.write({ uid, sub: wallSwitch.group, idx, proto: '5', Type: 'SWITCH', Att: false });
-
 /** The group number that a row carries; "255" is none. */
 const groupNumber = (row: Row): string | undefined =>
   row[row[1] === powerChannel.group ? powerChannel.at.GrNo : device.at.Group];
@@ -123,8 +120,6 @@ export const components: Readonly<Record<string, Query>> = {
 
   AirconSys: at('0'),
   AirconZone: at('1'),
-  ZonesSummary: first('1'),
-  AirconSchedule: at('2'),
   AirconSchedules: all('2'),
   SplitSys: at('28'),
   SplitSummary: ({ rows }, uid) => rows.list(splitUnit.group, uid).filter((row) => splitUnit.read(row).present),
@@ -136,15 +131,10 @@ export const components: Readonly<Record<string, Query>> = {
   GarageDoors: devicesOf('garageDoor'),
   DoorStrikes: devicesOf('doorStrike'),
   DevicesFavs: all('6'),
-  DevicesFav: at('6'),
-  Switches: ({ rows }, uid = '', highest = '0') =>
-    indexes(highest).map((idx) => rows.find(uid, wallSwitch.group, idx) ?? freeSwitch(uid, idx)),
   SwitchTarget: switchTarget,
 
-  ReticStation: at('8'),
   PowerChannels: all('15'),
   PowerSolarDiverters: all('11'),
-  PowerSolarDiverter: at('11'),
 
   SecuritySys: at('20'),
   Cameras: first('21'),

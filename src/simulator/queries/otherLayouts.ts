@@ -1,25 +1,17 @@
 /** The older interface's own layouts of what the components' rows hold, most of them for its settings. */
 import {
-  acEvap,
   acSystem,
-  acTemperzone,
-  acVentilation,
   airQuality,
   device,
-  powerChannel,
   program,
   programList,
   type Row,
   settingsAc,
-  settingsCircuit,
   settingsDevice,
   settingsSystem,
-  settingsZone,
   station,
   weather,
-  zone,
 } from '../../protocol';
-import { parseJson } from '../../values/parse';
 import { indexes } from './components';
 import { firmwareOf, hubsOf, isLocal, isOnline, linkOf } from './hubs';
 import type { Query, Source } from './query';
@@ -130,18 +122,6 @@ const systemSettings: Query = (home) =>
       }),
     );
 
-const zoneKinds: Readonly<Record<string, string>> = { opcl: '1', const: '2', auto: '3' };
-const fromZone: Sources = {
-  kind: (get) => zoneKinds[get('ZoneType')] ?? '1',
-  constantSlot: (get) => (get('Const') === '255' ? '0' : get('Const')),
-  damper: 'damperFault',
-  sensor: 'SensType',
-  bypass: 'Bypass',
-  area: 'Area',
-  calib: 'Calib',
-  damperSkip: 'DamperSkip',
-};
-
 const deviceSettings: Query = (home, uid = '') =>
   indexes(home.rows.list(device.group, uid).at(-1)?.[2] ?? '255').map((idx) => {
     const row = home.rows.find(uid, device.group, idx);
@@ -149,85 +129,6 @@ const deviceSettings: Query = (home, uid = '') =>
       ? laidOut(home, settingsDevice, { group: 'Group' }, row)
       : settingsDevice.write({ uid, sub: device.group, idx, proto: '5', group: 255 });
   });
-
-/** Further settings of an AC system, each named by the member of its `Extra` field. */
-const extras =
-  (fields: Readonly<Record<number, string>>, own: number): Query =>
-  ({ rows }, uid = '') => {
-    const row = rows.find(uid, acSystem.group);
-    if (!row) return [];
-    const members = parseJson(row[acSystem.at.Extra]) as Record<string, unknown> | undefined;
-    const settings = row.slice(0, own);
-    for (const [index, member] of Object.entries(fields)) {
-      while (settings.length < Number(index)) settings.push('');
-      settings[Number(index)] = String(members?.[member] ?? '');
-    }
-    return [settings];
-  };
-
-const evap = acEvap.at;
-const evaporativeCooler = extras(
-  {
-    [evap.fanSpeed]: 'FanSpeed',
-    [evap.state]: 'State',
-    [evap.rhSetpoint]: 'RhSet',
-    [evap.rhReading]: 'RhRead',
-    [evap.fanRunHours]: 'FanRunH',
-    [evap.pumpRunHours]: 'PumpRunH',
-    [evap.prewashEn]: 'PrewEn',
-    [evap.prewashTime]: 'PrewTime',
-    [evap.drainAfterPrewash]: 'DrAfPrewEn',
-    [evap.drainCycleTime]: 'DrCycPer',
-    [evap.postwashEn]: 'PostwEn',
-    [evap.postWashTime]: 'PostwT',
-    [evap.drainBeforePostwash]: 'DrBfPostwEn',
-    [evap.inverter]: 'Inverter',
-    [evap.resumeLast]: 'ResumeLast',
-    [evap.fanMaxAuto]: 'FanMaxAuto',
-    [evap.fanMax]: 'FanMax',
-    [evap.exhaustMax]: 'ExhMax',
-    [evap.exhaustEn]: 'ExhEn',
-    [evap.ctrlSensor]: 'CtrlSens',
-    [evap.calibTemp]: 'CalibTemp',
-    [evap.deadTemp]: 'DeadTemp',
-    [evap.autoFanMaxTime]: 'AutoFanMaxTime',
-    [evap.drainCycleEn]: 'DrCycEn',
-    [evap.exhaustSpeed]: 'ExhSpeed',
-    [evap.ctrlParam]: 'CtrlParam',
-    [evap.rhCtrlEnable]: 'RhCtrlEnable',
-    [evap.calibRh]: 'RhCalibration',
-    [evap.deadRh]: 'RhDeadband',
-    [evap.displayRh]: 'DisplayRhReading',
-    [evap.displayTemp]: 'DisplayTempReading',
-  },
-  39,
-);
-
-const temperzone = extras(
-  {
-    [acTemperzone.at.heatSetpoint]: 'HeatSetpoint',
-    [acTemperzone.at.coolSetpoint]: 'CoolSetpoint',
-    [acTemperzone.at.fanType]: 'FanType',
-    [acTemperzone.at.modeType]: 'ModeType',
-    [acTemperzone.at.quiet]: 'Quiet',
-    [acTemperzone.at.capStep]: 'CapStep',
-  },
-  4,
-);
-
-const ventilation = extras(
-  {
-    [acVentilation.at.rhSetpoint]: 'RhSetpoint',
-    [acVentilation.at.vocsSetpoint]: 'VocsSetpoint',
-    [acVentilation.at.co2Setpoint]: 'Eco2Setpoint',
-    [acVentilation.at.fanStageDelay]: 'FanStageDelay',
-    [acVentilation.at.cycleFanOff]: 'CycleFanOff',
-    [acVentilation.at.useRh]: 'UseRhControl',
-    [acVentilation.at.useVocs]: 'UseVcosControl',
-    [acVentilation.at.useCo2]: 'UseEco2Control',
-  },
-  4,
-);
 
 const fromProgram: Sources = {
   start: (get) => get('times').split('|').slice(0, 2).join(':'),
@@ -253,22 +154,8 @@ const airQualityOf: Query = ({ rows }, uid = '') => {
 
 export const otherLayouts: Readonly<Record<string, Query>> = {
   Settings: systemSettings,
-  ZonesSettings: (home, uid, count = '14') =>
-    home.rows
-      .list(zone.group, uid)
-      .filter((row) => Number(row[2]) < Number(count))
-      .map((row) => laidOut(home, settingsZone, fromZone, row)),
   DevicesSettings: deviceSettings,
-  PowerSettings: (home, uid) =>
-    home.rows
-      .list(powerChannel.group, uid)
-      .map((row) =>
-        laidOut(home, settingsCircuit, { sub: () => '10', name: 'Name', exists: () => '1', enabled: 'Enabled' }, row),
-      ),
   ReticPrograms: programs,
   ReticStations: stations,
   AirQuality: airQualityOf,
-  YelmarSys: evaporativeCooler,
-  TemperzoneSettings: temperzone,
-  VentilationSettings: ventilation,
 };

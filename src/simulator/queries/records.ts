@@ -75,7 +75,6 @@ export const records: Readonly<Record<string, Query>> = {
     const last = keys.get('lastspkpl');
     return only(row && last !== undefined ? ([...row.slice(0, 5), last, ...row.slice(6)] satisfies Row) : row);
   },
-  EntertainmentConns: () => [],
 
   GetMMKV: (home, key = '') => [[storedValue(home, key)]],
   AppConfigs: (home, ...keys) => keys.map((key) => [key, storedValue(home, key)]),
