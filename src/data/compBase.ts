@@ -1,4 +1,4 @@
-import type { Query, Refresh, Row } from '../protocol';
+import { device, type Query, type Refresh, type Row, zone } from '../protocol';
 import { isComplete, keepRows, refreshTogether } from './components';
 import { load } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
@@ -19,13 +19,14 @@ async function readAndRefresh(query: Query, request: (row: Row) => Refresh | und
 /** The component that stands for a group number; an empty row when there is none. */
 export async function getCompBaseByGrNo(uid: string, sub: string, groupNo: string): Promise<Row> {
   if (!uid || !sub || !groupNo) return [];
-  const request = ([, , idx]: Row): Refresh | undefined => (sub === '4' && idx ? ['DeviceX', uid, idx] : undefined);
+  const request = ([, , idx]: Row): Refresh | undefined =>
+    sub === device.group && idx ? ['DeviceX', uid, idx] : undefined;
   return readAndRefresh(['GetGrCompKV', uid, sub, groupNo], request);
 }
 
 /** A component by its index; an empty row when there is none. */
 export async function getCompBaseByIdx(uid: string, sub: string, idx: string): Promise<Row> {
   const request = (row: Row): Refresh | undefined =>
-    sub === '1' && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
+    sub === zone.group && row.length > 0 ? ['AirconZone', uid, idx] : undefined;
   return readAndRefresh(['GetCompKV', uid, sub, idx], request);
 }

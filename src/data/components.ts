@@ -18,6 +18,8 @@ import {
   SENSORS,
   sensorIn,
   speaker,
+  vendorDoor,
+  vendorLock,
 } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
@@ -128,9 +130,9 @@ function placeIn(key: string) {
 
 /** The query for one component's row. */
 export function componentQuery([uid = '', sub = '', idx = '', ...further]: readonly string[]): Query {
-  if (sub === '31' || sub === '36') return ['GetNestedCompKV', uid, sub, parentIndex(idx), idx];
+  if (sub === vendorDoor.group || sub === vendorLock.group) return ['GetNestedCompKV', uid, sub, parentIndex(idx), idx];
   // The hub is always asked with a fourth text.
-  return sub === '35' ? ['GetDevKV', uid, sub, idx, further[0] ?? '0'] : ['GetCompKV', uid, sub, idx, ...further];
+  return sub === hub.group ? ['GetDevKV', uid, sub, idx, further[0] ?? '0'] : ['GetCompKV', uid, sub, idx, ...further];
 }
 
 export const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);

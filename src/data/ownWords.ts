@@ -24,6 +24,7 @@ import {
   solarDiverter,
   splitFavourite,
   splitSystem,
+  vendorLock,
   vrfFavourite,
   vrfSystem,
   vrfUnit,
@@ -49,7 +50,7 @@ const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => 
   SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : upTo(Number(last) + 1)),
 };
 
-/** Of other makers, in group "36". */
+/** Of other makers. */
 const LOCKS = 3;
 
 /** Each kind of system, and what asks for its members. */
@@ -64,7 +65,7 @@ const systems: readonly (readonly [system: Family, members: (row: Row, uid: stri
       cameras(row),
       ['SecuritySensors', uid],
       ['CenturionGarageDoor', uid, '2'],
-      ...upTo(LOCKS).map((idx) => ['GetNestedCompKV', uid, '36', '0', idx] as const),
+      ...upTo(LOCKS).map((idx) => ['GetNestedCompKV', uid, vendorLock.group, '0', idx] as const),
     ],
   ],
   [splitSystem, (row) => [splitUnits(row)]],

@@ -1,6 +1,6 @@
 /** Makes sure that a hub on the local network answers at once before a command goes to it. */
 import { sendProbe } from '../native';
-import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit } from '../protocol';
+import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit, zone } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
 import { componentQuery, heldAt, withPending } from './components';
 import { life } from './constants';
@@ -35,17 +35,20 @@ async function rowNow(uid: string, sub: string): Promise<Row | undefined> {
   return row && withPending(row, heldAt(`${uid}_${sub}_0`).pending);
 }
 
+/** Zones are asked through their system. */
+const isOfAir = (sub: string) => sub === acSystem.group || sub === zone.group;
+
 /** Commands that leave everything as it is. Undefined: there is none that surely does. */
 async function probeFor(address: Row): Promise<Probe | undefined> {
   const [uid = '', sub = ''] = address;
-  if (sub === '0' || sub === '1') {
-    const row = await rowNow(uid, '0');
+  if (isOfAir(sub)) {
+    const row = await rowNow(uid, acSystem.group);
     // Dismissing would clear a reminder that is due.
     if (!row || acSystem.read(row).filterReminder !== '') return ping(address);
     return probe(acSystem.command('dismissFilterAlert', address));
   }
   const row = await rowNow(uid, sub);
-  if (sub === '3') {
+  if (sub === deviceSystem.group) {
     if (!row) return ping(address);
     return probe(deviceSystem.command('changePageName', row, 9, deviceSystem.read(row).pageNames[9] || 'Page 10'));
   }
@@ -56,8 +59,8 @@ async function probeFor(address: Row): Promise<Probe | undefined> {
 /** How long a hub rests between the probes and the command. Other groups, and old AC controllers, get no probe. */
 function restFor([, sub = '', , proto]: readonly string[]): number | undefined {
   if (proto === undefined) return undefined;
-  if (sub === '0' || sub === '1') return Number(proto) > 1 ? 500 : undefined;
-  return { 3: 500, 43: 1000 }[sub];
+  if (isOfAir(sub)) return Number(proto) > 1 ? 500 : undefined;
+  return { [deviceSystem.group]: 500, [vrfUnit.group]: 1000 }[sub];
 }
 
 /** A hub that says "ERR" so often in a row is awake, and refuses: so it will the command. */
@@ -92,7 +95,7 @@ export function untilReady(address: readonly string[], patience: number = life.t
   const [uid = '', sub = ''] = address;
   const rest = restFor(address);
   if (rest === undefined || !isFound(localServices, uid)) return Promise.resolve(true);
-  const hub = `${uid} ${sub === '1' ? '0' : sub}`; // zones are asked through their system
+  const hub = `${uid} ${isOfAir(sub) ? acSystem.group : sub}`;
   const waking =
     wakes.get(hub) ??
     wake(address, rest, patience)

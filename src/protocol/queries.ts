@@ -11,9 +11,9 @@ interface Queries extends OwnQueries {
   /** Its row. For sensors the rows of all that share the address. */
   GetCompKV: [uid: string, sub: string, idx: string, ...ignored: string[]];
   /** A hub's row. The last text is "0", or the index of the field that is wanted. */
-  GetDevKV: [uid: string, sub: '35', idx: string, field: string];
+  GetDevKV: [uid: string, sub: string, idx: string, field: string];
   /** A door or lock of another maker, which stands under a parent. */
-  GetNestedCompKV: [uid: string, sub: '31' | '36', parent: string, idx: string];
+  GetNestedCompKV: [uid: string, sub: string, parent: string, idx: string];
   /** Of groups "4" and "15". */
   GetGrCompKV: [uid: string, sub: string, groupNo: string];
   /** The members of a device group, then the wall switches bound to it. */
