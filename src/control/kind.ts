@@ -2,9 +2,8 @@
  * What is known of one kind of component, whatever it looks like: lists, tiles, panels, settings, scenes and pickers of
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
-import { type Control, loadCompRow, type Shown } from '../data';
+import type { Control, Shown } from '../data';
 import { component, type Row, type TypeCode } from '../protocol';
-import { tell } from './infoMessage';
 import type { SettingsPage } from './settings';
 
 /** The pages of devices, and those that other pages lead to. */
@@ -77,17 +76,6 @@ export interface Kind<T extends string = string> {
   settings?: SettingsPage | ((row: Row) => SettingsPage);
   /** Hubs that keep no settings of scene members take the component's present state: its panel then also sends. */
   sendsInOldScenes?: boolean;
-}
-
-/** Does what is wanted of a component, or tells why it may not be done. */
-export function unlessRefused(known: Pick<Kind, 'system' | 'refusal'>, row: Row, action: () => unknown): void {
-  const answer = (system?: Row) => {
-    const reason = known.refusal?.(row, system);
-    if (reason) tell(reason);
-    else void action();
-  };
-  if (known.system) void loadCompRow(known.system(row)).then(answer);
-  else answer(); // at once: of a run of taps each counts on from what is shown
 }
 
 /** For kinds that show their row as it is. */

@@ -14,8 +14,10 @@ import * as watering from './watering';
 const looks = { ...climate, ...devices, ...security, ...systems, ...wallSwitches, ...watering };
 
 type Looks = typeof looks;
+type Look = Drawn<string, Looks[keyof Looks]['panel']>;
+export type PanelName = Exclude<Look['panel'], false>;
 type Forgotten = Exclude<KnownType, Looks[keyof Looks]['kind']['types'][number]>;
-const everyLook: [Forgotten] extends [never] ? readonly Drawn[] : Forgotten = Object.values(looks) as readonly Drawn[];
+const everyLook: [Forgotten] extends [never] ? readonly Look[] : Forgotten = Object.values(looks) as readonly Look[];
 
 const byType = new Map(everyLook.flatMap((look) => look.kind.types.map((type) => [type, look] as const)));
 
@@ -29,4 +31,4 @@ addPages('LifeScene', sceneKind.types);
 export { pageOf, useWayTo } from '../state/navigation';
 
 /** By the row's type code. */
-export const lookOf = (row: Row = []): Drawn | undefined => byType.get(row[6] ?? '');
+export const lookOf = (row: Row = []): Look | undefined => byType.get(row[6] ?? '');

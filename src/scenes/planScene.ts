@@ -22,6 +22,14 @@ export interface SceneDraft extends SceneContent {
   place: string;
 }
 
+/** What keeps a scene from being saved. */
+export function problemOf({ settings, others }: SceneDraft): string | undefined {
+  const all = Object.values(settings);
+  if (all.length + others.length === 0) return 'warning|Please choose at least one device';
+  if (all.some((each) => Object.keys(each).length === 0)) return 'warning|Please set what each device does';
+  return undefined;
+}
+
 export interface Plan {
   /** For each hub by itself. */
   hubs: readonly (readonly Call[])[];

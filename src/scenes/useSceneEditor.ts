@@ -6,20 +6,12 @@ import { refresh, useWhileShown } from '../data';
 import type { Row } from '../protocol';
 import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
-import type { SceneDraft } from './planScene';
+import { problemOf } from './planScene';
 import { type Attempt, giveUp, saveFavourite, saveScene } from './saveScene';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { startingAir } from './startingAir';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
-
-/** What keeps a scene from being saved. */
-function problemOf({ settings, others }: SceneDraft): string | undefined {
-  const all = Object.values(settings);
-  if (all.length + others.length === 0) return 'warning|Please choose at least one device';
-  if (all.some((each) => Object.keys(each).length === 0)) return 'warning|Please set what each device does';
-  return undefined;
-}
 
 interface Options {
   /** Only this favourite or program of a hub is changed, and not what else belongs to a scene of its name. */

@@ -1,5 +1,6 @@
 import { isLost } from '../../control/contact';
-import { type Kind, unlessRefused } from '../../control/kind';
+import type { Kind } from '../../control/kind';
+import { unlessRefused } from '../../control/unlessRefused';
 import type { Control } from '../../data';
 import { useApp } from '../../state/app';
 import { RichSwitch } from '../../widgets/RichSwitch';

@@ -3,7 +3,8 @@ import type { ComponentType, ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
 import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
-import { asItIs, type Kind, nameOf, unlessRefused } from '../../control/kind';
+import { asItIs, type Kind, nameOf } from '../../control/kind';
+import { unlessRefused } from '../../control/unlessRefused';
 import { useControl } from '../../data';
 import { IconLoading, type IconStyle } from '../../icons/life';
 import type { Row } from '../../protocol';

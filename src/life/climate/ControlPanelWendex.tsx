@@ -1,6 +1,6 @@
 import { isWendexOn, toggleWendex, wendexKind } from '../../climate/wendex';
-import { unlessRefused } from '../../control/kind';
 import { usePanel } from '../../control/panel';
+import { unlessRefused } from '../../control/unlessRefused';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { PowerButton } from '../../frames/panels/PowerButton';
 import { StateDisc } from '../../frames/panels/StateDisc';

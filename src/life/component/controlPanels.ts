@@ -4,7 +4,7 @@
  */
 import type { ComponentType } from 'react';
 
-import type { PanelName } from '../../looks/panelNames';
+import type { PanelName } from '../../looks';
 import { ControlPanelACUnit } from '../climate/ControlPanelACUnit';
 import { ControlPanelWendex } from '../climate/ControlPanelWendex';
 import { ControlPanelZone } from '../climate/ControlPanelZone';

@@ -5,7 +5,7 @@ import { acUnitKind, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
 import { useControlZone } from '../../climate/controlZone';
 import { useContact } from '../../control/contact';
-import { unlessRefused } from '../../control/kind';
+import { unlessRefused } from '../../control/unlessRefused';
 import { useActionCheckReload, useControl } from '../../data';
 import { contactWords, spoken, TROUBLE } from '../../frames/lists/spoken';
 import { IconLoading } from '../../icons/life';

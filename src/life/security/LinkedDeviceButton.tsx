@@ -1,6 +1,7 @@
 import { useContact } from '../../control/contact';
-import { nameOf, unlessRefused } from '../../control/kind';
+import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
+import { unlessRefused } from '../../control/unlessRefused';
 import { useControl } from '../../data';
 import { CategoryIcon } from '../../frames/lists/CategoryIcon';
 import { ActionButton } from '../../frames/panels/ActionButton';

@@ -2,8 +2,9 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { isLost } from '../../control/contact';
-import { asItIs, nameOf, unlessRefused } from '../../control/kind';
+import { asItIs, nameOf } from '../../control/kind';
 import { refusing } from '../../control/panel';
+import { unlessRefused } from '../../control/unlessRefused';
 import { useBusy } from '../../control/useBusy';
 import { type Control, useControl } from '../../data';
 import { Picture } from '../../icons/drawing/Picture';

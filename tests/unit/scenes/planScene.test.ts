@@ -17,7 +17,7 @@ import { favourites } from '../../../src/scenes/favourites';
 import { airFavourite } from '../../../src/scenes/favourites/air';
 import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
-import { type Plan, planScene, type SceneDraft } from '../../../src/scenes/planScene';
+import { type Plan, planScene, problemOf, type SceneDraft } from '../../../src/scenes/planScene';
 import { type Known, readScene } from '../../../src/scenes/readScene';
 import { givenBack, ownParts } from '../../../src/scenes/slots';
 import { startingAir } from '../../../src/scenes/startingAir';
@@ -88,6 +88,15 @@ const zonesSet = {
   "Theo's Room": { mode: 2 },
   Study: { mode: 2 },
 };
+
+test.each<[what: string, settings: Settings, others: string[], problem: string | undefined]>([
+  ['nothing', {}, [], 'Please choose at least one device'],
+  ['only one of two members is set', { lamp: { on: true }, fan: {} }, [], 'Please set what each device does'],
+  ['all members are set', { lamp: { on: true }, fan: { on: false } }, [], undefined],
+  ['only what nobody here can read', {}, ['?'], undefined],
+])('what keeps a scene from being saved: %s', (_, settings, others, problem) => {
+  expect(problemOf(draftOf('Movie', settings, { others }))).toBe(problem && `warning|${problem}`);
+});
 
 test.each<[what: string, group: string, settings: Record<string, Settings[string]>]>([
   ['lights', '6', { 'Living Lamp': { on: true, brightness: 40, colourTemp: 90 }, 'Reading Corner': { on: false } }],
