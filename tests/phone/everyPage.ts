@@ -1,5 +1,6 @@
 /** A home page by page, as phones draw it: what is known to browsers alone throws, and so does what can't be drawn. */
 import type { Row } from '../../src/protocol';
+import * as families from '../../src/protocol/families';
 import type { Scenario } from '../../src/simulator/household';
 import { households } from '../../src/simulator/households';
 import { startPhone } from './phone';
@@ -7,17 +8,21 @@ import { startPhone } from './phone';
 type Phone = ReturnType<typeof startPhone>;
 
 const TYPE = 6;
-const GROUPS = 50;
+const groups = new Set(Object.values(families).flatMap((each) => ('group' in each ? each.group : [])));
 const MEMBERS = 16;
 
 /** One component of each kind, and one scene or favourite. */
 function kindsIn({ query, row }: Phone['home']): readonly Row[] {
-  const hubs = new Set(query(['CategoryDevices', '0', 'globaldevices']).map(([uid = '']) => uid));
+  // Those of locations, then those in reach.
+  const rows = [...query(['CategoryDevices', '0', 'globaldevices']), ...query([''])];
+  const hubs = new Set(rows.map(([uid = '']) => uid));
   const found = new Map<string, Row>();
   for (const uid of hubs) {
-    for (let place = 0; place < GROUPS * MEMBERS; place++) {
-      const each = row(uid, `${Math.floor(place / MEMBERS)}`, `${place % MEMBERS}`);
-      if (each?.[TYPE] && !found.has(each[TYPE])) found.set(each[TYPE], each);
+    for (const group of groups) {
+      for (let idx = 0; idx < MEMBERS; idx++) {
+        const each = row(uid, group, `${idx}`);
+        if (each?.[TYPE] && !found.has(each[TYPE])) found.set(each[TYPE], each);
+      }
     }
   }
   return [...found.values()];
@@ -29,9 +34,7 @@ export const homes = Object.keys(households) as Scenario[];
 export const PATIENCE = 180_000;
 
 export async function openEveryPage(home: Scenario, theme: 'life' | 'modern') {
-  const phone = startPhone('android');
-  await phone.wait(3000);
-  phone.home.reset(home);
+  const phone = startPhone('android', { scenario: home });
   await phone.wait(3000);
   phone.home.emit('onSwitchingTheme', theme);
   await phone.wait(3000);
@@ -40,9 +43,13 @@ export async function openEveryPage(home: Scenario, theme: 'life' | 'modern') {
   const { extraPages } = phone.load<typeof import('../../src/life/component/extraPages')>(
     './life/component/extraPages.ts',
   );
+  const { isClosed } = phone.load<typeof import('../../src/life/screens/isClosed')>('./life/screens/isClosed.ts');
+  const { appState } = phone.load<typeof import('../../src/state/app')>('./state/app.ts');
   const { familyOfScene } = phone.load<typeof import('../../src/scenes/families')>('./scenes/families.ts');
 
-  const open = async (name: string, params?: object) => {
+  /** Resolves to whether the page is for whoever is there. */
+  const open = async (name: string, params: object = {}) => {
+    if (isClosed({ name, params }, appState())) return false;
     resetTo({ name: 'LifeHome' }, { name: name as 'LifeDevices', params });
     await phone.wait(300);
     if (phone.names().includes('Leave')) {
@@ -52,6 +59,7 @@ export async function openEveryPage(home: Scenario, theme: 'life' | 'modern') {
     const broken = phone.texts().find((text) => text.includes("can't be shown"));
     const opened = navigation.getCurrentRoute()?.name;
     if (broken || opened !== name) throw new Error(`${name} ${JSON.stringify(params)}: ${broken ?? opened}`);
+    return true;
   };
   /** Ticks some of what is offered, and saves it. What is new gets a name first. Not every home lets one save. */
   const save = async (button: string, name?: string) => {
@@ -71,14 +79,13 @@ export async function openEveryPage(home: Scenario, theme: 'life' | 'modern') {
   for (const row of kinds) {
     const what = familyOfScene(row)?.freeName ?? '';
     if (!['Favourite', 'Program'].includes(what)) continue;
-    await open('LifeScene', { ...about(row), entrypage: 'Members' });
-    await save(`Save ${what}`);
+    if (await open('LifeScene', { ...about(row), entrypage: 'Members' })) await save(`Save ${what}`);
   }
-  await open('LifeRoom', {});
-  await phone.press('Choose devices');
-  await save('Save Room', 'Study');
-  await open('LifeScene', {});
-  await save('Save Scene', 'Movie');
+  if (await open('LifeRoom')) {
+    await phone.press('Choose devices');
+    await save('Save Room', 'Study');
+  }
+  if (await open('LifeScene')) await save('Save Scene', 'Movie');
 
   for (const row of kinds) {
     await open('LifeComponent', about(row));

@@ -13,6 +13,7 @@ import { readFileSync } from 'node:fs';
 import { createContext, runInContext, Script } from 'node:vm';
 import { onTestFinished, vi } from 'vitest';
 
+import type { Scenario } from '../../src/simulator/household';
 import { bundleOf, type System } from './bundle';
 import { forgetNews } from './engine';
 import { makersPackage } from './makersPackage';
@@ -81,13 +82,15 @@ interface Build extends Wishes {
   answers?: Answers;
   /** The maker's package is in it; the simulated home plays it, from outside of the app. */
   hasLibrary?: boolean;
+  /** Who lives in the simulated home when the app starts. */
+  scenario?: Scenario;
   /** The system runs the app for a push: nobody sees it, and Android gives it no timers. */
   isClosed?: boolean;
 }
 
 export function startPhone(
   system: System,
-  { answers = {}, hasLibrary = false, isClosed = false, ...wishes }: Build = {},
+  { answers = {}, hasLibrary = false, isClosed = false, scenario, ...wishes }: Build = {},
 ) {
   vi.useFakeTimers();
   const screen = createScreen();
@@ -142,6 +145,10 @@ export function startPhone(
   scriptOf(system).runInContext(context);
   checkFaults();
   const app = context as unknown as App;
+  if (scenario) {
+    app.loadFile('./simulator/index.ts');
+    app.simulatedHome.reset(scenario);
+  }
   if (!isClosed) app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
   else if (system === 'android') hold();
 
