@@ -1,5 +1,5 @@
 /** Rows that are read once, when asked for. For what a page shows there is `useRows`. */
-import { component, familyOf, type Row, room, splitRoomId, splitUnit, wallSwitch } from '../protocol';
+import { isFree, type Row, room, splitRoomId } from '../protocol';
 import { componentQuery } from './components';
 import { load } from './library';
 import { refreshCompGroup } from './refreshCompGroup';
@@ -13,12 +13,6 @@ const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
 
 /** The row of the component [uid, group, index, further word]; undefined when there is none. */
 export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];
-
-/** Hubs may keep the row of a free place: it has no type, or says that nothing is there. */
-function isFree(row: Row): boolean {
-  if (familyOf(row) === wallSwitch) return !wallSwitch.read(row).Att;
-  return familyOf(row) === splitUnit ? !splitUnit.read(row).present : !component.read(row).Type;
-}
 
 /** Whether nothing stands at this address any more. */
 export async function isGone(address: Row): Promise<boolean> {

@@ -61,10 +61,10 @@ export function giveOrder(
       if (endings.length === waits.length) resolve(endingOf(endings));
     };
     const timer = pause > 0 ? setTimeout(send, pause) : undefined;
-    const about = (wait: Wait) => ({ ...wait, order, awaitsReply: wait.operator === TAKEN.operator });
+    const common = { order, send: () => void send(), end };
     addPending(
       key,
-      waits.map((wait) => ({ ...about(wait), send: () => void send(), end })),
+      waits.map((wait) => ({ ...wait, ...common, awaitsReply: wait.operator === TAKEN.operator })),
     );
     if (!timer) void send();
   });

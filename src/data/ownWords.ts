@@ -13,6 +13,7 @@ import {
   hotWater,
   hotWaterSystem,
   irrigationSystem,
+  isFree,
   keyOf,
   localScene,
   powerMonitor,
@@ -80,8 +81,6 @@ const scenes = [
   ...[localScene, splitFavourite, vrfFavourite],
 ];
 
-const isFreePlace = (row: Row) => row[1] === wallSwitch.group && !wallSwitch.read(row).Att;
-
 /** Undefined when one of the answers is missing: what it would have told isn't gone. */
 async function askAll(queries: readonly Query[], ask: Ask): Promise<readonly Row[] | undefined> {
   const answers = await Promise.all(queries.map((query) => inOwnWords(query, ask) ?? ask(query)));
@@ -100,7 +99,7 @@ async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | und
   if (rows.includes(undefined)) return undefined;
   // What is asked for a part that isn't there may answer with the whole.
   const known = new Map(rows.flatMap((own = []) => own).map((row) => [keyOf(row), row]));
-  return [...known.values()].filter((row) => !isFreePlace(row));
+  return [...known.values()].filter((row) => !isFree(row));
 }
 
 const scenesOf = (uid: string, ask: Ask) =>

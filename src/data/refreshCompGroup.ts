@@ -8,7 +8,7 @@ const systemRequest = (uid: string, group: string): readonly Refresh[] => {
 };
 
 /** What has a component alone read anew; for some that takes their system. */
-export function ownRequests([uid = '', group = '', idx]: readonly string[]): readonly Refresh[] {
+export function ownRequests([uid = '', group = '', idx]: readonly (string | undefined)[]): readonly Refresh[] {
   const { own } = byGroup(group)?.refresh || {};
   if (idx === undefined) return [];
   const requests = typeof own === 'function' ? own(uid, idx) : own ? [[own, uid, idx] as const] : undefined;
@@ -43,5 +43,5 @@ export async function refreshCompGroup(
   if (own && idx !== undefined) {
     for (const request of systemRequest(uid, group)) later('system', 500, () => void ask(request));
   }
-  await Promise.all(ownRequests(idx === undefined ? [uid, group] : [uid, group, idx]).map(ask));
+  await Promise.all(ownRequests([uid, group, idx]).map(ask));
 }

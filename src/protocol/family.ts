@@ -180,8 +180,8 @@ export function family<
       const place = last === undefined ? undefined : entries[last]?.[0];
       const isRead = row.length > Object.keys(common).length;
       if (place === undefined || !isRead || row.length === place + 1) return row;
-      const others = Array.from({ length: place }, (_, index) => row.slice(0, -1)[index] ?? '');
-      return [...others, row.at(-1) ?? ''];
+      const others = row.slice(0, -1);
+      return [...Array.from({ length: place }, (_, index) => others[index] ?? ''), row.at(-1) ?? ''];
     },
 
     /** The row as it stands once what it leaves out is taken from the one before. */

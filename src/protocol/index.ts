@@ -3,6 +3,7 @@ export * from './commands';
 export * from './families';
 export { addressOf, type Call, keyOf, parentIndex, type Row, type ValuesOf } from './family';
 export { byGroup, familyOf, type TypeCode } from './familyOf';
+export { isFree } from './freePlace';
 export * from './places';
 export type { OpenQuery, Query, Refresh, RefreshName } from './queries';
 export * from './sensors';

@@ -8,7 +8,7 @@ interface OwnQueries {
 
 interface Queries extends OwnQueries {
   // Any component
-  /** Its row. For sensors the rows of all that share the address. */
+  /** Its row. Sensors are read in what they are built into. */
   GetCompKV: [uid: string, sub: string, idx: string, ...ignored: string[]];
   /** A hub's row. The last text is "0", or the index of the field that is wanted. */
   GetDevKV: [uid: string, sub: string, idx: string, field: string];

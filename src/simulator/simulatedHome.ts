@@ -123,7 +123,8 @@ export class SimulatedHome implements Home {
   private reachable = '';
   private readonly outside: Outside;
   private readonly held = new HeldRows(this.rows, (place, row) => this.told(place, row));
-  private readonly answers: (query: Row) => Row[];
+  /** What the app's library answers. */
+  readonly answer: (query: Row) => Row[];
 
   constructor({ rows, user, systems, playlist = [], keys = {} }: Household, outside: Partial<Outside> = {}) {
     this.outside = { ...nobody, ...outside };
@@ -136,7 +137,7 @@ export class SimulatedHome implements Home {
     if (isSignedIn(this)) this.keys.set(storedKeys.phoneAccount, 'yes');
     for (const [key, value] of Object.entries(keys)) this.keys.set(key, value);
     this.keys.onChange = () => this.rows.touch();
-    this.answers = answering(this.asHeld(), () => this.held.version);
+    this.answer = answering(this.asHeld(), () => this.held.version);
   }
 
   /** The home as the app's library knows it. */
@@ -175,9 +176,6 @@ export class SimulatedHome implements Home {
 
   /** What the hubs would say at this moment. */
   query = answering(this, () => this.rows.version);
-
-  /** What the app's library answers. */
-  answer = (query: Row): Row[] => this.answers(query);
 
   /** The row that stands there, as its hub tells it. */
   private told(place: Place, row: Row): Row {
