@@ -8,15 +8,9 @@ import { refreshZones } from './refreshZones';
 import { hasClimate } from './zone';
 
 /** The system's zones in the order of their indexes; undefined as soon as one can't be read. */
-export async function loadZones(row: Row): Promise<Row[] | undefined> {
-  const zones: Row[] = [];
+export function loadZones(row: Row): Promise<readonly Row[] | undefined> {
   const { uid, NoOfZones = 0 } = acSystem.read(row);
-  for (let idx = 0; idx < NoOfZones; idx++) {
-    const rows = await load(['GetCompKV', uid, zone.group, String(idx)]);
-    if (!rows) return undefined;
-    zones.push(...rows.slice(0, 1));
-  }
-  return zones;
+  return load(['AirconZones', uid, String(NoOfZones)]);
 }
 
 /** Gives every zone that keeps a temperature this one. False: not all of them have it. */

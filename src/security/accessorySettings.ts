@@ -2,6 +2,7 @@
 import { type SettingsLine, settings } from '../control/settings';
 import { useRows } from '../data';
 import { accessory, camera, type Row } from '../protocol';
+import { memberQueries } from '../protocol/memberQueries';
 import { openExtra } from '../state/navigation';
 import { turnsOf } from './camera';
 import { type CameraSettings, useCameraSettings } from './useCameraSettings';
@@ -13,8 +14,8 @@ interface Facts extends CameraSettings {
 
 /** The camera that an accessory works with. */
 export function useHost(row: Row): Row | undefined {
-  const { uid, camKey } = accessory.read(row);
-  const { rows: cameras = [] } = useRows(['Cameras', uid, '245']);
+  const { camKey } = accessory.read(row);
+  const { rows: cameras = [] } = useRows(memberQueries.cameras(row));
   return cameras.find((each) => camera.read(each).camKey === camKey);
 }
 

@@ -11,6 +11,7 @@ import {
   useRows,
 } from '../data';
 import { camera, component, type Row, securityEvent, securitySystem } from '../protocol';
+import { memberQueries } from '../protocol/memberQueries';
 import { doorRecordings } from '../protocol/texts/doorRecordings';
 import { about, useLifeNavigation, useOpenComponent } from '../state/navigation';
 import { linkedTo } from './choices';
@@ -31,7 +32,7 @@ export function eventTitle(row: Row): string {
 
 /** Finds a camera of a hub by its key. */
 async function cameraFinder(uid: string): Promise<(camKey: string) => Row | undefined> {
-  const cameras = (await load(['Cameras', uid, '245'])) ?? [];
+  const cameras = (await load(memberQueries.cameras([uid]))) ?? [];
   return (camKey) => cameras.find((each) => camera.read(each).camKey === camKey);
 }
 

@@ -7,6 +7,7 @@ import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { PageRow } from '../../frames/panels/PageRow';
 import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
 import { camera, type Row, securityEvent } from '../../protocol';
+import { memberQueries } from '../../protocol/memberQueries';
 import { keepsRecordings, usePlayback } from '../../security/camera';
 import { eventSource, eventTitle, recordingsOf, useSecurityEvent } from '../../security/events';
 import { findRecording } from '../../security/recordings';
@@ -23,7 +24,7 @@ export function EventRecord({ time }: { time: string }) {
   const { reported } = usePanel();
   const open = useOpenComponent();
   const [event, isLoaded] = useSecurityEvent(reported, time);
-  const { rows: cameras = [], isRead: areLoaded } = useRows(['Cameras', reported[0] ?? '', '245']);
+  const { rows: cameras = [], isRead: areLoaded } = useRows(memberQueries.cameras(reported));
   const [chosenKey, choose] = useState(rowKey(reported));
 
   if (!event && isLoaded) {
