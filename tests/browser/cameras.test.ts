@@ -1,7 +1,7 @@
 /** Cameras, the doorbell, and whom they know. */
 import type { Page } from 'playwright-core';
 
-import { answer, button, putAway, walk } from './walk';
+import { answer, button, failure, putAway, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const camera = (idx: number) => `${HUB}_21_${idx}_0_SECCAMS`;
@@ -77,7 +77,7 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await picture(page, 'Driveway').waitFor();
   await home.behave(HUB, { answer: 'ERR' });
   await button(page, 'Siren').click();
-  await page.getByText("The command didn't take effect.").waitFor();
+  await failure(page).waitFor();
   await expect.poll(() => button(page, 'Siren').getAttribute('aria-pressed')).toBe('false');
 
   // What it hasn't answered yet keeps nobody from the siren.
@@ -147,7 +147,7 @@ walk('a camera keeps what it is told, and a change that it refuses is taken back
 
   await home.behave(HUB, { answer: 'ERR' });
   await wdr.click();
-  await page.getByText("The command didn't take effect.").waitFor();
+  await failure(page).waitFor();
   await expect.poll(isOn).toBe('true');
   await home.behave(HUB, {});
 

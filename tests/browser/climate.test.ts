@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, walk } from './walk';
+import { type App, answer, button, failure, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -18,7 +18,6 @@ const gym = { address: [POOL_HOUSE, '43', '1', '3125'], path: `device/${POOL_HOU
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const dial = (page: Page, name = 'Setpoint') => page.getByRole('slider', { name, exact: true });
-const warning = (page: Page) => page.getByRole('alert').filter({ hasText: "The command didn't take effect." });
 const sent = async (home: App['home']) =>
   (await home.calls()).filter(([name = '']) => /^(toggle|set)(Aircon|SplitUnit|VrfUnit|Ylmr)/.test(name));
 
@@ -246,7 +245,7 @@ walk.for([
   await power.click();
   await page.clock.runFor(90_000);
   await expect.poll(() => power.textContent()).toBe(end);
-  await expect.poll(() => warning(page).isVisible()).toBe(end === 'On');
+  await expect.poll(() => failure(page).isVisible()).toBe(end === 'On');
 });
 
 walk('advice from the neighbourhood is carried out, and not repeated', async ({ openApp, expect }) => {
@@ -334,7 +333,7 @@ walk('rooms are set from the list on the wall', async ({ openApp, expect }) => {
   await home.behave(HUB, { answer: 'ERR' });
   await button(page, 'Decrease Living setpoint').click();
   await expect.poll(() => setpoint('Living').textContent()).toBe('22.5°C');
-  await warning(page).waitFor();
+  await failure(page).waitFor();
   await expect.poll(() => setpoint('Living').textContent()).toBe('23.5°C');
   await home.behave(HUB, {});
 

@@ -1,10 +1,9 @@
 /** Everything that opens, locks or heats. */
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, readAgain, walk } from './walk';
+import { type App, answer, button, failure, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
-const FAILED = "The command didn't take effect.";
 
 const says = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
@@ -48,7 +47,7 @@ const isDone = (panel: string, [name, , later]: (typeof situations)[number]) =>
 walk.for(panels)('%s: whatever its hub does, whoever stays or leaves', async (panel, { openApp, expect }) => {
   const [name, path, press, order, rest, meanwhile, end] = panel;
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
-  const warning = page.getByRole('alert').filter({ hasText: FAILED });
+  const warning = failure(page);
   await says(page, rest).waitFor();
 
   for (const situation of situations) {
@@ -87,7 +86,7 @@ walk.for([
 ] as const)('%s: stopped on its way, or not', async (panel, { openApp, expect }) => {
   const [, path, opens, stops, stopped] = panel;
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
-  const warning = page.getByRole('alert').filter({ hasText: FAILED });
+  const warning = failure(page);
   await says(page, 'Opening').waitFor({ state: 'hidden' });
 
   for (const situation of situations.slice(0, 4)) {
@@ -148,7 +147,7 @@ walk('holiday mode of a garage door is as its maker’s cloud says', async ({ op
   await holiday(true).and(page.locator(':not([aria-busy=true])')).waitFor();
   await home.behave('999999999', { answer: 'reject' });
   await holiday(true).click();
-  await page.getByRole('alert').filter({ hasText: FAILED }).waitFor();
+  await failure(page).waitFor();
   expect(await holiday(false).count()).toBe(0);
 });
 
@@ -284,7 +283,7 @@ walk('the radio on the wall shows what it was asked for, and that it has refused
   await home.behave('999999999', { answer: 'ERR' });
   for (const name of ['Keep', 'Stop']) {
     await button(page, name).click();
-    await page.getByRole('alert').filter({ hasText: FAILED }).waitFor();
+    await failure(page).waitFor();
     await button(page, 'Dismiss').click();
   }
   await home.emit('onPellarFMUpdated', '');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, looks, openOlder, walk } from './walk';
+import { type App, button, failure, looks, openOlder, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const POOL_HOUSE = 'c30fa58b1';
@@ -57,7 +57,7 @@ walk('a pinned scene runs', async ({ openApp, expect }) => {
 
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Lights Out').click();
-  await page.getByText("The command didn't take effect.", { exact: false }).waitFor();
+  await failure(page).waitFor();
 });
 
 walk(

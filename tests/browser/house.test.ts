@@ -1,5 +1,5 @@
 /** What a home tells of itself; how it is watered and guarded, and what works together. */
-import { answer, button, walk } from './walk';
+import { answer, button, failure, walk } from './walk';
 
 walk('a home that was left alone: warnings by topic, and the way to mend them', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ home: 'neglected', path: 'notifications' });
@@ -10,7 +10,7 @@ walk('a home that was left alone: warnings by topic, and the way to mend them', 
   await home.behave('*', { answer: 'ERR' });
   await reminder.click();
   await answer(page, 'Yes');
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await expect.poll(() => reminder.count()).toBe(1);
 
   await home.behave('*', {});
@@ -71,7 +71,7 @@ walk('a house that refuses to be armed is not shown as armed', async ({ openApp,
   await button(page, 'System').click();
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Arm').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await shoot('security-refused');
   expect(await page.getByText('Armed', { exact: true }).count()).toBe(0);
   await expect.poll(() => button(page, 'Arm').isVisible()).toBe(true);
@@ -94,7 +94,7 @@ walk('a light joins a group, and leaves it; a hub that refuses keeps it', async 
   await shoot('group');
   await home.behave('*', { answer: 'ERR' });
   await member.press('Delete');
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await expect.poll(() => member.isVisible()).toBe(true);
   await home.behave('*', {});
   await member.press('Delete');
@@ -102,5 +102,5 @@ walk('a light joins a group, and leaves it; a hub that refuses keeps it', async 
   await home.behave('*', { answer: 'ERR' });
   await add();
   await button(page, 'Living Lamp').waitFor();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { ExpectStatic } from 'vitest';
 
-import { type App, answer, button, looks, walk } from './walk';
+import { type App, answer, button, failure, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const addressOf = (index: number) => [HUB, '4', String(index), '5'];
@@ -151,7 +151,7 @@ walk.for([
   await power.click();
   await page.clock.runFor(45_000);
   await expect.poll(() => power.textContent()).toBe(end);
-  const warning = page.getByText("The command didn't take effect.", { exact: false });
+  const warning = failure(page);
   await expect.poll(() => warning.isVisible()).toBe(end === 'On');
 });
 

@@ -1,6 +1,6 @@
 /** Music on speakers, on this device, and in the lamps that dance to it. */
 import { speaker } from '../../src/protocol';
-import { answer, button, openOlder, walk } from './walk';
+import { answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -86,7 +86,7 @@ walk('the playlist is chosen from all tracks; what isn’t saved is asked for', 
   await shoot('library');
   await home.behave('999999999', { answer: 'ERR' });
   await button(page, 'Save').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await button(page, 'Dismiss').click();
   await button(page, 'Back').click();
   await answer(page, 'Stay');

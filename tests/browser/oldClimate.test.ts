@@ -1,6 +1,6 @@
 /** The older interface: what stands under the cards of air conditioners. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -23,7 +23,7 @@ walk('zones: a run of taps sends one command; names change unless they are locke
 
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Study, Open').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await button(page, 'Study, Open').waitFor();
   await home.behave('*', {});
 
@@ -90,7 +90,7 @@ walk(
 
     await home.behave('*', { answer: 'ERR' });
     await button(page, 'Close').click();
-    await page.getByText("didn't take effect").first().waitFor();
+    await failure(page).waitFor();
     await expect.poll(() => button(page, 'Climate').getAttribute('aria-pressed')).toBe('true');
   },
 );

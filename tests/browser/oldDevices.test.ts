@@ -1,6 +1,6 @@
 /** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
 import { device, deviceSystem } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -17,7 +17,7 @@ walk('a line shows and switches its device, and leads to its effects and setting
   const lamp = page.getByRole('switch', { name: 'Living Lamp' });
   await home.behave('*', { answer: 'ERR' });
   await lamp.click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await expect.poll(() => lamp.getAttribute('aria-checked')).toBe('true');
   await home.behave('*', {});
   await lamp.click();
@@ -50,7 +50,7 @@ walk('a layout page is renamed in its line, and shows how its devices are', asyn
     .toEqual(['Inside', 'Porch Garden', 'Page 3']);
   await home.behave('*', { answer: 'ERR' });
   await rename('Porch Garden', 'Yard');
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await button(page, 'Porch Garden, devices').click();
   await button(page, 'Porch Light, On').waitFor();
   await shoot('old-layout');

@@ -1,6 +1,6 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
 import { acFavourite, program, solarDiverter } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -11,7 +11,7 @@ const openList = async ({ page }: App, card: string, name: string) => {
 walk('what runs is told only once its hub has taken it', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;
-  const failed = page.getByText("didn't take effect").first();
+  const failed = failure(page);
   const activated = page.getByText('Favorite Activated').first();
 
   await openOlder(app);

@@ -1,6 +1,6 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
 import { acSystem, device, zone } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -142,7 +142,7 @@ walk('cards: buttons act, one list is open, names change; a refusal is told', as
   await page.getByRole('textbox', { name: 'Device Name' }).fill('Yard');
   await home.behave('*', { answer: 'ERR' });
   await page.keyboard.press('Enter');
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await button(page, 'Rename Garden').waitFor();
 });
 
@@ -159,7 +159,7 @@ walk('All Off is sent once more when nothing has gone off, and then people are t
     await page.clock.runFor(20_000);
   };
   await allOff('executeAllOnOff', 'executeAllOnOff');
-  await page.getByText("didn't take effect").waitFor();
+  await failure(page).waitFor();
   expect(await isLit()).toBe(true);
   await allOff('executeAllOnOff');
   await expect.poll(isLit).toBe(false);
@@ -223,7 +223,7 @@ walk('the only door stands on its button; a doorbell leads to its camera', async
 
   await home.behave('*', { answer: 'ERR' });
   await door('Closed').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await door('Closed').waitFor();
   await home.behave('*', {});
   await door('Closed').click();

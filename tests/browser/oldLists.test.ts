@@ -1,7 +1,7 @@
 /** The older interface, list by list: each row leads to its pages, and each of its switches can be refused or be late. */
 import type { Page } from 'playwright-core';
 
-import { type App, openOlder, walk } from './walk';
+import { type App, failure, openOlder, walk } from './walk';
 
 interface List {
   /** What leads on from a row. */
@@ -115,7 +115,7 @@ for (const [card, lists] of Object.entries(cards)) {
       await home.behave('*', { answer: 'ERR' });
       await pressAll();
       await expect.poll(sent).toBe(cells.length);
-      await page.getByText("didn't take effect").first().waitFor();
+      await failure(page).waitFor();
       await expect.poll(shown).toEqual(before);
 
       await home.behave('*', { delay: 3000 });

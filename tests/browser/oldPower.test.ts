@@ -1,6 +1,6 @@
 /** Watering, power, messages and weather in the older interface. */
 import { station } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, failure, openOlder, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const CLOUD = '999999999';
@@ -21,7 +21,7 @@ walk('a station is run, soaks and is told in full; a refusal leaves it as it was
 
   await home.behave('*', { answer: 'ERR' });
   await button(page, 'Run Rose Bed').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await button(page, 'Run Rose Bed').waitFor();
   await home.behave('*', {});
   await button(page, 'Run Rose Bed').click();
@@ -76,7 +76,7 @@ walk(
     await button(page, 'Export to email').waitFor(); // the figures of the new range have come
     await home.behave(CLOUD, { answer: 'ERR' });
     await button(page, 'Export to email').click();
-    await page.getByText("didn't take effect").first().waitFor();
+    await failure(page).waitFor();
     await home.behave(CLOUD, {});
     await button(page, 'Export to email').click();
     await page.getByText('Export data file has been sent').waitFor();

@@ -1,6 +1,6 @@
 /** The house acts by itself: a recipe is made by tapping, carried out, changed, paused and deleted. */
 import { device } from '../../src/protocol';
-import { answer, button, walk } from './walk';
+import { answer, button, failure, walk } from './walk';
 
 walk('a recipe from device to device, which the house then follows', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: 'recipes' });
@@ -24,7 +24,7 @@ walk('a recipe from device to device, which the house then follows', async ({ op
 
   await home.behave('999999999', { answer: 'ERR' });
   await button(page, 'Save Recipe').click();
-  await page.getByText("didn't take effect").first().waitFor();
+  await failure(page).waitFor();
   await home.behave('999999999', {});
   await button(page, 'Save Recipe').click();
   await button(page, 'When Study Downlight turned on').waitFor();

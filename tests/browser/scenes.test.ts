@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { deviceFavourite } from '../../src/protocol';
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -139,7 +139,7 @@ walk.for([
   await home.behave(uid, behaviour);
   await button(page, 'All Off').click();
   await page.clock.runFor(100_000);
-  await page.getByText("didn't take effect").waitFor();
+  await failure(page).waitFor();
   expect(await page.getByText('All Off has run').count()).toBe(0);
 });
 

@@ -171,6 +171,9 @@ export function button(page: Page, name: string) {
   return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
 }
 
+/** What people are told when something hasn't been done. */
+export const failure = (page: Page) => page.getByText("didn't take effect").filter({ visible: true }).first();
+
 /** Shows the older interface. What a page is told before it listens is lost. */
 export async function openOlder({ page, home }: Pick<App, 'page' | 'home'>) {
   await button(page, 'CATEGORY').waitFor();

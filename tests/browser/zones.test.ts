@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, looks, readAgain, walk } from './walk';
+import { type App, answer, button, failure, looks, readAgain, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -14,7 +14,6 @@ const study = zone(5);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
-const warning = (page: Page) => page.getByRole('alert').filter({ hasText: "The command didn't take effect." });
 const sent = async (home: App['home']) =>
   (await home.calls()).filter(([name = '']) => /^(set|toggle)Aircon|^setZone/.test(name));
 
@@ -116,7 +115,7 @@ walk.for([
       performance.now = () => now() + 80_000;
     });
   }
-  await warning(page).waitFor();
+  await failure(page).waitFor();
   await shoot(`zone-${behaviour.answer}`);
   await button(page, 'Dismiss').click();
   await tab(page, 'Airflow 100%').waitFor();
