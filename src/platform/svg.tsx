@@ -1,6 +1,6 @@
 /** The elements that drawings are made of. In a browser they are the browser's own: see svg.web.tsx. */
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import RNSvg from 'react-native-svg';
 
 export {
@@ -33,8 +33,10 @@ export interface SvgProps {
 
 export function Svg({ style, viewBox, stretch, covers, children }: SvgProps) {
   const preserveAspectRatio = stretch ? 'none' : covers ? 'xMidYMid slice' : undefined;
+  // RNSvg counts a style's opacity twice, and its transform, too, where that stands in a list within a list.
+  const { opacity, ...box } = StyleSheet.flatten(style) ?? {};
   return (
-    <RNSvg style={style} viewBox={viewBox} preserveAspectRatio={preserveAspectRatio}>
+    <RNSvg style={box} opacity={opacity as number} viewBox={viewBox} preserveAspectRatio={preserveAspectRatio}>
       {children}
     </RNSvg>
   );

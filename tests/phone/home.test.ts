@@ -160,3 +160,15 @@ test('a finger that goes up or down over a chart is for the page, one that goes 
   expect(await phone.draw('Energy by hour', 5, 80)).toBe(false);
   expect(await phone.draw('Energy by hour', 80, 5)).toBe(true);
 });
+
+test('of a line that is unfolded only the arrow turns, not what is drawn in it', async () => {
+  const phone = startPhone('android');
+  await phone.wait(3000);
+  const { about, resetTo } = phone.load<typeof import('../../src/state/navigation')>('./state/navigation.ts');
+  const system = phone.home.row('a1b2c3d4e', '1', '0') ?? [];
+  resetTo({ name: 'LifeHome' }, { name: 'LifeSetting', params: about(system) });
+  await phone.wait(3000);
+  await phone.press('Advanced Settings');
+  expect(phone.state('Advanced Settings')).toMatchObject({ expanded: true });
+  expect(phone.each('matrix')).toEqual([]);
+});
