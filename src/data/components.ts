@@ -346,6 +346,16 @@ export const heardOf = (key: string, pending: Ordered) => follow(componentOf(key
 export const endPending = (key: string, { order }: Ordered, ending: Ending) =>
   settle(componentOf(key), (each) => (each.order === order ? ending : 'waiting'));
 
+/** For what only one of a hub's components can do at a time: the others weren't refused it, a newer order has ended it. */
+export function dropOthers(row: Row, field: number, value: string): void {
+  const own = rowKey(row);
+  const group = `${row[0]}_${row[1]}_`;
+  for (const component of components.values()) {
+    if (component.key === own || !component.key.startsWith(group)) continue;
+    settle(component, (each) => (each.field === field && each.value === value ? 'dropped' : 'waiting'));
+  }
+}
+
 /** The row with everything in place that the user has asked for. */
 export const withPending = (row: Row, pending: readonly Pending[]): Row =>
   pending.reduce((shown, each) => each.shows(shown), row);

@@ -5,7 +5,7 @@
  */
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
+export { dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';

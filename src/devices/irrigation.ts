@@ -2,7 +2,7 @@
 
 import { kind } from '../control/kind';
 import { agrees, ask } from '../control/questions';
-import type { Changeable } from '../data';
+import { type Changeable, dropOthers } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
 import { rainWaits } from '../protocol/words/rainWaits';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
@@ -36,6 +36,7 @@ export async function toggleManualRun({ row, change }: Changeable) {
   const isProgramRunning = running < 0 && running > -10;
   if (isProgramRunning && !(await agrees('A Program Is Running', 'Would you like to stop the program and proceed?')))
     return;
+  if (Mode !== 1) dropOthers(row, station.at.Mode, '1');
   change(station.command('setReticStationMode', row, Mode === 1 ? 0 : 1));
 }
 

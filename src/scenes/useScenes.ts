@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
-
-import { life, refresh, useIntervalWhileShown } from '../data';
+import { life, refresh, useIntervalWhileShown, useWhileShown } from '../data';
 import { refreshHubs } from './refreshScenes';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { sortScenes } from './sortScenes';
 
 /** Keeps the scenes of a location fresh while the screen is in front. */
 export function useFreshScenes(siteid: string): void {
-  useEffect(() => void refresh(['GlobauxScenes']), []);
+  useWhileShown(() => void refresh(['GlobauxScenes']));
   const reload = async () => {
     await readScenes(siteid);
     await refreshHubs(siteid);

@@ -32,8 +32,10 @@ export class HeldRows implements ReadRows {
     hubs.beforeChange = (uid) => this.copy(uid);
     hubs.onPut = (place, row) => this.follow(place, row);
     hubs.onMoved = (uid) => {
-      if (uid === undefined) this.copied.clear();
-      else this.copied.delete(uid);
+      for (const each of uid === undefined ? [...this.copied] : [uid]) {
+        this.copied.delete(each);
+        this.copies.removeHub(each);
+      }
     };
   }
 
@@ -68,7 +70,6 @@ export class HeldRows implements ReadRows {
   /** Before a hub changes for the first time. */
   private copy(uid: string): void {
     if (this.copied.has(uid)) return;
-    this.copies.removeHub(uid);
     this.copied.add(uid);
     for (const group of this.hubs.groupsOf(uid)) this.renew(uid, group);
   }

@@ -96,7 +96,8 @@ function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
 
   const buttons: readonly NaviButtonProps[] = [
     { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, icon: 'IconNaviHome', onPress: pressHome },
-    { label: 'ROOM', icon: 'IconNaviRoom', onPress: () => hasRooms && !isOn('LifeRooms') && open('LifeRooms') },
+    // An account without a location has none.
+    { label: 'ROOM', icon: 'IconNaviRoom', isOff: !hasRooms, onPress: () => !isOn('LifeRooms') && open('LifeRooms') },
     { label: 'CATEGORY', icon: 'IconNaviCategory', onPress: () => !isOn('LifeCategories') && open('LifeCategories') },
     { label: 'MENU', icon: 'IconNaviMenu', onPress: toggleMenu },
   ];
@@ -104,6 +105,7 @@ function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
     <NaviButton
       key={button.icon}
       {...button}
+      isOff={button.isOff && !fromwizardsys}
       style={style}
       onPress={fromwizardsys ? () => void leaveWizard() : button.onPress}
     />
@@ -116,16 +118,17 @@ interface NaviButtonProps {
   label: string;
   icon: keyof typeof icons;
   marked?: boolean;
+  isOff?: boolean;
   style?: object;
   onPress: () => unknown;
 }
 
-function NaviButton({ label, marked, icon, ...touch }: NaviButtonProps) {
+function NaviButton({ label, marked, isOff, icon, style, onPress }: NaviButtonProps) {
   const Icon = icons[icon];
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
   return (
-    <Touch label={label} {...touch}>
+    <Touch label={label} disabled={isOff} onPress={onPress} style={[style, isOff && { opacity: 0.4 }]}>
       <Icon style={styles.icon} />
       <Text allowFontScaling={false} style={[own.text, marked && { color: constants.faultColor }]}>
         {label}

@@ -364,3 +364,11 @@ walk('two quick presses of a key in a card count once', async ({ openApp, expect
   await page.clock.runFor(3000);
   await expect.poll(() => sent(home)).toEqual([['toggleAirconSleepTimer', ...ducted.address, '1 h']]);
 });
+
+walk('the air on its page is the air of now', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'air/a1b2c3d4e_0_0_2_Aircon' });
+  await button(page, 'CO2').waitFor();
+  await home.patch('a1b2c3d4e', '0', '0', { eco2: '1999' });
+  await page.clock.runFor(20_000);
+  await button(page, 'CO2, 1999 ppm').waitFor();
+});

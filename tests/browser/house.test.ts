@@ -65,6 +65,22 @@ walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) 
   await shoot('station');
 });
 
+walk(
+  'of two sprinklers that are pressed the second one waters, and nobody complains about the first',
+  async ({ openApp, expect }) => {
+    const { page, home } = await openApp({ path: 'category/Irrigation' });
+    const sprinkler = (name: string) => page.getByRole('switch', { name });
+    await sprinkler('Rose Bed').waitFor();
+    await home.behave('*', { delay: 4000 });
+    await sprinkler('Rose Bed').click();
+    await sprinkler('Back Lawn').click();
+    await page.clock.runFor(45_000);
+    await expect.poll(() => sprinkler('Back Lawn').isChecked()).toBe(true);
+    expect(await sprinkler('Rose Bed').isChecked()).toBe(false);
+    expect(await page.getByText("didn't take effect").count()).toBe(0);
+  },
+);
+
 walk('a house that refuses to be armed is not shown as armed', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ path: 'categories' });
   await button(page, 'Security').click();

@@ -146,7 +146,8 @@ test('changes outlast a reload, secrets are not kept', () => {
   const after = moveIn();
   saveChanges('family', after)();
   expect(device.read(component(after, '4')).name).toBe('Island');
-  expect(after.answer(['GetCompKV', HUB, '4', '0'])).toEqual([component(after, '4')]);
+  for (const query of [['GetCompKV', HUB, '4', '0'], ['Settings']])
+    expect(after.answer(query)).toEqual(after.query(query));
   expect(component(after, '4', '2')).toEqual([]);
   expect(after.user.slice(0, 6)).toEqual(['kim@example.org', 'open-sesame', '', '', '1', 'Kim']);
   expect(after.rows.get(component(after, '0'), 'airflowLock')).toBe('1');
