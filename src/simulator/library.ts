@@ -6,7 +6,7 @@ import { networkServices } from './network';
 import { hubWithAddress } from './queries/hubs';
 import { home, listen } from './running';
 import { probes } from './simulatedHome';
-import { arrival, isLost, note, READ } from './traffic';
+import { arrival, isLost, note, readingTime } from './traffic';
 
 /** These ask whether a hub answers: without one their reply is empty. */
 const pings = ['infoPing', ...probes];
@@ -26,7 +26,7 @@ const onDevice = new Set([
 async function reach(name: string, target: string) {
   const isOfHub = target !== 'X' && name in deviceSystem.commands; // all clocks are set by the app, one by its hub
   if (isOfHub || !onDevice.has(name)) return arrival(home(), target);
-  await home().clock.sleep(READ);
+  await home().clock.sleep(readingTime());
   return 'ok';
 }
 
@@ -50,7 +50,7 @@ export const simulatedLibrary = {
   sendCommand,
   async loadDevices(query: Call) {
     note(query);
-    await home().clock.sleep(READ);
+    await home().clock.sleep(readingTime());
     return home().answer(query);
   },
   async refreshDevices(request: Call) {

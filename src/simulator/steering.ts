@@ -24,6 +24,8 @@ export const steering = {
     home().rows.patch(row, fields);
   },
   emit: (event: string, text?: string): void => home().emit(event, text),
+  /** Shows the other interface, as its menu does: "modern" is the older one. */
+  switchTheme: (theme: 'life' | 'modern'): void => void home().serve('switchTheme', theme),
 
   /** How a hub behaves from now on, "*" for all of them, "999999999" for the cloud account; {} is as usual. */
   behave(uid: string, behaviour: Behaviour): void {

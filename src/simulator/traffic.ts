@@ -11,7 +11,7 @@ interface Way {
   busyUntil: number;
 }
 
-export const READ = 3;
+const READ = 3;
 const THROUGH_CLOUD = 250;
 const UNREACHABLE = 1500;
 const MOST_CALLS = 5000;
@@ -20,6 +20,24 @@ const LONGEST_TEXT = 2000;
 
 /** The time a hub takes for its nth call: 30 to 150 ms, the same in each run. */
 const latency = (n: number) => 30 + ((n * 47) % 121);
+
+declare global {
+  /** Where this is set before the app starts, each call is answered late by chance: a number chooses the times. */
+  var lateBy: number | undefined;
+}
+const MOST_LATE = 600;
+
+let drawn = 0;
+
+function lateness(): number {
+  const { lateBy } = globalThis;
+  if (lateBy === undefined) return 0;
+  const wave = Math.sin(lateBy * 1000 + ++drawn) * 10_000;
+  return (wave - Math.floor(wave)) * MOST_LATE;
+}
+
+/** What the library knows, or the app's own device. */
+export const readingTime = (): number => READ + lateness();
 
 let calls: string[][] = [];
 let behaviours: Readonly<Record<string, Behaviour>> = {};
@@ -83,7 +101,7 @@ export async function arrival(home: Source, target: string): Promise<'ok' | 'ERR
   const usual = uid === CLOUD ? READ : latency(way.sent) + (isLocal(link) ? 0 : THROUGH_CLOUD);
   const now = home.clock.now();
   way.sent++;
-  way.busyUntil = Math.max(way.busyUntil, now + (delay ?? (link === '0' ? UNREACHABLE : usual)));
+  way.busyUntil = Math.max(way.busyUntil, now + (delay ?? (link === '0' ? UNREACHABLE : usual)) + lateness());
   await home.clock.sleep(way.busyUntil - now);
 
   if (answer === 'silent') return new Promise(() => {});

@@ -309,7 +309,7 @@ walk(
   async ({ openApp, expect }) => {
     const { page, home, shoot } = await openApp({ home: 'new' });
     await field(page, 'Email').waitFor();
-    await home.emit('onSwitchingTheme', 'modern');
+    await home.switchTheme('modern');
     const signIn = async (email: string, password: string) => {
       await button(page, 'Menu').click();
       await button(page, 'Account').click();

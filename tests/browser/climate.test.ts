@@ -200,7 +200,7 @@ walk(
     await refuses(button(page, 'Close').click());
 
     await button(page, 'HOME').click();
-    await home.emit('onSwitchingTheme', 'modern');
+    await home.switchTheme('modern');
     const card = page.getByRole('group', { name: 'Ducted Air', exact: true });
     await refuses(card.getByRole('button', { name: 'Mode, Cool' }).click());
     await card.getByRole('button', { name: 'Favourite' }).click();

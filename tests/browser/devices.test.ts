@@ -225,7 +225,7 @@ walk('a gate that stands ajar opens for the next visitor, wherever it is pressed
   await ajar.waitFor();
   await opens(ajar.click());
   await button(page, 'HOME').click();
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   await opens(page.getByRole('group', { name: 'Security' }).getByLabel('Side Gate, Open').click());
 });
 

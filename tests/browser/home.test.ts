@@ -119,7 +119,7 @@ walk('a home that is out of reach says so once, wherever people are, until it is
   await line.waitFor({ state: 'hidden' });
   await button(page, 'Back').click();
   await line.waitFor();
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await line.waitFor();
   await button(page, 'Menu').click();
   await button(page, 'Settings').click();

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 
-import { button, openOlder, walk } from './walk';
+import { button, walk } from './walk';
 
 const build = process.env.WEB_BUILD ?? 'dist/web';
 const gzipped = (path: string) => gzipSync(readFileSync(join(build, path))).length;
@@ -26,7 +26,7 @@ walk('a page that could not be fetched is there once the connection is', async (
   const { page, home } = await openApp();
   await button(page, 'CATEGORY').waitFor();
   await page.context().setOffline(true);
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   const again = button(page, 'Try Again');
   await again.click();
   await again.click({ trial: true });
@@ -39,7 +39,7 @@ walk('where a newer build has taken the place of the open one, the page loads an
   const { page, home } = await openApp();
   const gone = { times: 2 }; // asked for again, and then with the page
   await page.route('**/OlderNavigator-*.js', (route) => route.fulfill({ status: 404 }), gone);
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await button(page, 'Try Again').click();
   await page.getByText('Ducted Air').waitFor();
 });

@@ -98,7 +98,7 @@ walk('the playlist is chosen from all tracks; what isn’t saved is asked for', 
 
 walk('the older interface: speakers and tracks on the card; the system is let go', async ({ openApp, expect }) => {
   const { page, home, shoot } = await openApp({ size: 'tablet' });
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
   await page.getByRole('switch', { name: 'Kitchen' }).click();

@@ -5,7 +5,7 @@ import { type App, answer, button, failure, openOlder, walk } from './walk';
 const HUB = 'a1b2c3d4e';
 
 async function openCard({ page, home }: App, system: string, list: string) {
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: system, exact: true }).getByRole('button', { name: list }).click();
 }
 

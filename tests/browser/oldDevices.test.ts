@@ -5,7 +5,7 @@ import { type App, answer, button, failure, openOlder, walk } from './walk';
 const HUB = 'a1b2c3d4e';
 
 async function openList({ page, home }: App, card: string, name: string) {
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
   await page.getByRole('listitem').first().waitFor();
 }

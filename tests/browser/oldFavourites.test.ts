@@ -14,7 +14,7 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
   const failed = failure(page);
   const activated = page.getByText('Favorite Activated').first();
 
-  await openOlder(app);
+  await app.home.switchTheme('modern');
   await home.behave('*', { answer: 'ERR' });
   await openList(app, 'Ducted Air', 'Favourite');
   await button(page, 'Run Good Night').click();
@@ -59,7 +59,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
     await page.clock.runFor(20_000);
     await button(page, name).waitFor({ state: 'hidden' });
   };
-  await openOlder(app);
+  await app.home.switchTheme('modern');
   await openList(app, 'Ducted Air', 'Favourite');
   await home.clearCalls();
   await button(page, 'Good Night, what it does').click();
@@ -119,7 +119,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
 walk('from away a favourite is changed as at home', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home } = app;
-  await openOlder(app);
+  await app.home.switchTheme('modern');
   await home.behave('*', { reach: 'cloud' });
   await openList(app, 'Ducted Air', 'Favourite');
   await button(page, 'Good Night, what it does').click();

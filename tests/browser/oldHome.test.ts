@@ -5,7 +5,7 @@ import { type App, answer, button, failure, openOlder, walk } from './walk';
 const HUB = 'a1b2c3d4e';
 
 const switchTo = async ({ page, home }: App) => {
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
 };
 
@@ -256,7 +256,7 @@ walk('a change that waits goes out once, whichever interface is shown then', asy
   const { page, home } = app;
   await switchTo(app);
   await button(page, 'Mode').first().click();
-  await home.emit('onSwitchingTheme', 'life');
+  await home.switchTheme('life');
   await switchTo(app);
   await button(page, 'Mode, Heat').first().waitFor();
   const sent = async () => (await home.calls()).filter(([name]) => name === 'toggleAirconMode').length;
@@ -272,7 +272,7 @@ walk(
     const { page, home } = await openApp({ home: 'new' });
     await button(page, 'Log in').waitFor();
     await home.behave('*', { reach: 'none' });
-    await home.emit('onSwitchingTheme', 'modern');
+    await home.switchTheme('modern');
     await page.getByText('Sign in to see your home.').waitFor();
     await button(page, 'Search Again').click();
     await page.getByText('Loading devices...').waitFor();
@@ -285,7 +285,7 @@ walk(
 walk('a home whose last system is hidden says so, also after a reload', async ({ openApp }) => {
   const { page, home } = await openApp({ home: 'new' });
   await button(page, 'Log in').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: 'Aircon' }).waitFor();
   await button(page, 'Menu').click();
   await button(page, 'Settings').click();

@@ -70,7 +70,7 @@ for (const [card, lists] of Object.entries(cards)) {
     async (size, { openApp, expect }) => {
       const app = await openApp({ size });
       const { height = 0 } = app.page.viewportSize() ?? {};
-      await openOlder(app);
+      await app.home.switchTheme('modern');
       for (const list of Object.entries(lists)) {
         const [, { ways, page }] = list;
         const lines = await open(app, card, list);
@@ -93,7 +93,7 @@ for (const [card, lists] of Object.entries(cards)) {
   walk(`${card}: a row shows at once what it is told, unless its hub refuses`, async ({ openApp, expect }) => {
     const app = await openApp();
     const { page, home } = app;
-    await openOlder(app);
+    await app.home.switchTheme('modern');
     for (const list of Object.entries(lists)) {
       const [, { acts }] = list;
       if (!acts) continue;
@@ -111,6 +111,7 @@ for (const [card, lists] of Object.entries(cards)) {
         for (const cell of cells) await cell.press('Enter');
       };
 
+      await expect.poll(() => lines.locator('[aria-busy=true]').count()).toBe(0);
       const before = await shown();
       await home.behave('*', { answer: 'ERR' });
       await pressAll();

@@ -7,7 +7,7 @@ const CLOUD = '999999999';
 
 async function openCard({ page, home }: App, card: string, name: string) {
   if ((await page.getByRole('group', { name: card, exact: true }).count()) === 0) {
-    await openOlder({ page, home });
+    await home.switchTheme('modern');
   }
   await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
 }

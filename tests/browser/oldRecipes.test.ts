@@ -3,7 +3,7 @@ import { speaker } from '../../src/protocol';
 import { type App, answer, button, walk } from './walk';
 
 const goTo = async ({ page, home }: App, theme: 'modern' | 'life', name: string) => {
-  await home.emit('onSwitchingTheme', theme);
+  await home.switchTheme(theme);
   await button(page, theme === 'modern' ? 'Menu' : 'MENU').click();
   await button(page, name).click();
 };

@@ -1,11 +1,11 @@
 /** Under the security card of the older interface: cameras, what was noticed, faces, and all garage doors. */
-import { type App, button, openOlder, walk } from './walk';
+import { type App, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 /** The security card, after the interface has changed. */
 async function cardOf({ page, home }: App) {
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   return page.getByRole('group', { name: 'Security', exact: true });
 }
 

@@ -2,13 +2,13 @@
 import type { Page } from 'playwright-core';
 
 import { acSystem } from '../../src/protocol';
-import { type App, answer, button, openOlder, walk } from './walk';
+import { type App, answer, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
 
 async function openSettings({ page, home }: App) {
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: 'Ducted Air' }).waitFor();
   await button(page, 'Menu').click();
   await button(page, 'Settings').click();

@@ -175,7 +175,7 @@ walk('a recipe says that its device is gone, in either interface', async ({ open
   await button(page, 'Recipes').click();
   const broken = page.getByRole('button', { name: /^Garage left open.* Device is gone$/ });
   await broken.waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   await broken.click();
   await button(page, 'Device that is gone').waitFor();
 });

@@ -85,6 +85,7 @@ async function open(browser: Browser, options: Options) {
     if (isOurs) faults.push(message.text());
   });
   await page.clock.install({ time: new Date(time) });
+  if (process.env.LATE) await page.addInitScript(`globalThis.lateBy = ${Number(process.env.LATE)}`);
   const address = new URL(path, inject('site'));
   address.searchParams.set('home', home);
   await page.goto(address.href);
