@@ -4,6 +4,8 @@ import { speakerCover } from './covers';
 import { saysThatItPlays, withPlayState } from './speaker';
 
 interface NowPlaying {
+  /** The speaker has answered, or can't. */
+  isHeard: boolean;
   /** Undefined until the speaker has told it. */
   plays?: boolean;
   isStarting: boolean;
@@ -11,7 +13,7 @@ interface NowPlaying {
   artist: string;
   cover: string;
 }
-const nothing: NowPlaying = { isStarting: false, title: '', artist: '', cover: '' };
+const nothing: NowPlaying = { isHeard: false, isStarting: false, title: '', artist: '', cover: '' };
 
 const STARTS = '1';
 
@@ -25,13 +27,13 @@ function useNowPlaying(row: Row): NowPlaying {
   useIntervalWhileShown(
     async () => {
       const [found] = (await load(['SpeakerPlayState', address])) ?? [];
-      if (!found) return;
+      if (!found) return setPlaying((held) => (held.isHeard ? held : { ...held, isHeard: true }));
       const [state = '', , name = '', artist = '', , art = ''] = found;
       const title = bare(name);
       setPlaying((held) => {
         // The picture may come with one answer and be missing in the next.
         const cover = art ? speakerCover(art, address) : held.title === title ? held.cover : '';
-        const next = { plays: saysThatItPlays(found), isStarting: state === STARTS, title, artist, cover };
+        const next = { isHeard: true, plays: saysThatItPlays(found), isStarting: state === STARTS, title, artist, cover };
         return Object.entries(next).every(([key, value]) => held[key as keyof NowPlaying] === value) ? held : next;
       });
     },
@@ -41,9 +43,9 @@ function useNowPlaying(row: Row): NowPlaying {
   return playing;
 }
 
-/** A speaker as it is now, and what it plays. */
+/** A speaker as it is now, and what it plays. Until it has told that, it can't be switched: nobody knows which way. */
 export function useSpeaker(args: Row, options?: { polls: boolean }): Control & { now: NowPlaying } {
   const control = useControl(args, options);
   const now = useNowPlaying(control.reported);
-  return { ...control, row: withPlayState(control.row, now.plays), now };
+  return { ...control, row: withPlayState(control.row, now.plays), loading: control.loading || !now.isHeard, now };
 }

@@ -241,7 +241,7 @@ walk('who begins a group gets a number that no old button works on, and no fire 
   const { page, home } = await openApp({ path: `settings/${HUB}_4_4_5_CACD` });
   // Switch 3 still works group 4, which nothing belongs to any more.
   for (const idx of ['4', '6', '7']) await home.patch(HUB, '4', idx, { Group: '255' });
-  await button(page, 'Group').click();
+  await button(page, 'Group, None').click();
   await button(page, 'Add to Group').click();
   await page.getByRole('radio', { name: 'Side Gate' }).waitFor();
   expect(await page.getByRole('radio', { name: 'Fireplace' }).count()).toBe(0);

@@ -38,7 +38,7 @@ function GroupPage() {
   const no = given ?? groupOf(row);
   const listOf = (number: number) => ['GroupDevs', uid, sub as '4' | '15', String(number)] as const;
   const { rows: members = [], isRead: isLoaded, read: readMembers } = useRows(no === NO_GROUP ? [] : listOf(no));
-  const { rows: free = [], read: readFree } = useRows(listOf(NO_GROUP));
+  const { rows: free, read: readFree } = useRows(listOf(NO_GROUP));
 
   const readAgain = () =>
     later('read', NOTED, () => {
@@ -68,7 +68,7 @@ function GroupPage() {
   const choose = () =>
     openSelection({
       title: 'Add to Group',
-      choice: groupMember(free.filter((each) => mayJoin(each) && rowKey(each) !== rowKey(row))),
+      choice: groupMember((free ?? []).filter((each) => mayJoin(each) && rowKey(each) !== rowKey(row))),
       onChoose: (other) => void add(other),
     });
 
@@ -93,7 +93,7 @@ function GroupPage() {
           ))}
         </FormSection>
       ))}
-      {mayJoin(row) && <PageButton title="Add to Group" loading={joins} onPress={choose} />}
+      {mayJoin(row) && <PageButton title="Add to Group" loading={joins || !free} onPress={choose} />}
     </PageScroll>
   );
 }

@@ -88,7 +88,7 @@ function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
       <PlayerFace
         cover={now.cover}
         title={now.title || name}
-        artist={now.title ? now.artist : 'Nothing is playing'}
+        artist={now.title || !now.isHeard ? now.artist : 'Nothing is playing'}
         isPlaying={plays}
         waits={loading || now.isStarting}
         onToggle={plays ? () => pauseSpeaker(control) : play}

@@ -177,15 +177,15 @@ interface PinProps {
 }
 
 function PinLine({ siteid, place, onChange }: PinProps) {
-  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
-  const choice = pinPlace(siteid, rooms);
+  const { rows: rooms } = useRows(['PinnedRooms', siteid]);
+  const choice = pinPlace(siteid, rooms ?? []);
   const value = place || NOWHERE;
-  const label = labelOf(choice.options, value) ?? 'Elsewhere';
+  const label = labelOf(choice.options, value) ?? (rooms ? 'Elsewhere' : '');
   const open = () =>
     openSelection({ title: 'Pin to', choice, value, onChoose: (next) => onChange(next === NOWHERE ? '' : next) });
   return (
     <FormSection title="Button">
-      <LineFrame title="Pin to" says={label} onPress={open}>
+      <LineFrame title="Pin to" says={label} onPress={rooms && open}>
         <ValueText text={label} />
       </LineFrame>
     </FormSection>

@@ -100,12 +100,15 @@ const whose = ({ signedIn, lastSite }: AppState) => `${signedIn !== false} ${las
 export function ScreenMain() {
   const { styles } = useOlder();
   const configs = useAppConfigs();
+  // Sooner it would be the systems of all locations.
+  const isPlaced = useApp((app) => app.isPlaced);
+  const home = useApp(whose);
   return (
     <View style={styles.main}>
       <Headline {...configs} />
       {/* On a tablet the page beside it is the main part. */}
       <AboveKeyboard role="region" aria-label="Systems">
-        <Systems key={useApp(whose)} homeName={configs.homeName} />
+        {isPlaced ? <Systems key={home} homeName={configs.homeName} /> : <NoSystem isHidden={false} />}
       </AboveKeyboard>
       <ReachLine isHome />
     </View>
