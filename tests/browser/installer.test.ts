@@ -130,7 +130,7 @@ walk('who registers as an installer sets up a system, and is told to leave it to
   await page.getByRole('checkbox', { name: 'I have read and accept the terms' }).click();
   await button(page, 'Register').click();
   await answer(page, 'OK');
-  await home.advance(10_000);
+  await home.advance(30_000); // the link in the e-mail is followed by then
   await button(page, 'I have verified my e-mail').click();
 
   await button(page, 'Setup Wizard').click();
