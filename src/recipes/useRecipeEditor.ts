@@ -34,7 +34,7 @@ const asText = (recipe: Recipe | undefined) => (recipe ? JSON.stringify(writeRec
 
 /** All that a page holds while it edits a recipe. `args` names the stored one; without it a new one begins. */
 export function useRecipeEditor(siteid: string, args: Row | undefined) {
-  const { recipes, isLoaded, reload, devices, usable } = useRecipes(siteid);
+  const { recipes, isLoaded, reload, devices, usable, isOffered } = useRecipes(siteid);
   const [edited, setEdited] = useState<Recipe>();
   const [isSaving, whileSaving] = useBusy();
   const [isGoing, whileGoing] = useBusy();
@@ -43,7 +43,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const [place, setPlace] = useState(args);
   const awaited = useRef<Look<Recipe>>(undefined);
   const stored = place ? recipes.find(({ head }) => keyOf(head) === keyOf(place)) : newRecipe;
-  const draft = edited ?? stored;
+  const draft = edited ?? (isOffered ? stored : undefined);
 
   /** Tells when the account hasn't done it. */
   const known = async (work: Promise<boolean>): Promise<boolean> => {
@@ -66,7 +66,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   };
 
   return {
-    /** Undefined until it has been read, and when it's gone. */
+    /** Undefined until it has been read, with what can be added to it, and when it's gone. */
     draft,
     isGone: isLoaded && !stored,
     isChanged: edited !== undefined && asText(edited) !== asText(stored),

@@ -13,9 +13,9 @@ function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boole
 export function useRecipes(siteid: string) {
   const { rows = [], isRead: isLoaded, read } = useRows(['Recipes']);
   const { rows: systems = [], isRead: hasSystems } = useRows(['HeaderSystems', siteid]);
-  const { rows: devices = [], isRead: hasDevices } = useRows(['RecipeDevices', siteid]);
+  const members = useRows(['RecipeDevices', siteid]);
   const { rows: speakers = [] } = useRows(['Speakers', ACCOUNT]);
-  const { rows: usable = [] } = useRows(['UsableTriggersActions']);
+  const services = useRows(['UsableTriggersActions']);
   useWhileShown(() => void refresh(['Recipes']).then(() => read()));
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
@@ -26,7 +26,9 @@ export function useRecipes(siteid: string) {
     isLoaded: isLoaded && hasSystems,
     reload: read,
     /** Undefined until they have been read. */
-    devices: hasDevices ? [...devices, ...speakers.filter(([uid = '']) => hubs.includes(uid))] : undefined,
-    usable: readUsable(usable, { hubs, places }),
+    devices: members.rows && [...members.rows, ...speakers.filter(([uid = '']) => hubs.includes(uid))],
+    usable: readUsable(services.rows ?? [], { hubs, places }),
+    /** What new ones can be made of has been told, or nobody tells it. */
+    isOffered: [members, services].every(({ isRead, isSilent }) => isRead || isSilent),
   };
 }
