@@ -33,7 +33,14 @@ function useNowPlaying(row: Row): NowPlaying {
       setPlaying((held) => {
         // The picture may come with one answer and be missing in the next.
         const cover = art ? speakerCover(art, address) : held.title === title ? held.cover : '';
-        const next = { isHeard: true, plays: saysThatItPlays(found), isStarting: state === STARTS, title, artist, cover };
+        const next = {
+          isHeard: true,
+          plays: saysThatItPlays(found),
+          isStarting: state === STARTS,
+          title,
+          artist,
+          cover,
+        };
         return Object.entries(next).every(([key, value]) => held[key as keyof NowPlaying] === value) ? held : next;
       });
     },

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 
 import { routes } from '../../src/life/screens/routes';
-import { button, openOlder, still, walk } from './walk';
+import { button, still, walk } from './walk';
 
 const subjects: Readonly<Record<string, string>> = {
   component: 'a1b2c3d4e_0_0_2_Aircon',
@@ -103,7 +103,7 @@ walk.for(screens)("on %s all buttons are free of the system's bars", async (scre
     for (let layers = 0; layers < 2; layers++) await page.keyboard.press('Escape');
   };
   await lookAround('MENU');
-  await openOlder({ page, home });
+  await home.switchTheme('modern');
   await lookAround('Menu');
 });
 

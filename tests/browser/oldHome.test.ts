@@ -179,7 +179,7 @@ walk('scenes that are pinned to the home run from there', async ({ openApp, expe
 walk('the demo home has what it shows, and no system that belongs to somebody', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ home: 'installer' });
   await button(page, 'Setup Wizard').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   await page.getByRole('group', { name: 'Flat Air' }).waitFor();
   for (const name of ['Menu', 'Account', 'Installer', 'Demo Mode']) await button(page, name).click();
   await expect.poll(() => home.query(['Sites'])).toContainEqual(expect.arrayContaining(['Demo home']));

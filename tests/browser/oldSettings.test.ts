@@ -128,7 +128,7 @@ for (const [who, { told, bar, deletes }] of Object.entries(visitors)) {
     async ({ openApp, expect }) => {
       const app = await openApp();
       const { page, home } = app;
-      await openOlder(app);
+      await app.home.switchTheme('modern');
       const main = page.getByRole('main').filter({ visible: true }).last();
       const begin = async () => {
         await page.getByRole('group', { name: 'Ducted Air' }).waitFor();

@@ -1,7 +1,7 @@
 /** The older interface where nobody is signed in: everybody uses the hubs in reach. */
 import type { Locator } from 'playwright-core';
 
-import { type App, button, openOlder, walk } from './walk';
+import { type App, button, walk } from './walk';
 
 const DEAD_END = /gone|doesn.t exist|can.t be found|was found|removed/;
 
@@ -34,7 +34,7 @@ walk('in a new home each way on from a line leads somewhere', async ({ openApp, 
   const app = await openApp({ home: 'new' });
   const { page, home } = app;
   await button(page, 'Log in').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
+  await home.switchTheme('modern');
   const ends: string[] = [];
   for (const [card, lists] of Object.entries({
     Aircon: ['Zones', 'Favourite'],
@@ -62,7 +62,7 @@ walk(
   async ({ openApp, expect }) => {
     const app = await openApp();
     const { page, home, shoot } = app;
-    await openOlder(app);
+    await app.home.switchTheme('modern');
     const card = (name: string) => page.getByRole('group', { name, exact: true });
     await card('Ducted Air').waitFor();
     await button(page, 'Menu').click();
