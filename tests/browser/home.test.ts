@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, failure, looks, openOlder, walk } from './walk';
+import { type App, button, failure, looks, walk } from './walk';
 
 const HOUSE = 'a1b2c3d4e';
 const POOL_HOUSE = 'c30fa58b1';

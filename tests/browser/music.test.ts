@@ -1,6 +1,6 @@
 /** Music on speakers, on this device, and in the lamps that dance to it. */
 import { speaker } from '../../src/protocol';
-import { answer, button, failure, openOlder, walk } from './walk';
+import { answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 

@@ -1,6 +1,6 @@
 /** The older interface: what stands under the cards of air conditioners. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, failure, openOlder, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 

@@ -1,6 +1,6 @@
 /** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
 import { device, deviceSystem } from '../../src/protocol';
-import { type App, answer, button, failure, openOlder, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 

@@ -1,6 +1,6 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
 import { acFavourite, program, solarDiverter } from '../../src/protocol';
-import { type App, answer, button, failure, openOlder, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 

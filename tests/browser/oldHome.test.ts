@@ -1,6 +1,6 @@
 /** The older interface: one card a system, its buttons and lists, and all other pages in its colours. */
 import { acSystem, device, zone } from '../../src/protocol';
-import { type App, answer, button, failure, openOlder, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 

@@ -1,7 +1,7 @@
 /** The older interface, list by list: each row leads to its pages, and each of its switches can be refused or be late. */
 import type { Page } from 'playwright-core';
 
-import { type App, failure, openOlder, walk } from './walk';
+import { type App, failure, walk } from './walk';
 
 interface List {
   /** What leads on from a row. */

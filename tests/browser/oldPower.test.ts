@@ -1,6 +1,6 @@
 /** Watering, power, messages and weather in the older interface. */
 import { station } from '../../src/protocol';
-import { type App, answer, button, failure, openOlder, walk } from './walk';
+import { type App, answer, button, failure, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const CLOUD = '999999999';

@@ -175,12 +175,6 @@ export function button(page: Page, name: string) {
 /** What people are told when something hasn't been done. */
 export const failure = (page: Page) => page.getByText("didn't take effect").filter({ visible: true }).first();
 
-/** Shows the older interface. What a page is told before it listens is lost. */
-export async function openOlder({ page, home }: Pick<App, 'page' | 'home'>) {
-  await button(page, 'CATEGORY').waitFor();
-  await home.emit('onSwitchingTheme', 'modern');
-}
-
 /** Another tab covers the page, or it's back in front. */
 export const putAway = (page: Page, isAway: boolean) =>
   page.evaluate(
