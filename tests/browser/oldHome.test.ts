@@ -190,6 +190,10 @@ walk('the demo home has what it shows, and no system that belongs to somebody', 
   expect(await page.getByRole('group').filter({ visible: true }).count()).toBe(1);
   await button(page, 'Demo Air, settings').click();
   await page.getByRole('textbox', { name: 'Name' }).waitFor();
+  await page.goBack();
+  await page.reload();
+  await card.getByRole('button', { name: 'Pinned' }).click();
+  await button(page, 'Open Demo Air').waitFor();
 });
 
 walk('an app that begins in the older interface knows at once where lines lead', async ({ openApp }) => {
