@@ -34,7 +34,11 @@ const forAll = (panel: () => ComponentType, ...types: readonly TypeCode[]): Extr
 export const extraPages: Readonly<Record<string, ExtraPage | undefined>> = {
   CameraExtraRecord: { title: 'Records', panels: { SECCAMS: () => CameraRecords } },
   CameraPosition: { title: 'Position', panels: { SECSENSORS: () => CameraPosition } },
-  ConfigPassword: { title: 'Password', panels: forAll(() => ConfigPasswordPage, 'Aircon', 'Devices', 'Irrigation') },
+  ConfigPassword: {
+    title: 'Password',
+    panels: forAll(() => ConfigPasswordPage, 'Aircon', 'Devices', 'Irrigation'),
+    isInstallers: true,
+  },
   DeviceGroup: { title: 'Group', panels: groupPages },
   DeviceLayout: { title: layoutPageName, panels: { Devices: () => LayoutPage } },
   FaceCapture: { title: 'Face', panels: { Security: () => FaceCapture, FACES: () => FaceCapture } },
