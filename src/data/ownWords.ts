@@ -111,6 +111,8 @@ const scenesOf = (uid: string, ask: Ask) =>
 const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
   CategoryDevices: componentsOf,
   Scenes: scenesOf,
+  // They are an account's.
+  PinnedRooms: async () => [],
 };
 
 /** Undefined where the library has an answer of its own. */

@@ -9,7 +9,6 @@ import {
   deviceSystem,
   entertainmentSystem,
   face,
-  globalScene,
   irrigationSystem,
   powerChannel,
   powerMonitor,
@@ -33,7 +32,7 @@ import {
 } from './families';
 import type { Row } from './family';
 import { byGroup } from './familyOf';
-import { DEMO_HUB } from './places';
+import { ACCOUNT, DEMO_HUB } from './places';
 import { holderGroup, SENSORS } from './sensors';
 
 /** The systems whose settings are kept behind passwords, each with what belongs to it. */
@@ -54,11 +53,12 @@ export function setUpWith(row: Row): string | undefined {
   return systems.find((all) => all.some((family) => family.group === group))?.[0]?.group;
 }
 
-const withoutHub = [entertainmentSystem, globalScene, speaker, tablet].map(({ group }) => group);
+const withoutHub = [entertainmentSystem, speaker, tablet].map(({ group }) => group);
 
-/** Whether it hangs on a hub. The rest belongs to the account, as recipes do, to a wall tablet, to the network or to the demo. */
+/** Whether it hangs on a hub. The rest belongs to the account, as scenes and recipes do, to a wall tablet, to the network or to the demo. */
 export const isOfHub = ([uid = '', sub = '', , , , , Type]: Row): boolean =>
   validatorUID(uid) &&
+  uid !== ACCOUNT &&
   uid !== DEMO_HUB &&
   !withoutHub.includes(sub) &&
   !(sub === wallTabletCamera.group && Type === 'PELLARCAMS');

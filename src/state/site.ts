@@ -3,7 +3,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { use, useState } from 'react';
 
 import { isLocation, isOfHub, type Row, site, siteIdOf } from '../protocol';
-import { type AppState, isInstallerMode, useApp } from './app';
+import { type AppState, isInstallerMode, selectedSite, useApp } from './app';
 
 /** The location that a hub stands in, if any. */
 export const holderOf = (sites: readonly Row[], uid: string): Row | undefined =>
@@ -19,13 +19,19 @@ export const siteOf =
 
 export const useSiteOf = (row?: Row): string => useApp(siteOf(row));
 
+/** An installer's own site has the hubs that it names. While it names none, it has all that stand nowhere else. */
+function isAtWork(app: AppState, uid: string): boolean {
+  const { systems } = site.read(selectedSite(app));
+  return isInstallerMode(app) && (systems.length === 0 || systems.includes(uid));
+}
+
 /** Where a component's neighbours are found: at its location, or at its own hub while that stands in none. */
 export const placeOf =
   (row: Row = []) =>
   (app: AppState): string => {
     const [uid = ''] = row;
-    const isKnown = app.selectedsiteid !== '' && !isInstallerMode(app);
-    return uid && isKnown && isOfHub(row) && !holderOf(app.sitelist, uid) ? uid : siteOf(row)(app);
+    const isHeld = app.selectedsiteid === '' || !!holderOf(app.sitelist, uid) || isAtWork(app, uid);
+    return isOfHub(row) && !isHeld ? uid : siteOf(row)(app);
   };
 
 export const usePlaceOf = (row?: Row): string => useApp(placeOf(row));

@@ -28,7 +28,7 @@ interface Props {
   known: Known;
   scene: Row;
   /** "Members" or "Schedule": what people have come for. */
-  first: string;
+  first?: string;
 }
 
 /** One favourite or program of a hub, with everything that it could set. */

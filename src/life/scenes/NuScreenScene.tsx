@@ -24,7 +24,7 @@ import { type LifeRoutes, openSelection } from '../../state/navigation';
 import { labelOf } from '../../state/selection';
 import { useOpenedSite } from '../../state/site';
 import { useLife } from '../../theme/LifeTheme';
-import { validatorInputName15 } from '../../values/validators';
+import { validatorInputName15, validatorUID } from '../../values/validators';
 import { LoadingPage } from '../../widgets/LoadingPage';
 import { FavouriteForm } from './FavouriteForm';
 import { NOT_HERE, SceneMembers } from './SceneMembers';
@@ -37,7 +37,8 @@ type Editor = ReturnType<typeof useSceneEditor>;
 export function NuScreenScene() {
   const { args, entrypage } = useRoute().params as LifeRoutes['LifeScene'];
   const siteid = useOpenedSite();
-  const isAlone = entrypage === 'Members' || entrypage === 'Schedule';
+  // Where there is no location there is no scene that it could belong to.
+  const isAlone = entrypage === 'Members' || entrypage === 'Schedule' || validatorUID(siteid);
   const editor = useSceneEditor(siteid, args, { isAlone });
   const { known, scene } = editor;
   // What is typed before its name is there would be written behind that.

@@ -14,6 +14,8 @@ interface RouteRecord {
   address: string | false;
   /** Else for everybody who has a hub in reach, signed in or not. */
   isFor?: 'everybody' | 'account';
+  /** But those that a hub keeps are for everybody who has it in reach. */
+  exceptOfHubs?: true;
   /** Of its entry pages only these are for everybody: the others are for who is signed in. */
   openPages?: readonly AccountPage[];
   /** It draws its own frame, also while it is being fetched. */
@@ -37,7 +39,13 @@ export const routes: Readonly<Record<LifeRoute, RouteRecord>> = {
   LifeRooms: { screen: 'NuScreenRooms', title: 'Rooms', address: 'rooms', isFor: 'account' },
   LifeRoom: { screen: 'NuScreenRoom', title: 'Room', address: 'room/:room', isFor: 'account' },
   LifeScenes: { screen: 'NuScreenScenes', title: 'Scenes', address: 'scenes', isFor: 'account' },
-  LifeScene: { screen: 'NuScreenScene', title: 'Scene', address: 'scene/:component' },
+  LifeScene: {
+    screen: 'NuScreenScene',
+    title: 'Scene',
+    address: 'scene/:component',
+    isFor: 'account',
+    exceptOfHubs: true,
+  },
   LifeDiverters: { screen: 'NuScreenDiverters', title: 'Solar Diverters', address: 'diverters/:component' },
   LifeDiverter: { screen: 'NuScreenDiverter', title: 'Solar Diverter', address: 'diverter/:component' },
   LifeRecipes: { screen: 'NuScreenRecipes', title: 'Recipes', address: 'recipes', isFor: 'account' },
