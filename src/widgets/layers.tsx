@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
 import { useWhileShown } from '../data';
-import { IconClose } from '../icons/life';
+import { IconClose, IconLoading } from '../icons/life';
 import { Overlay } from '../platform/Overlay';
 import { useLife, useScreenInsets } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
@@ -97,22 +97,29 @@ interface ModalOptionProps {
   /** Of the text: the default is the active colour. */
   color?: string;
   disabled?: boolean;
+  /** What it has set off is under way: a spinner turns in place of its text. */
+  loading?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One of a card's choices, under a line. */
-export function ModalOption({ title, onPress, color, disabled, style }: ModalOptionProps) {
+export function ModalOption({ title, onPress, color, disabled, loading, style }: ModalOptionProps) {
   const { styles } = useLife();
   return (
     <View style={style}>
       <View style={styles.modal_line} />
       <Touch
         label={title}
-        disabled={disabled}
+        aria-busy={loading}
+        disabled={disabled || loading}
         onPress={onPress}
-        style={[styles.modal_option, disabled && { opacity: 0.5 }]}
+        style={[styles.modal_option, disabled && !loading && { opacity: 0.5 }]}
       >
-        <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
+        {loading ? (
+          <IconLoading style={styles.icon} />
+        ) : (
+          <Text style={[styles.modal_button, !!color && { color }]}>{title}</Text>
+        )}
       </Touch>
     </View>
   );

@@ -49,15 +49,17 @@ export function PasswordCard({ row, title = PASSWORD, isFree = false, ways, onCl
   const [asks, setAsks] = useState(!isFree);
   const [isBusy, during] = useBusy();
   const isOpen = useIsOpen();
-  const [first] = Object.values(ways);
-  const enter = async (go = first) => {
+  const [first = ''] = Object.keys(ways);
+  const [chosen, choose] = useState(first);
+  const enter = async (way = first) => {
     if (isBusy) return;
+    choose(way);
     const answer = await during(knock(row, typed));
     if (!isOpen()) return;
     // It has got one since, on another phone.
     if (answer.access === 'password' && !asks) return setAsks(true);
     onClose();
-    if (answer.access === 'open') go?.(answer);
+    if (answer.access === 'open') ways[way]?.(answer);
     else explain(answer.access, row);
   };
   return (
@@ -82,8 +84,14 @@ export function PasswordCard({ row, title = PASSWORD, isFree = false, ways, onCl
           style={{ margin: constants.space.m }}
         />
       )}
-      {Object.entries(ways).map(([way, go]) => (
-        <ModalOption key={way} title={way} disabled={isBusy} onPress={() => void enter(go)} />
+      {Object.keys(ways).map((way) => (
+        <ModalOption
+          key={way}
+          title={way}
+          disabled={isBusy}
+          loading={isBusy && way === chosen}
+          onPress={() => void enter(way)}
+        />
       ))}
     </ModalCard>
   );
