@@ -22,6 +22,7 @@ import {
   type Row,
   START_SITE,
   securitySystem,
+  siteIdOf,
   solarDiverter,
   splitFavourite,
   splitSystem,
@@ -51,6 +52,8 @@ const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => 
   SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : upTo(Number(last) + 1)),
 };
 
+/** Of favourites, programs and the like. */
+const SLOTS = 9;
 /** Of other makers. */
 const LOCKS = 3;
 
@@ -58,7 +61,7 @@ const LOCKS = 3;
 const systems: readonly (readonly [system: Family, members: (row: Row, uid: string) => readonly Query[]])[] = [
   [acSystem, (row) => [zones(row)]],
   [deviceSystem, (row) => [devices(row), wallSwitches(row)]],
-  [irrigationSystem, (row) => [stations(row)]],
+  [irrigationSystem, (row, uid) => [stations(row), ...at(uid, program, upTo(SLOTS))]],
   [powerMonitor, (row) => [channels(row)]],
   [
     securitySystem,
@@ -75,7 +78,6 @@ const systems: readonly (readonly [system: Family, members: (row: Row, uid: stri
   [hotWaterSystem, (_, uid) => at(uid, hotWater, ['0'])],
 ];
 
-const SLOTS = 9;
 const scenes = [
   ...[acFavourite, deviceFavourite, program, solarDiverter],
   ...[localScene, splitFavourite, vrfFavourite],
@@ -102,11 +104,13 @@ async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | und
   return [...known.values()].filter((row) => !isFree(row));
 }
 
-const scenesOf = (uid: string, ask: Ask) =>
-  askAll(
-    scenes.flatMap((family) => at(uid, family, upTo(SLOTS))),
-    ask,
-  );
+/** With the account's, which may run them: any location has these. */
+async function scenesOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
+  const slots = scenes.flatMap((family) => at(uid, family, upTo(SLOTS)));
+  const [own, sites] = await Promise.all([askAll(slots, ask), ask(['Sites'])]);
+  const all = sites?.[0] ? await ask(['Scenes', siteIdOf(sites[0])]) : [];
+  return own && all && [...own, ...all.filter(([owner]) => owner === ACCOUNT)];
+}
 
 const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
   CategoryDevices: componentsOf,
