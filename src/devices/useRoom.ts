@@ -1,6 +1,6 @@
 import { usePanel } from '../control/panel';
 import { roomNames, useRows } from '../data';
-import { component, familyOf, manageRoom, roomIdOf, splitRoomId, wallSwitch } from '../protocol';
+import { component, familyOf, manageRoom, roomIdOf, START_SITE, splitRoomId, wallSwitch } from '../protocol';
 import { openSelection } from '../state/navigation';
 import { useSiteOf } from '../state/site';
 import { deviceRoom } from './choices';
@@ -27,8 +27,8 @@ export function useRoom() {
     else change(manageRoom.putIn(next, standing), { field, value: next, after: roomNo === NO_ROOM ? [] : [leave] });
   };
   return {
-    /** Empty until it is known. */
-    name: roomNames(rooms)(place) || (isRead ? 'No Room' : ''),
+    /** Empty until it is known, and where there are none: they are an account's. */
+    name: roomNames(rooms)(place) || (isRead && home !== START_SITE ? 'No Room' : ''),
     waits: waitsFor(field),
     choose: () => openSelection({ title: 'Room', choice: deviceRoom(rooms), value: roomNo, onChoose: move }),
   };
