@@ -23,6 +23,7 @@ import { parseRule } from '../protocol/texts/rule';
 import { isAbout } from '../rules/members';
 import { appState } from '../state/app';
 import { reloadLists } from '../state/events';
+import { validatorUID } from '../values/validators';
 
 import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
@@ -88,7 +89,7 @@ const localGroups: readonly string[] = [zone.group, deviceSystem.group, station.
 const isLocalOnly = (siteid: string, settings: Settings) => {
   const [first, ...others] = Object.keys(settings).map(addressIn);
   return (
-    siteid === INSTALLER_SITE &&
+    (siteid === INSTALLER_SITE || validatorUID(siteid)) &&
     !!first &&
     [first, ...others].every(([uid, group]) => uid === first[0] && localGroups.includes(group))
   );

@@ -13,6 +13,7 @@ import { DeviceChooser } from '../../looks/DeviceChooser';
 import { component, keyOf, type Row, station } from '../../protocol';
 import { isReadable } from '../../protocol/texts/sceneRecord';
 import { ownerOf } from '../../scenes/families';
+import { favourites } from '../../scenes/favourites';
 import { addressIn, isInGroup } from '../../scenes/house';
 import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
@@ -37,8 +38,9 @@ type Editor = ReturnType<typeof useSceneEditor>;
 export function NuScreenScene() {
   const { args, entrypage } = useRoute().params as LifeRoutes['LifeScene'];
   const siteid = useOpenedSite();
-  // Where there is no location there is no scene that it could belong to.
-  const isAlone = entrypage === 'Members' || entrypage === 'Schedule' || validatorUID(siteid);
+  // One of a hub that stands in no location can't be a part of more.
+  const isFavourite = !!favourites[args?.[1] ?? ''];
+  const isAlone = entrypage === 'Members' || entrypage === 'Schedule' || (isFavourite && validatorUID(siteid));
   const editor = useSceneEditor(siteid, args, { isAlone });
   const { known, scene } = editor;
   // What is typed before its name is there would be written behind that.
@@ -158,7 +160,7 @@ function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; 
         onChange={(schedule) => change({ schedule })}
         hasNoStop={keys.every((key) => isInGroup(key, station))}
       />
-      <PinLine siteid={siteid} place={draft.place} onChange={(place) => change({ place })} />
+      {!validatorUID(siteid) && <PinLine siteid={siteid} place={draft.place} onChange={(place) => change({ place })} />}
       {scene && (
         <FormDelete
           title="Delete Scene"

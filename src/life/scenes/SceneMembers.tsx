@@ -39,13 +39,21 @@ function ZoneStep({ row, says, onPress }: StepProps) {
   );
 }
 
-/** What stands in another location is set there all the same: it has its name, and isn't taken out for being gone. */
-function MemberElsewhere({ address, holder, onRemove }: { address: string; holder: Row; onRemove?: () => void }) {
-  const { rows } = useRows(['CategoryDevices', siteIdOf(holder), 'globaldevices']);
+interface ElsewhereProps {
+  address: string;
+  /** The location of its hub, if that stands in one. */
+  holder?: Row;
+  onRemove?: () => void;
+}
+
+/** What stands in another location, or in none, is set there all the same: it has its name, and isn't taken out for being gone. */
+function MemberElsewhere({ address, holder, onRemove }: ElsewhereProps) {
+  const place = holder ? siteIdOf(holder) : addressIn(address)[0];
+  const { rows } = useRows(['CategoryDevices', place, 'globaldevices']);
   const row = rows?.find((each) => keyOf(each) === address);
   if (!rows) return null;
   return row ? (
-    <MemberLine row={row} says={`At ${site.read(holder).name}`} />
+    <MemberLine row={row} says={holder ? `At ${site.read(holder).name}` : 'In no location'} />
   ) : (
     <MemberLine {...{ row, onRemove }} says="" />
   );
@@ -90,8 +98,9 @@ export function SceneMembers({ settings, house, stored = {}, unreachable = [], o
     <>
       {[...new Set([...offered.map(keyOf), ...Object.keys(settings)])].map((key) => {
         const row = house.get(key);
-        const holder = holderOf(sites, addressIn(key)[0]);
-        if (!row && holder && siteIdOf(holder) !== siteid) {
+        const [uid] = addressIn(key);
+        const holder = holderOf(sites, uid);
+        if (!row && siteid !== (holder ? siteIdOf(holder) : uid)) {
           return <MemberElsewhere key={key} address={key} holder={holder} onRemove={onSet && (() => onSet(key))} />;
         }
         const kind = memberKind(row);
