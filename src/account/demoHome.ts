@@ -1,7 +1,7 @@
 /** The home that installers show to clients, and learn on. It has no hub: the native side plays it. */
 
 import { brand } from '../brand/brand';
-import { fetchWithTimeout, getSiteListFn, life, load, loadCompRow, refresh, send, succeeds, untilMade } from '../data';
+import { fetchWithTimeout, getSiteList, life, load, loadCompRow, refresh, send, succeeds, untilMade } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -16,7 +16,7 @@ import {
 } from '../protocol';
 import { readDemoPreset } from '../protocol/texts/demoPreset';
 import { appState } from '../state/app';
-import { setSelectedSiteIDFn } from '../state/events';
+import { setSelectedSiteId } from '../state/events';
 
 /** Undefined when the preset can't be had. Nothing in it may touch a system that the account holds. */
 async function loadPreset() {
@@ -49,10 +49,10 @@ export async function goToDemoMode(): Promise<boolean> {
   }
   if (preset.location.length >= PIECES) await send(manageSite.makeDemo(preset.location));
   const isThere = await untilMade(async () => {
-    await getSiteListFn();
+    await getSiteList();
     return appState().sitelist.some((row) => siteIdOf(row) === DEMO_SITE) || undefined;
   });
-  if (isThere) setSelectedSiteIDFn(DEMO_SITE);
+  if (isThere) setSelectedSiteId(DEMO_SITE);
   return isThere === true;
 }
 
@@ -106,6 +106,6 @@ export async function resetTraining(): Promise<'done' | 'noRoom' | 'refused'> {
   if (!id) return 'noRoom';
   const save = manageSite.save({ id, name: 'Demo', systems: [DEMO_HUB], pinnedComps: [], pinnedScenes: [] });
   if (!(await renameParts()) || !(await succeeds(save))) return 'refused';
-  await getSiteListFn();
+  await getSiteList();
   return 'done';
 }

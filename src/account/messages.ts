@@ -1,4 +1,4 @@
-/** What account screens tell in sheets, word for word: `showSheetFn(...messages.passwordIncorrect)`. */
+/** What account screens tell in sheets, word for word: `showSheet(...messages.passwordIncorrect)`. */
 import { brand } from '../brand/brand';
 import type { SheetMessage } from '../control/sheetMessages';
 

@@ -19,21 +19,21 @@ const hasGone = (request: Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-/** Normally `showSheetFn`. */
+/** Normally `showSheet`. */
 type MessageFn = (...message: SheetMessage) => unknown;
 
 /**
  * The account for one screen: a copy of what the native side keeps, checks of what people type, and everything that
  * can be asked of the cloud. Whether a request succeeded is told by events; call `loadDefaultUser` after them.
- * Without `messageFn` nothing is told.
+ * Without `tellProblem` nothing is told.
  */
-export function useDefaultUser(messageFn?: MessageFn) {
+export function useDefaultUser(tellProblem?: MessageFn) {
   const [held, setHeld] = useState(nobody);
   const user = defaultUser.read(held.record);
   const isSignedIn = useApp((app) => app.signedIn) === true;
 
   const passes = (isValid: boolean, problem: keyof typeof messages) => {
-    if (!isValid) messageFn?.(...messages[problem]);
+    if (!isValid) tellProblem?.(...messages[problem]);
     return isValid;
   };
   const isEmailValid = (email: string) => email !== '' && passes(isEmail(email), 'emailInvalid');
@@ -58,8 +58,8 @@ export function useDefaultUser(messageFn?: MessageFn) {
     const answer = await request;
     if (answer?.success) {
       void login(email, password);
-      messageFn?.(...messages.verificationSent);
-    } else messageFn?.(...(answer ? signUpRefused(answer.reason) : messages.signUpFailed));
+      tellProblem?.(...messages.verificationSent);
+    } else tellProblem?.(...(answer ? signUpRefused(answer.reason) : messages.signUpFailed));
     return answer?.success ?? false;
   }
 

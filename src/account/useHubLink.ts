@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-import { showSheetFn } from '../control/sheetMessages';
+import { showSheet } from '../control/sheetMessages';
 import { useBusy } from '../control/useBusy';
-import { getSiteListFn, load, useNativeEvent } from '../data';
+import { getSiteList, load, useNativeEvent } from '../data';
 import { type Row, site, siteIdOf } from '../protocol';
 import type { FoundHubs } from '../protocol/events';
 import { readSite, saveSite } from '../sites/saveSite';
@@ -36,11 +36,11 @@ async function joinNeighbours(linked: readonly string[], neighbours: readonly st
 
 /** Links hubs that were found. `onLinked` is told where they stand now: a home shows only those that have a location. */
 export function useHubLink(found: FoundHubs, onLinked: (place: Place) => void) {
-  const { linkDevices } = useDefaultUser(showSheetFn);
+  const { linkDevices } = useDefaultUser(showSheet);
   const hubs = hubsToLink(found);
   const ready = hubs.filter(({ state }) => state === 'Ready').map(({ uid }) => uid);
   const [left, setLeft] = useState<readonly string[]>([]);
-  const { isWaiting, ask, end } = useRequest(() => showSheetFn(...messages.hubNotLinked));
+  const { isWaiting, ask, end } = useRequest(() => showSheet(...messages.hubNotLinked));
   const chosen = ready.filter((uid) => !left.includes(uid));
 
   /** What the cloud was asked to link: its answer only says that it's done. */
@@ -53,8 +53,8 @@ export function useHubLink(found: FoundHubs, onLinked: (place: Place) => void) {
     asked.current = [];
     end();
     const place = await during(joinNeighbours(linked, ownHubs(found)));
-    await getSiteListFn();
-    await showSheetFn(...(place.siteid && !place.isTaken ? messages.hubNotPlaced : messages.hubLinked));
+    await getSiteList();
+    await showSheet(...(place.siteid && !place.isTaken ? messages.hubNotPlaced : messages.hubLinked));
     onLinked(place);
   }
   useNativeEvent('onLinkDevicesSuccessfully', () => void settle());

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { agreesToLose, ask } from '../control/questions';
-import { showSheetFn } from '../control/sheetMessages';
+import { showSheet } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { useBusy } from '../control/useBusy';
 import { pollUntil, sleep, succeeds, useIntervalWhileShown, useNativeEvent, useWhileShown } from '../data';
@@ -26,7 +26,7 @@ type Entries = EventValue<'onRecvSharedDevicesSuccessfully'>['DevShareAcct'];
 
 /** A hub of the account, the people who share it, and what can be done about them. */
 export function useSharing(uid: string) {
-  const account = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheet);
   const { user, accessibleSystems, loadDefaultUser, loadAccessibleDevices } = account;
   const [entries, setEntries] = useState<Entries>();
   const told = useRef<Entries>([]);
@@ -60,7 +60,7 @@ export function useSharing(uid: string) {
   /** Resolves to whether it was taken; else people are told. */
   async function change(request: Promise<boolean>): Promise<boolean> {
     const isTaken = await during(request.then(untilListed));
-    if (!isTaken) void showSheetFn(...messages.unanswered);
+    if (!isTaken) void showSheet(...messages.unanswered);
     // The list doesn't tell which hub it is of: the page of another may be waiting for its own.
     else if (isFocused()) list();
     return isTaken;
@@ -75,7 +75,7 @@ export function useSharing(uid: string) {
       return undefined;
     };
     const isDone = await during(pollUntil({ every: UNTIL_LISTED, times: 5, probe: look }));
-    if (!isDone) void showSheetFn(...messages.unanswered);
+    if (!isDone) void showSheet(...messages.unanswered);
     return !!isDone;
   }
   const revoke = (sharer: Sharer) => shutOut(sharer, account.delShareAccount(uid, sharer.email));
@@ -101,7 +101,7 @@ export function useSharing(uid: string) {
       const answer = await ask('Find Device', ['Yes', 'Cancel'], { message, dismissable: true });
       if (answer === 'Yes') {
         const isTaken = await succeeds(appCommand('buzzUserPhoneToFindIt', { Email: email }));
-        if (!isTaken) void showSheetFn(...messages.unanswered);
+        if (!isTaken) void showSheet(...messages.unanswered);
       }
       return false;
     },
@@ -124,10 +124,10 @@ export function useSharing(uid: string) {
     requestAccess: () => change(account.requestDeviceAccess(uid)),
     async askHomeKitCode() {
       if (await during(account.requestHomeKitCode(uid).then(untilListed))) await loadAccessibleDevices();
-      else void showSheetFn(...messages.unanswered);
+      else void showSheet(...messages.unanswered);
     },
     async startHomeKit() {
-      if (!(await during(account.unpairHomeKit(uid)))) void showSheetFn(...messages.unanswered);
+      if (!(await during(account.unpairHomeKit(uid)))) void showSheet(...messages.unanswered);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { brand } from '../brand/brand';
-import { showSheetFn } from '../control/sheetMessages';
+import { showSheet } from '../control/sheetMessages';
 import { useAtFirst } from '../control/useAtFirst';
 import { fetchFromWeb } from '../data';
 import { messages } from './messages';
@@ -28,7 +28,7 @@ export function useTerms() {
     const terms = await loadTerms();
     setText(terms);
     setLoading(false);
-    if (!terms) void showSheetFn(...messages.termsUnanswered);
+    if (!terms) void showSheet(...messages.termsUnanswered);
   }
   useAtFirst(load);
 

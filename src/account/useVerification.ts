@@ -1,4 +1,4 @@
-import { showSheetFn } from '../control/sheetMessages';
+import { showSheet } from '../control/sheetMessages';
 import { useIntervalWhileShown, useNativeEvent } from '../data';
 import { appState, UNVERIFIED } from '../state/app';
 import { messages } from './messages';
@@ -10,15 +10,15 @@ const PERIOD = 10_000;
 
 /** Signs in anew until the account is verified: the app then leads on. `check` does it at once, and tells when it isn't. */
 export function useVerification() {
-  const { isWaiting, ask, end } = useRequest(() => showSheetFn(...messages.unanswered));
+  const { isWaiting, ask, end } = useRequest(() => showSheet(...messages.unanswered));
 
   useIntervalWhileShown(relogin, PERIOD);
-  useNativeEvent('onSentVerificationEmail', () => void showSheetFn(...messages.verificationSent));
+  useNativeEvent('onSentVerificationEmail', () => void showSheet(...messages.verificationSent));
   useNativeEvent('onLoginSuccessfully', () => {
     if (!isWaiting) return;
     end();
     // The app takes the news in first.
-    setTimeout(() => appState().loginStatus === UNVERIFIED && showSheetFn(...messages.notVerified));
+    setTimeout(() => appState().loginStatus === UNVERIFIED && showSheet(...messages.notVerified));
   });
 
   return { isChecking: isWaiting, check: () => ask(relogin().then((reply) => reply !== 'ERR')) };

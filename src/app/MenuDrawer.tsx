@@ -31,7 +31,7 @@ import { openLink } from '../platform/links';
 import { buildSettings } from '../platform/settings';
 import { ACCOUNT, appCommand, DEMO_SITE, INSTALLER_SITE, isLocation, siteIdOf } from '../protocol';
 import { appState, isInstallerCode, themeWords, useApp } from '../state/app';
-import { setInstallSiteList, setSelectedSiteIDFn } from '../state/events';
+import { setInstallSiteList, setSelectedSiteId } from '../state/events';
 import { closeMenu, goHome, navigation } from '../state/navigation';
 import { useLife } from '../theme/LifeTheme';
 import { SystemBar } from '../widgets/SystemBar';
@@ -72,7 +72,7 @@ function help(): void {
 function changeSite(siteid: string, andThen: () => unknown = () => {}): void {
   closeMenu(async () => {
     if (siteid === appState().selectedsiteid || !(await pagesMayClose())) return;
-    setSelectedSiteIDFn(siteid);
+    setSelectedSiteId(siteid);
     goHome();
     andThen();
   });
@@ -228,10 +228,10 @@ function Menu(props: DrawerContentComponentProps) {
           </>
         )}
         <ModalSites
-          modalVisible={picksSite}
-          setVisibleFn={setPicksSite}
-          changeSiteFn={changeSite}
-          settingSiteFn={() => closeMenu(() => navigation.navigate('LifeSites'))}
+          visible={picksSite}
+          setVisible={setPicksSite}
+          onChangeSite={changeSite}
+          onSettings={() => closeMenu(() => navigation.navigate('LifeSites'))}
         />
       </View>
     </DrawerContentScrollView>

@@ -8,8 +8,8 @@ import { type CardProps, ModalCard, ModalOption } from '../widgets/layers';
 import { Touch } from '../widgets/Touch';
 
 interface Props extends CardProps {
-  changeSiteFn: (siteid: string) => void;
-  settingSiteFn: () => void;
+  onChangeSite: (siteid: string) => void;
+  onSettings: () => void;
 }
 
 /** The installer's own site has a switch of its own in the menu. */
@@ -19,15 +19,15 @@ function isOffered(row: Row): boolean {
 }
 
 /** Chooses another of the account's locations. Its owner closes it after a choice. */
-export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSiteFn }: Props) {
+export function ModalSites({ visible, setVisible, onChangeSite, onSettings }: Props) {
   const { styles } = useLife();
   const sitelist = useApp((app) => app.sitelist);
   const selected = useApp((app) => app.selectedsiteid);
   const sites = sitelist.filter(isOffered);
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
 
   return (
-    <ModalCard visible={modalVisible} title="Select Location" onBack={close} onPressOutside={close}>
+    <ModalCard visible={visible} title="Select Location" onBack={close} onPressOutside={close}>
       {sites.map((row) => {
         const id = siteIdOf(row);
         const { name } = site.read(row);
@@ -38,7 +38,7 @@ export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSi
               role="radio"
               label={name}
               aria-checked={id === selected}
-              onPress={() => changeSiteFn(id)}
+              onPress={() => onChangeSite(id)}
               style={[styles.modal_option, styles.row, { justifyContent: 'space-between' }]}
             >
               <Text style={styles.strong}>{name}</Text>
@@ -47,7 +47,7 @@ export function ModalSites({ modalVisible, setVisibleFn, changeSiteFn, settingSi
           </View>
         );
       })}
-      <ModalOption title="Settings" onPress={settingSiteFn} />
+      <ModalOption title="Settings" onPress={onSettings} />
     </ModalCard>
   );
 }

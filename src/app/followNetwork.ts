@@ -15,7 +15,7 @@ import {
   searchOn,
   setAppNetwork,
   setNetworkUsable,
-  setSelectedSiteIDFn,
+  setSelectedSiteId,
 } from '../state/events';
 import { goHome, isOnDiagnosis, openDiagnosis } from '../state/navigation';
 import { isAtWork } from './atWork';
@@ -102,7 +102,7 @@ export async function checkNetworkUpdates(given?: NetworkState): Promise<void> {
   void extraScanDevices(true);
   if (!wasUsable) networkChangeSiteListReset();
   // Who is back on the same network is still in the same place, and an installer goes from one to the next.
-  if (isAnother && !isInstallerMode(appState())) setSelectedSiteIDFn('');
+  if (isAnother && !isInstallerMode(appState())) setSelectedSiteId('');
   await reloadSites();
 }
 

@@ -27,7 +27,7 @@ import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { isAtWork } from './atWork';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
-import { getDefaultUserFn, reloadSites } from './reloadAccount';
+import { getDefaultUser, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
 const goToNotification = () => resetTo({ name: 'LifeHome' }, { name: 'LifeMessages' });
@@ -106,10 +106,10 @@ function adoptInstaller(profile: Profile): void {
   if (isInstaller(profile)) {
     if (installerCode !== '1') {
       setInstallerCode(String(profile.type));
-      void getDefaultUserFn();
+      void getDefaultUser();
     }
     void keepLogo(profile.logo);
-  } else if (Number(installerCode) > 1_000_000) void getDefaultUserFn();
+  } else if (Number(installerCode) > 1_000_000) void getDefaultUser();
 }
 
 export async function onSignedIn(payload: string): Promise<void> {
@@ -128,7 +128,7 @@ export async function onSignedIn(payload: string): Promise<void> {
   if (isVerified) closeSheet(); // it may still tell to follow the link in the e-mail
   const isNew = destination.to === 'verify' || isVerified;
   if (!isNew && destination.to !== 'invitation') adoptInstaller(profile);
-  if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUserFn();
+  if (isNew && isInstaller(profile) && !appState().installerCode) void getDefaultUser();
   knowPerson({ loginStatus: profile.status });
 
   await reloadSites();

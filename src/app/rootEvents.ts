@@ -20,7 +20,7 @@ import {
   reloadLists,
   setAppNetwork,
   setInstallerCode,
-  setSelectedSiteIDFn,
+  setSelectedSiteId,
   setTheme,
   showWelcomeScreen,
 } from '../state/events';
@@ -53,7 +53,7 @@ function onSwitchToSite(siteid: string): void {
     await reloadSites();
     const { selectedsiteid, sitelist } = appState();
     const isKnown = sitelist.some((row) => siteIdOf(row) === siteid);
-    if (isKnown && siteid !== selectedsiteid) setSelectedSiteIDFn(siteid);
+    if (isKnown && siteid !== selectedsiteid) setSelectedSiteId(siteid);
   }, 2000);
 }
 

@@ -7,7 +7,7 @@ import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, themeWords } from '../state/app';
 import { followNetwork } from './followNetwork';
-import { getDefaultUserFn } from './reloadAccount';
+import { getDefaultUser } from './reloadAccount';
 import { listenToRootEvents } from './rootEvents';
 import { tellArrivals } from './tellArrivals';
 
@@ -24,7 +24,7 @@ export function startUp(): () => void {
   void send(appCommand('checkPreferTheme', themeWords[appState().theme]));
   const endEvents = listenToRootEvents();
   void send(appCommand('setAppInitialed'));
-  void getDefaultUserFn();
+  void getDefaultUser();
   const endNetwork = followNetwork();
   const endReach = followReach();
   const endArrivals = tellArrivals();

@@ -22,9 +22,9 @@ export type HeaderIcon =
 
 /** The parts of its screen's header that a panel may take over. */
 export interface HeaderParts {
-  leftfn?: (() => void) | null;
+  onLeft?: (() => void) | null;
   righticon?: HeaderIcon | '';
-  rightfn?: () => void;
+  onRight?: () => void;
 }
 
 export interface Panel extends Subject {
@@ -60,17 +60,17 @@ export function usePanel(): Panel {
 }
 
 /** Takes over parts of the header for as long as the panel shows. What isn't given stays the screen's. */
-export function usePanelHeader({ leftfn, righticon, rightfn }: HeaderParts): void {
+export function usePanelHeader({ onLeft, righticon, onRight }: HeaderParts): void {
   const { setHeader } = usePanel();
-  const pressLeft = useEffectEvent(() => leftfn?.());
-  const pressRight = useEffectEvent(() => rightfn?.());
-  const hasLeft = !!leftfn;
-  const hasRight = !!rightfn;
+  const pressLeft = useEffectEvent(() => onLeft?.());
+  const pressRight = useEffectEvent(() => onRight?.());
+  const hasLeft = !!onLeft;
+  const hasRight = !!onRight;
   useEffect(() => {
     setHeader({
       righticon,
-      leftfn: hasLeft ? () => pressLeft() : undefined,
-      rightfn: hasRight ? () => pressRight() : undefined,
+      onLeft: hasLeft ? () => pressLeft() : undefined,
+      onRight: hasRight ? () => pressRight() : undefined,
     });
     return () => setHeader({});
   }, [setHeader, righticon, hasLeft, hasRight]);

@@ -33,7 +33,7 @@ export function holdSheets(): () => void {
 }
 
 /** Tells something in a sheet; a newer message takes its place. Resolves to whether the option was chosen. */
-export const showSheetFn = (...message: SheetMessage): Promise<boolean> =>
+export const showSheet = (...message: SheetMessage): Promise<boolean> =>
   new Promise((answer) => {
     useSheet.getState().sheet?.answer(false);
     useSheet.setState({ sheet: { message, answer } });

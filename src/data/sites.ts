@@ -3,7 +3,7 @@ import { knowSites, resetSiteList } from '../state/events';
 import { load } from './library';
 
 /** Reads the account's locations. Signed out, the account has none: the home then asks for the sign-in. */
-export async function getSiteListFn(): Promise<void> {
+export async function getSiteList(): Promise<void> {
   const { networkUsable, signedIn: wasSignedIn } = appState();
   if (!networkUsable) return;
   const rows = await load(['Sites']);

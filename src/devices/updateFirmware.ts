@@ -1,7 +1,7 @@
 /** Brings new firmware to a hub: first to this device, from here to the hub, which must then tell a newer version. */
 import { create } from 'zustand';
 
-import { showSheetFn } from '../control/sheetMessages';
+import { showSheet } from '../control/sheetMessages';
 import { pollUntil, send, sleep } from '../data';
 import { onNativeEvent } from '../native';
 import { appCommand, type Call, deviceSystem, type Row } from '../protocol';
@@ -76,7 +76,7 @@ export async function updateFirmware(row: Row, update: FirmwareUpdate): Promise<
   const show = (state: UpdateState) => useLastUpdate.setState({ last: { uid: row[0] ?? '', update, state } });
   const fail = (why: string) => {
     show({ is: 'failed' });
-    void showSheetFn('warning', ['The hub has not been updated.', why].filter(Boolean).join('\n\n'), 'hub');
+    void showSheet('warning', ['The hub has not been updated.', why].filter(Boolean).join('\n\n'), 'hub');
   };
   const showAs = (is: 'downloading' | 'uploading') => (now: Transfer) =>
     now.percent === -1 ? fail(now.report) : show({ is, percent: now.percent });
@@ -95,5 +95,5 @@ export async function updateFirmware(row: Row, update: FirmwareUpdate): Promise<
   // What ran before the update counts, as the hub has told it.
   if (version <= versionOf(C_VER)) return fail('The hub still has its old firmware.');
   show({ is: 'done' });
-  void showSheetFn('success', `Your hub has firmware ${versionText(version)} now.`, 'hub');
+  void showSheet('success', `Your hub has firmware ${versionText(version)} now.`, 'hub');
 }

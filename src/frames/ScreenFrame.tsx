@@ -44,9 +44,9 @@ interface Props extends Header, Pick<FrameProps, 'navi'> {
 
 /** The frame with a title bar. Its left icon leads back, if there is somewhere to go back to. */
 export function ScreenFrame({ navi, isOnBar, children, ...header }: PropsWithChildren<Props>) {
-  const leftfn = useWayBack(isOnBar);
+  const onLeft = useWayBack(isOnBar);
   return (
-    <Frame navi={navi} header={<PlainHeader {...(leftfn && { lefticon: 'back', leftfn })} {...header} />}>
+    <Frame navi={navi} header={<PlainHeader {...(onLeft && { lefticon: 'back', onLeft })} {...header} />}>
       {children}
     </Frame>
   );

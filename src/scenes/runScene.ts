@@ -23,7 +23,7 @@ async function runsOf(scene: Row): Promise<Call[]> {
  * Runs a scene, whatever its kind, or stops what goes on for a while: for `useActionCheckReload`, which waits for the
  * difference that it makes.
  */
-export async function getActivateSceneActionMapFn(row: Row): Promise<ActionList> {
+export async function getActivateSceneActionMap(row: Row): Promise<ActionList> {
   const { lasts } = familyOfScene(row) ?? {};
   if (lasts?.isRunning(row)) return { Target: [row, lasts.startedField, '=', '0'], Actions: [lasts.stop(row)] };
   const [Target, Actions] = await Promise.all([firstDifference(row), runsOf(row)]);

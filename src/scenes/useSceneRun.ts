@@ -5,12 +5,12 @@ import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { type ActionList, loadCompRow, useActionCheckReload } from '../data';
 import { acFavourite, type Row } from '../protocol';
-import { getActivateSceneActionMapFn, isRunning } from './runScene';
+import { getActivateSceneActionMap, isRunning } from './runScene';
 
 /** Nothing, and people are told why, where it's about an AC system that is locked. */
 async function actionsOf(row: Row): Promise<ActionList> {
   const refusal = row[1] === acFavourite.group && acUnitRefusal(await loadCompRow(acUnitOf(row)));
-  if (!refusal) return getActivateSceneActionMapFn(row);
+  if (!refusal) return getActivateSceneActionMap(row);
   tell(refusal);
   return {};
 }

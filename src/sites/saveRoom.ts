@@ -1,4 +1,4 @@
-import { getSiteListFn, type Look, load, makeOnce, saveAll } from '../data';
+import { getSiteList, type Look, load, makeOnce, saveAll } from '../data';
 import {
   type Call,
   component,
@@ -103,7 +103,7 @@ export async function saveRoom(
   const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
     missingFor(siteid, roomNo, draft, scenes),
   );
-  await getSiteListFn();
+  await getSiteList();
   reloadLists();
   return { row: target, isSaved: missing.length === 0 };
 }

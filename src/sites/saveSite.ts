@@ -1,4 +1,4 @@
-import { getSiteListFn, load, loadPins, saveAll } from '../data';
+import { getSiteList, load, loadPins, saveAll } from '../data';
 import {
   type Call,
   globalScene,
@@ -109,7 +109,7 @@ export async function saveSite(
     const others = await emptied();
     return others && [...(isStored ? [] : [save]), ...others];
   });
-  await getSiteListFn();
+  await getSiteList();
   reloadLists();
   return missing.length === 0;
 }

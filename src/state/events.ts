@@ -8,7 +8,7 @@ const write = useApp.setState;
 
 // Locations
 
-export function setSelectedSiteIDFn(selectedsiteid: string): void {
+export function setSelectedSiteId(selectedsiteid: string): void {
   write({ selectedsiteid, lastSite: selectedsiteid, isPlaced: true });
   keepForReload('site', selectedsiteid);
 }
@@ -41,7 +41,7 @@ export function knowSites(rows: readonly Row[]): void {
   const [first] = rows;
   const reason = first && !isLocation(first) ? reasons[site.read(first).name] : undefined;
   write({ sitelist: reason ? [] : rows, standing: reason ?? (first ? 'home' : standing) });
-  setSelectedSiteIDFn(siteIdOf(rows.find((row) => siteIdOf(row) === lastSite) ?? first));
+  setSelectedSiteId(siteIdOf(rows.find((row) => siteIdOf(row) === lastSite) ?? first));
 }
 
 /** Adds the installer's own site to the locations. */

@@ -42,12 +42,12 @@ type FormField = RefObject<TextInput | null>;
 
 interface FormTextInputProps {
   /** "email", "phone", "password" …: decides on keyboard, length and capitals. */
-  inputtyp: string;
+  inputType: string;
   inputtitle: string;
   defaultvalue?: string;
   placeholder?: string;
-  onChangeTextFn: (text: string) => void;
-  onBlurFn?: (() => void) | null;
+  onChangeText: (text: string) => void;
+  onBlur?: (() => void) | null;
   /** Of a password: the button that shows it. */
   rightIcon?: ReactNode;
   autofocus?: boolean;
@@ -61,19 +61,19 @@ interface FormTextInputProps {
   /** The field that the return key leads to. */
   nextref?: FormField;
   /** What the return key does in the last field. */
-  onSubmitFn?: () => void;
+  onSubmit?: () => void;
 }
 
 /** A form's field with its title above. A password has a button that shows it; an address is edited up to its first comma. */
 export function FormTextInput({
-  inputtyp,
+  inputType,
   inputtitle,
   defaultvalue = '',
-  onChangeTextFn,
-  onBlurFn,
+  onChangeText,
+  onBlur,
   ...rest
 }: FormTextInputProps) {
-  const { rightIcon, autofocus, inputref, nextref, autocomplete, problem, onSubmitFn } = rest;
+  const { rightIcon, autofocus, inputref, nextref, autocomplete, problem, onSubmit } = rest;
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
   const field = useRef<TextInput>(null);
@@ -82,10 +82,10 @@ export function FormTextInput({
   const [isFocused, setFocused] = useState(false);
   const lineColor = problem ? constants.dangerColor : isFocused && constants.activeInkColor;
 
-  const isPassword = inputtyp === 'password';
+  const isPassword = inputType === 'password';
   const [hidden, setHidden] = useState(true);
 
-  const comma = inputtyp === 'address' ? defaultvalue.indexOf(',') : -1;
+  const comma = inputType === 'address' ? defaultvalue.indexOf(',') : -1;
   const focus = () => field.current?.focus();
 
   return (
@@ -100,7 +100,7 @@ export function FormTextInput({
           aria-invalid={!!problem}
           autoComplete={autocomplete}
           autoCapitalize="none"
-          {...(fields[inputtyp] ?? fields.name)}
+          {...(fields[inputType] ?? fields.name)}
           {...(rest.maxlength && { maxLength: rest.maxlength })}
           defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
           placeholder={rest.placeholder}
@@ -111,15 +111,15 @@ export function FormTextInput({
           secureTextEntry={isPassword && hidden}
           autoFocus={autofocus}
           // Phones put a blank behind an address that they have suggested.
-          onChangeText={(text) => onChangeTextFn(inputtyp === 'email' ? text.trim() : text)}
+          onChangeText={(text) => onChangeText(inputType === 'email' ? text.trim() : text)}
           onFocus={() => setFocused(true)}
           onBlur={() => {
             setFocused(false);
-            onBlurFn?.();
+            onBlur?.();
           }}
-          onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmitFn?.())}
+          onSubmitEditing={() => (nextref ? nextref.current?.focus() : onSubmit?.())}
           submitBehavior={nextref ? 'submit' : 'blurAndSubmit'}
-          blurOnSubmit={!!onBlurFn} // for browsers: a message that comes then gives the focus back to the field
+          blurOnSubmit={!!onBlur} // for browsers: a message that comes then gives the focus back to the field
           style={own.text}
         />
         {!!rightIcon && (

@@ -27,19 +27,19 @@ interface ModalCalendarProps extends CardProps {
   today: Date;
   /** A local midnight. */
   selectedDate: Date;
-  setSelectDateFn: (day: Date) => void;
+  setSelectedDate: (day: Date) => void;
 }
 
 /** A month to choose a day from. It stays on the month where the user left it. */
-export function ModalCalendar({ subtitle, modalVisible, setVisibleFn, ...days }: ModalCalendarProps) {
+export function ModalCalendar({ subtitle, visible, setVisible, ...days }: ModalCalendarProps) {
   const [month, setMonth] = useState(() => monthOf(days.selectedDate));
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
   const choose = (day: Date) => {
-    days.setSelectDateFn(day);
+    days.setSelectedDate(day);
     close();
   };
   return (
-    <ModalCard visible={modalVisible} title="Date" subtitle={subtitle} onBack={close} onPressOutside={close}>
+    <ModalCard visible={visible} title="Date" subtitle={subtitle} onBack={close} onPressOutside={close}>
       <MonthRow month={month} setMonth={setMonth} isLast={isSameMonth(month, monthOf(days.today))} />
       <Days {...days} month={month} onChoose={choose} />
     </ModalCard>

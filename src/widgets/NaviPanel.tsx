@@ -14,7 +14,7 @@ interface NaviPanelProps {
   /** The screen is a step of the setup wizard: every button first asks whether to leave it. */
   fromwizardsys?: unknown;
   /** Reads the diagnosis page anew before HOME leaves it. */
-  refreshFn?: () => void;
+  onRefresh?: () => void;
 }
 
 const parts = ({ styles, constants }: LifeTheme) => {
@@ -71,7 +71,7 @@ interface ButtonsProps extends NaviPanelProps {
   style: object;
 }
 
-function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
+function Buttons({ style, fromwizardsys, onRefresh }: ButtonsProps) {
   const isDemo = useApp((app) => app.isDemoController || app.selectedsiteid === DEMO_SITE);
   const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
@@ -82,8 +82,8 @@ function Buttons({ style, fromwizardsys, refreshFn }: ButtonsProps) {
   };
   const pressHome = () => {
     if (isOn('LifeHome')) return BackHandler.exitApp();
-    if (!refreshFn || !isOnDiagnosis()) return goHome();
-    refreshFn();
+    if (!onRefresh || !isOnDiagnosis()) return goHome();
+    onRefresh();
     later('home', 2000, goHome);
   };
   const leaveWizard = async () => {

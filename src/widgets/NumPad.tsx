@@ -16,10 +16,10 @@ interface Props {
   /** The numbers may have a decimal point. */
   decimal?: boolean;
   /** Gets the key: a digit, "." or "-", which takes the last one back. */
-  inputFn: (key: string) => void;
+  onKey: (key: string) => void;
 }
 
-export function NumPad({ decimal, inputFn }: Props) {
+export function NumPad({ decimal, onKey }: Props) {
   const { styles, constants } = useLife();
   return rows.map((keys) => (
     <View key={keys[0]} style={styles.row}>
@@ -29,7 +29,7 @@ export function NumPad({ decimal, inputFn }: Props) {
           <Touch
             key={key}
             label={labels[key] ?? key}
-            onPress={() => inputFn(key)}
+            onPress={() => onKey(key)}
             style={[styles.centred, styles.fill, { height: constants.touch * 1.25 }]}
           >
             <Text style={[styles.strong, { fontWeight: '700' }]}>{key === DELETE ? 'Del' : key}</Text>

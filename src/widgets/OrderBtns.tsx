@@ -13,13 +13,13 @@ interface Props {
   /** Handed back with each tap. */
   currentidx: number;
   topbottom: 'top' | 'mid' | 'bottom';
-  actionfn: (index: number, direction: -1 | 1) => void;
+  onMove: (index: number, direction: -1 | 1) => void;
   /** Shown in front, counted from 1. */
   showidx?: number;
 }
 
 /** Arrows that move an entry of a list up and down. */
-export function OrderBtns({ label = '', loading, currentidx, topbottom, actionfn, showidx }: Props) {
+export function OrderBtns({ label = '', loading, currentidx, topbottom, onMove, showidx }: Props) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(pillParts);
   if (loading) return <IconLoading style={styles.icon} />;
@@ -27,7 +27,7 @@ export function OrderBtns({ label = '', loading, currentidx, topbottom, actionfn
   const arrow = (name: string, direction: -1 | 1, Icon: typeof IconChevronUp) => (
     <Touch
       label={`Move ${label} ${name}`}
-      onPress={() => actionfn(currentidx, direction)}
+      onPress={() => onMove(currentidx, direction)}
       style={own.button}
       pressedStyle={{ backgroundColor: 'white' }}
     >

@@ -61,9 +61,9 @@ interface PlainHeaderProps {
   title: string;
   subtitle?: string;
   lefticon?: 'back' | '';
-  leftfn?: (() => void) | null;
+  onLeft?: (() => void) | null;
   righticon?: HeaderIcon | '';
-  rightfn?: (() => void) | null;
+  onRight?: (() => void) | null;
   /** The right icon turns, and leads on all the same. */
   isBusy?: boolean;
   hidebottomborder?: boolean;
@@ -78,9 +78,9 @@ export function PlainHeader({
   title,
   subtitle,
   lefticon,
-  leftfn,
+  onLeft,
   righticon,
-  rightfn,
+  onRight,
   isBusy,
   hidebottomborder,
   titleField,
@@ -91,14 +91,14 @@ export function PlainHeader({
   const right: RightIcon | undefined = righticon ? rightIcons[righticon] : undefined;
   return (
     <View style={[own.bar, hidebottomborder && { borderBottomWidth: 0 }]}>
-      <HeaderSide label={lefticon === 'back' && 'Back'} onPress={leftfn}>
+      <HeaderSide label={lefticon === 'back' && 'Back'} onPress={onLeft}>
         <IconLeft style={styles.icon} />
       </HeaderSide>
       <View style={[styles.centred, styles.fill, own.middle]}>
         <PageHeading title={title} subtitle={subtitle} lines={3} style={styles.main_plainheader_title} />
         {/* A thumb needn't hit the small arrow: the title's left part goes back too. */}
         <TapArea
-          onTap={leftfn}
+          onTap={onLeft}
           style={{ position: 'absolute', left: 0, top: 0, bottom: 0, width: constants.devWidth / 3 }}
         />
         {titleField && (
@@ -106,7 +106,7 @@ export function PlainHeader({
         )}
         {status && <View style={{ position: 'absolute', right: 0 }}>{status}</View>}
       </View>
-      <HeaderSide label={right?.label} isBusy={isBusy} onPress={rightfn}>
+      <HeaderSide label={right?.label} isBusy={isBusy} onPress={onRight}>
         {isBusy ? <IconLoading style={styles.icon} /> : right && <right.draw style={styles.icon} />}
       </HeaderSide>
     </View>

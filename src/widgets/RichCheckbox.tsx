@@ -6,17 +6,17 @@ interface RichCheckboxProps {
   title: string;
   value: boolean;
   /** The owner flips its own value. */
-  onChangeFn: () => void;
+  onChange: () => void;
 }
 
 const SIDE = 24;
 
 /** A box to tick, with its title. */
-export function RichCheckbox({ title, value, onChangeFn }: RichCheckboxProps) {
+export function RichCheckbox({ title, value, onChange }: RichCheckboxProps) {
   const { constants } = useLife();
   const { activeInkColor, btnActiveBgColor, onActiveColor, secondaryTextColor, font } = constants;
   return (
-    <Touch role="checkbox" label={title} aria-checked={value} onPress={onChangeFn} style={row}>
+    <Touch role="checkbox" label={title} aria-checked={value} onPress={onChange} style={row}>
       <View
         style={{
           alignItems: 'center',

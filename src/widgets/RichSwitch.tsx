@@ -15,7 +15,7 @@ interface RichSwitchProps {
   label: string;
   value: boolean;
   /** Gets a function that undoes this flip, for an owner that refuses it. */
-  onChangeFn: (undo: () => void) => unknown;
+  onChange: (undo: () => void) => unknown;
   /** A change waits for its confirmation: a spinner turns on the thumb, taps are ignored. */
   loading?: boolean;
   disabled?: boolean;
@@ -31,7 +31,7 @@ interface RichSwitchProps {
 }
 
 /** The on/off switch. It flips at once; its owner confirms or undoes that. */
-export function RichSwitch({ label, value, onChangeFn, loading, disabled, reset, trueIcon, ...look }: RichSwitchProps) {
+export function RichSwitch({ label, value, onChange, loading, disabled, reset, trueIcon, ...look }: RichSwitchProps) {
   const { styles, constants } = useLife();
   const rowHeight = 60 * constants.zoomfactor;
   const { width = rowHeight, height = rowHeight * 0.62, thumbdia = rowHeight * 0.55 } = look;
@@ -44,7 +44,7 @@ export function RichSwitch({ label, value, onChangeFn, loading, disabled, reset,
   const flip = () => {
     if (loading) return;
     setShown(!shown);
-    onChangeFn(() => setShown(shown));
+    onChange(() => setShown(shown));
   };
   const blend = (colors: Colors) =>
     position.interpolate({ inputRange: [0, 1], outputRange: [colors.false, colors.true] });

@@ -13,7 +13,7 @@ interface ScrollPickerProps {
   /** Below 0: none yet. */
   selectedIndex: number;
   /** Gets the position of the entry in the middle, while the wheel moves too. */
-  setSelectedIndexFn: (index: number) => void;
+  setSelectedIndex: (index: number) => void;
   /** Of each entry. */
   extraItemViewStyle?: StyleProp<ViewStyle>;
 }
@@ -56,7 +56,7 @@ export function ScrollPicker({
   label,
   datalist,
   selectedIndex,
-  setSelectedIndexFn,
+  setSelectedIndex,
   extraItemViewStyle,
 }: ScrollPickerProps) {
   const { constants } = useLife();
@@ -78,7 +78,7 @@ export function ScrollPicker({
   };
   const choose = (index: number) => {
     const next = Math.min(Math.max(index, 0), last);
-    if (next !== selectedIndex) setSelectedIndexFn(next);
+    if (next !== selectedIndex) setSelectedIndex(next);
   };
   const pass = (index: number) => {
     centred.current = index;

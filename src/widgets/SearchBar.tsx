@@ -8,7 +8,7 @@ import { useOwnStyles } from '../theme/useOwnStyles';
 
 interface SearchBarProps extends TextInputProps {
   searchword: string;
-  setSearchWordFn: (word: string) => void;
+  setSearchWord: (word: string) => void;
   /** How many entries have the word. */
   hits?: number;
 }
@@ -30,7 +30,7 @@ const parts = ({ styles, constants }: LifeTheme) =>
   }) as const;
 
 /** The search field above a long list. Its owner holds the word and filters by it. */
-export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: SearchBarProps) {
+export function SearchBar({ searchword, setSearchWord, hits, ...field }: SearchBarProps) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
   const [isFocused, setFocused] = useState(false);
@@ -47,7 +47,7 @@ export function SearchBar({ searchword, setSearchWordFn, hits, ...field }: Searc
           role="searchbox"
           aria-label="Search"
           value={searchword}
-          onChangeText={setSearchWordFn}
+          onChangeText={setSearchWord}
           placeholder="Search"
           placeholderTextColor="silver"
           autoCapitalize="none"

@@ -9,10 +9,10 @@ import { ScrollPicker } from './ScrollPicker';
 interface Props {
   /** Undefined: not set. The wheels then stand nowhere, and the first one turned sets it. */
   time: ClockTime | undefined;
-  setTimeFn: (time: ClockTime) => void;
+  setTime: (time: ClockTime) => void;
   /** For a time that is a condition: "<" before it, ">" after it. */
   op?: '<' | '>';
-  setOpFn?: (op: '<' | '>') => void;
+  setOp?: (op: '<' | '>') => void;
 }
 
 const ways = [
@@ -21,14 +21,14 @@ const ways = [
 ] as const;
 
 /** Two wheels for a time of day. */
-export function TimePicker({ time, setTimeFn, op, setOpFn }: Props) {
+export function TimePicker({ time, setTime, op, setOp }: Props) {
   const { styles, constants } = useLife();
   const { hour = -1, minute = -1 } = time ?? {};
   return (
     <View style={{ alignItems: 'center' }}>
       {op && (
         <View style={{ width: 240 * constants.zoomfactor }}>
-          <ChoiceRow label="When" choices={ways} chosen={op} onChoose={(way) => setOpFn?.(way)} />
+          <ChoiceRow label="When" choices={ways} chosen={op} onChoose={(way) => setOp?.(way)} />
         </View>
       )}
       <View style={styles.modal_timepicker_block}>
@@ -36,13 +36,13 @@ export function TimePicker({ time, setTimeFn, op, setOpFn }: Props) {
           label="Hour"
           datalist={formatHrList}
           selectedIndex={hour}
-          setSelectedIndexFn={(next) => setTimeFn({ hour: next, minute: Math.max(minute, 0) })}
+          setSelectedIndex={(next) => setTime({ hour: next, minute: Math.max(minute, 0) })}
         />
         <ScrollPicker
           label="Minute"
           datalist={formatMinList}
           selectedIndex={minute}
-          setSelectedIndexFn={(next) => setTimeFn({ hour: Math.max(hour, 0), minute: next })}
+          setSelectedIndex={(next) => setTime({ hour: Math.max(hour, 0), minute: next })}
         />
       </View>
     </View>

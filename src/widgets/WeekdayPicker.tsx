@@ -9,11 +9,11 @@ import { Touch } from './Touch';
 interface Props {
   /** A mask: Sunday 1, Monday 2 … Saturday 64. */
   days: number;
-  setDaysFn: (days: number) => void;
+  setDays: (days: number) => void;
 }
 
 /** The days on which something repeats. */
-export function WeekdayPicker({ days, setDaysFn }: Props) {
+export function WeekdayPicker({ days, setDays }: Props) {
   const { styles, constants } = useLife();
   return (
     <View>
@@ -28,7 +28,7 @@ export function WeekdayPicker({ days, setDaysFn }: Props) {
             role="checkbox"
             label={title}
             aria-checked={isChosen}
-            onPress={() => setDaysFn(days ^ bit)}
+            onPress={() => setDays(days ^ bit)}
             style={[styles.listRow, { height: constants.touch, width: '100%' }]}
           >
             <Text style={[styles.text, styles.fill]}>{title}</Text>

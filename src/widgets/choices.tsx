@@ -11,17 +11,17 @@ interface ModalChoiceProps<Value> extends CardProps {
 }
 
 export function ModalChoice<Value>({
-  modalVisible,
-  setVisibleFn,
+  visible,
+  setVisible,
   title,
   subtitle,
   choices,
   onChoose,
 }: ModalChoiceProps<Value>) {
   const { constants } = useLife();
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
   return (
-    <ModalCard visible={modalVisible} title={title} subtitle={subtitle} onBack={close} onPressOutside={close}>
+    <ModalCard visible={visible} title={title} subtitle={subtitle} onBack={close} onPressOutside={close}>
       {choices.map(([name, value]) => (
         <ModalOption key={name} title={name} color={constants.primaryTextColor} onPress={() => onChoose(value)} />
       ))}
@@ -37,11 +37,11 @@ interface ModalRoomNamesProps extends CardProps {
   /** The Wi-Fi networks. */
   extArr?: readonly string[];
   /** Gets the name; empty when the user wants to type one. */
-  pickRoomNameFn: (name: string) => void;
+  onPick: (name: string) => void;
 }
 
 /** Ready-made names; as many as the screen has room for. */
-export function ModalRoomNames({ nameType, extArr = [], pickRoomNameFn, ...card }: ModalRoomNamesProps) {
+export function ModalRoomNames({ nameType, extArr = [], onPick, ...card }: ModalRoomNamesProps) {
   const { constants } = useLife();
   const isWifi = nameType === 'SSID';
   const room = constants.devHeight / (80 * constants.zoomfactor);
@@ -52,7 +52,7 @@ export function ModalRoomNames({ nameType, extArr = [], pickRoomNameFn, ...card 
       title={isWifi ? 'Wi-Fi' : `${nameType} Name`}
       subtitle={isWifi ? 'Choose a SSID or input manually' : 'Choose a name or input manually'}
       choices={[...names.map((name) => [name, name] as const), ['Other ...', '']]}
-      onChoose={pickRoomNameFn}
+      onChoose={onPick}
     />
   );
 }

@@ -48,8 +48,8 @@ export function Layer({ visible, label, onBack, onPressOutside, style, children 
 
 /** Of a card that its owner opens and closes. */
 export interface CardProps {
-  modalVisible: boolean;
-  setVisibleFn: (visible: boolean) => void;
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
 }
 
 interface ModalCardProps extends Omit<LayerProps, 'label' | 'style'> {

@@ -76,10 +76,10 @@ interface TipSample {
 }
 const tipSample: TipSample = { inputDiverterType: 'Load', indextype: 'CO2', level: 'Fair' };
 
-const order = { label: 'Living', currentidx: 1, actionfn: ignore };
-const toggle = { value: true, onChangeFn: ignore };
+const order = { label: 'Living', currentidx: 1, onMove: ignore };
+const toggle = { value: true, onChange: ignore };
 const onDark = { width: 44, height: 44, color: 'dimgrey' };
-const field = { onChangeTextFn: ignore };
+const field = { onChangeText: ignore };
 
 export const widgetSamples: Record<string, Record<string, ReactElement>> = {
   Headers: {
@@ -138,31 +138,31 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     'RichCheckbox, off': <RichCheckbox title="Remember me" {...toggle} value={false} />,
   },
   Fields: {
-    SearchBar: <Held value="">{(word, set) => <SearchBar searchword={word} setSearchWordFn={set} />}</Held>,
-    FormTextInput: <FormTextInput inputtyp="email" inputtitle="Email" placeholder="you@example.org" {...field} />,
+    SearchBar: <Held value="">{(word, set) => <SearchBar searchword={word} setSearchWord={set} />}</Held>,
+    FormTextInput: <FormTextInput inputType="email" inputtitle="Email" placeholder="you@example.org" {...field} />,
     'FormTextInput, password': (
-      <FormTextInput inputtyp="password" inputtitle="Password" defaultvalue="secret" rightIcon={<Eye />} {...field} />
+      <FormTextInput inputType="password" inputtitle="Password" defaultvalue="secret" rightIcon={<Eye />} {...field} />
     ),
     'FormTextInput, address': (
       <FormTextInput
-        inputtyp="address"
+        inputType="address"
         inputtitle="Address"
         defaultvalue="1 High Street, Perth, WA, Australia"
         {...field}
       />
     ),
     TimePicker: (
-      <Held<ClockTime | undefined> value={undefined}>{(time, set) => <TimePicker time={time} setTimeFn={set} />}</Held>
+      <Held<ClockTime | undefined> value={undefined}>{(time, set) => <TimePicker time={time} setTime={set} />}</Held>
     ),
     'TimePicker, a condition': (
       <Held value={{ hour: 7, minute: 30 }}>
-        {(time, set) => <TimePicker time={time} setTimeFn={set} op="<" setOpFn={ignore} />}
+        {(time, set) => <TimePicker time={time} setTime={set} op="<" setOp={ignore} />}
       </Held>
     ),
-    WeekdayPicker: <Held value={62}>{(days, set) => <WeekdayPicker days={days} setDaysFn={set} />}</Held>,
+    WeekdayPicker: <Held value={62}>{(days, set) => <WeekdayPicker days={days} setDays={set} />}</Held>,
     ScrollPicker: (
       <Held value={2}>
-        {(index, set) => <ScrollPicker label="Room" datalist={rooms} selectedIndex={index} setSelectedIndexFn={set} />}
+        {(index, set) => <ScrollPicker label="Room" datalist={rooms} selectedIndex={index} setSelectedIndex={set} />}
       </Held>
     ),
   },
@@ -203,30 +203,25 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
     ModalCalendar: (visible, setVisible) => (
       <ModalCalendar
         subtitle="Choose a day"
-        modalVisible={visible}
-        setVisibleFn={setVisible}
+        visible={visible}
+        setVisible={setVisible}
         today={new Date(2026, 7, 20)}
         selectedDate={new Date(2026, 7, 12)}
-        setSelectDateFn={ignore}
+        setSelectedDate={ignore}
       />
     ),
     ModalRoomNames: (visible, setVisible) => (
-      <ModalRoomNames
-        nameType="Room"
-        modalVisible={visible}
-        setVisibleFn={setVisible}
-        pickRoomNameFn={() => setVisible(false)}
-      />
+      <ModalRoomNames nameType="Room" visible={visible} setVisible={setVisible} onPick={() => setVisible(false)} />
     ),
-    SheetComplete: (sheetVisible, setVisibleFn) => (
-      <SheetComplete {...{ sheetVisible, setVisibleFn }} info="Your hub is linked." icon={<IconTick style={white} />} />
+    SheetComplete: (sheetVisible, setVisible) => (
+      <SheetComplete {...{ sheetVisible, setVisible }} info="Your hub is linked." icon={<IconTick style={white} />} />
     ),
-    SheetProblem: (sheetVisible, setVisibleFn) => (
-      <SheetProblem {...{ sheetVisible, setVisibleFn }} info={badPassword} icon={<IconPassword style={white} />} />
+    SheetProblem: (sheetVisible, setVisible) => (
+      <SheetProblem {...{ sheetVisible, setVisible }} info={badPassword} icon={<IconPassword style={white} />} />
     ),
-    SheetSuccess: (sheetVisible, setVisibleFn) => (
+    SheetSuccess: (sheetVisible, setVisible) => (
       <SheetSuccess
-        {...{ sheetVisible, setVisibleFn }}
+        {...{ sheetVisible, setVisible }}
         info="The system is unlinked."
         icon={<IconThumb style={white} />}
       />

@@ -83,13 +83,13 @@ function SheetFrame({ visible, label, onClose, color, height, children }: SheetF
 interface SheetProps {
   sheetVisible?: boolean;
   /** Called with false when the sheet closes itself. */
-  setVisibleFn: (visible: boolean) => void;
+  setVisible: (visible: boolean) => void;
   info: string;
   /** White, some 80 high. */
   icon?: ReactNode;
   /** A button besides the closing one. */
   option1?: string;
-  op1Fn?: () => void;
+  onOption1?: () => void;
 }
 
 interface NoticeProps extends SheetProps {
@@ -99,12 +99,12 @@ interface NoticeProps extends SheetProps {
   done: string;
 }
 
-function Notice({ title, color, done, sheetVisible = false, setVisibleFn, info, icon, option1, op1Fn }: NoticeProps) {
+function Notice({ title, color, done, sheetVisible = false, setVisible, info, icon, option1, onOption1 }: NoticeProps) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
   const buttons = [
-    { label: option1, action: op1Fn },
+    { label: option1, action: onOption1 },
     { label: done, action: undefined },
   ];
   return (

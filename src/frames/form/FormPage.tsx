@@ -73,9 +73,9 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
   return (
     <ScreenFrame
       {...(over
-        ? { title: over.title, subtitle: over.subtitle, lefticon: 'back', leftfn: over.onClose }
+        ? { title: over.title, subtitle: over.subtitle, lefticon: 'back', onLeft: over.onClose }
         : { title, subtitle })}
-      {...(over && { righticon: 'done', rightfn: over.onClose })}
+      {...(over && { righticon: 'done', onRight: over.onClose })}
     >
       {over && <OverPage title={over.title}>{over.children}</OverPage>}
       <View style={{ flex: 1, display: over ? 'none' : 'flex' }}>

@@ -36,7 +36,7 @@ function Open({ setting, schedule, onApply, onClose }: Props & { setting: Schedu
   const withTime = (chosen: ClockTime | undefined) => withTimes(schedule, { ...schedule.times, [part]: chosen });
   return (
     <ModalCard visible title={setting} subtitle={isTime ? clockWords(time) : readableRepeatInt(days)} onBack={onClose}>
-      {isTime ? <TimePicker time={time} setTimeFn={setTime} /> : <WeekdayPicker days={days} setDaysFn={setDays} />}
+      {isTime ? <TimePicker time={time} setTime={setTime} /> : <WeekdayPicker days={days} setDays={setDays} />}
       <ModalOption
         title="Apply"
         disabled={isTime && !time}

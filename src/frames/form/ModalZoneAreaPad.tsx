@@ -9,33 +9,33 @@ interface Props extends CardProps, Limits {
   subtitle: string;
   /** In square metres; undefined while there is none. */
   selectedArea: number | undefined;
-  setSelectAreaFn: (area: number) => void;
+  setSelectedArea: (area: number) => void;
 }
 
 /** A card on which an area is typed. */
-export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectAreaFn, ...props }: Props) {
-  const { modalVisible, setVisibleFn, decimal } = props;
-  const [typed, setTyped] = useShownValue<string | undefined>(undefined, modalVisible);
+export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectedArea, ...props }: Props) {
+  const { visible, setVisible, decimal } = props;
+  const [typed, setTyped] = useShownValue<string | undefined>(undefined, visible);
   const text = typed ?? String(selectedArea || '');
   const area = typedNumber(text, props);
   /** The first digit takes the place of what is set. */
   const type = (key: string) => setTyped(typeKey(key === DELETE ? text : (typed ?? ''), key, props));
   return (
     <ModalCard
-      visible={modalVisible}
+      visible={visible}
       title={title}
       subtitle={`${subtitle}\n\n${text ? `${text} m²` : areaText()}`}
       canClose
-      onBack={() => setVisibleFn(false)}
+      onBack={() => setVisible(false)}
     >
-      <NumPad decimal={decimal} inputFn={type} />
+      <NumPad decimal={decimal} onKey={type} />
       <ModalOption
         title="Set"
         disabled={area === undefined}
         onPress={() => {
           if (area === undefined) return;
-          setSelectAreaFn(area);
-          setVisibleFn(false);
+          setSelectedArea(area);
+          setVisible(false);
         }}
       />
     </ModalCard>

@@ -34,7 +34,7 @@ export function ScheduleSection({ schedule, onChange, hasNoStop, label = 'Runs b
           label={label}
           value={enabled}
           reset={schedule}
-          onChangeFn={(undo) => {
+          onChange={(undo) => {
             if (enabled || (isSet && days > 0)) return onChange({ ...schedule, enabled: !enabled });
             undo();
             setSetting(isSet ? 'Repeat' : 'Start Time');

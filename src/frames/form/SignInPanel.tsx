@@ -5,7 +5,7 @@ import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { IconEye } from '../../icons/life';
@@ -32,7 +32,7 @@ const refusals = {
 /** Asks for e-mail and password. What follows a sign-in is the app's business, not the panel's. */
 export function SignInPanel() {
   const { styles, constants } = useLife();
-  const account = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheet);
   const { user, changeUser, loadDefaultUser, login } = account;
   const { isWaiting: isResetting, reset } = usePasswordReset(account);
   const [password, setPassword] = useState('');
@@ -47,13 +47,13 @@ export function SignInPanel() {
     setReady(true);
   });
 
-  const { isWaiting: isBusy, ask, end } = useRequest(() => showSheetFn(...messages.signInUnanswered));
+  const { isWaiting: isBusy, ask, end } = useRequest(() => showSheet(...messages.signInUnanswered));
 
   const refuse = (reason: keyof typeof refusals | undefined) => {
     if (!reason || !end()) return;
     const { message, marks } = refusals[reason];
     setProblems(marks);
-    void showSheetFn(...message);
+    void showSheet(...message);
   };
   useNativeEvent('onInvalidLoginAccount', refuse);
   useNativeEvent('onIncorrectPassword', () => refuse('IncorrectPassword'));
@@ -85,12 +85,12 @@ export function SignInPanel() {
     <Form onSubmit={signIn}>
       <View style={[styles.card, { paddingVertical: constants.space.s }]}>
         <FormTextInput
-          inputtyp="email"
+          inputType="email"
           inputtitle="Email"
           autocomplete="username"
           defaultvalue={user.email}
           problem={problems.email}
-          onChangeTextFn={(email) => {
+          onChangeText={(email) => {
             changeUser({ email });
             typeEmail(email);
             setProblems({ ...problems, email: undefined });
@@ -98,16 +98,16 @@ export function SignInPanel() {
           nextref={passwordField}
         />
         <FormTextInput
-          inputtyp="password"
+          inputType="password"
           inputtitle="Password"
           autocomplete="current-password"
           inputref={passwordField}
           problem={problems.password}
-          onChangeTextFn={(text) => {
+          onChangeText={(text) => {
             setPassword(text);
             setProblems({ ...problems, password: undefined });
           }}
-          onSubmitFn={signIn}
+          onSubmit={signIn}
           rightIcon={<IconEye style={styles.icon} />}
         />
       </View>

@@ -18,7 +18,7 @@ interface WheelProps extends CardProps {
   subtitle?: string;
   /** A number, or its text. */
   selectedSetting: number | string;
-  setSelectSettingFn: (setting: string) => void;
+  setSelectedSetting: (setting: string) => void;
   /** What kind of controller the system has. */
   cputyp?: number | string;
   /** The hub's firmware list. */
@@ -39,23 +39,23 @@ interface Wheel {
 }
 
 function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
-  const { title, subtitle, modalVisible, setVisibleFn, selectedSetting, setSelectSettingFn } = props;
+  const { title, subtitle, visible, setVisible, selectedSetting, setSelectedSetting } = props;
   const { entries, first = 0, hint, refuses, isLocked, canClose } = wheel;
   const { styles, constants } = useLife();
   const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
   const names = entries(props);
 
   const isShut = !!isLocked?.(setting, props);
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
   const set = () => {
     const reason = refuses?.(setting, props);
     if (reason) return void ask(reason);
-    setSelectSettingFn(String(setting));
-    setVisibleFn(false);
+    setSelectedSetting(String(setting));
+    setVisible(false);
   };
   return (
     <ModalCard
-      visible={modalVisible}
+      visible={visible}
       title={title}
       subtitle={hint ? hint(setting, props) : subtitle}
       canClose={canClose}
@@ -68,7 +68,7 @@ function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
           label={title}
           datalist={names}
           selectedIndex={Math.min(setting - first, names.length - 1)}
-          setSelectedIndexFn={(position) => setSetting(position + first)}
+          setSelectedIndex={(position) => setSetting(position + first)}
           extraItemViewStyle={{ width: '100%' }}
         />
       </View>

@@ -38,7 +38,7 @@ export function SearchedList(props: Props) {
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (
     <View style={styles.fill}>
-      {rows.length > inSight && <SearchBar searchword={word} setSearchWordFn={setWord} hits={countRows(sections)} />}
+      {rows.length > inSight && <SearchBar searchword={word} setSearchWord={setWord} hits={countRows(sections)} />}
       {sections.length === 0 ? (
         <Text style={[styles.value, { textAlign: 'center', padding: constants.space.xl }]}>Nothing found.</Text>
       ) : (

@@ -22,7 +22,7 @@ export function ToggleSwitch({ label, kind, control }: Props) {
       value={kind.isOn?.(row) ?? false}
       loading={loading}
       disabled={!(kind.answers?.(row) ?? true)}
-      onChangeFn={(undo) => {
+      onChange={(undo) => {
         undo(); // it shows what the control says, which may ask before it changes anything
         unlessRefused(kind, row, () => kind.toggle?.(control));
       }}

@@ -29,7 +29,7 @@ export function PinSwitch() {
       <RichSwitch
         label="Pin to home"
         value={pinned}
-        onChangeFn={toggle}
+        onChange={toggle}
         width={height * 1.8}
         height={height}
         thumbdia={height * 0.9}

@@ -6,7 +6,7 @@ import { useDefaultUser } from '../../account/useDefaultUser';
 import { useLatestVersions } from '../../account/useLatestVersions';
 import { brand } from '../../brand/brand';
 import { agrees, agreesToLose } from '../../control/questions';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { life, send, useNativeEvent, useWhileShown } from '../../data';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
@@ -28,7 +28,7 @@ import { Tag } from './Tag';
 
 /** Who is signed in, the systems of the account, and what this app is. */
 export function AccountMenu() {
-  const account = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheet);
   const { user, isSignedIn, isInstaller, loadDefaultUser, loadAccessibleDevices, logout } = account;
   const { push } = useLifeNavigation();
   // In the older interface the settings are those of the systems.

@@ -6,7 +6,7 @@ import { useDefaultUser } from '../../account/useDefaultUser';
 import { usePasswordReset } from '../../account/usePasswordReset';
 import { useRequest } from '../../account/useRequest';
 import { useTypedAddress } from '../../account/useTypedAddress';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useBusy } from '../../control/useBusy';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
@@ -18,7 +18,7 @@ import { AddressField } from './AddressField';
 
 /** Name and address of who is signed in, and the end of the account. */
 export function AccountProfile() {
-  const account = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheet);
   const { user, changeUser, loadDefaultUser, saveUserInfo, deleteAccount } = account;
   const { isWaiting: isResetting, reset } = usePasswordReset(account);
   const [isLoaded, setLoaded] = useState(false);
@@ -31,7 +31,7 @@ export function AccountProfile() {
   };
   const typed = useTypedAddress(change);
   const leave = useLeaveGuard(isChanged);
-  const saving = useRequest(() => showSheetFn(...messages.profileNotSaved));
+  const saving = useRequest(() => showSheet(...messages.profileNotSaved));
   useNativeEvent('onUserProfileModified', () => {
     saving.end();
     setChanged(false);
@@ -41,12 +41,12 @@ export function AccountProfile() {
 
   async function save() {
     const problem = nameProblemIn(user);
-    if (problem) return void showSheetFn(...problem.message);
+    if (problem) return void showSheet(...problem.message);
     if (await typed.isSettled('Confirm New Address')) await saving.ask(saveUserInfo());
   }
   async function end() {
-    if (!(await showSheetFn(...messages.deleteAccount))) return;
-    if (!(await during(deleteAccount()))) void showSheetFn(...messages.unanswered);
+    if (!(await showSheet(...messages.deleteAccount))) return;
+    if (!(await during(deleteAccount()))) void showSheet(...messages.unanswered);
   }
   return (
     <FormPage
@@ -62,18 +62,18 @@ export function AccountProfile() {
         <>
           <FormSection title="Personal">
             <FormTextInput
-              inputtyp="name"
+              inputType="name"
               inputtitle="First Name"
               maxlength={127}
               defaultvalue={user.firstName}
-              onChangeTextFn={(firstName) => change({ firstName })}
+              onChangeText={(firstName) => change({ firstName })}
             />
             <FormTextInput
-              inputtyp="name"
+              inputType="name"
               inputtitle="Last Name"
               maxlength={127}
               defaultvalue={user.lastName}
-              onChangeTextFn={(lastName) => change({ lastName })}
+              onChangeText={(lastName) => change({ lastName })}
             />
           </FormSection>
           <FormSection title="Location">

@@ -16,13 +16,13 @@ export function AddressField({ place: { address, suburb, state, country }, typed
     <>
       <FormTextInput
         key={typed.version}
-        inputtyp="address"
+        inputType="address"
         inputtitle="Address"
         autocomplete="street-address"
         defaultvalue={[address, suburb, state, country].filter(Boolean).join(', ')}
         placeholder="e.g. 12 Harbour Street"
-        onChangeTextFn={typed.type}
-        onSubmitFn={onSubmit}
+        onChangeText={typed.type}
+        onSubmit={onSubmit}
       />
       <SuggestedAddress address={typed.suggested} onPress={typed.select} />
     </>

@@ -21,13 +21,13 @@ export function CallSettings() {
   return (
     <FormSection title="Doorbell Calls" note="Please restart the App after changing these settings.">
       <LineFrame title="Allow doorbell call">
-        <RichSwitch label="Allow doorbell call" value={phoneAccount === 'yes'} onChangeFn={togglePhoneAccount} />
+        <RichSwitch label="Allow doorbell call" value={phoneAccount === 'yes'} onChange={togglePhoneAccount} />
       </LineFrame>
       <LineFrame title="Accelerate call notification">
         <RichSwitch
           label="Accelerate call notification"
           value={foregroundService === 'yes'}
-          onChangeFn={(undo) => void accelerate(undo)}
+          onChange={(undo) => void accelerate(undo)}
         />
       </LineFrame>
     </FormSection>

@@ -5,7 +5,7 @@ import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { tell } from '../../control/infoMessage';
 import { agrees } from '../../control/questions';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
@@ -24,7 +24,7 @@ const trainingSays = {
 
 /** The code that makes an installer, and what installers learn and work with. */
 export function InstallerPage() {
-  const account = useDefaultUser(showSheetFn);
+  const account = useDefaultUser(showSheet);
   const { isInstaller, loadDefaultUser, submitInstallerCode, revokeInstallerCode } = account;
   const [code, setCode] = useState('');
   const [busy, setBusy] = useState<'code' | 'training' | 'demo'>();
@@ -42,12 +42,12 @@ export function InstallerPage() {
   const apply = () =>
     during('code', async () => {
       const isTaken = (await submitInstallerCode(code)) === 'OK';
-      void showSheetFn(...(isTaken ? messages.installerCodeTaken : messages.installerCodeRefused));
+      void showSheet(...(isTaken ? messages.installerCodeTaken : messages.installerCodeRefused));
       if (isTaken) await loadDefaultUser();
     });
   const revoke = () =>
     during('code', async () => {
-      if (!(await revokeInstallerCode())) void showSheetFn(...messages.unanswered);
+      if (!(await revokeInstallerCode())) void showSheet(...messages.unanswered);
     });
   async function train() {
     const message =
@@ -58,7 +58,7 @@ export function InstallerPage() {
   const showDemo = () =>
     during('demo', async () => {
       if (await goToDemoMode()) goHome();
-      else void showSheetFn(...messages.unanswered);
+      else void showSheet(...messages.unanswered);
     });
 
   return (
@@ -79,10 +79,10 @@ export function InstallerPage() {
         <FormSection title="Installer Code" note="Certified installers have one. It opens the tools of their trade.">
           <Form onSubmit={() => void apply()}>
             <FormTextInput
-              inputtyp="installercode"
+              inputType="installercode"
               inputtitle="Six digits"
-              onChangeTextFn={setCode}
-              onSubmitFn={() => void apply()}
+              onChangeText={setCode}
+              onSubmit={() => void apply()}
             />
             <PageButton title="Apply" loading={busy === 'code'} disabled={code === ''} onPress={() => void apply()} />
           </Form>

@@ -40,15 +40,15 @@ export function InvitePage() {
       <Form onSubmit={() => void send()}>
         <FormTextInput
           autofocus
-          inputtyp="email"
+          inputType="email"
           inputtitle="Email Address"
           autocomplete="email"
           problem={problem}
-          onChangeTextFn={(text) => {
+          onChangeText={(text) => {
             setEmail(text);
             setProblem(undefined);
           }}
-          onSubmitFn={() => void send()}
+          onSubmit={() => void send()}
         />
         <PageButton title="Invite" loading={isBusy} onPress={() => void send()} />
       </Form>

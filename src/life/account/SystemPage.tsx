@@ -5,7 +5,7 @@ import { isInvitation } from '../../account/sharing';
 import { useSharing } from '../../account/useSharing';
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
-import { getSiteListFn, loadCompRow, useNativeEvent } from '../../data';
+import { getSiteList, loadCompRow, useNativeEvent } from '../../data';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -67,7 +67,7 @@ export function SystemPage() {
   async function actOn(sharer: NonNullable<typeof sharers>[number]) {
     const isGone = await act(sharer);
     if (!isGone || !sharer.isMe) return;
-    await getSiteListFn();
+    await getSiteList();
     goBack();
   }
   const answerInvitation = () =>

@@ -26,14 +26,14 @@ export function AirflowPage({ unit }: { unit: Zone }) {
     <StepRow name="airflow" waits={waits} onStep={airflowSteps(unit)}>
       <GeneralSlider
         value={value === undefined ? Number.NaN : percent}
-        minv={0}
-        maxv={100}
+        min={0}
+        max={100}
         step={1}
         title="Airflow"
         sign=""
         unit="%"
         loading={waits}
-        setValueFn={(chosen) => set(clamp(Number(chosen), min, max))}
+        setValue={(chosen) => set(clamp(Number(chosen), min, max))}
       />
     </StepRow>
   );

@@ -63,11 +63,7 @@ function PerformanceNote() {
   return (
     <>
       <NotePill text="Performance" icon={(style) => <Icon style={style} />} onPress={open} />
-      <ModalGemPerf
-        modalVisible={!!performance}
-        setVisibleFn={() => setPerformance(undefined)}
-        wizardGem={performance}
-      />
+      <ModalGemPerf visible={!!performance} setVisible={() => setPerformance(undefined)} wizardGem={performance} />
     </>
   );
 }

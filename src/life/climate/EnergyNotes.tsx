@@ -55,19 +55,19 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
         />
       )}
       <ModalGemSuggestion
-        modalVisible={open === 'advice'}
-        setVisibleFn={() => {
+        visible={open === 'advice'}
+        setVisible={() => {
           setOpen(undefined);
           setAnswered(log);
         }}
         wizardGem={advice}
-        enablewendexFn={() => unit.wendex.set('WendexOn')}
-        switchmodeFn={unit.mode.set}
-        adjustsetpointFn={(setpoint) => unit.setpoint.set(clamp(setpoint, unit.setpoint.min, unit.setpoint.max))}
+        enableWendex={() => unit.wendex.set('WendexOn')}
+        switchMode={unit.mode.set}
+        adjustSetpoint={(setpoint) => unit.setpoint.set(clamp(setpoint, unit.setpoint.min, unit.setpoint.max))}
       />
       <ModalGemSaving
-        modalVisible={open === 'saving'}
-        setVisibleFn={() => setOpen(undefined)}
+        visible={open === 'saving'}
+        setVisible={() => setOpen(undefined)}
         wizardGem={
           saving
             ? {

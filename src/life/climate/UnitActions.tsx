@@ -69,18 +69,18 @@ export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdo
       )}
       <UnitPower power={power} guard={guard} />
       <ModalSleeptimer
-        modalVisible={card === 'sleep'}
-        setVisibleFn={close}
-        setACUnitSleeptimerFn={(timer) => {
+        visible={card === 'sleep'}
+        setVisible={close}
+        setACUnitSleeptimer={(timer) => {
           close();
           sleepTimer.set(timer);
         }}
       />
       <ModalSplitSwing
-        modalVisible={card === 'swing'}
-        setVisibleFn={close}
+        visible={card === 'swing'}
+        setVisible={close}
         splitUnitSwingArr={swing.choices}
-        setSplitUnitSwingFn={(code) => {
+        setSplitUnitSwing={(code) => {
           close();
           swing.set(code);
         }}

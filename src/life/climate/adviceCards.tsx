@@ -17,11 +17,11 @@ interface GemCardProps extends CardProps {
   children?: ReactNode;
 }
 
-function GemCard({ modalVisible, setVisibleFn, title, onYes, children }: GemCardProps) {
+function GemCard({ visible, setVisible, title, onYes, children }: GemCardProps) {
   const { styles, constants } = useLife();
-  const close = () => setVisibleFn(false);
+  const close = () => setVisible(false);
   return (
-    <ModalCard visible={modalVisible} title={title} canClose onBack={close}>
+    <ModalCard visible={visible} title={title} canClose onBack={close}>
       <View style={{ alignItems: 'center', gap: constants.space.m, padding: constants.space.l, paddingTop: 0 }}>
         {children}
       </View>
@@ -99,20 +99,20 @@ function AdvicePicture({ advice }: { advice: Advice }) {
 
 interface SuggestionProps extends CardProps {
   wizardGem?: Advice;
-  enablewendexFn: () => void;
-  switchmodeFn: (mode: 'Cool' | 'Heat') => void;
+  enableWendex: () => void;
+  switchMode: (mode: 'Cool' | 'Heat') => void;
   /** Degrees. */
-  adjustsetpointFn: (setpoint: number) => void;
+  adjustSetpoint: (setpoint: number) => void;
 }
 
 export function ModalGemSuggestion({ wizardGem, ...props }: SuggestionProps) {
-  const { enablewendexFn, switchmodeFn, adjustsetpointFn, ...card } = props;
+  const { enableWendex, switchMode, adjustSetpoint, ...card } = props;
   const { styles } = useLife();
   const advice = useLastOf(wizardGem);
   const follow = () => {
-    if (advice?.kind === 'OutIsCoolerEnableWendex') enablewendexFn();
-    if (advice?.kind === 'MajorityMode') switchmodeFn(advice.mode);
-    if (advice?.kind === 'AjudtSetpointToSave') adjustsetpointFn(advice.setpoint / 10);
+    if (advice?.kind === 'OutIsCoolerEnableWendex') enableWendex();
+    if (advice?.kind === 'MajorityMode') switchMode(advice.mode);
+    if (advice?.kind === 'AjudtSetpointToSave') adjustSetpoint(advice.setpoint / 10);
   };
   return (
     <GemCard {...card} title={advice ? adviceTitles[advice.kind] : ''} onYes={follow}>

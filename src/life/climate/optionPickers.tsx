@@ -15,31 +15,31 @@ const sleepTimers: readonly (readonly [title: string, timer: AcSleepTimer])[] = 
 ];
 
 interface SleeptimerProps extends CardProps {
-  setACUnitSleeptimerFn: (timer: AcSleepTimer) => void;
+  setACUnitSleeptimer: (timer: AcSleepTimer) => void;
 }
 
-export const ModalSleeptimer = ({ setACUnitSleeptimerFn, ...card }: SleeptimerProps) => (
+export const ModalSleeptimer = ({ setACUnitSleeptimer, ...card }: SleeptimerProps) => (
   <ModalChoice
     {...card}
     title="Sleep Timer"
     subtitle="Set AC Unit to switch off"
     choices={sleepTimers}
-    onChoose={setACUnitSleeptimerFn}
+    onChoose={setACUnitSleeptimer}
   />
 );
 
 interface SplitSwingProps extends CardProps {
   /** Codes, in the order of display. */
   splitUnitSwingArr: readonly number[];
-  setSplitUnitSwingFn: (code: number) => void;
+  setSplitUnitSwing: (code: number) => void;
 }
 
-export const ModalSplitSwing = ({ splitUnitSwingArr, setSplitUnitSwingFn, ...card }: SplitSwingProps) => (
+export const ModalSplitSwing = ({ splitUnitSwingArr, setSplitUnitSwing, ...card }: SplitSwingProps) => (
   <ModalChoice
     {...card}
     title="Swing"
     subtitle="Set Aircon swing to"
     choices={splitUnitSwingArr.map((code) => [splitUnitSwingTextMap[code] ?? String(code), code] as const)}
-    onChoose={setSplitUnitSwingFn}
+    onChoose={setSplitUnitSwing}
   />
 );

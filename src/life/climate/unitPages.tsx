@@ -23,14 +23,14 @@ export function SetpointPage({ unit, mode }: SetpointPageProps) {
     <StepRow name="setpoint" waits={waits} onStep={setpointSteps(unit, 1)}>
       <SetpointSlider
         value={value ?? Number.NaN}
-        minv={min}
-        maxv={max}
+        min={min}
+        max={max}
         step={precision}
         acmode={mode}
         acttemp={unit.temperature}
         loading={waits}
         disabled={isFixed || isLocked}
-        setValueFn={set}
+        setValue={set}
         isSetByZone={!!setBy}
       />
     </StepRow>
@@ -49,7 +49,7 @@ export function FanspeedPage({ unit }: { unit: ClimateUnit }) {
   };
   return (
     <View style={{ alignItems: 'center', gap: constants.space.l }}>
-      <FanspeedBars value={value} speedsArr={choices} setValueFn={set} />
+      <FanspeedBars value={value} speedsArr={choices} setValue={set} />
       <StepRow name="fan speed" waits={waits} onStep={stepTo}>
         <View style={{ marginHorizontal: constants.space.l }}>
           {hasAuto && (
@@ -71,7 +71,7 @@ export function FanspeedPage({ unit }: { unit: ClimateUnit }) {
 
 export function ModePage({ unit }: { unit: ClimateUnit }) {
   const { choices, text, unitBrand, waits, set } = unit.mode;
-  return <ACModeButtons value={text} modeArr={choices} unitbrand={unitBrand} loading={waits} setValueFn={set} />;
+  return <ACModeButtons value={text} modeArr={choices} unitbrand={unitBrand} loading={waits} setValue={set} />;
 }
 
 /** For units that know no steps. */
@@ -81,14 +81,14 @@ export function PercentPage({ title, setting }: { title: string; setting: Settin
     <StepRow name={title.toLowerCase()} waits={waits} onStep={percentSteps(setting)}>
       <GeneralSlider
         value={value}
-        minv={1}
-        maxv={100}
+        min={1}
+        max={100}
         step={1}
         title={title}
         sign=""
         unit="%"
         loading={waits}
-        setValueFn={(percent) => set(Number(percent))}
+        setValue={(percent) => set(Number(percent))}
       />
     </StepRow>
   );

@@ -68,7 +68,7 @@ function PortLine({ control: { row, waitsFor, change } }: LineProps) {
         label={name}
         value={DamperSkip}
         loading={waitsFor(zone.at.DamperSkip)}
-        onChangeFn={(undo) => {
+        onChange={(undo) => {
           undo(); // it shows what the zone says
           change(zone.command('setDamperSkip', row, !DamperSkip));
         }}
@@ -125,9 +125,9 @@ function AreaLine({ title, subtitle = 'Zone Area', area = 0, waits, warns, text 
         title={title}
         subtitle={subtitle}
         selectedSetting={area}
-        setSelectSettingFn={(chosen) => onSet(Number(chosen))}
-        modalVisible={isOpen}
-        setVisibleFn={setOpen}
+        setSelectedSetting={(chosen) => onSet(Number(chosen))}
+        visible={isOpen}
+        setVisible={setOpen}
       />
     </>
   );

@@ -9,7 +9,7 @@ import { useLife } from '../../theme/LifeTheme';
 
 type Props = Pick<
   ComponentProps<typeof ScreenFrame>,
-  'title' | 'subtitle' | 'righticon' | 'rightfn' | 'titleField' | 'status'
+  'title' | 'subtitle' | 'righticon' | 'onRight' | 'titleField' | 'status'
 >;
 
 /** A component's page under its header. The panel on it may take parts of the header over. */
@@ -23,18 +23,18 @@ export function ComponentFrame({ title, subtitle, titleField, status, children, 
       </ScreenFrame>
     );
   }
-  const { righticon, rightfn } = inScene
+  const { righticon, onRight } = inScene
     ? {}
-    : { righticon: header.righticon ?? right.righticon, rightfn: header.rightfn ?? right.rightfn };
+    : { righticon: header.righticon ?? right.righticon, onRight: header.onRight ?? right.onRight };
   return (
     <ScreenFrame
       title={title}
       subtitle={subtitle}
       {...(!inScene && { titleField, status })}
-      {...(header.leftfn && { lefticon: 'back', leftfn: header.leftfn })}
+      {...(header.onLeft && { lefticon: 'back', onLeft: header.onLeft })}
       righticon={righticon}
       isBusy={loading}
-      rightfn={rightfn}
+      onRight={onRight}
     >
       <View style={[styles.fill, isStale && styles.stale]}>{children}</View>
     </ScreenFrame>

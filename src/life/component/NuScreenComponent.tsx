@@ -52,7 +52,7 @@ function ComponentPage({ openedType }: { openedType: string }) {
       subtitle={vrfName ?? subtitleOf(reported)}
       titleField={isRead && settings && <RenameTitle page={settings} />}
       status={isRead && Status && <Status row={reported} />}
-      {...(settings && { righticon: 'settings', rightfn: () => open(reported, true) })}
+      {...(settings && { righticon: 'settings', onRight: () => open(reported, true) })}
     >
       <Panel />
     </ComponentFrame>

@@ -27,13 +27,13 @@ function useHeaterTab(): Tab {
         <StepRow name="setpoint" onStep={(direction) => step(clamp((value ?? COOLEST) + direction, COOLEST, WARMEST))}>
           <SetpointSlider
             value={value ?? Number.NaN}
-            minv={COOLEST}
-            maxv={WARMEST}
+            min={COOLEST}
+            max={WARMEST}
             step={0.5}
             acmode="Heat"
             acttemp={device.read(row).temperature}
             loading={waits}
-            setValueFn={set}
+            setValue={set}
           />
         </StepRow>
       </LightPage>

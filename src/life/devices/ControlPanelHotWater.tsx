@@ -86,12 +86,12 @@ function useTabs(): readonly Tab[] {
         <StepRow name="setpoint" waits={setpoint.waits} onStep={setpoint.step}>
           <SetpointSlider
             value={degrees ?? Number.NaN}
-            minv={setpoint.min}
-            maxv={setpoint.max}
+            min={setpoint.min}
+            max={setpoint.max}
             step={1}
             acmode={isKitchen ? 'Kitchen' : 'Bathroom'}
             loading={setpoint.waits}
-            setValueFn={setpoint.set}
+            setValue={setpoint.set}
           />
         </StepRow>
       ),

@@ -28,13 +28,13 @@ export function ControlPanelTablet() {
       <View style={{ width: styles.main_controlpanel_wheelrow.width }}>
         <FormTextInput
           key={TabletName} // else it would go on showing what the hub has refused
-          inputtyp="name"
+          inputType="name"
           inputtitle="Name"
           maxlength={15}
           placeholder={title}
           defaultvalue={TabletName}
-          onChangeTextFn={setTyped}
-          onBlurFn={rename}
+          onChangeText={setTyped}
+          onBlur={rename}
         />
       </View>
     </PanelFrame>

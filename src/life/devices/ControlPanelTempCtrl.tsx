@@ -25,12 +25,12 @@ export function ControlPanelTempCtrl() {
       <StepRow name="setpoint" onStep={(way) => step(clamp((value ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
           value={value ?? Number.NaN}
-          minv={LOWEST}
-          maxv={HIGHEST}
+          min={LOWEST}
+          max={HIGHEST}
           step={STEP}
           acmode={deviceKind(device.read(row).Type) === 'coolerControl' ? 'Cool' : 'Heat'}
           loading={waits}
-          setValueFn={set}
+          setValue={set}
         />
       </StepRow>
     </PanelFrame>

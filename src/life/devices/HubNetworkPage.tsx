@@ -60,18 +60,18 @@ function NetworkForm({ network, onSaved }: FormProps) {
   return (
     <>
       <LineFrame title="DHCP">
-        <RichSwitch label="DHCP" value={Dhcp} onChangeFn={() => setAsked({ ...asked, Dhcp: !Dhcp })} />
+        <RichSwitch label="DHCP" value={Dhcp} onChange={() => setAsked({ ...asked, Dhcp: !Dhcp })} />
       </LineFrame>
       {!Dhcp &&
         addresses.map(([name, title]) => (
           <FormTextInput
             key={name}
-            inputtyp="wifi"
+            inputType="wifi"
             inputtitle={title}
             autocomplete="off"
             defaultvalue={asked[name]}
             problem={isWrong(name, asked[name]) ? 'An address like 192.168.1.20' : undefined}
-            onChangeTextFn={(address) => setAsked({ ...asked, [name]: address.trim() })}
+            onChangeText={(address) => setAsked({ ...asked, [name]: address.trim() })}
           />
         ))}
       <PageButton title="Save" loading={isBusy} disabled={areWrong || asked === network} onPress={() => void save()} />
@@ -139,14 +139,8 @@ export function HubNetworkPage() {
           <ValueText text={SILENT} />
         </LineFrame>
       )}
-      <ModalRoomNames
-        nameType="SSID"
-        extArr={names}
-        modalVisible={shown === 'names'}
-        setVisibleFn={close}
-        pickRoomNameFn={join}
-      />
-      <ModalJoinWifi row={row} presetssid={chosen} modalVisible={shown === 'wifi'} setVisibleFn={close} />
+      <ModalRoomNames nameType="SSID" extArr={names} visible={shown === 'names'} setVisible={close} onPick={join} />
+      <ModalJoinWifi row={row} presetssid={chosen} visible={shown === 'wifi'} setVisible={close} />
     </PageScroll>
   );
 }

@@ -53,11 +53,11 @@ function JoinForm({ row, close, presetssid }: FormProps) {
         <View style={styles.fill}>
           <FormTextInput
             key={preset}
-            inputtyp="wifi"
+            inputType="wifi"
             inputtitle="Wi-Fi Name"
             defaultvalue={name}
             autofocus
-            onChangeTextFn={setName}
+            onChangeText={setName}
             nextref={passwordField}
           />
         </View>
@@ -66,12 +66,12 @@ function JoinForm({ row, close, presetssid }: FormProps) {
         <IconPassword style={icon} />
         <View style={styles.fill}>
           <FormTextInput
-            inputtyp="password"
+            inputType="password"
             inputtitle="Wi-Fi Password"
             autocomplete="off"
             inputref={passwordField}
-            onChangeTextFn={setPassword}
-            onSubmitFn={() => void join()}
+            onChangeText={setPassword}
+            onSubmit={() => void join()}
             rightIcon={<IconEye style={styles.icon} />}
           />
         </View>
@@ -91,11 +91,11 @@ interface Props extends CardProps {
 }
 
 /** Puts a hub on a Wi-Fi network. */
-export function ModalJoinWifi({ row, presetssid = '', modalVisible, setVisibleFn }: Props) {
-  const close = () => setVisibleFn(false);
+export function ModalJoinWifi({ row, presetssid = '', visible, setVisible }: Props) {
+  const close = () => setVisible(false);
   return (
     <ModalCard
-      visible={modalVisible}
+      visible={visible}
       title="Wi-Fi Network"
       subtitle={`Connect ${brand.brandName} Hub to 2.4G Wi-Fi`}
       canClose

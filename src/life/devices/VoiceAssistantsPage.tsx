@@ -49,7 +49,7 @@ export function VoiceAssistantsPage() {
                     label={`${known.name}, ${assistant}`}
                     value={known[field]}
                     loading={waitsFor(command)}
-                    onChangeFn={async (undo) => {
+                    onChange={async (undo) => {
                       if (!(await order(command, isShown))) undo();
                     }}
                   />

@@ -80,7 +80,7 @@ function RunTime({ step }: { step: number }) {
   const stepFrom = (percent: number) => (way: 1 | -1) => ratio.step(clamp(percent + step * way, -100, 100));
   return (
     <StepRow name="run time" waits={waits} onStep={value === undefined ? undefined : stepFrom(value)}>
-      <ReticRatioSlider value={value ?? Number.NaN} step={step} loading={waits} setValueFn={ratio.set} />
+      <ReticRatioSlider value={value ?? Number.NaN} step={step} loading={waits} setValue={ratio.set} />
     </StepRow>
   );
 }

@@ -44,7 +44,7 @@ export function LightPage({ light, isMain, children }: FrameProps) {
     value: brightnessOf(light.row),
     brigLimit: lowestBrightness(light.row),
     fx: String(runningEffect(light.row)),
-    setValueFn: light.brightness.set,
+    setValue: light.brightness.set,
   };
   return (
     <View style={[styles.centred, { width, minHeight }]}>
@@ -65,7 +65,7 @@ export function BrightPage({ light }: LightPageProps) {
   const { row, brightness, power } = light;
   return (
     <LightPage light={light} isMain>
-      <DimmerControl brigLimit={lowestBrightness(row)} setValueFn={brightness.set}>
+      <DimmerControl brigLimit={lowestBrightness(row)} setValue={brightness.set}>
         <LightFace isOn={power.value} brightness={brightnessOf(row)} colour={lightColour(row)} />
       </DimmerControl>
     </LightPage>
@@ -75,7 +75,7 @@ export function BrightPage({ light }: LightPageProps) {
 export function WhitesPage({ light }: LightPageProps) {
   return (
     <LightPage light={light}>
-      <ColorTempSlider value={whiteOf(light.row)} setValueFn={light.white.set} />
+      <ColorTempSlider value={whiteOf(light.row)} setValue={light.white.set} />
     </LightPage>
   );
 }
@@ -89,7 +89,7 @@ function useWheel({ row, colour: { set } }: LightPageProps['light']) {
   const hue = useLastOf(value === WHITE ? undefined : spectrumRGBToHSL(value));
   return {
     value: hue ?? 0,
-    setValueFn(angle: number, lightness: number) {
+    setValue(angle: number, lightness: number) {
       const { r, g, b } = hslToRGBAVarL(angle, lightness);
       set(rgbIntToSpectrumRGB(r, g, b));
     },

@@ -98,11 +98,11 @@ export function ChartFrame({ start, period, day, setDay, actions, children, ...f
       {actions}
       {isCalendarOpen && (
         <ModalCalendar
-          modalVisible
-          setVisibleFn={openCalendar}
+          visible
+          setVisible={openCalendar}
           today={today}
           selectedDate={start ?? today}
-          setSelectDateFn={(chosen) => setDay(shownDay(period, chosen))}
+          setSelectedDate={(chosen) => setDay(shownDay(period, chosen))}
         />
       )}
     </ControlsScroll>

@@ -45,12 +45,12 @@ function DayLine({ title, day, onChoose }: DayProps) {
       </Touch>
       {isOpen && (
         <ModalCalendar
-          modalVisible
-          setVisibleFn={setOpen}
+          visible
+          setVisible={setOpen}
           subtitle={title}
           today={today}
           selectedDate={day}
-          setSelectDateFn={onChoose}
+          setSelectedDate={onChoose}
         />
       )}
     </View>

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { goToDemoMode } from '../../account/demoHome';
 import { messages } from '../../account/messages';
 import { brand } from '../../brand/brand';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { useBusy } from '../../control/useBusy';
 import {
   IconAskMe,
@@ -27,7 +27,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
 async function showDemo() {
-  if (!(await goToDemoMode())) void showSheetFn(...messages.unanswered);
+  if (!(await goToDemoMode())) void showSheet(...messages.unanswered);
 }
 
 interface Tool {

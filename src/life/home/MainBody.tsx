@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { useBusy } from '../../control/useBusy';
-import { getSiteListFn, refresh, roomNames, useRows } from '../../data';
+import { getSiteList, refresh, roomNames, useRows } from '../../data';
 import { AddTile } from '../../frames/lists/AddTile';
 import { Block, Strip } from '../../frames/lists/Block';
 import { IconPinPlus, IconRight } from '../../icons/life';
@@ -57,7 +57,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
 
   const refreshAll = async () => {
     await refresh(['AllLocal']);
-    await getSiteListFn();
+    await getSiteList();
     reloadLists();
   };
 
@@ -84,7 +84,7 @@ export function MainBody({ selectedSys }: { selectedSys?: Row }) {
         >
           <View style={styles.main_body_devices_block}>
             {devices.map((row) => (
-              <DeviceBtn key={keyOf(row)} data={row} getRoomNameFn={roomNames(allRooms)} />
+              <DeviceBtn key={keyOf(row)} data={row} getRoomName={roomNames(allRooms)} />
             ))}
             {hasNoDevices && !hasNoSystem && <AddTile label="Pin a device" onPress={pinDevice} />}
             {hasNoSystem && <AddTile label="Select systems" onPress={selectSystems} />}

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { logout } from '../../account/session';
 import { isInvitation } from '../../account/sharing';
 import { brand } from '../../brand/brand';
-import { getSiteListFn, send, useIntervalWhileShown, usePolledRows } from '../../data';
+import { getSiteList, send, useIntervalWhileShown, usePolledRows } from '../../data';
 import { Splash } from '../../frames/Splash';
 import { IsWallController } from '../../platform/device';
 import { accessibleSystem, appCommand } from '../../protocol';
@@ -36,7 +36,7 @@ const askCompanion = () => send(appCommand('helloDravel'));
 function leaveWelcome(): void {
   if (appState().signedIn) {
     networkChangeSiteListReset();
-    void getSiteListFn();
+    void getSiteList();
   } else resetSiteList();
 }
 

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { tell } from '../../control/infoMessage';
 import { nameOf } from '../../control/kind';
 import { ask } from '../../control/questions';
-import { showSheetFn } from '../../control/sheetMessages';
+import { showSheet } from '../../control/sheetMessages';
 import { roleNames } from '../../devices/deviceRoles';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { StepBody, StepLines } from '../../frames/form/StepBody';
@@ -56,13 +56,13 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
   const report = async (outcome: Outcome | undefined) => {
     if (!outcome) return;
     if (outcome.is === 'another') return tell(ANOTHER);
-    if (outcome.is === 'failed') return void showSheetFn('warning', outcome.why ?? NOT_FOUND);
+    if (outcome.is === 'failed') return void showSheet('warning', outcome.why ?? NOT_FOUND);
     const label = way.label ?? topic.label;
-    if (outcome.is === 'known') return void showSheetFn('info', linkedAlready(outcome.rows, label));
+    if (outcome.is === 'known') return void showSheet('info', linkedAlready(outcome.rows, label));
     const { row, but } = outcome;
     const message = but ?? `${newName(row, label)} has been paired.`;
     const option = row && kindOf(row)?.settings ? 'Set It Up' : undefined;
-    const wantsSettings = await showSheetFn(but ? 'warning' : 'success', message, undefined, option);
+    const wantsSettings = await showSheet(but ? 'warning' : 'success', message, undefined, option);
     if (row && wantsSettings) openSettings(row, true);
   };
   const pair = async (row: Row, run: Run) => report(await pairing.pair(row, run));
@@ -113,7 +113,7 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
           <Drawing style={{ width: Math.min(constants.devWidth - 2 * constants.space.xl, 360) }} />
         </View>
       )}
-      <ModalPairQMVTToCPU modalVisible={asksNumbers} setVisibleFn={setAsksNumbers} onPair={link} />
+      <ModalPairQMVTToCPU visible={asksNumbers} setVisible={setAsksNumbers} onPair={link} />
     </StepBody>
   );
 }

@@ -28,7 +28,7 @@ export function ConfigPasswordPage() {
     if (await during(setConfigPassword(row, typed))) goBack();
     else tell(NOT_TAKEN);
   };
-  const field = { inputtyp: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;
+  const field = { inputType: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;
   return (
     <StepBody
       picture={<StepIcon icon={IconPassword} />}
@@ -44,14 +44,14 @@ export function ConfigPasswordPage() {
       <FormTextInput
         {...field}
         inputtitle="New Password"
-        onChangeTextFn={setTyped}
+        onChangeText={setTyped}
         problem={problemOf(typed)}
         nextref={second}
       />
       <FormTextInput
         {...field}
         inputtitle="Repeat Password"
-        onChangeTextFn={setRepeated}
+        onChangeText={setRepeated}
         problem={isOther ? 'It is not the same.' : undefined}
         inputref={second}
       />

@@ -15,19 +15,19 @@ interface Props extends CardProps {
 }
 
 /** The numbers that are printed on an AC unit controller, for the hub to find it by. */
-export function ModalPairQMVTToCPU({ modalVisible, setVisibleFn, onPair }: Props) {
+export function ModalPairQMVTToCPU({ visible, setVisible, onPair }: Props) {
   return (
     <ModalCard
-      visible={modalVisible}
+      visible={visible}
       title={`Pair ${brand.brandName} Hub to CPU`}
       subtitle="Input target CPU ID and RF channel"
       canClose
-      onBack={() => setVisibleFn(false)}
+      onBack={() => setVisible(false)}
     >
-      {modalVisible && (
+      {visible && (
         <Numbers
           onPair={(...typed) => {
-            setVisibleFn(false);
+            setVisible(false);
             onPair(...typed);
           }}
         />
@@ -50,11 +50,11 @@ function Numbers({ onPair }: Pick<Props, 'onPair'>) {
         <IconPassword style={icon} />
         <View style={styles.fill}>
           <FormTextInput
-            inputtyp="number"
+            inputType="number"
             inputtitle="CPU ID"
             maxlength={9}
             autofocus
-            onChangeTextFn={setId}
+            onChangeText={setId}
             nextref={channelField}
           />
         </View>
@@ -63,12 +63,12 @@ function Numbers({ onPair }: Pick<Props, 'onPair'>) {
         <IconWifi style={icon} />
         <View style={styles.fill}>
           <FormTextInput
-            inputtyp="number"
+            inputType="number"
             inputtitle="CPU RF Channel"
             maxlength={1}
             inputref={channelField}
-            onChangeTextFn={setChannel}
-            onSubmitFn={pair}
+            onChangeText={setChannel}
+            onSubmit={pair}
           />
         </View>
       </View>

@@ -18,9 +18,9 @@ interface PadProps {
 }
 
 /** The code of a lock, typed unseen; for a new lock also when it begins. The hub decides whether the code is right. */
-export function ModalPincodePad({ modalVisible, setVisibleFn, ...pad }: CardProps & PadProps) {
-  const close = () => setVisibleFn(false);
-  return modalVisible ? <Pad {...pad} close={close} /> : null;
+export function ModalPincodePad({ visible, setVisible, ...pad }: CardProps & PadProps) {
+  const close = () => setVisible(false);
+  return visible ? <Pad {...pad} close={close} /> : null;
 }
 
 function Pad({ isLocked, subtitle, onCode, close }: PadProps & { close: () => void }) {
@@ -77,7 +77,7 @@ function Pad({ isLocked, subtitle, onCode, close }: PadProps & { close: () => vo
           ))}
         </View>
       ) : (
-        <NumPad inputFn={type} />
+        <NumPad onKey={type} />
       )}
       <View style={{ padding: constants.space.l }}>
         <Button title={isLocked ? 'Unlock' : isChoosing ? 'Set' : 'Next'} disabled={code === ''} onPress={next} />

@@ -90,8 +90,8 @@ function Progress({ page, plan, system, goTo }: Wizard) {
       </Touch>
       <ModalChoice
         title="Go Back To"
-        modalVisible={isOpen}
-        setVisibleFn={setOpen}
+        visible={isOpen}
+        setVisible={setOpen}
         choices={pages.slice(0, place).map((name) => [titleOf(name), name] as const)}
         onChoose={(name) => {
           setOpen(false);

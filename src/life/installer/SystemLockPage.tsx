@@ -39,8 +39,8 @@ export function SystemLockPage() {
       next={mayChange ? { title: locked ? 'Unlock' : 'Lock', run: () => setTyping(true), isBusy } : undefined}
     >
       <ModalPincodePad
-        modalVisible={isTyping}
-        setVisibleFn={setTyping}
+        visible={isTyping}
+        setVisible={setTyping}
         isLocked={locked}
         subtitle="Choose a code of up to 6 digits, and keep it"
         onCode={(...typed) => void send(...typed)}

@@ -31,7 +31,7 @@ export function NuScreenCategory() {
   const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
-  const getRoomNameFn = roomNames(rooms);
+  const getRoomName = roomNames(rooms);
 
   const { devWidth, zoomfactor, letters } = useLife().constants;
   const hasRoom = !isMobile() && devWidth >= ROOMY_LINE * zoomfactor * letters;
@@ -44,7 +44,7 @@ export function NuScreenCategory() {
   return (
     <ScreenFrame
       title={category?.header ?? category?.title ?? key}
-      {...(system && { righticon: 'add', rightfn: () => openExtra(system, 'FaceCapture') })}
+      {...(system && { righticon: 'add', onRight: () => openExtra(system, 'FaceCapture') })}
     >
       {category && rows ? (
         <ListPage
@@ -53,7 +53,7 @@ export function NuScreenCategory() {
           empty={emptyPages[key]}
           wayOn={topicsOf(key) && <Button title="Add New Device" onPress={() => push('LifeAdds', { category: key })} />}
           isRoomy={key === 'Airconditioning' && hasRoom}
-          cellProps={(row) => ({ isGrouped: true, getRoomNameFn, lastpressed: isLastPressed(row) })}
+          cellProps={(row) => ({ isGrouped: true, getRoomName, lastpressed: isLastPressed(row) })}
         />
       ) : (
         <NoSuchPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />

@@ -13,7 +13,7 @@ export function NuScreenDevices() {
   const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
-  const add = { righticon: 'add', rightfn: () => navigate('LifeAdds') } as const;
+  const add = { righticon: 'add', onRight: () => navigate('LifeAdds') } as const;
 
   return (
     <ScreenFrame title="Devices" {...add}>

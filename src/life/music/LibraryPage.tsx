@@ -74,7 +74,7 @@ function Library({ tracks, before }: { tracks: readonly Row[]; before: readonly 
   const byKey = new Map(tracks.map((row) => [rowKey(row), row]));
   return (
     <View style={styles.fill}>
-      <SearchBar searchword={word} setSearchWordFn={setWord} placeholder="Filter by keyword" />
+      <SearchBar searchword={word} setSearchWord={setWord} placeholder="Filter by keyword" />
       {tracks.length > 1 && (
         <View style={[styles.row, styles.column, { justifyContent: 'space-evenly' }]}>
           <Word title={showsChosen ? 'Show All' : 'Show Selected'} onPress={() => setShowsChosen(!showsChosen)} />

@@ -100,7 +100,7 @@ function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
           <LevelSlider
             name="Volume"
             value={volume}
-            setValueFn={(percent) => setVolume(control, percent)}
+            setValue={(percent) => setVolume(control, percent)}
             brigLimit={0}
             least={0}
             width={width - 2 * constants.icon.normal}

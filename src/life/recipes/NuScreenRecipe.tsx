@@ -183,7 +183,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
               label="Enabled"
               value={isOn}
               loading={editor.isSwitching}
-              onChangeFn={async (undo) => (await editor.enable(!isOn)) || undo()}
+              onChange={async (undo) => (await editor.enable(!isOn)) || undo()}
             />
           </LineFrame>
           <LineFrame title="Share Recipe" onPress={() => void shareRecipe(draft)} />

@@ -168,9 +168,9 @@ function Time({ setting, onChange }: PickerProps & Parts) {
   return (
     <TimePicker
       time={{ hour: Math.floor(value / 100), minute: value % 100 }}
-      setTimeFn={({ hour, minute }) => onChange(setting.setValue(String(hour * 100 + minute)))}
+      setTime={({ hour, minute }) => onChange(setting.setValue(String(hour * 100 + minute)))}
       op={isSpan ? (setting.operator as '<' | '>') : undefined}
-      setOpFn={(operator) => onChange(setting.setOperator(operator))}
+      setOp={(operator) => onChange(setting.setOperator(operator))}
     />
   );
 }
@@ -202,7 +202,7 @@ function Colour({ rule, side, onChange }: PickerProps) {
     <ColorPicker
       value={spectrumRGBToHSL(packed)}
       lightness={paleness(packed)}
-      setValueFn={(angle, lightness) => {
+      setValue={(angle, lightness) => {
         const { r, g, b } = hslToRGBAVarL(angle, lightness);
         onChange(side.settingOf(rule).choose({ label: '', sets: [r, g, b, 1].map(String) }));
       }}
@@ -221,7 +221,7 @@ function FanSpeed({ row, setting, onChange }: PickerProps & Parts) {
   };
   return (
     <View style={{ alignItems: 'center' }}>
-      {speeds.length > 0 && <FanspeedBars value={name} speedsArr={speeds} setValueFn={choose} />}
+      {speeds.length > 0 && <FanspeedBars value={name} speedsArr={speeds} setValue={choose} />}
       <ChoiceTiles label="Fan speed by itself" choices={[['Auto', 'Auto']]} chosen={name} onChoose={choose} />
     </View>
   );
@@ -262,7 +262,7 @@ export function RulePicker(props: PickerProps) {
         <View style={{ alignSelf: 'stretch' }}>
           <WeekdayPicker
             days={Number(rule.fields[3])}
-            setDaysFn={(days) => onChange({ ...rule, fields: rule.fields.with(3, String(days)) })}
+            setDays={(days) => onChange({ ...rule, fields: rule.fields.with(3, String(days)) })}
           />
         </View>
       );
@@ -274,7 +274,7 @@ export function RulePicker(props: PickerProps) {
           event={option.key === 'Sunrise' ? 'sunrise' : 'sunset'}
           value={Number(setting.value)}
           say={(minutes) => (minutes === 0 ? 'at the moment itself' : `${minutes} minutes`)}
-          setValueFn={(minutes) => onChange(setting.setValue(String(minutes)))}
+          setValue={(minutes) => onChange(setting.setValue(String(minutes)))}
         />
       );
     case 'place':

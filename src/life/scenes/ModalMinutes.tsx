@@ -24,7 +24,7 @@ export function ModalMinutes({ title, minutes, onSet, onClose }: Props) {
       onBack={onClose}
       onPressOutside={onClose}
     >
-      <ScrollPicker label="Minutes" datalist={choices} selectedIndex={chosen} setSelectedIndexFn={setChosen} />
+      <ScrollPicker label="Minutes" datalist={choices} selectedIndex={chosen} setSelectedIndex={setChosen} />
       <ModalOption
         title="Set"
         onPress={() => {

@@ -27,7 +27,7 @@ function DayOfRecordings() {
   const records = useRecordings(reported);
   const { today, day, isToday, starts, hasFailed, note, chosen, cursor } = records;
   const from = chosen ?? cursor;
-  usePanelHeader({ righticon: 'calendar', rightfn: () => openCalendar(true) });
+  usePanelHeader({ righticon: 'calendar', onRight: () => openCalendar(true) });
   return (
     <RecordPage row={reported} onPlay={chosen === undefined ? undefined : records.play} onStop={records.stop}>
       <Between
@@ -55,11 +55,11 @@ function DayOfRecordings() {
         </View>
       )}
       <ModalCalendar
-        modalVisible={isCalendarOpen}
-        setVisibleFn={openCalendar}
+        visible={isCalendarOpen}
+        setVisible={openCalendar}
         today={today}
         selectedDate={day}
-        setSelectDateFn={records.openDay}
+        setSelectedDate={records.openDay}
       />
     </RecordPage>
   );

@@ -31,7 +31,7 @@ export function PlaceLines({ canBePinned }: { canBePinned: boolean }) {
             <RichSwitch
               label={title}
               value={pinned}
-              onChangeFn={(undo) =>
+              onChange={(undo) =>
                 togglePinToHome(() => {
                   undo();
                   tell(LOCATION_NEEDED);

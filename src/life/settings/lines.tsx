@@ -59,7 +59,7 @@ function SwitchLine({ line, page, ...look }: Props<Switch<unknown>>) {
         label={line.title}
         value={value}
         loading={waits}
-        onChangeFn={async (undo) => {
+        onChange={async (undo) => {
           if (!(await set(!value))) undo();
         }}
       />
@@ -97,14 +97,14 @@ function TypedLine({ line, page, ...look }: Props<Typed<unknown>>) {
         <ValueText text={text} waits={waits} />
       </LineFrame>
       <ModalZoneAreaPad
-        modalVisible={isOpen}
-        setVisibleFn={setOpen}
+        visible={isOpen}
+        setVisible={setOpen}
         title={title}
         subtitle={`From ${min} to ${measured(line, max)}`}
         min={min}
         max={max}
         selectedArea={value}
-        setSelectAreaFn={(area) => void set(area)}
+        setSelectedArea={(area) => void set(area)}
       />
     </>
   );

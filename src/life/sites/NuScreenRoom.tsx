@@ -85,7 +85,7 @@ function RoomForm({ opened }: { opened: string | undefined }) {
         suggestions={ROOM_NAMES}
       />
       <LineFrame title={title}>
-        <RichSwitch label={title} value={draft.isPinned} onChangeFn={() => change({ isPinned: !draft.isPinned })} />
+        <RichSwitch label={title} value={draft.isPinned} onChange={() => change({ isPinned: !draft.isPinned })} />
       </LineFrame>
       <Members editor={editor} what="devices" onAdd={() => setChoosing('devices')} />
       <Members editor={editor} what="scenes" onAdd={() => setChoosing('scenes')} />

@@ -46,7 +46,7 @@ export function NuScreenRooms() {
   };
   const canOrder = !order && rooms.length > 1;
   return (
-    <ScreenFrame title="Rooms" {...(canOrder && { righticon: 'order', rightfn: () => setOrder(rooms) })}>
+    <ScreenFrame title="Rooms" {...(canOrder && { righticon: 'order', onRight: () => setOrder(rooms) })}>
       <Inert isInert={isSaving}>
         <RoomList
           rooms={isLoaded ? (order ?? rooms) : undefined}

@@ -7,7 +7,7 @@ import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { FormPhoto } from '../../frames/form/FormPhoto';
 import { IsWallController } from '../../platform/device';
 import { useSiteEditor } from '../../sites/useSiteEditor';
-import { setSelectedSiteIDFn } from '../../state/events';
+import { setSelectedSiteId } from '../../state/events';
 import { goHome, type LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { validatorName30Ease } from '../../values/validators';
@@ -37,7 +37,7 @@ export function NuScreenSite() {
           if (!stored) return;
           // Whoever has gone on by now keeps the location that they see; so does who has only changed another one.
           leave(() => {
-            if (isNew) setSelectedSiteIDFn(stored);
+            if (isNew) setSelectedSiteId(stored);
             goHome();
           });
         },
@@ -84,9 +84,9 @@ function SystemLine({ uid, name, editor: { draft, toggle, move } }: LineProps) {
         {name !== uid && <Text style={styles.note}>{uid}</Text>}
       </View>
       {systems.length > 1 && index >= 0 && (
-        <OrderBtns label={name} showidx={index + 1} currentidx={index} topbottom={place} actionfn={move} />
+        <OrderBtns label={name} showidx={index + 1} currentidx={index} topbottom={place} onMove={move} />
       )}
-      {!IsWallController && <RichSwitch label={name} value={index >= 0} onChangeFn={() => toggle(uid)} />}
+      {!IsWallController && <RichSwitch label={name} value={index >= 0} onChange={() => toggle(uid)} />}
     </View>
   );
 }

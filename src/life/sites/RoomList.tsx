@@ -49,7 +49,7 @@ export function RoomList({ rooms, onOpen, onMove }: Props) {
       <View key={roomNo} style={line}>
         {picture}
         {title}
-        {rooms.length > 1 && <OrderBtns label={name} currentidx={index} topbottom={place} actionfn={onMove} />}
+        {rooms.length > 1 && <OrderBtns label={name} currentidx={index} topbottom={place} onMove={onMove} />}
       </View>
     );
   });

@@ -60,7 +60,7 @@ function StationLine({ args }: LineProps) {
           value={Soak}
           loading={waitsFor(station.at.Soak)}
           disabled={!isStationUsed(row)}
-          onChangeFn={() => change(station.command('setReticStationSoak', row, !Soak))}
+          onChange={() => change(station.command('setReticStationSoak', row, !Soak))}
         />
       </Cell>
       {!isMobile() && (

@@ -40,12 +40,7 @@ function HideLine({ row, onChange }: HideProps) {
   };
   return (
     <LineFrame title={title}>
-      <RichSwitch
-        label={title}
-        value={!isShown(row)}
-        loading={isBusy}
-        onChangeFn={(undo) => void during(toggle(undo))}
-      />
+      <RichSwitch label={title} value={!isShown(row)} loading={isBusy} onChange={(undo) => void during(toggle(undo))} />
     </LineFrame>
   );
 }

@@ -111,7 +111,7 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
           <RichSwitch
             label="Set the clocks of hubs by this device"
             value={syncTime === 'Always'}
-            onChangeFn={async (undo) => {
+            onChange={async (undo) => {
               if (!(await toggleSyncTime())) {
                 undo();
                 reportFailure();

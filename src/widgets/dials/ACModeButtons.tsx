@@ -12,11 +12,11 @@ interface ACModeButtonsProps {
   /** A chosen mode waits for its confirmation. */
   loading?: boolean;
   unitbrand?: string;
-  setValueFn: (mode: string) => void;
+  setValue: (mode: string) => void;
 }
 
 /** One tile for each mode of an AC unit. */
-export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }: ACModeButtonsProps) {
+export function ACModeButtons({ value, modeArr, loading, unitbrand, setValue }: ACModeButtonsProps) {
   const { styles, constants } = useLife();
   const { width, margin } = styles.option;
   // Beside the panel’s tiles they have no more room than a dial.
@@ -29,7 +29,7 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValueFn }
         label="Mode"
         choices={modeArr.map((mode) => [mode, nameOf(mode)])}
         chosen={value}
-        onChoose={setValueFn}
+        onChoose={setValue}
         icon={(mode, style) => <IconACMode mode={nameOf(mode)} loading={loading && mode === value} style={style} />}
         disabled={loading}
       />

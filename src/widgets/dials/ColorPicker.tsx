@@ -12,7 +12,7 @@ interface ColorPickerProps {
   /** By default the full colour. */
   lightness?: number;
   /** The lightness runs from 0.5, the full colour, to 1, white. */
-  setValueFn: (angle: number, lightness: number) => void;
+  setValue: (angle: number, lightness: number) => void;
 }
 
 const FULL = 0.5;
@@ -23,20 +23,20 @@ const tint = (hue: number, lightness: number) => {
 };
 
 /** Picks the colour of a light: its hue on the outer ring, then how pale it is on the inner one. */
-export function ColorPicker({ value, lightness: given = FULL, setValueFn }: ColorPickerProps) {
+export function ColorPicker({ value, lightness: given = FULL, setValue }: ColorPickerProps) {
   const { disc, zoom } = useDialSize();
   const [hue, setHue] = useShownValue(value);
   const [lightness, setLightness] = useShownValue(given);
   const choose = (nextHue: number, nextLightness: number) => {
     setHue(nextHue);
     setLightness(nextLightness);
-    setValueFn(Math.round(nextHue) % 360, nextLightness);
+    setValue(Math.round(nextHue) % 360, nextLightness);
   };
 
   return (
     <Dial
       label="Colour"
-      scale={{ minv: 0, maxv: 360, low: 0, high: 360 }}
+      scale={{ min: 0, max: 360, low: 0, high: 360 }}
       keyStep={5}
       value={hue}
       say={hueName}
@@ -48,7 +48,7 @@ export function ColorPicker({ value, lightness: given = FULL, setValueFn }: Colo
         <Dial
           side={disc * 0.94}
           label="Paleness"
-          scale={{ minv: FULL, maxv: 1, step: 0.01 }}
+          scale={{ min: FULL, max: 1, step: 0.01 }}
           value={lightness}
           say={(shown) => `${Math.round((shown - FULL) * 200)}%`}
           isTap={(point, ring) => isOnRing(point, ring, 22 * zoom)}

@@ -8,7 +8,7 @@ import { useDialSize } from './useDialSize';
 interface ColorTempSliderProps {
   /** From 0 (cool) to 100 (warm). */
   value: number | string;
-  setValueFn: (percent: number) => void;
+  setValue: (percent: number) => void;
 }
 
 const toCoolAndWarm = {
@@ -26,18 +26,18 @@ function toneOf(percent: number): string {
 }
 
 /** Picks the white of a light. */
-export function ColorTempSlider({ value, setValueFn }: ColorTempSliderProps) {
+export function ColorTempSlider({ value, setValue }: ColorTempSliderProps) {
   const { styles, constants } = useLife();
   const { disc, typeZoom } = useDialSize();
   const glass = { width: 0.9 * disc, height: 0.9 * disc, borderRadius: disc };
   return (
     <Dial
       label="Colour temperature"
-      scale={{ minv: 0, maxv: 100 }}
+      scale={{ min: 0, max: 100 }}
       value={Number(value)}
       say={(percent) => `${getColorTempNameByKelvin(kelvinOf(percent))}, ${kelvinOf(percent)} K`}
       isTap={() => true}
-      onChoose={(percent) => setValueFn(Math.round(percent))}
+      onChoose={(percent) => setValue(Math.round(percent))}
       knob={() => ({ backgroundColor: constants.btnBorderColor })}
       track={(ring, width) => <Track ring={ring} width={width} {...toCoolAndWarm} />}
     >

@@ -59,15 +59,15 @@ export function Dial({ scale, isTap, track, children, ...rest }: DialProps) {
   const { styles, constants } = useLife();
   const { width, height, ring, band, disc, zoom } = useDialSize(side);
   const knobRadius = 20 * zoom;
-  const { minv, maxv, step } = scale;
+  const { min, max, step } = scale;
   const { angleOf, valueAt, stepize, hold } = dialScale(scale);
 
   const { shown, text, isHeld, gesture, slider } = useSlider({
     ...choice,
-    minv,
-    maxv,
+    min,
+    max,
     step: step ?? keyStep,
-    valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), minv, maxv),
+    valueAt: (point) => clamp(toStep(valueAt(stepize(cartesianToPolar(point, ring.centre))), scale), min, max),
     follow: (start, value) => turnKnob(scale, ring.centre, start, value),
     isOnKnob: (point, value) =>
       distance(point, polarToCartesian(hold(angleOf(value)), ring)) < Math.max(knobRadius, constants.touch / 2),

@@ -10,7 +10,7 @@ import { arc, polarToCartesian } from './dialMath';
 import { useDialSize } from './useDialSize';
 
 interface DimmerControlProps {
-  setValueFn: (level: number) => void;
+  setValue: (level: number) => void;
   /** The lowest brightness that the light allows; anything but a number counts as 0. */
   brigLimit: number;
   /** What the disc in the middle shows; by default a sun. */
@@ -32,7 +32,7 @@ const rise = 1 - Math.cos((HALF * Math.PI) / 180);
 const LETTERS = 0.23;
 
 /** Three fixed levels of brightness. Those below the light's lowest can't be pressed. */
-export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControlProps) {
+export function DimmerControl({ setValue, brigLimit, children }: DimmerControlProps) {
   const { styles, constants } = useLife();
   const { width, height, ring, band, disc, zoom } = useDialSize();
   const fontSize = Math.min(18 * zoom, LETTERS * ring.radius);
@@ -88,7 +88,7 @@ export function DimmerControl({ setValueFn, brigLimit, children }: DimmerControl
             key={name}
             label={name}
             disabled={!isAllowed(level)}
-            onPress={() => setValueFn(level)}
+            onPress={() => setValue(level)}
             onPressIn={() => setPressed(name)}
             onPressOut={() => setPressed('')}
             style={{

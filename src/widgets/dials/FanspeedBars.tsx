@@ -10,11 +10,11 @@ interface FanspeedBarsProps {
   value: string;
   /** In rising order. */
   speedsArr: readonly string[];
-  setValueFn: (speed: string) => void;
+  setValue: (speed: string) => void;
 }
 
 /** One bar for each fan speed, lit up to the present one. */
-export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps) {
+export function FanspeedBars({ value, speedsArr, setValue }: FanspeedBarsProps) {
   const { styles, constants } = useLife();
   const { width, height } = styles.main_controlpanel_speedbar;
   const { nearbyZoom } = useDialSize();
@@ -24,14 +24,14 @@ export function FanspeedBars({ value, speedsArr, setValueFn }: FanspeedBarsProps
     label: 'Fan speed',
     value: speedsArr.indexOf(value),
     reset: speedsArr.join(),
-    minv: 0,
-    maxv: speedsArr.length - 1,
+    min: 0,
+    max: speedsArr.length - 1,
     step: 1,
     say: (speed) => speedsArr[speed] ?? value,
     valueAt: speedAt,
     isOnKnob: () => false,
     isTap,
-    onChoose: (speed) => setValueFn(speedsArr[speed] ?? value),
+    onChoose: (speed) => setValue(speedsArr[speed] ?? value),
   });
 
   return (

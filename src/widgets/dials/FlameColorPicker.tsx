@@ -7,21 +7,21 @@ interface FlameColorPickerProps {
   /** An angle of the app's colour wheels. */
   value: number;
   /** The lightness is always that of the full colour. */
-  setValueFn: (angle: number, lightness: number) => void;
+  setValue: (angle: number, lightness: number) => void;
 }
 
 /** Picks the colour of a gas fire's flame. */
-export function FlameColorPicker({ value, setValueFn }: FlameColorPickerProps) {
+export function FlameColorPicker({ value, setValue }: FlameColorPickerProps) {
   const { width } = useDialSize();
   return (
     <Dial
       label="Flame colour"
-      scale={{ minv: 0, maxv: 360, low: 0, high: 360 }}
+      scale={{ min: 0, max: 360, low: 0, high: 360 }}
       keyStep={5}
       value={value}
       say={hueName}
       isTap={() => true}
-      onChoose={(angle) => setValueFn(Math.round(angle) % 360, 0.5)}
+      onChoose={(angle) => setValue(Math.round(angle) % 360, 0.5)}
       knob={(angle) => ({ backgroundColor: hueColor(angle), borderColor: 'gainsboro', borderWidth: 3 })}
       track={(ring, band) => <ColorBand ring={ring} width={band} from={0} to={360} colorAt={hueColor} />}
     >

@@ -4,10 +4,10 @@ import { Track } from './Track';
 
 interface GeneralSliderProps {
   value: number | string;
-  minv: number;
-  maxv: number;
+  min: number;
+  max: number;
   step: number;
-  setValueFn: (value: string) => void;
+  setValue: (value: string) => void;
   title: string;
   subtitle?: string;
   /** Stands before the value, such as "+". */
@@ -22,10 +22,10 @@ const colours = { middle: 'rgba(148,230,238,1)', low: 'rgba(220,252,255,1)', hig
 /** Picks any whole number. Only its knob moves: a touch beside it changes nothing. */
 export function GeneralSlider({
   value,
-  minv,
-  maxv,
+  min,
+  max,
   step,
-  setValueFn,
+  setValue,
   title,
   subtitle,
   sign,
@@ -35,11 +35,11 @@ export function GeneralSlider({
   return (
     <Dial
       label={subtitle ? `${title} ${subtitle}` : title}
-      scale={{ minv, maxv, step }}
+      scale={{ min, max, step }}
       value={Number(value)}
       say={(shown) => `${typeof sign === 'string' ? sign : sign(shown)}${Math.round(shown)}${unit}`}
       isBusy={loading}
-      onChoose={(chosen) => setValueFn(String(Math.round(chosen)))}
+      onChoose={(chosen) => setValue(String(Math.round(chosen)))}
       track={(ring, width) => <Track ring={ring} width={width} {...colours} />}
     >
       {(_, text) => <DialText titles={subtitle ? [title, subtitle] : [title]} value={text} />}

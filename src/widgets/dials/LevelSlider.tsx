@@ -10,7 +10,7 @@ interface LevelSliderProps {
   /** What is set: "Brightness". */
   name: string;
   value: number;
-  setValueFn: (level: number) => void;
+  setValue: (level: number) => void;
   /** The lowest level that the light allows. */
   brigLimit: number;
   /** What every light leaves shining; a sound can be turned down to 0. */
@@ -28,7 +28,7 @@ const MARGIN = 20;
 export function LevelSlider({
   name,
   value,
-  setValueFn,
+  setValue,
   brigLimit,
   least,
   width,
@@ -49,8 +49,8 @@ export function LevelSlider({
   const { shown, text, isHeld, gesture, slider } = useSlider({
     label: name,
     value,
-    minv: lowest,
-    maxv: 100,
+    min: lowest,
+    max: 100,
     step: 1,
     say,
     valueAt: (point) => levelAt(along(point)),
@@ -60,7 +60,7 @@ export function LevelSlider({
     },
     isOnKnob: (point, level) => distance(point, pointAt(placeOf(level))) < constants.touch / 2,
     isTap: (point) => across(point) <= 25 * z && along(point) >= 0 && along(point) <= length,
-    onChoose: (level) => setValueFn(level),
+    onChoose: (level) => setValue(level),
     isLocked,
   });
   const start = pointAt(0);

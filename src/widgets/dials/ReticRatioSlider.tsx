@@ -6,23 +6,23 @@ interface ReticRatioSliderProps {
   step: number;
   /** A sent value waits for its confirmation. */
   loading?: boolean;
-  setValueFn: (percent: number) => void;
+  setValue: (percent: number) => void;
 }
 
 /** By how much an irrigation station's run time is lengthened or shortened. */
-export function ReticRatioSlider({ value, step, loading, setValueFn }: ReticRatioSliderProps) {
+export function ReticRatioSlider({ value, step, loading, setValue }: ReticRatioSliderProps) {
   return (
     <GeneralSlider
       title="Adjust Station"
       subtitle="Run Time"
       value={value}
-      minv={-100}
-      maxv={100}
+      min={-100}
+      max={100}
       step={step}
       loading={loading}
       sign={(percent) => (percent > 0 ? '+' : '')}
       unit="%"
-      setValueFn={(percent) => setValueFn(Number(percent))}
+      setValue={(percent) => setValue(Number(percent))}
     />
   );
 }

@@ -76,12 +76,12 @@ export function SetpointFace({ title, setpoint, scale, isDim, actual }: Setpoint
 function Graduation({ scale }: { scale: Scale }) {
   const { constants } = useLife();
   const { disc, zoom } = useDialSize();
-  const { minv, maxv, step = 1 } = scale;
+  const { min, max, step = 1 } = scale;
   const { angleOf } = dialScale(scale);
   const centre = { x: disc / 2, y: disc / 2 };
   const edge = disc / 2 - 7 * zoom;
-  const marks = Array.from({ length: Math.floor((maxv - minv) / step) + 1 }, (_, index) => {
-    const value = minv + index * step;
+  const marks = Array.from({ length: Math.floor((max - min) / step) + 1 }, (_, index) => {
+    const value = min + index * step;
     const from = polarToCartesian(angleOf(value), { centre, radius: edge });
     const to = polarToCartesian(angleOf(value), { centre, radius: edge - (value % 5 ? 4 : 8) * zoom });
     return `M${from.x} ${from.y}L${to.x} ${to.y}`;

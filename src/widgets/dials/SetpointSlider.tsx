@@ -8,10 +8,10 @@ import { useDialSize } from './useDialSize';
 interface SetpointSliderProps {
   /** Degrees. */
   value: number | string;
-  minv: number;
-  maxv: number;
+  min: number;
+  max: number;
   step: number;
-  setValueFn: (setpoint: number) => void;
+  setValue: (setpoint: number) => void;
   /** A sent setpoint waits for its confirmation. */
   loading?: boolean;
   /** The setpoint can't be changed now. */
@@ -27,10 +27,10 @@ interface SetpointSliderProps {
 /** The temperature dial: the one thing on a panel that is read from across the room. */
 export function SetpointSlider({
   value,
-  minv,
-  maxv,
+  min,
+  max,
   step,
-  setValueFn,
+  setValue,
   loading,
   disabled,
   acttemp,
@@ -39,7 +39,7 @@ export function SetpointSlider({
 }: SetpointSliderProps) {
   const { zoom } = useDialSize();
   const isLocked = disabled || isSetByZone;
-  const scale = { minv, maxv, step };
+  const scale = { min, max, step };
   const { angleOf, hold } = dialScale(scale);
   const actual = Number(acttemp) || undefined;
 
@@ -52,7 +52,7 @@ export function SetpointSlider({
       isTap={(point, ring) => isOnRing(point, ring, 20 * zoom)}
       isLocked={isLocked}
       isBusy={loading}
-      onChoose={(setpoint, before) => setpoint !== before && setValueFn(setpoint)}
+      onChoose={(setpoint, before) => setpoint !== before && setValue(setpoint)}
       hasKnob={!isLocked}
       knob={(angle) => ({ backgroundColor: 'white', borderWidth: 5 * zoom, borderColor: setpointColor(angle) })}
       track={(ring, width, angle) => (

@@ -14,7 +14,7 @@ interface Props {
   /** Minutes after the event; before it they are negative. */
   value: number;
   say: (minutes: number) => string;
-  setValueFn: (minutes: number) => void;
+  setValue: (minutes: number) => void;
 }
 
 /** How long before or after. */
@@ -22,7 +22,7 @@ const MOST = 30;
 const MARGIN = 20;
 
 /** The sun on its way across the horizon: half an hour around its rise or fall lies in the middle half of the way. */
-export function SunSlider({ event, value, say, setValueFn }: Props) {
+export function SunSlider({ event, value, say, setValue }: Props) {
   const { styles, constants } = useLife();
   const { width: wheel } = styles.main_controlpanel_wheel;
   const width = Math.min(wheel, styles.modal_sites.width - 2 * constants.space.m);
@@ -47,14 +47,14 @@ export function SunSlider({ event, value, say, setValueFn }: Props) {
   const { shown, isHeld, gesture, slider } = useSlider({
     label: rises ? 'Minutes around sunrise' : 'Minutes around sunset',
     value,
-    minv: -MOST,
-    maxv: MOST,
+    min: -MOST,
+    max: MOST,
     step: 1,
     say,
     valueAt: minutesAt,
     follow: () => minutesAt,
     isOnKnob: (point, minutes) => distance(point, placeOf(minutes)) < constants.touch / 2,
-    onChoose: setValueFn,
+    onChoose: setValue,
   });
   const radius = 15 * zoom;
   const Icon = rises ? IconSunRise : IconSunSet;

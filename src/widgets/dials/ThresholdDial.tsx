@@ -87,7 +87,7 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
       <Dial
         side={side}
         label={label}
-        scale={{ minv: min, maxv: max, step, low: LOW, high }}
+        scale={{ min: min, max: max, step, low: LOW, high }}
         value={value}
         say={say}
         onChoose={onChoose}

@@ -50,8 +50,8 @@ export function arc(from: number, to: number, ring: Ring): string {
 
 /** The values of a dial and the angles between which they lie. */
 export interface Scale {
-  minv: number;
-  maxv: number;
+  min: number;
+  max: number;
   /** Without one the knob runs smoothly. */
   step?: number;
   /** The ends of the travel: 20° and 340° unless told otherwise. */
@@ -60,8 +60,8 @@ export interface Scale {
 }
 
 /** Values, angles and snapping of one scale. A scale without any travel stays at its low end. */
-export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale) {
-  const span = maxv - minv;
+export function dialScale({ min, max, step = 0, low = 20, high = 340 }: Scale) {
+  const span = max - min;
   const travel = high - low;
   const isUsable = span > 0;
   const steps = step > 0 ? span / step : 0;
@@ -71,8 +71,8 @@ export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale)
     /** Its ends are one. */
     isRound: travel === 360,
     /** In whole degrees; a value beyond an end lies beyond the travel. */
-    angleOf: (value: number) => (isUsable ? low + Math.round(((value - minv) * travel) / span) : low),
-    valueAt: (angle: number) => (isUsable ? ((angle - low) * span) / travel + minv : minv),
+    angleOf: (value: number) => (isUsable ? low + Math.round(((value - min) * travel) / span) : low),
+    valueAt: (angle: number) => (isUsable ? ((angle - low) * span) / travel + min : min),
     /** The nearest angle of the scale's grid, in whole degrees, held to the travel. */
     stepize: (angle: number) =>
       hold(
@@ -86,7 +86,7 @@ export function dialScale({ minv, maxv, step = 0, low = 20, high = 340 }: Scale)
  * finger, and stays at an end of its travel until the finger has come back there: the other end lies just across the gap.
  */
 export function turnKnob(scale: Scale, centre: Point, start: Point, value: number): (point: Point) => number {
-  const { minv, maxv } = scale;
+  const { min, max } = scale;
   const { angleOf, valueAt, stepize, hold, isRound } = dialScale(scale);
   let finger = cartesianToPolar(start, centre);
   let knob = hold(angleOf(value));
@@ -96,14 +96,14 @@ export function turnKnob(scale: Scale, centre: Point, start: Point, value: numbe
     knob += turn - 360 * Math.round(turn / 360); // the shorter way round
     finger = now;
     if (isRound) knob = ((knob % 360) + 360) % 360;
-    return clamp(toStep(valueAt(stepize(knob)), scale), minv, maxv);
+    return clamp(toStep(valueAt(stepize(knob)), scale), min, max);
   };
 }
 
 /** The value of a scale's grid that is nearest; removes what the whole degrees of a snapped angle leave. */
-export function toStep(value: number, { minv, step = 0 }: Pick<Scale, 'minv' | 'step'>): number {
+export function toStep(value: number, { min, step = 0 }: Pick<Scale, 'min' | 'step'>): number {
   if (!(step > 0)) return value;
-  return Number((minv + Math.round((value - minv) / step) * step).toFixed(6));
+  return Number((min + Math.round((value - min) / step) * step).toFixed(6));
 }
 
 /** A straight track for a brightness from `brigLimit`, the lowest that its light allows, to 100. */

@@ -12,7 +12,7 @@ export const lightLevel = (fx: string | undefined): Level => (fx === '5' ? speed
 export interface LightLevelProps {
   /** Percent. */
   value: number;
-  setValueFn: (percent: number) => void;
+  setValue: (percent: number) => void;
   /** The lowest brightness that the light allows; 100 or no number at all leaves nothing to choose. */
   brigLimit: number;
   /** The light's running effect. */

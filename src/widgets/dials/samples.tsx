@@ -16,7 +16,7 @@ import { VerticalSlider } from './VerticalSlider';
 
 const ignore = () => {};
 const meter = { width: 240, height: 240 };
-const celsius = { minv: 15, maxv: 30, setValueFn: ignore };
+const celsius = { min: 15, max: 30, setValue: ignore };
 
 /** Every dial, slider, picker and meter with sample values, for the page that shows them side by side. */
 export const dialSamples: Record<string, ReactElement> = {
@@ -25,20 +25,20 @@ export const dialSamples: Record<string, ReactElement> = {
   'SetpointSlider, loading': <SetpointSlider {...celsius} value={27} step={1} acmode="Heat" loading />,
   'SetpointSlider, disabled': <SetpointSlider {...celsius} value={23} step={1} acmode="Vent" disabled />,
   'SetpointSlider, set by a zone': <SetpointSlider {...celsius} value={22} step={1} acmode="Cool" isSetByZone />,
-  FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValueFn={ignore} />,
-  ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValueFn={ignore} />,
+  FanspeedBars: <FanspeedBars value="Medium" speedsArr={['Low', 'Medium', 'High']} setValue={ignore} />,
+  ACModeButtons: <ACModeButtons value="Cool" modeArr={['Cool', 'Heat', 'Vent', 'Dry', 'Auto']} setValue={ignore} />,
   GeneralSlider: (
-    <GeneralSlider value={10} minv={-50} maxv={50} step={5} title="Airflow" sign="" unit="%" setValueFn={ignore} />
+    <GeneralSlider value={10} min={-50} max={50} step={5} title="Airflow" sign="" unit="%" setValue={ignore} />
   ),
-  ReticRatioSlider: <ReticRatioSlider value={20} step={10} setValueFn={ignore} />,
-  ColorTempSlider: <ColorTempSlider value={30} setValueFn={ignore} />,
-  DimmerControl: <DimmerControl brigLimit={0} setValueFn={ignore} />,
-  'DimmerControl, from 30 up': <DimmerControl brigLimit={30} setValueFn={ignore} />,
-  ColorPicker: <ColorPicker value={210} setValueFn={ignore} />,
-  FlameColorPicker: <FlameColorPicker value={110} setValueFn={ignore} />,
-  BrightnessSlider: <BrightnessSlider value={60} brigLimit={10} setValueFn={ignore} />,
-  'BrightnessSlider, speed': <BrightnessSlider value={60} brigLimit={0} fx="5" setValueFn={ignore} />,
-  VerticalSlider: <VerticalSlider value={60} brigLimit={0} setValueFn={ignore} />,
+  ReticRatioSlider: <ReticRatioSlider value={20} step={10} setValue={ignore} />,
+  ColorTempSlider: <ColorTempSlider value={30} setValue={ignore} />,
+  DimmerControl: <DimmerControl brigLimit={0} setValue={ignore} />,
+  'DimmerControl, from 30 up': <DimmerControl brigLimit={30} setValue={ignore} />,
+  ColorPicker: <ColorPicker value={210} setValue={ignore} />,
+  FlameColorPicker: <FlameColorPicker value={110} setValue={ignore} />,
+  BrightnessSlider: <BrightnessSlider value={60} brigLimit={10} setValue={ignore} />,
+  'BrightnessSlider, speed': <BrightnessSlider value={60} brigLimit={0} fx="5" setValue={ignore} />,
+  VerticalSlider: <VerticalSlider value={60} brigLimit={0} setValue={ignore} />,
   SpinMeter: <SpinMeter style={meter} typ="ZoneTempTS" title="Temperature" readstring="23.5" unit="°C" battwarn />,
   'SpinMeter, running': (
     <SpinMeter style={meter} typ="PWRCH" title="Power Load" read={1500} readstring="1.5" unit="kW" cursor />

@@ -16,8 +16,8 @@ interface SliderOptions {
   value: number;
   /** Whenever it changes, the slider shows `value` again. */
   reset?: unknown;
-  minv: number;
-  maxv: number;
+  min: number;
+  max: number;
   /** What an arrow key moves it by. */
   step: number;
   /** The value as a person would say it. */
@@ -43,7 +43,7 @@ interface SliderOptions {
  * anew; the choice is reported when the finger or the key is let go, or at once when a place beside the knob is touched.
  */
 export function useSlider(options: SliderOptions) {
-  const { label, minv, maxv, step, say, valueAt, follow, isOnKnob, isTap, onChoose, isLocked, isBusy } = options;
+  const { label, min, max, step, say, valueAt, follow, isOnKnob, isTap, onChoose, isLocked, isBusy } = options;
   const [chosen, setChosen] = useShownValue(options.value, options.reset);
   const [held, setHeld] = useState<number>();
   const shown = held ?? chosen;
@@ -62,12 +62,12 @@ export function useSlider(options: SliderOptions) {
 
   /** Some steps further on the scale, also from a value that lies between two. */
   const stepped = (steps: number) => {
-    const place = toStep((shown - minv) / step, { minv: 0, step: 0.001 });
+    const place = toStep((shown - min) / step, { min: 0, step: 0.001 });
     const next = (steps > 0 ? Math.floor(place) : Math.ceil(place)) + steps;
-    return Number.isNaN(shown) ? minv : clamp(toStep(minv + next * step, { minv, step }), minv, maxv);
+    return Number.isNaN(shown) ? min : clamp(toStep(min + next * step, { min, step }), min, max);
   };
   const move = (steps: number) => () => setHeld(stepped(steps));
-  const leap = Math.max(2, Math.round((maxv - minv) / step / 10));
+  const leap = Math.max(2, Math.round((max - min) / step / 10));
 
   // React Native doesn't say whom it asks whether a touch is wanted: the view itself has to be known.
   const drawing = useRef<View>(null);
@@ -130,8 +130,8 @@ export function useSlider(options: SliderOptions) {
       ArrowLeft: move(-1),
       PageUp: move(leap),
       PageDown: move(-leap),
-      Home: () => setHeld(minv),
-      End: () => setHeld(maxv),
+      Home: () => setHeld(min),
+      End: () => setHeld(max),
     }),
     onKeyUp: () => letGo(),
     onBlur: () => letGo(),
@@ -143,8 +143,8 @@ export function useSlider(options: SliderOptions) {
     accessible: true,
     role: 'slider' as const,
     'aria-label': label,
-    'aria-valuemin': minv,
-    'aria-valuemax': maxv,
+    'aria-valuemin': min,
+    'aria-valuemax': max,
     'aria-valuenow': Number.isNaN(shown) ? undefined : Math.round(shown * 100) / 100,
     'aria-valuetext': text,
     'aria-disabled': isLocked,

@@ -23,7 +23,7 @@ const icons: Readonly<Record<SheetIcon, ReactNode>> = {
   smallInfo: <IconInfo style={small} />,
 };
 
-/** Shows what `showSheetFn` tells. Mounted once, at the root. */
+/** Shows what `showSheet` tells. Mounted once, at the root. */
 export function SheetHost() {
   const { sheet, holds } = useSheet();
   const shown = useLastOf(sheet);
@@ -33,11 +33,11 @@ export function SheetHost() {
   return (
     <Sheet
       sheetVisible={!!sheet && holds === 0}
-      setVisibleFn={closeSheet}
+      setVisible={closeSheet}
       info={info}
       icon={icon && icons[icon]}
       option1={option}
-      op1Fn={() => sheet?.answer(true)}
+      onOption1={() => sheet?.answer(true)}
     />
   );
 }

@@ -6,7 +6,7 @@ import { useQuestions } from '../../../src/control/questions';
 import { library } from '../../../src/native';
 import type { NetworkState } from '../../../src/platform/network';
 import { appState, initialAppState, useApp } from '../../../src/state/app';
-import { findHubs, setSelectedSiteIDFn } from '../../../src/state/events';
+import { findHubs, setSelectedSiteId } from '../../../src/state/events';
 import { fakeHome } from '../data/fakeHome';
 
 const phone = vi.hoisted(() => ({
@@ -51,7 +51,7 @@ beforeEach(async () => {
   phone.network = wifi('10.0.0.8');
   end = followNetwork();
   useApp.setState({ cloudAnswers: true, standing: 'home', sitelist: native.lists.Sites });
-  setSelectedSiteIDFn('92');
+  setSelectedSiteId('92');
   await vi.advanceTimersByTimeAsync(5000);
 });
 afterEach(() => {
@@ -116,7 +116,7 @@ test('back online, who isn’t signed in is asked for the sign-in', async () => 
 
 test('an installer goes from one hub’s Wi-Fi to the next and on to one with internet, and stays at work', async () => {
   useApp.setState({ installerCode: '204817' });
-  setSelectedSiteIDFn('90');
+  setSelectedSiteId('90');
   const walkTo = async (network: NetworkState, uid: string) => {
     native.commands = [];
     await connect(none);

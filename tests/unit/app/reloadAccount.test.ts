@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { getDefaultUserFn } from '../../../src/app/reloadAccount';
+import { getDefaultUser } from '../../../src/app/reloadAccount';
 import { library } from '../../../src/native';
 import { appState, initialAppState, useApp } from '../../../src/state/app';
 
@@ -18,6 +18,6 @@ test.each([
 ])('of the account "$record" the app takes it that it is signed in: $signedIn', async ({ record, cloud, signedIn }) => {
   useApp.setState({ signedIn: cloud });
   vi.spyOn(library, 'getDefaultUser').mockResolvedValue(record);
-  await getDefaultUserFn();
+  await getDefaultUser();
   expect(appState().signedIn).toBe(signedIn);
 });

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { followReach, lookForHubs } from '../../../src/control/reach';
 import { appState, initialAppState, isHomeLost, useApp } from '../../../src/state/app';
-import { setSelectedSiteIDFn } from '../../../src/state/events';
+import { setSelectedSiteId } from '../../../src/state/events';
 import { fakeHome } from '../data/fakeHome';
 
 const system = (uid: string, local: number, online: number) => [
@@ -29,7 +29,7 @@ beforeEach(async () => {
   useApp.setState(initialAppState, true);
   native = fakeHome();
   end = followReach();
-  setSelectedSiteIDFn('91');
+  setSelectedSiteId('91');
   await reach([1, 1], [1, 1]);
 });
 afterEach(() => {
@@ -73,7 +73,7 @@ test('without a network nothing of the home is reached, and another location beg
   await wait(10);
   expect(isHomeLost(appState())).toBe(true);
   native.lists = { HeaderSystems: [system('flat', 0, 0)] };
-  setSelectedSiteIDFn('92');
+  setSelectedSiteId('92');
   await wait(1);
   expect(appState().lostHubs).toEqual([]);
 });

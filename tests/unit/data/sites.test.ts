@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { getSiteListFn } from '../../../src/data/sites';
+import { getSiteList } from '../../../src/data/sites';
 import { appState, initialAppState, useApp } from '../../../src/state/app';
 import {
   resetSiteList,
   setInstallSiteList,
   setNetworkUsable,
-  setSelectedSiteIDFn,
+  setSelectedSiteId,
   showWelcomeScreen,
 } from '../../../src/state/events';
 import { fakeHome } from './fakeHome';
@@ -27,14 +27,14 @@ afterEach(() => {
 test('without a usable network nothing is read, and the locations stay known', async () => {
   const home = fakeHome();
   home.lists = { Sites: [site('1')] };
-  await getSiteListFn();
+  await getSiteList();
   expect(shown()).toEqual(['home', 'Home 1', '91']);
-  const answer = getSiteListFn();
+  const answer = getSiteList();
   setNetworkUsable(false);
   await answer;
   expect(shown()).toEqual(['offline', 'Home 1', '']);
   home.queries = [];
-  await getSiteListFn();
+  await getSiteList();
   expect(home.queries).toEqual([]);
   setNetworkUsable(true);
   expect(shown()).toEqual(['loading', 'Home 1', '']);
@@ -48,15 +48,15 @@ test.each([
   { before: '91', rows: [noSite('NoneDeviceLinked')], after: ['noHub', '', '90'] },
 ])('at $before before, the account’s answer leads to $after', async ({ before, rows, after }) => {
   fakeHome().lists = { Sites: rows };
-  setSelectedSiteIDFn(before);
-  await getSiteListFn();
+  setSelectedSiteId(before);
+  await getSiteList();
   expect(shown()).toEqual(after);
 });
 
 test('the welcome page stays until it is replaced', async () => {
   fakeHome().lists = { Sites: [site('1')] };
   showWelcomeScreen();
-  await getSiteListFn();
+  await getSiteList();
   expect(shown()).toEqual(['welcome', '', '80']);
   resetSiteList();
   expect(shown()).toEqual(['signedOut', '', '80']);
@@ -64,9 +64,9 @@ test('the welcome page stays until it is replaced', async () => {
 
 test('who signs in next begins at the first location, and not where another person was', async () => {
   fakeHome().lists = { Sites: [site('1'), site('2')] };
-  setSelectedSiteIDFn('92');
+  setSelectedSiteId('92');
   resetSiteList();
-  await getSiteListFn();
+  await getSiteList();
   expect(shown()).toEqual(['home', 'Home 1,Home 2', '91']);
 });
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { globalScene, type Row } from '../../../src/protocol';
 import { familyOfScene } from '../../../src/scenes/families';
 import { houseOf } from '../../../src/scenes/house';
-import { getActivateSceneActionMapFn } from '../../../src/scenes/runScene';
+import { getActivateSceneActionMap } from '../../../src/scenes/runScene';
 import { givenBack, ownParts } from '../../../src/scenes/slots';
 import * as part from '../../../src/simulator/households/parts';
 import { fakeHome } from '../data/fakeHome';
@@ -72,7 +72,7 @@ test.each<[what: string, device: Parameters<typeof part.device>[1], kept: object
   const scene = only(
     part.deviceFavourites(uid, { deviceSettings: [{ red: 0, green: 0, blue: 0, ...keptLamp, ...kept }] }),
   );
-  const { Target, Actions } = await getActivateSceneActionMapFn(scene);
+  const { Target, Actions } = await getActivateSceneActionMap(scene);
   expect(Target).toEqual(target && [device, ...target]);
   expect(Actions).toEqual([['activateDevsFav', uid, '3', '0', '5', '0']]);
 });
@@ -85,9 +85,9 @@ test('zones beyond those of the system are no sign; a local scene shows what its
   const favourite = only(part.acFavourites(uid, { name: 'Cool', zoneSettings: settings }));
   const system = (NoOfZones: number) => only(part.acSystem(uid, { NoOfZones }));
   const home = fakeHome(system(2), favourite, ...zones);
-  expect((await getActivateSceneActionMapFn(scene)).Target).toBeUndefined();
+  expect((await getActivateSceneActionMap(scene)).Target).toBeUndefined();
   home.set(system(3));
-  expect((await getActivateSceneActionMapFn(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
+  expect((await getActivateSceneActionMap(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
 });
 
 test('a scene runs its parts first and then what it sets itself; each hub has to show something', async () => {
@@ -103,7 +103,7 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
     `${one}_lumbrel_lamps_1_power_%0|||["%0",["0"]]`,
     `${one}_scene_locaux_0_favActivate_%0|||["%0",["1"]]`,
   ];
-  const { Target, Actions, left } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record]);
+  const { Target, Actions, left } = await getActivateSceneActionMap([...account().slice(0, 10), ...record]);
   expect(Target).toEqual([lamp, 8, '=', '0']);
   const missing = left?.();
   await vi.advanceTimersByTimeAsync(1000);
@@ -114,7 +114,7 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
     ['manageScene', 'X', '999999999', '4', 'Run', '[]'],
   ]);
   // What only runs others needs no order of its own.
-  const { Actions: alone } = await getActivateSceneActionMapFn([...account().slice(0, 10), ...record.slice(2)]);
+  const { Actions: alone } = await getActivateSceneActionMap([...account().slice(0, 10), ...record.slice(2)]);
   expect(alone).toEqual([['activateDevsFav', one, '3', '0', '5', '0']]);
 });
 

@@ -12,7 +12,7 @@ afterAll(() => resizeWindow());
 const field = (name: string) => screen.getByRole('textbox', { name }) as HTMLInputElement;
 
 test('a password is hidden until its button shows it', () => {
-  show(<FormTextInput inputtyp="password" inputtitle="Password" rightIcon={<i />} onChangeTextFn={() => {}} />);
+  show(<FormTextInput inputType="password" inputtitle="Password" rightIcon={<i />} onChangeText={() => {}} />);
   const input = screen.getByLabelText('Password') as HTMLInputElement;
   expect(input.type).toBe('password');
   press('Show password');
@@ -23,10 +23,10 @@ test('of an address only the part up to the first comma is edited', () => {
   const change = vi.fn();
   show(
     <FormTextInput
-      inputtyp="address"
+      inputType="address"
       inputtitle="Address"
       defaultvalue="1 High St, Perth, WA"
-      onChangeTextFn={change}
+      onChangeText={change}
     />,
   );
   expect(field('Address').value).toBe('1 High St');
@@ -39,8 +39,8 @@ function Form() {
   const next = useRef<TextInput>(null);
   return (
     <>
-      <FormTextInput inputtyp="email" inputtitle="Email" nextref={next} onChangeTextFn={() => {}} />
-      <FormTextInput inputtyp="phone" inputtitle="Phone" inputref={next} onChangeTextFn={() => {}} />
+      <FormTextInput inputType="email" inputtitle="Email" nextref={next} onChangeText={() => {}} />
+      <FormTextInput inputType="phone" inputtitle="Phone" inputref={next} onChangeText={() => {}} />
     </>
   );
 }

@@ -83,13 +83,13 @@ test.each([
 test('HOME reads the diagnosis page anew and leaves it two seconds after the last tap', () => {
   vi.useFakeTimers();
   at('LifeAccount', { entrypage: 'Diagnosis' });
-  const refreshFn = vi.fn();
-  show(<NaviPanel refreshFn={refreshFn} />);
+  const onRefresh = vi.fn();
+  show(<NaviPanel onRefresh={onRefresh} />);
   press('HOME');
   vi.advanceTimersByTime(1500);
   press('HOME');
   vi.advanceTimersByTime(1500);
-  expect(refreshFn).toHaveBeenCalledTimes(2);
+  expect(onRefresh).toHaveBeenCalledTimes(2);
   expect(outcome()).toBe('nothing');
   vi.advanceTimersByTime(500);
   expect(outcome()).toBe('LifeHome');

@@ -10,20 +10,20 @@ afterAll(() => resizeWindow());
 const isOn = () => screen.getByRole('switch', { name: 'Lamp' }).getAttribute('aria-checked') === 'true';
 const flip = () => press('Lamp', 'switch');
 const lamp = (props: Partial<Parameters<typeof RichSwitch>[0]> = {}) => (
-  <RichSwitch label="Lamp" value={false} onChangeFn={() => {}} {...props} />
+  <RichSwitch label="Lamp" value={false} onChange={() => {}} {...props} />
 );
 
 test.each([
   { of: 'an owner that says nothing', props: {}, on: true },
-  { of: 'an owner that refuses at once', props: { onChangeFn: (undo: () => void) => undo() }, on: false },
+  { of: 'an owner that refuses at once', props: { onChange: (undo: () => void) => undo() }, on: false },
   { of: 'a switch that waits for its confirmation', props: { loading: true }, on: false },
   { of: 'a disabled switch', props: { disabled: true }, on: false },
 ])('a tap on $of: on is $on', ({ props, on }) => {
-  const onChangeFn = vi.fn();
-  show(lamp({ onChangeFn, ...props }));
+  const onChange = vi.fn();
+  show(lamp({ onChange, ...props }));
   flip();
   expect(isOn()).toBe(on);
-  expect(onChangeFn).toHaveBeenCalledTimes(on ? 1 : 0);
+  expect(onChange).toHaveBeenCalledTimes(on ? 1 : 0);
 });
 
 test('it shows the value again when that or the reset changes, and not before', () => {

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { ask } from '../../../src/control/questions';
-import { holdSheets, showSheetFn } from '../../../src/control/sheetMessages';
+import { holdSheets, showSheet } from '../../../src/control/sheetMessages';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
 import { SheetHost } from '../../../src/widgets/root/SheetHost';
@@ -40,7 +40,7 @@ test('a second tap doesn’t answer a question that nobody has seen', async () =
 test('what is told in a sheet waits until nothing must be covered any more', async () => {
   show(<SheetHost />);
   const release = holdSheets();
-  void showSheetFn('success', 'Your hub has firmware 3.2 now.');
+  void showSheet('success', 'Your hub has firmware 3.2 now.');
   await settle();
   expect(screen.queryByText(/firmware/)).toBeNull();
   act(release);

@@ -22,10 +22,10 @@ test.each([
 });
 
 describe('the calendar', () => {
-  const setVisibleFn = vi.fn();
-  const setSelectDateFn = vi.fn();
+  const setVisible = vi.fn();
+  const setSelectedDate = vi.fn();
   const open = (selectedDate: Date, today = new Date(2026, 0, 20, 15)) =>
-    show(<ModalCalendar modalVisible {...{ today, selectedDate, setVisibleFn, setSelectDateFn }} />);
+    show(<ModalCalendar visible {...{ today, selectedDate, setVisible, setSelectedDate }} />);
 
   test('goes back over the turn of the year, and forward up to the month of today', () => {
     open(new Date(2026, 0, 5));
@@ -40,8 +40,8 @@ describe('the calendar', () => {
   test('reports the midnight of a day, also of one that is said to be still to come, and closes', () => {
     open(new Date(2026, 0, 5));
     press('25 Jan 2026, still to come', 'radio');
-    expect(setSelectDateFn).toHaveBeenLastCalledWith(new Date(2026, 0, 25));
-    expect(setVisibleFn).toHaveBeenLastCalledWith(false);
+    expect(setSelectedDate).toHaveBeenLastCalledWith(new Date(2026, 0, 25));
+    expect(setVisible).toHaveBeenLastCalledWith(false);
   });
 
   test('is entered at the chosen day, and walked through by the arrow keys', () => {

@@ -9,7 +9,7 @@ import { phone, press, resizeWindow, show } from './show';
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 
-const card = { modalVisible: true, setVisibleFn: vi.fn() };
+const card = { visible: true, setVisible: vi.fn() };
 const choices = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
 
 test.each([
@@ -23,18 +23,18 @@ test.each([
   },
 ])('$nameType names on a screen $height high', ({ nameType, extArr, height, offered }) => {
   resizeWindow({ width: 390, height });
-  const pickRoomNameFn = vi.fn();
-  show(<ModalRoomNames {...card} {...{ nameType, extArr, pickRoomNameFn }} />);
+  const onPick = vi.fn();
+  show(<ModalRoomNames {...card} {...{ nameType, extArr, onPick }} />);
   expect(choices()).toEqual(offered);
   press('Other ...');
-  expect(pickRoomNameFn).toHaveBeenCalledWith('');
+  expect(onPick).toHaveBeenCalledWith('');
   resizeWindow(phone);
 });
 
 function Wheel() {
   const [index, setIndex] = useState(-1);
   const datalist = ['Master', 'Bedroom', 'Living'];
-  return <ScrollPicker label="Room" selectedIndex={index} setSelectedIndexFn={setIndex} datalist={datalist} />;
+  return <ScrollPicker label="Room" selectedIndex={index} setSelectedIndex={setIndex} datalist={datalist} />;
 }
 
 test.each([

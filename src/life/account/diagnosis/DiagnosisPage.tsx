@@ -44,7 +44,7 @@ export function DiagnosisPage() {
   };
 
   return (
-    <ScreenFrame title="Diagnosis" navi={{ refreshFn: isFound ? undefined : searchAgain }}>
+    <ScreenFrame title="Diagnosis" navi={{ onRefresh: isFound ? undefined : searchAgain }}>
       <PageScroll ref={scroll} onContentSizeChange={follow}>
         {shown.map(({ title, takesLong, tellsMore }, index) => (
           <View key={title} role={hasTrouble(results[index]) ? 'alert' : undefined}>

@@ -12,11 +12,11 @@ interface Props {
   /** Only a hub that is ready can be chosen. */
   devtyp: FoundHub['state'];
   isSelected: boolean;
-  selectorFn: () => unknown;
+  onSelect: () => unknown;
 }
 
 /** A hub that was found on the local network. */
-export function FormLocalHubLinkSelector({ devuid, devtitle, devtyp, isSelected, selectorFn }: Props) {
+export function FormLocalHubLinkSelector({ devuid, devtitle, devtyp, isSelected, onSelect }: Props) {
   const { styles, constants } = useLife();
   const isReady = devtyp === 'Ready';
   const { m, s } = constants.space;
@@ -25,7 +25,7 @@ export function FormLocalHubLinkSelector({ devuid, devtitle, devtyp, isSelected,
       role={isReady ? 'checkbox' : 'button'}
       label={`Hub: ${devuid}, ${devtitle}`}
       {...(isReady && { 'aria-checked': isSelected })}
-      onPress={() => void selectorFn()}
+      onPress={() => void onSelect()}
       style={[
         styles.row,
         styles.raised,

@@ -15,7 +15,7 @@ import { useTerms } from '../../../account/useTerms';
 import { useTypedAddress } from '../../../account/useTypedAddress';
 import { useVerification } from '../../../account/useVerification';
 import { brand } from '../../../brand/brand';
-import { showSheetFn } from '../../../control/sheetMessages';
+import { showSheet } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { IconEmail, IconEye, IconHomeUser, IconInstaller } from '../../../icons/life';
 import { askBeforeReload } from '../../../platform/reload';
@@ -48,13 +48,13 @@ export function AccountBasic() {
   function check() {
     const found = problemIn(person);
     setProblem(found);
-    if (found) void showSheetFn(...found.message);
+    if (found) void showSheet(...found.message);
     else goOn();
   }
   const field = (name: NonNullable<typeof problem>['field']) => ({
     defaultvalue: person[name],
     problem: problem?.field === name ? problem.message[1].split('\n')[0] : undefined,
-    onChangeTextFn(text: string) {
+    onChangeText(text: string) {
       tellRegistration({ [name]: text });
       setProblem(undefined);
     },
@@ -66,7 +66,7 @@ export function AccountBasic() {
       next={{ title: 'Continue', run: check }}
     >
       <FormTextInput
-        inputtyp="name"
+        inputType="name"
         inputtitle="First Name"
         maxlength={127}
         autocomplete="given-name"
@@ -74,7 +74,7 @@ export function AccountBasic() {
         {...field('firstName')}
       />
       <FormTextInput
-        inputtyp="name"
+        inputType="name"
         inputtitle="Last Name"
         maxlength={127}
         autocomplete="family-name"
@@ -83,7 +83,7 @@ export function AccountBasic() {
         {...field('lastName')}
       />
       <FormTextInput
-        inputtyp="email"
+        inputType="email"
         inputtitle="Username"
         placeholder="e.g. kim@example.org"
         autocomplete="username"
@@ -92,11 +92,11 @@ export function AccountBasic() {
         {...field('email')}
       />
       <FormTextInput
-        inputtyp="password"
+        inputType="password"
         inputtitle="Password"
         autocomplete="new-password"
         inputref={password}
-        onSubmitFn={check}
+        onSubmit={check}
         rightIcon={<IconEye style={styles.icon} />}
         {...field('password')}
       />
@@ -175,13 +175,13 @@ export function AccountInfo() {
       {knowsCode && (
         <>
           <FormTextInput
-            inputtyp="installercode"
+            inputType="installercode"
             inputtitle="Installer Code"
             placeholder="e.g. W1234567890"
             maxlength={LONGEST_CODE}
             defaultvalue={person.installerCode}
-            onChangeTextFn={(installerCode) => tellRegistration({ installerCode })}
-            onSubmitFn={() => void goOnFromAddress()}
+            onChangeText={(installerCode) => tellRegistration({ installerCode })}
+            onSubmit={() => void goOnFromAddress()}
           />
           <Touch
             label="Haven't got a code?"
@@ -197,11 +197,11 @@ export function AccountInfo() {
         company.map(([name, kind, title, placeholder]) => (
           <FormTextInput
             key={name}
-            inputtyp={kind}
+            inputType={kind}
             inputtitle={title}
             placeholder={placeholder}
             defaultvalue={person[name]}
-            onChangeTextFn={(text) => tellRegistration({ [name]: text })}
+            onChangeText={(text) => tellRegistration({ [name]: text })}
           />
         ))}
       {!knowsCode && <AddressField place={person} typed={typed} onSubmit={() => void goOnFromAddress()} />}
@@ -212,7 +212,7 @@ export function AccountInfo() {
 /** The last step before there is an account. */
 export function AccountTerms() {
   const person = useRegistration();
-  const { registerUser, registerInstaller } = useDefaultUser(showSheetFn);
+  const { registerUser, registerInstaller } = useDefaultUser(showSheet);
   const [isAccepted, setAccepted] = useState(false);
   const [isBusy, during] = useBusy();
   const terms = useTerms();
@@ -234,7 +234,7 @@ export function AccountTerms() {
           <RichCheckbox
             title="I have read and accept the terms"
             value={isAccepted}
-            onChangeFn={() => setAccepted(!isAccepted)}
+            onChange={() => setAccepted(!isAccepted)}
           />
         </View>
       )}
@@ -246,7 +246,7 @@ const SIGN_IN_LASTS = 10_000;
 
 /** Goes on by itself once the link in the e-mail was followed. */
 export function AccountVerify() {
-  const { user, isSignedIn, loadDefaultUser, resendVerificationEmail, logout } = useDefaultUser(showSheetFn);
+  const { user, isSignedIn, loadDefaultUser, resendVerificationEmail, logout } = useDefaultUser(showSheet);
   const typedEmail = useApp((app) => app.typedEmail);
   const { isChecking, check } = useVerification();
   // A new account is being signed in.
@@ -260,7 +260,7 @@ export function AccountVerify() {
   useEffect(() => begin(), [isSignedIn]);
 
   const resend = async () => {
-    if (!(await resendVerificationEmail())) void showSheetFn(...messages.unanswered);
+    if (!(await resendVerificationEmail())) void showSheet(...messages.unanswered);
   };
   const email = user.email || typedEmail || 'your address';
   const next = isSignedIn

@@ -8,9 +8,9 @@ import { useDefaultUser } from '../../../account/useDefaultUser';
 import { useHubLink } from '../../../account/useHubLink';
 import { useHubSearch } from '../../../account/useHubSearch';
 import { brand } from '../../../brand/brand';
-import { showSheetFn } from '../../../control/sheetMessages';
+import { showSheet } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
-import { getSiteListFn } from '../../../data';
+import { getSiteList } from '../../../data';
 import { IconHomeInvitation, IconHub, IconLoading, IconPower, IconRouter } from '../../../icons/life';
 import { useApp } from '../../../state/app';
 import { handOver, useHandedOver } from '../../../state/handovers';
@@ -84,7 +84,7 @@ export function HubCheck() {
       scroller={scroller}
     >
       <View style={{ alignItems: 'center', padding: 10 }}>
-        <RichCheckbox title="The global LED is on" value={isLit} onChangeFn={() => setLit(!isLit)} />
+        <RichCheckbox title="The global LED is on" value={isLit} onChange={() => setLit(!isLit)} />
       </View>
     </StepPage>
   );
@@ -103,7 +103,7 @@ export function HubScan() {
   const { goTo, turnInto } = useStep();
   const search = useHubSearch((found) => turnInto('HubLink', { found: handOver(found) }));
   const cancel = () => {
-    void showSheetFn(...messages.scanStopped);
+    void showSheet(...messages.scanStopped);
     goTo('HubLinkLater');
   };
   return (
@@ -133,8 +133,8 @@ export function HubLink() {
   );
   const { push } = useLifeNavigation();
   const explain = async ({ uid, state }: FoundHub) => {
-    if (state === 'Offline') return showSheetFn('info', OFFLINE, 'hub');
-    if (await showSheetFn('info', PREOWNED, 'hub', 'Ask the Owner')) push('LifeAccount', { entrypage: 'System', uid });
+    if (state === 'Offline') return showSheet('info', OFFLINE, 'hub');
+    if (await showSheet('info', PREOWNED, 'hub', 'Ask the Owner')) push('LifeAccount', { entrypage: 'System', uid });
   };
   const canLink = hubs.some(({ state }) => state === 'Ready');
   const hasAll = hubs.length === 0 && ownHubs(found).length > 0;
@@ -156,7 +156,7 @@ export function HubLink() {
           devtitle={hub.says}
           devtyp={hub.state}
           isSelected={chosen.includes(hub.uid)}
-          selectorFn={() => (hub.state === 'Ready' ? toggle(hub.uid) : explain(hub))}
+          onSelect={() => (hub.state === 'Ready' ? toggle(hub.uid) : explain(hub))}
         />
       ))}
     </StepPage>
@@ -183,17 +183,17 @@ export function HubLinkLater() {
 /** The owner of a hub shares it with this account. */
 export function HubInvitation() {
   const { invitation: [uid = '', name = ''] = [] } = useStep();
-  const { acceptLinkInvitation } = useDefaultUser(showSheetFn);
+  const { acceptLinkInvitation } = useDefaultUser(showSheet);
   const [isBusy, during] = useBusy();
 
   async function join(): Promise<boolean> {
     const isAccepted = await acceptLinkInvitation(uid);
-    if (isAccepted) await getSiteListFn();
+    if (isAccepted) await getSiteList();
     return isAccepted;
   }
   async function accept() {
-    if (!(await during(join()))) return showSheetFn(...messages.unanswered);
-    await showSheetFn('success', `You can use ${name || uid} now.`, 'hub');
+    if (!(await during(join()))) return showSheet(...messages.unanswered);
+    await showSheet('success', `You can use ${name || uid} now.`, 'hub');
     openLocation();
   }
   return (

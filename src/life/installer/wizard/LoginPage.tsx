@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
 import { tell } from '../../../control/infoMessage';
-import { showSheetFn } from '../../../control/sheetMessages';
+import { showSheet } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { StepBody, type StepBodyProps } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
@@ -70,7 +70,7 @@ interface FormProps extends Pick<PageProps, 'args'> {
 function useEntry(onDone: () => void) {
   const [isBusy, during] = useBusy();
   const enter = async (code: string, reply: Promise<string>, refusal: string) => {
-    if ((await during(reply)) !== 'OK') return void showSheetFn('warning', refusal);
+    if ((await during(reply)) !== 'OK') return void showSheet('warning', refusal);
     setInstallerCode(code);
     onDone();
   };
@@ -94,7 +94,7 @@ function CodeForm({ page, onDone, onOther }: FormProps) {
       // The maker gives a build the code under which others are let in.
       others={buildSettings.installerLogCode ? [{ title: "Haven't got a code?", run: onOther }] : []}
     >
-      <FormTextInput inputtyp="installercode" inputtitle="Installer Code" onChangeTextFn={setCode} />
+      <FormTextInput inputType="installercode" inputtitle="Installer Code" onChangeText={setCode} />
     </StepBody>
   );
 }
@@ -126,9 +126,9 @@ function InformationForm({ page, args, onDone, onOther }: FormProps) {
       {information.map(([type, title], place) => (
         <FormTextInput
           key={title}
-          inputtyp={type}
+          inputType={type}
           inputtitle={title}
-          onChangeTextFn={(text) => setPerson((now) => now.with(place, text))}
+          onChangeText={(text) => setPerson((now) => now.with(place, text))}
         />
       ))}
     </StepBody>

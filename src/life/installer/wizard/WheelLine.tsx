@@ -24,10 +24,10 @@ export function WheelLine({ card: Card, says, setting = 0, onSet, warns, ...whee
       </LineFrame>
       <Card
         {...wheel}
-        modalVisible={isOpen}
-        setVisibleFn={setOpen}
+        visible={isOpen}
+        setVisible={setOpen}
         selectedSetting={setting}
-        setSelectSettingFn={(chosen) => onSet(Number(chosen))}
+        setSelectedSetting={(chosen) => onSet(Number(chosen))}
       />
     </>
   );

@@ -86,12 +86,12 @@ export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {
       <ModalZoneAreaPad
         title={areaTitle}
         subtitle={zone.name}
-        modalVisible={isTyping}
-        setVisibleFn={setTyping}
+        visible={isTyping}
+        setVisible={setTyping}
         min={1}
         max={LARGEST_AREA}
         selectedArea={zone.area || undefined}
-        setSelectAreaFn={(area) => set({ area })}
+        setSelectedArea={(area) => set({ area })}
       />
     </StepBody>
   );

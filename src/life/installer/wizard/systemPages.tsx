@@ -83,10 +83,10 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
       )}
       <ModalACUnitBrandSetting
         title="AC Unit Brand"
-        modalVisible={isChoosing}
-        setVisibleFn={setChoosing}
+        visible={isChoosing}
+        setVisible={setChoosing}
         selectedSetting={chosen ?? 0}
-        setSelectSettingFn={(setting) => wizard.want({ brand: Number(setting) })}
+        setSelectedSetting={(setting) => wizard.want({ brand: Number(setting) })}
       />
     </StepBody>
   );
@@ -169,7 +169,7 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
             label="Fan Auto"
             value={fanAuto}
             reset={plan}
-            onChangeFn={() => want({ fanAuto: fanAuto ? 0 : 1 })}
+            onChange={() => want({ fanAuto: fanAuto ? 0 : 1 })}
           />
         </LineFrame>
       </StepLines>

@@ -30,7 +30,7 @@ const door = (values: Parameters<typeof part.vendorDoor>[1]) =>
   only(part.vendorDoor(newHub(), { name: 'Car', ...values }));
 
 const showTile = (data: Row, props: Partial<TileProps> = {}) =>
-  showComponent(<DeviceBtn data={data} getRoomNameFn={(id) => (id === '9101' ? 'Study' : '')} {...props} />);
+  showComponent(<DeviceBtn data={data} getRoomName={(id) => (id === '9101' ? 'Study' : '')} {...props} />);
 const tile = () => screen.getAllByRole('button')[0] as HTMLElement;
 
 test.each<[what: string, row: Row, text: string, props?: Partial<TileProps>]>([

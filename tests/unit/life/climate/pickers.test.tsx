@@ -8,7 +8,7 @@ import { phone, press, resizeWindow, settle, show } from '../../widgets/show';
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 
-const card = () => ({ modalVisible: true, setVisibleFn: vi.fn() });
+const card = () => ({ visible: true, setVisible: vi.fn() });
 
 const {
   ModalACCtrlSensorSetting,
@@ -26,16 +26,16 @@ test.each([
 ] as [ComponentType<Parameters<typeof ModalNoOfZonesPicker>[0]>, object, number, string, string][])(
   'wheel %#: its last entry is set as %s',
   (Picker, props, last, entry, setting) => {
-    const setSelectSettingFn = vi.fn();
-    const wheel = { title: 'Wheel', selectedSetting: '', setSelectSettingFn, ...card(), ...props };
+    const setSelectedSetting = vi.fn();
+    const wheel = { title: 'Wheel', selectedSetting: '', setSelectedSetting, ...card(), ...props };
     show(<Picker {...wheel} />);
     const slider = screen.getByRole('slider');
     expect(slider.getAttribute('aria-valuemax')).toBe(String(last));
     fireEvent.keyDown(slider, { key: 'End' });
     expect(slider.getAttribute('aria-valuetext')).toBe(entry);
     press('Set');
-    expect(setSelectSettingFn).toHaveBeenCalledWith(setting);
-    expect(wheel.setVisibleFn).toHaveBeenCalledWith(false);
+    expect(setSelectedSetting).toHaveBeenCalledWith(setting);
+    expect(wheel.setVisible).toHaveBeenCalledWith(false);
   },
 );
 
@@ -45,7 +45,7 @@ test.each([
   ['0', 'QMVT 4.27 2f5,Q306 3.67 a1', 3, 'ArrowDown', 'This option requires newer firmware version.'],
   ['0', 'QMVT 4.28 2f5,Q306 3.67 a1', 3, 'ArrowDown', undefined],
 ])('zone types of CPU type %s with firmware "%s"', async (cputyp, fw, selectedSetting, key, refusal) => {
-  const wheel = { title: 'Type', selectedSetting, cputyp, fw, setSelectSettingFn: vi.fn(), ...card() };
+  const wheel = { title: 'Type', selectedSetting, cputyp, fw, setSelectedSetting: vi.fn(), ...card() };
   show(<ModalZoneTypeSetting {...wheel} />);
   fireEvent.keyDown(screen.getByRole('slider'), { key });
   press('Set');
@@ -54,16 +54,16 @@ test.each([
     screen.getByText(refusal);
     press('OK');
   }
-  expect(wheel.setSelectSettingFn.mock.calls).toEqual(refusal ? [] : [[String(selectedSetting + 1)]]);
+  expect(wheel.setSelectedSetting.mock.calls).toEqual(refusal ? [] : [[String(selectedSetting + 1)]]);
 });
 
 test.each(['', 'undefined', 2])(
   'a capacity of "%s" is none: the wheel begins with the smallest one',
   (selectedSetting) => {
-    const setSelectSettingFn = vi.fn();
-    show(<ModalUnitCapacityPicker title="Capacity" {...{ selectedSetting, setSelectSettingFn }} {...card()} />);
+    const setSelectedSetting = vi.fn();
+    show(<ModalUnitCapacityPicker title="Capacity" {...{ selectedSetting, setSelectedSetting }} {...card()} />);
     press('Set');
-    expect(setSelectSettingFn).toHaveBeenCalledWith('3');
+    expect(setSelectedSetting).toHaveBeenCalledWith('3');
   },
 );
 
@@ -72,19 +72,19 @@ test.each([
   ['Zones', '3', 'RF Sensor', '3'],
   ['Brivis', '0', 'Return Air Sensor', undefined],
 ])('control sensors of "%s"', (subtitle, selectedSetting, entry, setting) => {
-  const setSelectSettingFn = vi.fn();
-  show(<ModalACCtrlSensorSetting title="Sensor" {...{ subtitle, selectedSetting, setSelectSettingFn }} {...card()} />);
+  const setSelectedSetting = vi.fn();
+  show(<ModalACCtrlSensorSetting title="Sensor" {...{ subtitle, selectedSetting, setSelectedSetting }} {...card()} />);
   expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe(entry);
   expect(!!screen.queryByRole('button', { name: 'Set' })).toBe(!!setting);
   if (!setting) return;
   press('Set');
-  expect(setSelectSettingFn).toHaveBeenCalledWith(setting);
+  expect(setSelectedSetting).toHaveBeenCalledWith(setting);
 });
 
 test('a sleep timer is told by its name, and the card left open', () => {
   const [props, choose] = [card(), vi.fn()];
-  show(<ModalSleeptimer {...props} setACUnitSleeptimerFn={choose} />);
+  show(<ModalSleeptimer {...props} setACUnitSleeptimer={choose} />);
   press('Sleep Timer Off');
   expect(choose).toHaveBeenCalledWith('Sleep');
-  expect(props.setVisibleFn).not.toHaveBeenCalled();
+  expect(props.setVisible).not.toHaveBeenCalled();
 });

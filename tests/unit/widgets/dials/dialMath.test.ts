@@ -28,15 +28,15 @@ test.each([
 
 describe('a scale', () => {
   test.each([
-    ['the setpoint dial', { minv: 15, maxv: 30, step: 1 }, [20, 41, 63, 84]],
-    ['half degrees', { minv: 15, maxv: 30, step: 0.5 }, [20, 31, 41, 52]],
-    ['percentages', { minv: -50, maxv: 50, step: 5 }, [20, 36, 52, 68]],
-    ['a dial along one side', { minv: 0, maxv: 100, step: 25, low: 20, high: 160 }, [20, 55, 90, 125]],
+    ['the setpoint dial', { min: 15, max: 30, step: 1 }, [20, 41, 63, 84]],
+    ['half degrees', { min: 15, max: 30, step: 0.5 }, [20, 31, 41, 52]],
+    ['percentages', { min: -50, max: 50, step: 5 }, [20, 36, 52, 68]],
+    ['a dial along one side', { min: 0, max: 100, step: 25, low: 20, high: 160 }, [20, 55, 90, 125]],
   ])('has a grid of whole degrees: %s', (_, scale, grid) => {
     const { stepize, angleOf, valueAt } = dialScale(scale);
     expect(grid.map((angle) => stepize(angle + 4))).toEqual(grid);
     const values = grid.map((angle) => toStep(valueAt(angle), scale));
-    expect(values).toEqual(grid.map((_angle, index) => scale.minv + index * scale.step));
+    expect(values).toEqual(grid.map((_angle, index) => scale.min + index * scale.step));
     expect(values.map(angleOf)).toEqual(grid);
   });
 
@@ -44,12 +44,12 @@ describe('a scale', () => {
     [5, 20],
     [355, 340],
   ])('a touch in the gap at %d° goes to the nearer end', (angle, end) => {
-    expect(dialScale({ minv: 15, maxv: 30, step: 1 }).stepize(angle)).toBe(end);
-    expect(dialScale({ minv: 0, maxv: 100 }).stepize(angle)).toBe(end);
+    expect(dialScale({ min: 15, max: 30, step: 1 }).stepize(angle)).toBe(end);
+    expect(dialScale({ min: 0, max: 100 }).stepize(angle)).toBe(end);
   });
 
   test('without any travel it stays at its low end', () => {
-    const { stepize, angleOf, valueAt } = dialScale({ minv: 30, maxv: 30, step: 1 });
+    const { stepize, angleOf, valueAt } = dialScale({ min: 30, max: 30, step: 1 });
     expect([angleOf(30), valueAt(stepize(200))]).toEqual([20, 30]);
   });
 });

@@ -31,8 +31,8 @@ function resizeWindow({ width, height }: typeof phone) {
 beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow({ width: 0, height: 0 }));
 
-const setValueFn = vi.fn();
-beforeEach(() => setValueFn.mockReset());
+const setValue = vi.fn();
+beforeEach(() => setValue.mockReset());
 
 const show = (control: ReactElement) => render(control, { wrapper: LifeThemeProvider });
 const slider = () => screen.getByRole('slider');
@@ -56,17 +56,15 @@ function touch(...path: [Point, ...Point[]]) {
 }
 
 describe('the setpoint dial', () => {
-  const dial = (props = {}) => (
-    <SetpointSlider value="22" minv={15} maxv={30} step={1} setValueFn={setValueFn} {...props} />
-  );
+  const dial = (props = {}) => <SetpointSlider value="22" min={15} max={30} step={1} setValue={setValue} {...props} />;
 
   test('shows where the knob is dragged and reports that once, when it is let go', () => {
     show(dial());
     drag(onRing(169), onRing(200), onRing(232));
     expect(shown()).toBe('25°C');
-    expect(setValueFn).not.toHaveBeenCalled();
+    expect(setValue).not.toHaveBeenCalled();
     finger('touchEnd', onRing(255));
-    expect(setValueFn.mock.calls).toEqual([[26]]);
+    expect(setValue.mock.calls).toEqual([[26]]);
   });
 
   test.each([
@@ -82,7 +80,7 @@ describe('the setpoint dial', () => {
   ])('reports %s', (_, [from = 0, ...path], props, reports) => {
     show(dial(props));
     touch(onRing(from), ...path.map(onRing));
-    expect(setValueFn.mock.calls).toEqual(reports);
+    expect(setValue.mock.calls).toEqual(reports);
   });
 
   test.each([
@@ -101,13 +99,13 @@ describe('the setpoint dial', () => {
         touches: touches.filter((_, at) => i === 0 && at !== leaving),
       });
     }
-    expect(setValueFn.mock.calls).toEqual([[24]]);
+    expect(setValue.mock.calls).toEqual([[24]]);
   });
 
   test('ignores touches beside the ring', () => {
     show(dial());
     touch(ring.centre);
-    expect(setValueFn).not.toHaveBeenCalled();
+    expect(setValue).not.toHaveBeenCalled();
   });
 
   test('follows its owner, also back to where it stood before a choice', () => {
@@ -124,41 +122,41 @@ describe('the setpoint dial', () => {
     for (const key of ['ArrowUp', 'ArrowRight', 'PageUp', 'ArrowDown', 'PageDown', 'PageUp']) {
       fireEvent.keyDown(slider(), { key });
     }
-    expect([shown(), setValueFn.mock.calls.length]).toEqual(['25°C', 0]);
+    expect([shown(), setValue.mock.calls.length]).toEqual(['25°C', 0]);
     fireEvent.keyUp(slider(), { key: 'ArrowDown' });
     fireEvent.keyDown(slider(), { key: 'End' });
     fireEvent.keyUp(slider(), { key: 'End' });
-    expect(setValueFn.mock.calls).toEqual([[25], [30]]);
+    expect(setValue.mock.calls).toEqual([[25], [30]]);
   });
 });
 
 const general = (
-  <GeneralSlider value={0} minv={-50} maxv={50} step={5} title="Air" sign="" unit="%" setValueFn={setValueFn} />
+  <GeneralSlider value={0} min={-50} max={50} step={5} title="Air" sign="" unit="%" setValue={setValue} />
 );
-const flame = <FlameColorPicker value={90} setValueFn={setValueFn} />;
+const flame = <FlameColorPicker value={90} setValue={setValue} />;
 test.each([
   ['GeneralSlider: the knob', general, [180, 36], ['-45']],
   ['GeneralSlider: a touch beside the knob', general, [90], undefined],
   [
     'ReticRatioSlider: into the gap at its left',
-    <ReticRatioSlider key="" value={0} step={10} setValueFn={setValueFn} />,
+    <ReticRatioSlider key="" value={0} step={10} setValue={setValue} />,
     [180, 5],
     [-100],
   ],
   [
     'ReticRatioSlider: into the gap at its right',
-    <ReticRatioSlider key="" value={0} step={10} setValueFn={setValueFn} />,
+    <ReticRatioSlider key="" value={0} step={10} setValue={setValue} />,
     [180, 355],
     [100],
   ],
-  ['ColorTempSlider: the cool end', <ColorTempSlider key="" value={50} setValueFn={setValueFn} />, [20], [0]],
-  ['ColorTempSlider: dragged', <ColorTempSlider key="" value={50} setValueFn={setValueFn} />, [180, 212], [60]],
+  ['ColorTempSlider: the cool end', <ColorTempSlider key="" value={50} setValue={setValue} />, [20], [0]],
+  ['ColorTempSlider: dragged', <ColorTempSlider key="" value={50} setValue={setValue} />, [180, 212], [60]],
   ['FlameColorPicker: cyan', flame, [270], [270, 0.5]],
   ['FlameColorPicker: past the bottom', flame, [90, 10, 350], [350, 0.5]],
 ])('%s', (_, control, [from = 0, ...path], report) => {
   show(control);
   touch(onRing(from), ...path.map(onRing));
-  expect(setValueFn.mock.calls).toEqual(report ? [report] : []);
+  expect(setValue.mock.calls).toEqual(report ? [report] : []);
 });
 
 describe('brightness', () => {
@@ -172,14 +170,14 @@ describe('brightness', () => {
     [100, 0.5, []],
     [Number.NaN, 0.5, []],
   ])('from %d up, touched at %d of its track', (brigLimit, part, reports) => {
-    show(<BrightnessSlider value={80} brigLimit={brigLimit} setValueFn={setValueFn} />);
+    show(<BrightnessSlider value={80} brigLimit={brigLimit} setValue={setValue} />);
     expect(shown()).toBe('80%');
     touch(along(part));
-    expect(setValueFn.mock.calls).toEqual(reports);
+    expect(setValue.mock.calls).toEqual(reports);
   });
 
   test.each([BrightnessSlider, VerticalSlider])('an effect has a speed instead: %o', (Slider) => {
-    show(<Slider value={51} brigLimit={0} fx="5" setValueFn={setValueFn} />);
+    show(<Slider value={51} brigLimit={0} fx="5" setValue={setValue} />);
     expect(slider().getAttribute('aria-label')).toBe('Speed');
     expect(shown()).toBe('Slow');
     fireEvent.keyDown(slider(), { key: 'ArrowLeft' });
@@ -189,10 +187,10 @@ describe('brightness', () => {
   test('the vertical slider has its lowest level at the bottom', () => {
     const column = styles.main_controlpanel_slidecol;
     const x = (column.width - 30) / 2;
-    show(<VerticalSlider value={50} brigLimit={20} setValueFn={setValueFn} />);
+    show(<VerticalSlider value={50} brigLimit={20} setValue={setValue} />);
     touch({ x, y: 20 });
     touch({ x, y: 20 }, { x, y: 2 * column.height });
-    expect(setValueFn.mock.calls).toEqual([[100], [20]]);
+    expect(setValue.mock.calls).toEqual([[100], [20]]);
   });
 
   test.each([
@@ -202,10 +200,10 @@ describe('brightness', () => {
     [100, ['Bright']],
     [Number.NaN, ['Night', 'Mood', 'Bright']],
   ])('presets of a light from %d up', (brigLimit, allowed) => {
-    show(<DimmerControl brigLimit={brigLimit} setValueFn={setValueFn} />);
+    show(<DimmerControl brigLimit={brigLimit} setValue={setValue} />);
     for (const preset of screen.getAllByRole('button')) fireEvent.click(preset);
     const levels: Record<string, number> = { Night: 10, Mood: 50, Bright: 100 };
-    expect(setValueFn.mock.calls).toEqual(allowed.map((name) => [levels[name]]));
+    expect(setValue.mock.calls).toEqual(allowed.map((name) => [levels[name]]));
   });
 });
 
@@ -219,21 +217,21 @@ describe('the fan speed bars', () => {
     ['a little past the last', { ...bar(3), x: bar(3).x + 5 }, ['High']],
     ['too far to the right', { ...bar(3), x: bar(3).x + 11 }, undefined],
   ])('%s', (_, point, report) => {
-    show(<FanspeedBars value="Low" speedsArr={['Low', 'Medium', 'High']} setValueFn={setValueFn} />);
+    show(<FanspeedBars value="Low" speedsArr={['Low', 'Medium', 'High']} setValue={setValue} />);
     touch(point);
-    expect(setValueFn.mock.calls).toEqual(report ? [report] : []);
+    expect(setValue.mock.calls).toEqual(report ? [report] : []);
   });
 
   test('name a speed that has no bar', () => {
-    show(<FanspeedBars value="Turbo" speedsArr={['Low', 'High']} setValueFn={setValueFn} />);
+    show(<FanspeedBars value="Turbo" speedsArr={['Low', 'High']} setValue={setValue} />);
     expect(shown()).toBe('Turbo');
   });
 });
 
 test('phones ask whether a touch is wanted without saying whom they ask', () => {
   const isOnKnob = ({ x }: Point) => x === 7;
-  const options = { label: '', value: 1, minv: 0, maxv: 2, step: 1, say: String, valueAt: () => 1, isOnKnob };
-  const { gesture } = renderHook(() => useSlider({ ...options, onChoose: setValueFn })).result.current;
+  const options = { label: '', value: 1, min: 0, max: 2, step: 1, say: String, valueAt: () => 1, isOnKnob };
+  const { gesture } = renderHook(() => useSlider({ ...options, onChoose: setValue })).result.current;
   const event = { currentTarget: null, nativeEvent: { pageX: 7, pageY: 0 } } as unknown as GestureResponderEvent;
   expect(gesture?.onStartShouldSetResponder(event)).toBe(true);
 });
