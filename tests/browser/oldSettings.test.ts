@@ -173,7 +173,7 @@ walk(
     await button(page, 'Open Settings').click();
     await tab(app, 'SECURITY').waitFor();
     const tabs = () => page.getByRole('tablist', { name: 'Systems' }).getByRole('tab').allTextContents();
-    expect(await tabs()).toEqual(['SPLIT', 'IRRIGATION', 'MONITOR', 'SECURITY', 'ENTERTAINMENT']);
+    await expect.poll(tabs).toEqual(['SPLIT', 'IRRIGATION', 'MONITOR', 'SECURITY', 'ENTERTAINMENT']);
     await button(page, 'Back').click();
     await button(page, 'Back').click();
 
