@@ -271,7 +271,7 @@ walk('a swipe leads to the zones, and back', async ({ openApp }) => {
   await title('Ducted Air').waitFor();
   await swipe(300, 100);
   await title('Living').waitFor();
-  await button(page, 'AC unit').waitFor(); // where the way back leads is known then
+  await button(page, 'AC unit').waitFor(); // its page is as it stays
   await swipe(100, 300);
   await title('Ducted Air').waitFor();
 });

@@ -56,6 +56,7 @@ walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) 
   await page.goBack();
 
   await button(page, 'Veggie Patch').click();
+  await page.getByText('Watering', { exact: true }).filter({ visible: true }).waitFor();
   await button(page, 'Run by hand').click();
   await answer(page, 'Cancel');
   expect((await home.calls()).some(([name]) => name === 'setReticStationMode')).toBe(false);

@@ -134,6 +134,7 @@ walk('a swipe leads from zone to zone, and back', async ({ openApp }) => {
   await page.getByText('Living', { exact: true }).waitFor();
   await swipe(300, 100);
   await page.getByText('Kitchen', { exact: true }).filter({ visible: true }).waitFor();
+  await button(page, 'AC unit').waitFor(); // its page is as it stays
   await swipe(100, 300);
   await page.getByText('Living', { exact: true }).filter({ visible: true }).waitFor();
 });
