@@ -159,7 +159,11 @@ walk('the lamp’s tile and its line in the list follow the panel', async ({ ope
   const { page } = await openApp();
   const tile = button(page, 'Living Lamp');
   await expect.poll(() => tile.getAttribute('aria-pressed')).toBe('true');
-  await tile.click({ delay: 800 });
+  // People hold it until something happens.
+  await tile.hover();
+  await page.mouse.down();
+  await button(page, 'Power').waitFor();
+  await page.mouse.up();
   await button(page, 'Power').click();
   await button(page, 'Back').click();
   await expect.poll(() => tile.getAttribute('aria-pressed')).toBe('false');
