@@ -259,12 +259,12 @@ const underWay = new Map<string, Promise<void>>();
  */
 export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
-  const running = underWay.get(name) ?? refresh(request);
-  if (!underWay.has(name)) {
-    underWay.set(name, running);
-    void Promise.all([running, sleep(700)]).then(() => underWay.delete(name));
-  }
-  return running;
+  const running = underWay.get(name);
+  if (running !== undefined) return running;
+  const asked = refresh(request);
+  underWay.set(name, asked);
+  void Promise.all([asked, sleep(700)]).then(() => underWay.delete(name));
+  return asked;
 }
 
 async function poll({ key, later }: Component) {

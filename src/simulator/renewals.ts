@@ -62,6 +62,8 @@ export function renewedBy(home: Source, name: string, [uid = '', ...indexes]: Ro
   if (name === 'GlobauxScenes') return [[CLOUD, globalScene.group]];
   if (name === 'Recipes') return [[CLOUD, 'recipe']];
   const group = listed[name];
-  if (group) return indexes.map((idx) => [uid, group, idx]);
+  // Behind the slots stands the highest index of the devices that they set.
+  const asked = name === 'DevicesFavs' ? indexes.slice(0, -1) : indexes;
+  if (group) return asked.map((idx) => [uid, group, idx]);
   return (whole[name] ?? []).map((each) => [uid, each]);
 }
