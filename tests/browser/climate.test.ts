@@ -191,7 +191,7 @@ walk(
       await page.getByRole('alert').filter({ hasText: 'Enter the code under "System Lock"' }).waitFor();
       await button(page, 'Dismiss').click();
     };
-    await refuses(button(page, 'Living').first().click());
+    await refuses(button(page, 'Living, Zone').click());
     await button(page, 'CATEGORY').click();
     await button(page, 'Airconditioning').click();
     await refuses(page.getByRole('switch', { name: 'Kitchen', exact: true }).click());
