@@ -91,10 +91,12 @@ export function useRecordings(row: Row) {
     `${rowKey(row)} ${dayStart} ${attempts}`,
   );
 
-  const { records } = facts;
-  /** An answer about another day comes late. */
-  const isAsked = !!records && Math.abs((records.dayStart ?? dayStart) - dayStart) < DAY / 2;
-  const starts = isAsked ? records.offsets.filter((start) => start !== undefined) : undefined;
+  /** Answers about another day may come late, also after the one about this day. */
+  const isOfDay = (records: typeof facts.records) =>
+    !!records && Math.abs((records.dayStart ?? dayStart) - dayStart) < DAY / 2;
+  const [held, hold] = useState(facts.records);
+  if (held !== facts.records && isOfDay(facts.records)) hold(facts.records);
+  const starts = isOfDay(held) ? held?.offsets.filter((start) => start !== undefined) : undefined;
   /** Until somebody moves it, it stands at the newest. */
   const newest = starts?.at(-1);
   const cursor = moved ?? newest ?? 0;

@@ -101,7 +101,9 @@ walk('the older interface: speakers and tracks on the card; the system is let go
   await home.switchTheme('modern');
   const card = page.getByRole('group', { name: 'Entertainment' });
   await card.getByRole('button', { name: 'Speakers' }).click();
-  await page.getByRole('switch', { name: 'Kitchen' }).click();
+  const kitchen = page.getByRole('switch', { name: 'Kitchen' });
+  await expect.poll(() => kitchen.getAttribute('aria-busy')).not.toBe('true'); // the speaker has told how it is
+  await kitchen.click();
   await expect.poll(async () => speaker.read(await home.row(HUB, '19', 'RINCON0102')).playState).toBe('PLAY');
   await button(page, 'Kitchen').click();
   await page.getByRole('radio', { name: 'Kitchen', checked: true }).waitFor();
