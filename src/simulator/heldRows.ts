@@ -81,8 +81,7 @@ export class HeldRows implements ReadRows {
       this.copies.keep(place, [...held.slice(0, ROOM), row[ROOM] ?? '', ...held.slice(ROOM + 1)]);
   }
 
-  /** Where the row stands, if it is one of these; `isCopy`: it is as its hub told it. */
-  holds = (row: Row): boolean => this.storeOf(row).holds(row);
+  /** Whether the row is as its hub has told it, and not as it is there. */
   isCopy = (row: Row): boolean => this.copies.holds(row);
   placeOf = (row: Row): Place => this.storeOf(row).placeOf(row);
 

@@ -170,7 +170,6 @@ export function saveChanges(scenario: string, home: SimulatedHome): () => void {
 
   const saved = readSaved(storage.getItem(storageKey(scenario)));
   if (saved) restore(home, saved);
-  rows.onMoved(); // the app's library has read it all before
   keysRead = new Map(keys);
 
   globalThis.addEventListener?.('pagehide', write);
