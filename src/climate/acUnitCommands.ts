@@ -39,7 +39,8 @@ export async function pairACRfDevice(row: Row): Promise<void> {
     const found = isObject(reply) && isObject(reply.RfPair) ? reply.RfPair.Type : undefined;
     if (typeof found === 'number' && found !== 0) {
       void ask('New device paired');
-      return refresh(['AirconSys', row[0] ?? '', row[2] ?? '']);
+      void refresh(['AirconSys', row[0] ?? '', row[2] ?? '']);
+      return;
     }
     if (found === 0) message = 'No device paired';
     else message = answer === 'ERR' ? REFUSED : SAYS_NOTHING;

@@ -9,8 +9,7 @@ const subjectOf = (command: Call) => command.slice(0, -1).join();
 
 /** Devices have what only their settings rows tell read anew by a request of its own. */
 async function refreshSettings([, uid = '', sub = '', idx = '']: Call): Promise<void> {
-  if (sub === device.group) await refresh(['Device', uid, idx]);
-  await refreshCompGroup([uid, sub, idx]);
+  await Promise.all([sub === device.group && refresh(['Device', uid, idx]), refreshCompGroup([uid, sub, idx])]);
 }
 
 /** What components' own rows don't tell: some settings stand in rows of their own, read when the page is shown. */

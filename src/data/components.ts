@@ -23,9 +23,9 @@ import {
 } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
-import { load, refresh } from './library';
-import { refreshCompGroup } from './refreshCompGroup';
-import { createLater, every, type Later, sleep } from './timers';
+import { ask, load, refresh } from './library';
+import { refreshCompGroup, requestsWithSystems } from './refreshCompGroup';
+import { every, sleep, sleepInFront } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
 export interface Pending extends Question {
@@ -74,7 +74,6 @@ interface Component {
   /** Of the polling; undefined while it rests. */
   period?: number;
   endPolling?: () => void;
-  readonly later: Later;
   /** When it was last seen somewhere else, or sent somewhere. */
   movedAt: number;
 }
@@ -101,7 +100,6 @@ function componentOf(key: string): Component {
     },
     watchers: new Set(),
     readers: new Set(),
-    later: createLater(),
     movedAt: performance.now(),
   };
   components.set(key, component);
@@ -235,10 +233,15 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   return row;
 }
 
+/** A hub that takes longer to reply keeps nobody from what is known. */
+const PATIENCE = 1000;
+
 /** Has its hub asked for it, and reads what that has brought. */
-export async function renewComponent(key: string): Promise<void> {
-  await refreshCompGroup(holderOf(key));
-  await readComponent(key);
+export async function renewComponent(key: string, patience: number = PATIENCE): Promise<void> {
+  const look = () => readComponent(key);
+  const told = refreshCompGroup(holderOf(key), undefined, (request) => refresh(request, look));
+  await Promise.race([told, sleepInFront(patience)]);
+  await look();
 }
 
 /** Keeps the component rows that a list has loaded. The result holds the same rows, unchanged ones as they were. */
@@ -261,18 +264,42 @@ export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
   const running = underWay.get(name);
   if (running !== undefined) return running;
-  const asked = refresh(request);
+  const asked = ask(request);
   underWay.set(name, asked);
   void Promise.all([asked, sleep(700)]).then(() => underWay.delete(name));
   return asked;
 }
 
-async function poll({ key, later }: Component) {
-  await readComponent(key);
-  await refreshCompGroup(holderOf(key), later, refreshTogether);
+interface Round {
+  readonly rows: Row[];
+  readonly told: Promise<unknown>;
+}
+const rounds = new Map<string, Round>();
+/** Milliseconds between polls that fall together. */
+const TOGETHER = 50;
+
+function beginRound(uid: string): Round {
+  const rows: Row[] = [];
+  const told = sleep(TOGETHER).then(() => {
+    rounds.delete(uid);
+    return Promise.race([Promise.all(requestsWithSystems(rows).map(refreshTogether)), sleep(PATIENCE)]);
+  });
+  const round = { rows, told };
+  rounds.set(uid, round);
+  return round;
 }
 
-/** A change of speed begins with a read. */
+/** A hub is asked once for all that is polled at the same moment. */
+async function poll(component: Component) {
+  const address = holderOf(component.key);
+  const [uid = ''] = address;
+  const { rows, told } = rounds.get(uid) ?? beginRound(uid);
+  rows.push(address);
+  await told;
+  if (component.endPolling) await readComponent(component.key);
+}
+
+/** A change of speed begins with what is known. */
 function setPace(component: Component) {
   const { watchers, held } = component;
   const fast = held.pending.length > 0 || isFast(held.row) || [...watchers].some((watcher) => watcher.fast);
@@ -281,7 +308,10 @@ function setPace(component: Component) {
   if (period === component.period) return;
   component.period = period;
   component.endPolling?.();
-  component.endPolling = period === undefined ? undefined : every(period, () => poll(component));
+  component.endPolling = undefined;
+  if (period === undefined) return;
+  void readComponent(component.key);
+  component.endPolling = every(period, () => poll(component));
 }
 
 /** Keeps a component's row fresh until the result is called. */

@@ -10,7 +10,7 @@ export { life, older } from './constants';
 export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
 export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from './failures';
-export { load, openSettings, refresh, send, succeeds } from './library';
+export { load, onRenewed, openSettings, refresh, send, succeeds } from './library';
 export { isGone, loadCompField, loadCompRow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';
@@ -29,6 +29,7 @@ export {
   fetchWithTimeout,
   onPutAway,
   sleep,
+  sleepInFront,
   useTimeout,
 } from './timers';
 export { type ActionList, useActionCheckReload } from './useActionCheckReload';
@@ -38,7 +39,7 @@ export { useHeaderSystems } from './useHeaderSystems';
 export { useNativeEvent } from './useNativeEvent';
 export { sameRows, usePolled } from './usePolled';
 export { usePolling } from './usePolling';
-export { usePolledRows, useRows } from './useRows';
+export { useFreshRows, usePolledRows, useRows } from './useRows';
 export { useShownRows } from './useShownRows';
 export { useSuggestAddress } from './useSuggestAddress';
 export { useToday } from './useToday';

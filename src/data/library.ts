@@ -13,6 +13,7 @@ import {
 } from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
 import { inOwnWords } from './ownWords';
+import { createLater, sleep } from './timers';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
   try {
@@ -58,7 +59,33 @@ export async function send(command: Call): Promise<string> {
 /** Sends a command. Resolves to whether it was taken. */
 export const succeeds = async (command: Call): Promise<boolean> => (await send(command)) !== 'ERR';
 
-/** Has hubs or the cloud read anew; later reads show it. */
-export async function refresh(request: Refresh): Promise<void> {
+/** Some hubs tell their rows a moment after they have replied, in milliseconds. */
+const MOMENT = 400;
+
+/** Has hubs or the cloud read anew. Once it resolves, reads show what they have told; of quick ones already `onReply`. */
+export async function ask(request: Refresh, onReply?: () => unknown): Promise<void> {
   await unlessItFails(request, refreshDevices(request));
+  onReply?.();
+  await sleep(MOMENT);
+}
+
+/** Some rows take seconds: who shows a list looks again. */
+const LOOKS = [0, 2000, 8000];
+const later = createLater();
+const lookers = new Set<() => unknown>();
+
+/** Runs `look` whenever rows may have come that were asked for, until the result is called. */
+export function onRenewed(look: () => unknown): () => void {
+  lookers.add(look);
+  return () => void lookers.delete(look);
+}
+
+/** As `ask`, and all lists that are shown are read then. */
+export async function refresh(request: Refresh, onReply?: () => unknown): Promise<void> {
+  await ask(request, onReply);
+  for (const ms of LOOKS) {
+    later(String(ms), ms, () => {
+      for (const look of lookers) look();
+    });
+  }
 }

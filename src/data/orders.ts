@@ -14,6 +14,7 @@ import {
   isKeptBack,
   onEachRead,
   type Pending,
+  readComponent,
   renewComponent,
   rowKey,
   watch,
@@ -53,6 +54,7 @@ export function giveOrder(
       if (reply === undefined) return endPending(key, { order }, 'dropped');
       if (reply === 'ERR') return endPending(key, { order }, 'failed');
       heardOf(key, { order });
+      await readComponent(key); // the reply itself may be all that is awaited
       await renewComponent(key);
     };
     const endings: Ending[] = [];
@@ -93,6 +95,8 @@ export interface ChangeOptions extends Asked {
   pause?: number;
   /** Once its hub has taken it, nothing is awaited any more that was asked for before. What was kept back isn't even sent. */
   stops?: true;
+  /** Sent a second time it would undo itself: it isn't sent where the hub, asked once more, shows already what it is to bring. */
+  toggles?: boolean;
   /** For what no field tells: whether it's done. The hub's reply alone then doesn't say so. */
   until?: () => Promise<boolean>;
   /** Called once the hub has done it. */
@@ -131,8 +135,11 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
   setTimeout(() => endPending(key, pending, 'dropped'), lasts);
 }
 
+/** Nobody stands before a door longer than that because its hub doesn't tell. */
+const SLOW_REPLY = 2500;
+
 async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {
-  const { after = [], pause, stops, effect, until, onDone } = options;
+  const { after = [], pause, stops, toggles, effect, until, onDone } = options;
   const key = rowKey(given);
   const held = heldAt(key);
   const row = withPending(held.row ?? given, held.pending);
@@ -141,7 +148,10 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
   const over = new AbortController();
+  const isSo = () => waits.every((wait) => isShown({ ...wait, awaitsReply: true }, heldAt(key).row ?? []));
   const send = async () => {
+    if (toggles) await renewComponent(key, SLOW_REPLY);
+    if (toggles && isSo()) return undefined;
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
     return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;

@@ -28,6 +28,13 @@ export function requestsFor(rows: readonly Row[]): readonly Refresh[] {
   return [...requests.values()];
 }
 
+/** What has them read anew, be it one or several, and the systems that they belong to. */
+export const requestsWithSystems = (rows: readonly Row[]): readonly Refresh[] => {
+  const own = rows.length > 1 ? requestsFor(rows) : rows.flatMap(ownRequests);
+  const requests = [...own, ...rows.flatMap(([uid = '', group = '']) => systemRequest(uid, group))];
+  return [...new Map(requests.map((request) => [request.join(), request])).values()];
+};
+
 /**
  * Has the rows of a component's group read anew from its hub: for a sensor's row those of what it is built into. Callers
  * that refresh several components hand in one `later`: of the systems to follow only the last is asked then.
@@ -43,5 +50,5 @@ export async function refreshCompGroup(
   if (own && idx !== undefined) {
     for (const request of systemRequest(uid, group)) later('system', 500, () => void ask(request));
   }
-  await Promise.all(ownRequests([uid, group, idx]).map(ask));
+  await Promise.all(ownRequests([uid, group, idx]).map((request) => ask(request)));
 }

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 
 import { type OpenQuery, type Query, type Row, speaker } from '../protocol';
+import { requestsForList } from '../protocol/memberQueries';
 import { useApp } from '../state/app';
 import { keepRows } from './components';
 import { life } from './constants';
-import { load } from './library';
+import { load, onRenewed, refresh } from './library';
 import { every } from './timers';
 import { sameRows, usePolled } from './usePolled';
 import { useWhileShown } from './useWhileShown';
@@ -60,8 +61,8 @@ export interface Answer {
 const isWhole = (words: readonly (string | undefined)[]) => words.length > 0 && !words.includes(undefined);
 
 /**
- * What a query answers: asked when the page comes to the front, when something of the account has changed, and with a
- * `period` again and again meanwhile. A query that lacks a word waits for it.
+ * What a query answers: read when the page comes to the front, when something of the account has changed, when hubs have
+ * been asked for news, and with a `period` again and again meanwhile. A query that lacks a word waits for it.
  */
 export function useRows(query: OpenQuery, { period }: { period?: number } = {}): Answer {
   const question = isWhole(query) ? JSON.stringify(query) : '';
@@ -90,8 +91,13 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
   };
   useWhileShown(() => {
     newest.current.question = question;
-    if (period) return every(period, read);
-    void read();
+    const endLooks = onRenewed(read);
+    const endPolling = period && every(period, read);
+    if (!period) void read();
+    return () => {
+      endLooks();
+      if (endPolling) endPolling();
+    };
   }, `${changes} ${period} ${question}`);
 
   const { rows, isSilent = false } = held.question === question ? held : {};
@@ -101,3 +107,17 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
 /** As `useRows`, asked again and again while the page is in front. */
 export const usePolledRows = (query: OpenQuery, period: number = life.updtMilliSecs): Answer =>
   useRows(query, { period });
+
+/**
+ * As `useRows`, for lists that somebody else may have changed: hubs are asked for all that can stand there when it is
+ * opened, and with a `period` again and again.
+ */
+export function useFreshRows(query: OpenQuery, { period }: { period?: number } = {}): Answer {
+  const answer = useRows(query, { period });
+  const requests = isWhole(query) ? requestsForList(query as Query, answer.rows) : [];
+  const ask = () => {
+    for (const request of requests) void refresh(request);
+  };
+  useWhileShown(() => (period ? every(period, ask) : ask()), requests.join(' '));
+  return answer;
+}

@@ -50,7 +50,8 @@ const arrival = (row: Row, side: Side) =>
   device.read(row).Reed ? { field: Reed, value: side } : { ...TAKEN, shown: { [Reed]: side } };
 
 export function moveGarageDoor({ row, change }: Changeable, side: Side) {
-  if (!isVendorDoor(row)) return change(pressButton(row), arrival(row, side));
+  if (!isVendorDoor(row))
+    return change(pressButton(row), { ...arrival(row, side), toggles: device.read(row).Reed !== undefined });
   const order = vendorDoor.command('setStatus', row, side === 'Open' ? 'open' : 'close');
   // A door that was stopped counts as open already: that it has run shows that it took the order.
   const isHalfway = isDoorStopped(row) && side === 'Open';

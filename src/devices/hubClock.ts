@@ -1,5 +1,5 @@
 /** Schedules run by the hub's own clock, which may be wrong: this device's sets it right. */
-import { loadCompRow, refreshCompGroup, saveAll, send, sleep } from '../data';
+import { loadCompRow, refreshCompGroup, saveAll, send } from '../data';
 import { deviceSystem, type Row } from '../protocol';
 
 const DAY = 86_400_000;
@@ -34,8 +34,6 @@ export async function setHubClock(hub: Row): Promise<boolean> {
 }
 
 const checkedAt = new Map<string, number>();
-/** Some hubs tell how they are a moment after they were asked. */
-const MOMENT = 2000;
 
 /** Once a day for each hub. */
 export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
@@ -43,7 +41,6 @@ export async function checkHubClock(uid: string, isLocal: boolean): Promise<void
   checkedAt.set(uid, Date.now());
   const system = addressOf([uid]);
   await refreshCompGroup(system);
-  await sleep(MOMENT);
   const { clock } = deviceSystem.read(await loadCompRow(system));
   if (!clock) checkedAt.delete(uid);
   else if (mustBeSet(clock, isLocal)) void send(toNow(system));

@@ -1,4 +1,4 @@
-import { createSender, life, loadCompRow, loadPins, refresh, succeeds, untilShown } from '../data';
+import { createSender, life, loadCompRow, loadPins, refresh, requestsFor, succeeds, untilShown } from '../data';
 import { acSystem, type Call, manageSite, type Row, site, siteIdOf, zone } from '../protocol';
 import { appState } from '../state/app';
 
@@ -48,7 +48,7 @@ export async function resetHub([uid = '']: Row): Promise<boolean> {
   }
   const sent = orders.flatMap(([order, isNeeded]) => (isNeeded ? [order] : []));
   const forgotten = await untilShown(sent, async () => {
-    for (const [, , idx = ''] of used) await refresh(['AirconZone', uid, idx]);
+    await Promise.all(requestsFor(used).map((each) => refresh(each)));
     const missing = await Promise.all(used.map(missingOf));
     return missing.includes(undefined) ? undefined : missing.flatMap((calls = []) => calls);
   });

@@ -8,7 +8,6 @@ import {
   refreshTogether,
   requestsFor,
   send,
-  sleep,
   useNativeEvent,
   usePolledRows,
   useTimeout,
@@ -83,8 +82,6 @@ async function scanNotices(siteid: string, asks: boolean): Promise<readonly Noti
   return [...logs, ...warningsOf(rows, time), ...events.flat()];
 }
 
-/** By then a hub that was asked tells its rows, and the cloud an event. */
-const TOLD = 1500;
 const MINUTE = 60_000;
 
 /** Rows stay as they are until their hubs are asked: once a minute, for what may need attention. `onTold` reads them. */
@@ -95,7 +92,6 @@ function useAskedHome(siteid: string, onTold: () => unknown) {
     const end = every(MINUTE, async () => {
       const rows = (await load(componentsOf(siteid))) ?? [];
       await Promise.all(requestsFor(rows.filter(isWatched)).map(refreshTogether));
-      await sleep(TOLD);
       if (isShown) await tell();
     });
     return () => {
@@ -104,6 +100,9 @@ function useAskedHome(siteid: string, onTold: () => unknown) {
     };
   }, siteid);
 }
+
+/** Milliseconds until the cloud tells an event that it has announced. */
+const TOLD = 1500;
 
 /** Runs once what a security system has noticed can be read. */
 export function useWhenNoted(read: () => unknown) {

@@ -1,7 +1,7 @@
 /** What lists the members of a system, from the system's own row. */
 import { acSystem, deviceSystem, irrigationSystem, splitSystem } from './families';
 import type { Row } from './family';
-import type { Query } from './queries';
+import type { Query, Refresh } from './queries';
 import { isCooler } from './words/acNames';
 
 const COOLER_ZONES = 13;
@@ -32,3 +32,55 @@ export const memberQueries = {
   channels: (row) => ['PowerChannels', uidOf(row)],
   cameras: (row) => ['Cameras', uidOf(row), '245'],
 } satisfies Record<string, (row: Row) => Query>;
+
+/** Of favourites, programs and the like. */
+const SLOTS = 9;
+const upTo = (count: number) => (count > 0 ? Array.from({ length: count }, (_, idx) => String(idx)) : undefined);
+const counted = (count: string) => upTo(Number(count));
+const inclusive = (last: string) => upTo(Number(last) + 1);
+const slots = () => upTo(SLOTS);
+const all = () => [];
+const UNKNOWN = '255';
+
+/** The places of a list, from the last word of what asks for it; undefined: it has none. Some are told as a whole. */
+const placesIn: Readonly<Partial<Record<Query[0], (limit: string) => readonly string[] | undefined>>> = {
+  AirconSchedules: slots,
+  AirconZones: counted,
+  Cameras: (count) => [count],
+  DevicesFavs: (last) => [...(slots() ?? []), last],
+  DevicesSummaries: inclusive,
+  DoorStrikes: inclusive,
+  Faces: all,
+  GarageDoors: inclusive,
+  PowerChannels: all,
+  PowerSolarDiverters: slots,
+  Recipes: all,
+  ReticPrograms: slots,
+  ReticStations: counted,
+  SecurityEvents: all,
+  SecuritySensors: all,
+  Speakers: all,
+  SplitFave: counted,
+  SplitSummary: counted,
+  SwitchX: (last) => (last === UNKNOWN ? undefined : inclusive(last)),
+};
+
+const listsOf: Readonly<Record<string, readonly ((row: Row) => Query)[]>> = {
+  [acSystem.group]: [memberQueries.zones],
+  [deviceSystem.group]: [memberQueries.devices, memberQueries.wallSwitches],
+  [irrigationSystem.group]: [memberQueries.stations],
+  [splitSystem.group]: [memberQueries.splitUnits],
+};
+
+/**
+ * What has all places of a list read anew, also those where nothing stood: something may have joined it. The list of a
+ * location tells its systems itself, in `rows`.
+ */
+export function requestsForList(query: readonly string[], rows: readonly Row[] = []): readonly Refresh[] {
+  const [name, uid, limit = ''] = query as Query;
+  if (name === 'CategoryDevices') {
+    return rows.flatMap((row) => (listsOf[row[1] ?? ''] ?? []).flatMap((listOf) => requestsForList(listOf(row))));
+  }
+  const places = placesIn[name]?.(limit);
+  return places ? [[name, ...(uid === undefined ? [] : [uid]), ...places]] : [];
+}

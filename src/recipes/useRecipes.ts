@@ -1,4 +1,4 @@
-import { refresh, useRows, useWhileShown } from '../data';
+import { useFreshRows, useRows } from '../data';
 import { ACCOUNT, headerSystem, type Row } from '../protocol';
 import { type Recipe, readRecipe } from './recipe';
 import { isCloud, readUsable } from './services';
@@ -11,12 +11,11 @@ function concerns({ triggers, actions }: Recipe, hubs: readonly string[]): boole
 
 /** The recipes of a location, the account's own ones first, and what new ones can be made of. */
 export function useRecipes(siteid: string) {
-  const { rows = [], isRead: isLoaded, read } = useRows(['Recipes']);
+  const { rows = [], isRead: isLoaded, read } = useFreshRows(['Recipes']);
   const { rows: systems = [], isRead: hasSystems } = useRows(['HeaderSystems', siteid]);
   const members = useRows(['RecipeDevices', siteid]);
   const { rows: speakers = [] } = useRows(['Speakers', ACCOUNT]);
   const services = useRows(['UsableTriggersActions']);
-  useWhileShown(() => void refresh(['Recipes']).then(() => read()));
 
   const hubs = systems.map((row) => headerSystem.read(row).uid);
   const places = systems.map((row) => headerSystem.read(row).environmentJson?.wx?.placeKey ?? '');

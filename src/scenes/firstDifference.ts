@@ -1,5 +1,5 @@
 /** What the members of a scene will show once it has run: the first thing that they don't show yet confirms the run. */
-import { type ActionList, checkLoading, loadCompRow, refresh, requestsFor, sleep } from '../data';
+import { type ActionList, checkLoading, life, loadCompRow, refresh, requestsFor, sleepInFront } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -175,18 +175,28 @@ async function firstOf(members: readonly Member[]): Promise<Target | undefined> 
   return undefined;
 }
 
-/** Undefined when all is as the scene wants it already, or when nothing tells. */
-export const firstDifference = async (scene: Row): Promise<Target | undefined> => firstOf(await membersOf(scene));
+/** Has their hubs asked. The result are those of hubs that have told them, at the latest after `patience` milliseconds. */
+async function renewed(members: readonly Member[], patience: number): Promise<readonly Member[]> {
+  const told = new Set<string | undefined>();
+  const asked = requestsFor(members.map(({ address }) => address)).map(async (request) => {
+    await refresh(request);
+    told.add(request[1]);
+  });
+  await Promise.race([Promise.all(asked), sleepInFront(patience)]);
+  return members.filter(({ address: [uid] }) => told.has(uid));
+}
 
-/** Milliseconds until hubs that were asked have told their rows. */
-const HUBS_TELL = 1000;
+/** Nobody waits longer for a scene to begin, and whoever puts the app away not even so long. */
+const SOON = 1000;
+
+/** As hubs tell it now. Undefined when all is as the scene wants it already, or when nothing tells. */
+export const firstDifference = async (scene: Row): Promise<Target | undefined> =>
+  firstOf(await renewed(await membersOf(scene), SOON));
 
 /** What hubs but for one still lack once the scene has run: for each the first thing, in rows that were read anew. */
 export async function differencesElsewhere(scene: Row, confirmed = ''): Promise<readonly Target[]> {
-  const members = (await membersOf(scene)).filter(({ address: [uid] }) => uid !== confirmed);
-  const requests = requestsFor(members.map(({ address }) => address));
-  if (requests.length === 0) return [];
-  await Promise.all([...requests.map(refresh), sleep(HUBS_TELL)]);
+  const others = (await membersOf(scene)).filter(({ address: [uid] }) => uid !== confirmed);
+  const members = await renewed(others, life.timeoutMsecShort);
   const hubs = [...new Set(members.map(({ address: [uid] }) => uid))];
   const found = await Promise.all(hubs.map((uid) => firstOf(members.filter(({ address }) => address[0] === uid))));
   return found.filter((target) => target !== undefined);

@@ -30,9 +30,10 @@ export async function refreshHubs(siteid: string): Promise<void> {
 
 /** Only these. */
 export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
-  for (const scene of scenes) {
+  const renew = async (scene: Row) => {
     const [uid = '', group, slot = ''] = scene;
-    if (group === deviceFavourite.group) void refresh(['DevicesFavs', uid, slot, (await lastDeviceOf(uid)) || '120']);
-    else for (const request of ownRequests(scene)) void refresh(request);
-  }
+    if (group === deviceFavourite.group) await refresh(['DevicesFavs', uid, slot, (await lastDeviceOf(uid)) || '120']);
+    else await Promise.all(ownRequests(scene).map((each) => refresh(each)));
+  };
+  await Promise.all(scenes.map(renew));
 }

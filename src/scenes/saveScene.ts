@@ -1,7 +1,7 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
 import { failureMessage, notShownYet } from '../control/infoMessage';
-import { either, type Look, load, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
+import { either, type Look, load, pollUntil, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
 import {
   acFavourite,
   acSystem,
@@ -282,6 +282,9 @@ export const deleteScene = (siteid: string, scene: Row) =>
     return missing.length > 0 ? refusal(missing, known, 'deleted') : undefined;
   });
 
+/** Rows follow their hub after some seconds. */
+const PATIENCE = 8000;
+
 /** Frees what a save has claimed: nobody is going to complete it. What the scene was before goes on needing its own. */
 export const giveUp = (siteid: string, { claimed = [], awaited }: Attempt, before?: Row): Promise<void> =>
   afterOthers(async () => {
@@ -291,8 +294,13 @@ export const giveUp = (siteid: string, { claimed = [], awaited }: Attempt, befor
     if (!known) return;
     const stored = before && sceneAt(known, keyOf(before));
     const kept = stored ? storedParts(stored, known).map(keyOf) : [];
-    const slots = known.scenes.filter((row) => gone.includes(keyOf(row)) && !kept.includes(keyOf(row)));
-    await sendInTurn(givenBack(slots, known), { goesOn: true });
-    await readAnew(siteid, slots);
+    const slots = gone.filter((key) => !kept.includes(key)).map(addressIn);
+    const empty = async () => {
+      const now = await readAnew(siteid, slots);
+      const filled = now?.scenes.filter((row) => slots.some((slot) => keyOf(slot) === keyOf(row))) ?? [];
+      if (now) await sendInTurn(givenBack(filled, now), { goesOn: true });
+      return undefined; // some tell late what they have taken
+    };
+    await pollUntil({ every: 2000, timeout: PATIENCE, probe: empty });
     reloadLists();
   });

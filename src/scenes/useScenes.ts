@@ -1,11 +1,14 @@
-import { life, refresh, useIntervalWhileShown, useWhileShown } from '../data';
+import { life, onRenewed, refresh, useIntervalWhileShown, useWhileShown } from '../data';
 import { refreshHubs } from './refreshScenes';
 import { readScenes, useKnownScenes } from './sceneStore';
 import { sortScenes } from './sortScenes';
 
 /** Keeps the scenes of a location fresh while the screen is in front. */
 export function useFreshScenes(siteid: string): void {
-  useWhileShown(() => void refresh(['GlobauxScenes']));
+  useWhileShown(() => {
+    void refresh(['GlobauxScenes']);
+    return onRenewed(() => readScenes(siteid));
+  }, siteid);
   const reload = async () => {
     await readScenes(siteid);
     await refreshHubs(siteid);

@@ -171,6 +171,7 @@ walk('a recipe says that its device is gone, in either interface', async ({ open
   const { page, home } = await openApp({ path: 'settings/a1b2c3d4e_4_21_5_CGDO' });
   await button(page, 'Delete Device').click();
   await answer(page, 'Yes');
+  await button(page, 'Delete Device').waitFor({ state: 'hidden' }); // its page goes by itself
   await button(page, 'MENU').click();
   await button(page, 'Recipes').click();
   const broken = page.getByRole('button', { name: /^Garage left open.* Device is gone$/ });

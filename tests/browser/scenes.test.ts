@@ -230,6 +230,19 @@ walk('a scene that is given up leaves nothing behind; what runs can be stopped',
   await button(page, 'Run Lawns').waitFor();
 });
 
+walk('what hubs tell late of a scene that is given up is freed as well', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await home.behave('999999999', { answer: 'ERR' });
+  for (const hub of ['a1b2c3d4e', 'b7c9d0e1f']) await home.behave(hub, { lag: 3000 });
+  await make(page, 'Guests', 'Living Lamp', 'Flat Lights');
+  await page.getByText('These did not take it', { exact: false }).waitFor();
+  await answer(page, 'Dismiss');
+  await button(page, 'Back').click();
+  await answer(page, 'Leave');
+  await expect.poll(() => rowsOf(home, 'Guests')).toHaveLength(2);
+  await expect.poll(() => rowsOf(home, 'Guests')).toEqual([]);
+});
+
 walk(
   'at a location that is only reached through the cloud people are told before they choose',
   async ({ openApp, expect }) => {

@@ -1,15 +1,14 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, useControl, useRows, useWhileShown } from '../../data';
+import { type Control, useControl, useFreshRows } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
-import { memberQueries, zoneCount } from '../../protocol/memberQueries';
+import { memberQueries } from '../../protocol/memberQueries';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { type ExtraPageName, openExtra, openWizard } from '../../state/navigation';
 import { useFirstUnit } from '../firstUnit';
 import { isNewController } from '../oldControllers';
-import { refreshZones } from '../refreshZones';
 import { acUnitRefusal } from '../systemLock';
 
 const { read } = acSystem;
@@ -29,19 +28,9 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
   return useControl([uid, zone.group, idx, '2'], { polls });
 }
 
-/** Asked for anew: one of them may have a fault by now. */
-function useZones(row: Row): readonly Row[] {
-  const { rows: zones = [], read } = useRows(memberQueries.zones(row));
-  const count = zoneCount(row);
-  useWhileShown(() => {
-    if (count > 0) void refreshZones(row).then(read);
-  }, `${row[0]} ${count}`);
-  return zones;
-}
-
 export function useFacts(row: Row): Facts {
   return {
-    zones: useZones(row),
+    zones: useFreshRows(memberQueries.zones(row)).rows ?? [],
     firmware: useFirmware(row),
     firstUnit: useFirstUnit(row),
     kept: useSettingsRow(row),

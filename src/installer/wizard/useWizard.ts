@@ -91,9 +91,9 @@ export function useWizard(args: Row) {
     setResults([]);
     if (isInstaller) void logCommit(system.row, plan);
     const world = hubWorld({ isAwaited: isOpen, report: (...told) => setProgress(told) });
-    // What was set in an earlier run needn't be sent again.
-    const now = (await readSystem(uid)) ?? system;
-    const isDone = await commit(plan, now, world, setResults);
+    // What was set in an earlier run needn't be sent again, and what others have set meanwhile stays.
+    const now = merged({ plan, system }, (await readSystem(uid)) ?? system);
+    const isDone = await commit(now.plan, now.system, world, setResults);
     isRunning.current = false;
     if (isDone && isOpen()) setPage('Congrat');
   };

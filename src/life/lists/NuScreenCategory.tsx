@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import { roomNames, useRows } from '../../data';
+import { roomNames, useFreshRows, useRows } from '../../data';
 import { useLastPressed } from '../../devices/useLastPressed';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -29,7 +29,7 @@ export function NuScreenCategory() {
   const { category: key } = useRoute().params as LifeRoutes['LifeCategory'];
   const { push } = useLifeNavigation();
   const siteid = useChosenSite();
-  const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [], isRead: isLoaded } = useFreshRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const getRoomName = roomNames(rooms);
 

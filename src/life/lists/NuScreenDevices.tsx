@@ -1,4 +1,4 @@
-import { useRows } from '../../data';
+import { useFreshRows, useRows } from '../../data';
 import { byRoom } from '../../frames/lists/byRoom';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { isDevice } from '../../kinds/categories';
@@ -11,7 +11,7 @@ import { ListPage } from './ListPage';
 export function NuScreenDevices() {
   const { navigate } = useLifeNavigation();
   const siteid = useChosenSite();
-  const { rows: all = [], isRead: isLoaded } = useRows(['CategoryDevices', siteid, 'globaldevices']);
+  const { rows: all = [], isRead: isLoaded } = useFreshRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
   const add = { righticon: 'add', onRight: () => navigate('LifeAdds') } as const;
 

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useRows } from '../../data';
+import { rowKey, useFreshRows } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { PageScroll } from '../../frames/PageScroll';
 import { kindOf, titleOf } from '../../kinds';
@@ -28,7 +28,7 @@ export function Members({ list: { title, query, empty, has, asKnown, adds } }: {
   const { styles, constants } = useLife();
   const { reported } = usePanel();
   const open = useOpenComponent();
-  const { rows = [], isRead: isLoaded } = useRows(query(reported));
+  const { rows = [], isRead: isLoaded } = useFreshRows(query(reported));
   const known = asKnown ? rows.map(asKnown) : rows;
   const there = known.filter((row) => (has?.(row) ?? true) && (kindOf(row)?.isThere?.(row) ?? true));
   return (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
 import { isLost } from '../../control/contact';
-import { refresh, rowKey, usePolling, useToday, useWhileShown } from '../../data';
+import { rowKey, usePolling, useToday } from '../../data';
 import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -77,9 +77,6 @@ function Rows({ list, row, isOldLink, onRead }: Props<CardList>) {
   const { Line, columns, isLoose, headingOf } = list;
   const { rows, isSilent, lacks } = useListRows(list, row);
   const today = useToday();
-  const [name, uid = ''] = list.query(row);
-  // What has been added since, and what nobody follows.
-  useWhileShown(() => void refresh([name, uid, '0']), `${name} ${uid}`);
   const { empty, ways = [] } = lacks ?? list;
   useTellRead(rows !== undefined, onRead);
   const poll = usePolling();

@@ -1,7 +1,7 @@
 /** What the lists under a card are made of. */
 import type { ComponentType } from 'react';
 
-import { usePolledRows } from '../../data';
+import { life, useFreshRows } from '../../data';
 import type { SystemList } from '../../kinds/systemLists';
 import type { Row } from '../../protocol';
 
@@ -72,5 +72,5 @@ export type OpenedList = CardList | WayList;
 const asItIs = (answer: ListRows) => answer;
 
 export function useListRows({ query, useMore = asItIs }: CardList, system: Row): ListRows {
-  return useMore(usePolledRows(query(system)), system);
+  return useMore(useFreshRows(query(system), { period: life.updtMilliSecs }), system);
 }

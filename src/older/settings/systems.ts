@@ -4,7 +4,7 @@ import { type ComponentType, createElement } from 'react';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import type { PagePart } from '../../control/settings';
-import { loadCompRow, send } from '../../data';
+import { loadCompRow, refresh, send } from '../../data';
 import { groupOf, NO_GROUP } from '../../devices/groups';
 import {
   IconAircon,
@@ -195,7 +195,8 @@ export async function show(row: Row, on: boolean): Promise<boolean> {
   if (!on && !(await maySwitchOff(row))) return false;
   const enabled = (guards: boolean) => securitySystem.command('setEnabled', row, guards);
   if (!(await sendOrTell(enabled(on)))) return false;
-  if (await sendOrTell(visible)) return true;
-  void send(enabled(!on)); // it stays as it was
-  return false;
+  const isDone = await sendOrTell(visible);
+  if (!isDone) await send(enabled(!on)); // it stays as it was
+  await refresh(['SecuritySys', uid, '0']);
+  return isDone;
 }

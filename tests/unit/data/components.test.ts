@@ -106,7 +106,7 @@ test('a list that is read again keeps the rows that are still the same', () => {
   expect(again[1]?.[8]).toBe('1');
 });
 
-test('garage doors are polled fast, and members of one system ask for it only once', async () => {
+test('garage doors are polled fast, and members of one system are asked for together', async () => {
   const door = rowOf('garage001', '4', '1', 'CGDO');
   const lamp = rowOf('garage001', '4', '2', 'CL5');
   const home = fakeHome(door, lamp);
@@ -114,12 +114,11 @@ test('garage doors are polled fast, and members of one system ask for it only on
   const ends = [door, lamp].map((row) => watch(rowKey(row)));
   await vi.advanceTimersByTimeAsync(600);
   expect(home.refreshes.map((request) => request.join(' ')).sort()).toEqual([
-    'DeviceX garage001 1',
-    'DeviceX garage001 2',
+    'DevicesSummaries garage001 1 2',
     'DevicesSys garage001 0',
   ]);
   home.queries = [];
-  await vi.advanceTimersByTimeAsync(8190 - 600);
+  await vi.advanceTimersByTimeAsync(8190); // rows are read a moment after each request
   expect(home.queries.filter((query) => query[3] === '1')).toHaveLength(7);
   expect(home.queries.filter((query) => query[3] === '2')).toHaveLength(3);
   for (const end of ends) end();

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { loadCompField } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
-import { useRows } from '../../../src/data/useRows';
+import { useFreshRows, useRows } from '../../../src/data/useRows';
 import { library } from '../../../src/native';
 import type { Row } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -84,6 +84,21 @@ test('silence is told while nothing is known; a failed read leaves the rows, an 
   read.mockResolvedValueOnce([]);
   await act(result.current.read);
   expect(result.current.rows).toEqual([]);
+});
+
+test.each([0, 1500, 7000])('a list shows what is told %i ms after it was asked for', async (late) => {
+  vi.useFakeTimers();
+  const home = fakeHome();
+  home.lists = { Recipes: [['before']] };
+  vi.spyOn(library, 'refreshDevices').mockImplementation(async () => {
+    setTimeout(() => {
+      home.lists = { Recipes: [['since']] };
+    }, late);
+  });
+  const { result } = renderHook(() => useFreshRows(['Recipes']));
+  await act(() => vi.advanceTimersByTimeAsync(10));
+  await act(() => vi.advanceTimersByTimeAsync(late + 2500));
+  expect(result.current.rows).toEqual([['since']]);
 });
 
 test('one field of a component', async () => {

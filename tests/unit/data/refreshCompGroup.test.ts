@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { refreshCompGroup, requestsFor } from '../../../src/data/refreshCompGroup';
 import { createLater } from '../../../src/data/timers';
+import { requestsForList } from '../../../src/protocol/memberQueries';
 import { fakeHome } from './fakeHome';
 
 const uid = 'a1b2c3d4e';
@@ -20,9 +21,9 @@ test.each([
   [['36', ''], [], []],
   [['34', '0'], [], []],
   [['4'], [], []],
-])('group and index %j', async (address, atOnce, later) => {
+])('group and index %j', (address, atOnce, later) => {
   const home = fakeHome();
-  await refreshCompGroup([uid, ...address]);
+  void refreshCompGroup([uid, ...address]);
   expect(home.refreshes.map((request) => request.join(' '))).toEqual(atOnce);
   vi.advanceTimersByTime(499);
   expect(home.refreshes).toHaveLength(atOnce.length);
@@ -46,12 +47,24 @@ test('several components of a hub are asked for together where it can tell them 
   ]);
 });
 
-test('of the systems that one holder refreshes within half a second, only the last is asked', async () => {
+test.each([
+  [['DevicesSummaries', uid, '3'], 'DevicesSummaries a1b2c3d4e 0 1 2 3'],
+  [['ReticStations', uid, '3', '100', '0', '0'], 'ReticStations a1b2c3d4e 0 1 2'],
+  [['DevicesFavs', uid, '25'], 'DevicesFavs a1b2c3d4e 0 1 2 3 4 5 6 7 8 25'],
+  [['Cameras', uid, '245'], 'Cameras a1b2c3d4e 245'],
+  [['Recipes'], 'Recipes'],
+  [['AirconZones', uid, '0'], ''],
+  [['SwitchX', uid, '255'], ''],
+])('for the list %j hubs are asked for all places', (query, asked) => {
+  expect(requestsForList(query).join().replaceAll(',', ' ')).toBe(asked);
+});
+
+test('of the systems that one holder refreshes within half a second, only the last is asked', () => {
   const home = fakeHome();
   const later = createLater();
-  await refreshCompGroup([uid, '1', '3'], later);
+  void refreshCompGroup([uid, '1', '3'], later);
   vi.advanceTimersByTime(400);
-  await refreshCompGroup([uid, '4', '7'], later);
+  void refreshCompGroup([uid, '4', '7'], later);
   vi.advanceTimersByTime(1000);
   expect(home.refreshes.map(([name]) => name)).toEqual(['AirconZone', 'DeviceX', 'DevicesSys']);
 });

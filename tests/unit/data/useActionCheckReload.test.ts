@@ -8,7 +8,8 @@ import { fakeHome, rowOf } from './fakeHome';
 beforeEach(() => {
   vi.useFakeTimers();
 });
-afterEach(() => {
+afterEach(async () => {
+  await vi.advanceTimersByTimeAsync(1000); // what is under way ends
   vi.restoreAllMocks();
   forgetFailures();
 });

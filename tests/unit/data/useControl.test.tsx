@@ -8,6 +8,7 @@ import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { changeComponent } from '../../../src/data/orders';
 import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
+import { moveGarageDoor } from '../../../src/devices/garageDoor';
 import {
   acSystem,
   type Call,
@@ -499,7 +500,7 @@ test('polling follows the screen and hurries while something waits', async () =>
   await pass(0);
   expect(await reads(2730)).toBe(1);
   act(() => result.current.change(device.command('toggleLightPower', result.current.row, true)));
-  await pass(0);
+  await pass(1000); // the order has its row read, too
   expect(await reads(3 * 1170)).toBe(3);
 
   act(() => screen.show(false));
@@ -511,6 +512,21 @@ test('polling follows the screen and hurries while something waits', async () =>
   home.queries = [];
   act(() => screen.show(true));
   expect(home.queries).toHaveLength(1);
+});
+
+test.each([
+  ['Closed', ['toggleLightPower']],
+  ['Open', []],
+])('a door that was closed is told to open; by now it is %s', async (side, sent) => {
+  const door = (Reed: string) => rowOf(uid, '4', '1', 'CGDO', { 8: '0', [device.at.Reed]: Reed });
+  const home = fakeHome(door('Closed'));
+  const { result } = renderHook(() => useControl(door('Closed')));
+  await pass(2000);
+  home.set(door(side));
+  act(() => moveGarageDoor(result.current, 'Open'));
+  await pass(600);
+  expect(home.commands.map(([name]) => name).filter((name) => name === 'toggleLightPower')).toEqual(sent);
+  expect(result.current.loading).toBe(side === 'Closed');
 });
 
 test('a sensor takes the commands of the zone that it belongs to', async () => {

@@ -13,6 +13,13 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
+/** Hubs are asked first. */
+async function actionsOf(scene: Row) {
+  const actions = getActivateSceneActionMap(scene);
+  await vi.advanceTimersByTimeAsync(1000);
+  return actions;
+}
+
 let count = 0;
 /** What was read stays held: each test has a hub of its own. */
 const newHub = () => `scenes${String(++count).padStart(3, '0')}`;
@@ -72,7 +79,7 @@ test.each<[what: string, device: Parameters<typeof part.device>[1], kept: object
   const scene = only(
     part.deviceFavourites(uid, { deviceSettings: [{ red: 0, green: 0, blue: 0, ...keptLamp, ...kept }] }),
   );
-  const { Target, Actions } = await getActivateSceneActionMap(scene);
+  const { Target, Actions } = await actionsOf(scene);
   expect(Target).toEqual(target && [device, ...target]);
   expect(Actions).toEqual([['activateDevsFav', uid, '3', '0', '5', '0']]);
 });
@@ -85,9 +92,9 @@ test('zones beyond those of the system are no sign; a local scene shows what its
   const favourite = only(part.acFavourites(uid, { name: 'Cool', zoneSettings: settings }));
   const system = (NoOfZones: number) => only(part.acSystem(uid, { NoOfZones }));
   const home = fakeHome(system(2), favourite, ...zones);
-  expect((await getActivateSceneActionMap(scene)).Target).toBeUndefined();
+  expect((await actionsOf(scene)).Target).toBeUndefined();
   home.set(system(3));
-  expect((await getActivateSceneActionMap(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
+  expect((await actionsOf(scene)).Target).toEqual([zones[2], 8, '=mode', 'Closed']);
 });
 
 test('a scene runs its parts first and then what it sets itself; each hub has to show something', async () => {
@@ -103,8 +110,9 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
     `${one}_lumbrel_lamps_1_power_%0|||["%0",["0"]]`,
     `${one}_scene_locaux_0_favActivate_%0|||["%0",["1"]]`,
   ];
-  const { Target, Actions, left } = await getActivateSceneActionMap([...account().slice(0, 10), ...record]);
+  const { Target, Actions, left } = await actionsOf([...account().slice(0, 10), ...record]);
   expect(Target).toEqual([lamp, 8, '=', '0']);
+  home.refreshes = [];
   const missing = left?.();
   await vi.advanceTimersByTimeAsync(1000);
   expect(await missing).toEqual([[blind, 24, '=±1', 0]]);
@@ -114,7 +122,7 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
     ['manageScene', 'X', '999999999', '4', 'Run', '[]'],
   ]);
   // What only runs others needs no order of its own.
-  const { Actions: alone } = await getActivateSceneActionMap([...account().slice(0, 10), ...record.slice(2)]);
+  const { Actions: alone } = await actionsOf([...account().slice(0, 10), ...record.slice(2)]);
   expect(alone).toEqual([['activateDevsFav', one, '3', '0', '5', '0']]);
 });
 

@@ -94,8 +94,7 @@ test.each<[what: string, row: Row, command: readonly string[]]>([
   const home = fakeHome(row);
   shown(row);
   fireEvent.click(screen.getByRole('switch'));
-  await settle();
-  const [command = []] = home.commands.filter(([sent]) => sent === name);
+  const command = await vi.waitUntil(() => home.commands.find(([sent]) => sent === name)); // a door is asked first
   expect([command[0], ...command.slice(5)]).toEqual([name, value]);
 });
 
