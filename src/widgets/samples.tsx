@@ -17,6 +17,7 @@ import { MessageBar } from './MessageBar';
 import { ModalCalendar } from './ModalCalendar';
 import { OrderBtns } from './OrderBtns';
 import { PlainHeader } from './PlainHeader';
+import * as pairingTips from './pairingTips';
 import { RichCheckbox } from './RichCheckbox';
 import { RichSwitch } from './RichSwitch';
 import { ScrollPicker } from './ScrollPicker';
@@ -184,7 +185,7 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     ),
   },
   Tips: Object.fromEntries(
-    (Object.entries(tips) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
+    (Object.entries({ ...tips, ...pairingTips }) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
       name,
       <Tip key={name} {...tipSample} />,
     ]),

@@ -1,49 +1,7 @@
 /** Advice that screens place beside a setting, under an empty list or at the start of a step. */
-import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
-
 import { brand } from '../brand/brand';
-import type { LifeTheme } from '../theme/LifeTheme';
-import { useOwnStyles } from '../theme/useOwnStyles';
+import { Tip, type TipProps, tip } from './Tip';
 
-interface TipProps {
-  title?: string;
-  message?: string;
-  /** Of the block, in points: at most so wide, at least so high. */
-  width?: number;
-  height?: number;
-  titleSize?: number;
-  messageSize?: number;
-  children?: ReactNode;
-}
-
-const parts = ({ styles, constants: { space, font, btnDisableBgColor } }: LifeTheme) =>
-  ({
-    block: { margin: space.l, padding: space.l, borderRadius: space.m, backgroundColor: btnDisableBgColor },
-    title: { ...styles.heading, fontSize: font.strong, marginBottom: space.s },
-    text: { ...styles.value, lineHeight: Math.round(font.text * 1.5) },
-  }) as const;
-
-function Tip({ title, message, width, height, titleSize, messageSize, children }: TipProps) {
-  const own = useOwnStyles(parts);
-  return (
-    <View role="note" style={[own.block, { maxWidth: width, minHeight: height }]}>
-      {!!title && (
-        <Text allowFontScaling={false} style={[own.title, !!titleSize && { fontSize: titleSize }]}>
-          {title}
-        </Text>
-      )}
-      {!!message && (
-        <Text allowFontScaling={false} style={[own.text, !!messageSize && { fontSize: messageSize }]}>
-          {message}
-        </Text>
-      )}
-      {children}
-    </View>
-  );
-}
-
-const tip = (props: TipProps) => () => <Tip {...props} />;
 const { brandName } = brand;
 const card = { width: 350, height: 150, titleSize: 17, messageSize: 15 };
 
@@ -63,6 +21,19 @@ export const TipUseLightEffect = tip({
   ...card,
   height: 70,
   message: `• Turn on ${brandName} RGB lights with music enabled.\n• Place this device close to music speaker.\n• Turn on effect and enjoy!`,
+});
+
+/** The account has none to use. */
+export const TipRecipeFeatureNotEnabled = tip({
+  ...card,
+  title: 'Recipe feature is not enabled',
+  message: `\nTo use recipe feature, please use a new ${brandName} Bridge(Model:QMVT) and log in your farreach account.\n\nPlease contact ${brandName} for more information.`,
+});
+
+export const TipHalvioRecipeWelcome = tip({
+  ...card,
+  title: `Welcome to ${brandName} recipes world`,
+  message: '\nClick "Create New Recipe" to make your first smart home automation recipe.',
 });
 
 export const TipRecipeFromSelectionNeedsToBeReviewd = tip({
@@ -134,20 +105,6 @@ const airQualityTips: Record<string, Record<string, string>> = {
 };
 
 export function TipAirQuality({ indextype, level }: { indextype: string; level: string }) {
-  const own = useOwnStyles(parts);
   const text = indextype === 'InRH' || indextype === 'OutRH' ? humidity : airQualityTips[indextype]?.[level];
-  return (
-    <View style={[own.block, { marginHorizontal: 30, marginTop: 0 }]}>
-      <TipText text={text ? ` 💡   ${text}\n` : ''} />
-    </View>
-  );
-}
-
-function TipText({ text }: { text: string }) {
-  const own = useOwnStyles(parts);
-  return (
-    <Text allowFontScaling={false} style={own.text}>
-      {text}
-    </Text>
-  );
+  return <Tip style={{ marginHorizontal: 30, marginTop: 0 }} message={text && ` 💡   ${text}\n`} />;
 }
