@@ -6,6 +6,7 @@
 
 import { ask } from '../control/questions';
 import { life, send, succeeds } from '../data';
+import { cancelNotices } from '../platform/push';
 import { buildSettings } from '../platform/settings';
 import { acSystem, appCommand, manageLinkedDevices, manageShareAccounts, manageTemp, type Row } from '../protocol';
 import type { User } from './heldAccount';
@@ -52,7 +53,10 @@ export function accountOperations(
     /** Its end leaves this device signed in. */
     async deleteAccount(): Promise<boolean> {
       const isGone = user.email !== '' && (await succeeds(appCommand('deleteUserAccount', user.email)));
-      if (isGone) await logout();
+      if (isGone) {
+        void cancelNotices('').catch(() => {});
+        await logout();
+      }
       return isGone;
     },
     resendVerificationEmail: () => succeeds(appCommand('resendVerifyEmail', user.token)),

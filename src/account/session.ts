@@ -2,7 +2,7 @@
 import { send } from '../data';
 import { library } from '../native';
 import { logFailure } from '../native/log';
-import { appCommand, defaultUser } from '../protocol';
+import { appCommand } from '../protocol';
 
 /** Its record as one text; empty when it can't be read. */
 export async function readDefaultUser(): Promise<string> {
@@ -18,8 +18,4 @@ export async function readDefaultUser(): Promise<string> {
 export const relogin = () => send(appCommand('autologin'));
 
 /** The next start asks for the password again. */
-export async function logout(): Promise<void> {
-  const { email } = defaultUser.read((await readDefaultUser()).split('|'));
-  void send(appCommand('setUserAutoLogin', email, false));
-  await send(appCommand('logoutApp'));
-}
+export const logout = () => send(appCommand('logoutApp'));

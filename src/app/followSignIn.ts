@@ -4,10 +4,10 @@ import { leadToFirstHub, leadToRegister, openStep } from '../account/leadToRegis
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
-import { createLater, forgetComponents, forgetFailures, refresh, send } from '../data';
+import { createLater, forgetComponents, forgetFailures, load, refresh, send } from '../data';
 import { isClosed } from '../life/screens/isClosed';
 import { IsWallController } from '../platform/device';
-import { dropNotices } from '../platform/push';
+import { cancelNotices, dropNotices } from '../platform/push';
 import { appCommand, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
@@ -112,6 +112,15 @@ function adoptInstaller(profile: Profile): void {
   } else if (Number(installerCode) > 1_000_000) void getDefaultUser();
 }
 
+/** Alarms wake whoever has set them, also while nobody is signed in, but not the next person. */
+async function silenceOthers({ id }: Profile): Promise<void> {
+  const rows = await load(['GetMMKV', keys.alarmsOf]);
+  const before = rows?.[0]?.[0] ?? '';
+  if (!rows || id === '' || before === id) return;
+  if (before !== '') await cancelNotices('').catch(() => {});
+  await send(appCommand('setMMKV', keys.alarmsOf, id));
+}
+
 export async function onSignedIn(payload: string): Promise<void> {
   const before = appState();
   signIn(payload);
@@ -123,6 +132,7 @@ export async function onSignedIn(payload: string): Promise<void> {
     refuseSignIn();
     return void go(destination);
   }
+  void silenceOthers(profile);
 
   const isVerified = justVerified(profile, before);
   if (isVerified) closeSheet(); // it may still tell to follow the link in the e-mail

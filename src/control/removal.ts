@@ -1,10 +1,10 @@
 import { isGone, send, TAKEN } from '../data';
-import { cancelNotices } from '../platform/push';
 import { appCommand, hub, keyOf, SENSORS } from '../protocol';
 import { closePages } from '../state/navigation';
 import { nameOf } from './kind';
 import type { Panel } from './panel';
 import { agreesToLose } from './questions';
+import { endReminders } from './reminders';
 import type { Removal } from './settings';
 
 export const DELETE = 'Delete Device';
@@ -19,9 +19,11 @@ export async function removeComponent({ row, kind, change }: Panel, removal: Rem
   // With a hub all that hangs on it goes.
   const isHub = row[1] === hub.group;
   const forget = () => {
-    // Nobody could end its reminders any more.
-    for (const key of isHub ? [row[0]] : keys) cancelNotices(`${key}_`).catch(() => {});
-    for (const [uid = '', sub = '', idx = ''] of rows) void send(appCommand('cleanPinned', uid, sub, idx));
+    for (const each of rows) {
+      const [uid = '', sub = '', idx = ''] = each;
+      void endReminders(each); // nobody could end them any more
+      void send(appCommand('cleanPinned', uid, sub, idx));
+    }
     closePages((args) => (isHub ? args[0] === row[0] : keys.includes(keyOf(args))));
   };
   // Sensors have no place of their own.

@@ -1,7 +1,8 @@
 /** A light that wakes people: its hub switches it on at a time of day, and this device reminds of it. */
 import { brand } from '../brand/brand';
 import type { Panel } from '../control/panel';
-import { cancelNotices, repeatNotice } from '../platform/push';
+import { endReminders, remindersOf } from '../control/reminders';
+import { repeatNotice } from '../platform/push';
 import { device, type Row } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { clockWords } from '../scenes/scheduleWords';
@@ -22,14 +23,11 @@ export function alarmWords(row: Row): string {
 
 /** One reminder a weekday. It only tells: no code of the app runs when it is due, and the hub switches by itself. */
 async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedule): Promise<void> {
-  const { uid, sub, idx, name } = device.read(row);
-  // By these names they replace those that earlier versions have left on the phone.
-  const about = `${uid}${sub}${idx}_`;
-  await cancelNotices(about);
+  await endReminders(row);
   if (!enabled || !start) return;
-  const body = `${start.hour}:${start.minute} Turn on ${name}`;
+  const body = `${start.hour}:${start.minute} Turn on ${device.read(row).name}`;
   for (const weekday of chartLabels.weekdayNames.keys()) {
-    const notice = { id: `${about}${weekday}`, title: `${brand.brandName} Alarm`, body, data: {} };
+    const notice = { id: `${remindersOf(row)}${weekday}`, title: `${brand.brandName} Alarm`, body, data: {} };
     if (days & (1 << weekday)) await repeatNotice(notice, { weekday, ...start });
   }
 }

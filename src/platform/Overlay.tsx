@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 
 import { useEscape } from './escape';
@@ -23,8 +23,12 @@ export function Overlay({ visible, label, onBack, children }: OverlayProps) {
     const before = placeNow();
     return () => offer(before);
   }, [visible]);
+  // Browsers lay these over each other in the order in which they were made: each opening makes a new one.
+  const [opening, setOpening] = useState({ visible, count: 0 });
+  if (opening.visible !== visible) setOpening({ visible, count: opening.count + Number(visible) });
   return (
     <Modal
+      key={opening.count}
       visible={visible}
       transparent
       animationType="fade"

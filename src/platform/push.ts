@@ -161,9 +161,8 @@ export async function repeatNotice(notice: Notice & { id: string }, { weekday, h
   });
 }
 
-/** Takes all notices away, and those that are to come. */
+/** Takes all notices away that are shown. */
 export async function dropNotices(): Promise<void> {
-  await Notifications.cancelAllScheduledNotificationsAsync().catch(() => {});
   await Notifications.dismissAllNotificationsAsync().catch(() => {}); // There is no such service in all builds.
 }
 

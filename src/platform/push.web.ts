@@ -61,7 +61,6 @@ export async function repeatNotice(notice: Notice & { id: string }, time: Weekly
 
 export async function dropNotices(): Promise<void> {
   useNotices.setState([], true);
-  await cancelNotices('');
 }
 
 export async function cancelNotices(start: string): Promise<void> {

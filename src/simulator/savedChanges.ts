@@ -1,8 +1,8 @@
 /** What has changed since the household moved in, kept in the browser until the scenario is started anew. */
-import type { Row } from '../protocol';
+import { defaultUser, type Row } from '../protocol';
 import { texts } from '../protocol/codecs';
 import { isObject, parseJson } from '../values/parse';
-import { moveIn, RESIDENTS } from './cloud/people';
+import { INSTALLER_CODE, moveIn, RESIDENTS } from './cloud/people';
 import { layoutMark, layoutOf, type Place, settingsFields } from './layouts';
 import type { SimulatedHome } from './simulatedHome';
 import type { Store } from './store';
@@ -114,6 +114,10 @@ function restore(home: SimulatedHome, { rows, settings, keys }: Changes): void {
   for (const email of texts.read(home.keys.get(RESIDENTS))) moveIn(home, email);
   restoreKeys(home.keys, keys);
   for (const [key, change] of Object.entries(rows)) restoreRow(home.rows, key, change);
+  // Who has become an installer still is one.
+  if (defaultUser.read(home.user).installerCode === HIDDEN) {
+    home.rows.patch(home.user, { installerCode: INSTALLER_CODE });
+  }
   for (const [key, changes] of Object.entries(settings))
     home.rows.setSettings(key, { ...home.rows.settingsAt(key), ...changes });
   home.rows.onMoved(); // the app's library still has what it had read: nobody needs to ask anew

@@ -306,7 +306,7 @@ walk('who leaves a shared hub finds its location without it, and the way to anot
 
 walk(
   'the older interface: a refusal tells why, and who signs in finds hubs to pair and people to let in',
-  async ({ openApp, expect }) => {
+  async ({ openApp }) => {
     const { page, home, shoot } = await openApp({ home: 'new' });
     await field(page, 'Email').waitFor();
     await home.switchTheme('modern');
@@ -338,9 +338,6 @@ walk(
     await page.goBack();
     await button(page, 'Log Out').click();
     await answer(page, 'Yes');
-    await expect
-      .poll(async () => (await home.calls()).filter(([name]) => name === 'setUserAutoLogin').at(-1)?.[3])
-      .toBe('0');
     await button(page, 'Menu').click();
     await button(page, 'Account').click();
     await page.reload();

@@ -4,7 +4,7 @@ import { goToDemoMode, resetTraining } from '../../account/demoHome';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
 import { tell } from '../../control/infoMessage';
-import { agrees } from '../../control/questions';
+import { agrees, agreesToLose } from '../../control/questions';
 import { showSheet } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useNativeEvent } from '../../data';
@@ -12,6 +12,7 @@ import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
+import { setInstallerCode } from '../../state/events';
 import { goHome } from '../../state/navigation';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { PageButton } from '../../widgets/Touch';
@@ -43,12 +44,17 @@ export function InstallerPage() {
     during('code', async () => {
       const isTaken = (await submitInstallerCode(code)) === 'OK';
       void showSheet(...(isTaken ? messages.installerCodeTaken : messages.installerCodeRefused));
-      if (isTaken) await loadDefaultUser();
+      if (!isTaken) return;
+      setInstallerCode(code);
+      await loadDefaultUser();
     });
-  const revoke = () =>
-    during('code', async () => {
+  async function revoke() {
+    const message = 'You need the code to open the installer tools again.';
+    if (!(await agreesToLose('Revoke Installer Code', message))) return;
+    await during('code', async () => {
       if (!(await revokeInstallerCode())) void showSheet(...messages.unanswered);
     });
+  }
   async function train() {
     const message =
       'This would set demo system to factory default and ready for commissioning, would you like to proceed?';

@@ -5,6 +5,7 @@ import { isInvitation } from '../../account/sharing';
 import { useSharing } from '../../account/useSharing';
 import { tell } from '../../control/infoMessage';
 import { ask } from '../../control/questions';
+import { endReminders } from '../../control/reminders';
 import { getSiteList, loadCompRow, useNativeEvent } from '../../data';
 import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
@@ -67,6 +68,7 @@ export function SystemPage() {
   async function actOn(sharer: NonNullable<typeof sharers>[number]) {
     const isGone = await act(sharer);
     if (!isGone || !sharer.isMe) return;
+    void endReminders([uid, hub.group]);
     await getSiteList();
     goBack();
   }

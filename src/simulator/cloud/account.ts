@@ -26,7 +26,6 @@ async function signIn(home: Home, email: string, refusal?: Refusal) {
   if (refusal === 'IncorrectPassword') return home.emit('onIncorrectPassword');
   if (refusal) return home.emit('onInvalidLoginAccount', refusal);
   moveIn(home, email);
-  home.keys.set('autologin', '1');
   home.rows.patch(home.user, { token: `simulated-${home.clock.now()}`, stored: '1' });
   signedIn(home);
 }

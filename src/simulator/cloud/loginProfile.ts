@@ -20,6 +20,10 @@ function spaceOf(row: Row) {
   };
 }
 
+/** Each account has its own. */
+const idOf = (email: string) =>
+  String(Array.from(email.toLowerCase()).reduce((id, sign) => (31 * id + sign.charCodeAt(0)) % 100_003, 0));
+
 /** What the cloud says of the account at each sign-in. */
 export function loginProfile(home: Home): string {
   const { email, token, installerCode, firstName, lastName, address, suburb, state, country, links } = defaultUser.read(
@@ -37,7 +41,7 @@ export function loginProfile(home: Home): string {
       GetUsrProf: {
         Status: statusOf(home, email),
         Type: Number(installerCode) > 100_000 ? Number(installerCode) : HOME_OWNER,
-        ID: '4711',
+        ID: idOf(email),
         Logo: '',
         Email: email,
         FirstName: firstName,

@@ -84,7 +84,7 @@ function find(home: Home, email: string): Person | undefined {
 }
 
 /** Every installer who signs up here has this one: the code that somebody types is kept nowhere. */
-const INSTALLER_CODE = '204817';
+export const INSTALLER_CODE = '204817';
 
 const withPerson = (
   household: Household,

@@ -6,7 +6,7 @@ import { keepRows, reportFailure, useFailures } from '../../../src/data';
 import { heldAt } from '../../../src/data/components';
 import { securityCameras } from '../../../src/native/cameras';
 import { useNotices } from '../../../src/platform/notices';
-import { showNotice } from '../../../src/platform/push';
+import { cancelNotices, repeatNotice, showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
 import { appState, initialAppState, UNVERIFIED, useApp } from '../../../src/state/app';
 import { openHub } from '../../../src/state/events';
@@ -120,6 +120,26 @@ test('who signs out leaves nothing behind, also when locations are just being re
   expect(await answer).toBeUndefined();
   expect(heldAt('d94b6e2a7_4_0').row).toBeUndefined();
   expect(useFailures.getState()).toEqual([]);
+});
+
+test.each([
+  { next: 'the same person', ID: '4711', hears: 1 },
+  { next: 'somebody else', ID: '815', hears: 0 },
+])('an alarm outlasts signing out; with $next signed in it rings $hears times a day', async ({ ID, hears }) => {
+  native.lists = { Sites: [LOCATION], GetMMKV: [['']] };
+  await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+  const kept = native.commands.find(([, , key]) => key === 'AppState_alarms_of')?.at(3) ?? '';
+  native.lists = { ...native.lists, GetMMKV: [[kept]] };
+  const notice = { id: 'a1b2c3d4e43_1', title: 'Alarm', body: '7:05', data: {} };
+  const inAnHour = new Date(Date.now() + 3_600_000);
+  const time = { weekday: inAnHour.getDay(), hour: inAnHour.getHours(), minute: inAnHour.getMinutes() };
+  await repeatNotice(notice, time);
+  await raise('onLogout');
+  await raise('onLoginSuccessfully', profile({ ID }));
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(useNotices.getState()).toHaveLength(hears);
+  useNotices.setState([], true);
+  await cancelNotices('');
 });
 
 test('a locked account is signed out and sees nothing', async () => {

@@ -1,25 +1,35 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { endQuestion, useQuestions } from '../../../src/control/questions';
+import { removeComponent } from '../../../src/control/removal';
 import type { ChangeOptions } from '../../../src/data';
 import { alarmOf, setAlarm } from '../../../src/devices/lightAlarm';
 import { useNotices } from '../../../src/platform/notices';
 import { startPush } from '../../../src/platform/push';
-import { type Call, device, type Row } from '../../../src/protocol';
+import { type Call, device, hub, type Row } from '../../../src/protocol';
+import { fakeHome } from '../data/fakeHome';
 
 // A Wednesday, at noon.
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 6, 12) }));
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const DAY = 86_400_000;
 const lamp = device.write({ Type: 'CL5', name: 'Bedside' }, ['a1b2c3d4e', '4', '3', '5']);
 
-/** Sets the alarm on a hub that does as it is told. */
-function ask(row: Row, asked: Parameters<typeof setAlarm>[1]): Call[] {
-  const sent: Call[] = [];
-  const change = (command: Call, { after = [], onDone }: ChangeOptions = {}) => {
+/** A hub that does as it is told. */
+const obedient = (sent: Call[] = []) => ({
+  sent,
+  change(command: Call, { after = [], onDone }: ChangeOptions = {}) {
     sent.push(...after, command);
     onDone?.();
-  };
+  },
+});
+
+function ask(row: Row, asked: Parameters<typeof setAlarm>[1]): Call[] {
+  const { sent, change } = obedient();
   setAlarm({ row, change }, asked);
   return sent;
 }
@@ -44,6 +54,24 @@ test('an alarm reminds on its days, and leaves the switching to the hub', async 
 
   useNotices.setState([], true);
   ask(lamp, { ...alarm, enabled: false });
+  await vi.advanceTimersByTimeAsync(7 * DAY);
+  expect(useNotices.getState()).toEqual([]);
+});
+
+test.each([
+  ['the light', lamp],
+  ['its hub', hub.write({ DeviceName: 'Home' }, ['a1b2c3d4e', hub.group, '10.0.0.4', '0'])],
+])('nobody is woken any more once %s has been removed', async (_what, row) => {
+  fakeHome();
+  ask(lamp, { enabled: true, times: { start: { hour: 7, minute: 5 } }, days: 127 });
+  await vi.advanceTimersByTimeAsync(DAY);
+  expect(useNotices.getState()).toHaveLength(1);
+  useNotices.setState([], true);
+
+  const panel = { row, change: obedient().change } as unknown as Parameters<typeof removeComponent>[0];
+  void removeComponent(panel, { command: () => ['remove'], question: () => 'Sure?' }, undefined);
+  const [question] = useQuestions.getState();
+  if (question) endQuestion(question, 'Yes');
   await vi.advanceTimersByTimeAsync(7 * DAY);
   expect(useNotices.getState()).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { ask } from '../../../src/control/questions';
 import { holdSheets, showSheet } from '../../../src/control/sheetMessages';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
+import { ModalCard } from '../../../src/widgets/layers';
 import { AlertHost } from '../../../src/widgets/root/AlertHost';
 import { SheetHost } from '../../../src/widgets/root/SheetHost';
 import { endFading, phone, press, pressEscape, resizeWindow, settle, show } from './show';
@@ -73,6 +74,27 @@ test('what is asked again and again needs one answer', async () => {
   await settle();
   press('Yes');
   expect(await answers).toEqual([undefined, 'Yes', 'OK']);
+});
+
+test('a question lies over a card that was opened after the question before', async () => {
+  const card = (isOpen: boolean) => (
+    <ModalCard visible={isOpen} title="Message" onBack={() => {}}>
+      {null}
+    </ModalCard>
+  );
+  const { rerender } = show(<div />);
+  void ask('Delete recipe?');
+  await settle();
+  endFading();
+  press('OK');
+  await settle();
+  endFading();
+  rerender(card(true));
+  void ask('No message input');
+  await settle();
+  const layers = [...document.querySelectorAll('[aria-modal]')].map((layer) => layer.getAttribute('aria-label'));
+  expect(layers).toEqual(['Message', 'No message input']);
+  press('OK');
 });
 
 test('a question that has become pointless goes by itself, and lets the next one come', async () => {

@@ -1,0 +1,10 @@
+/** The notices by which this device reminds of a component, such as a light that wakes people. */
+import { cancelNotices } from '../platform/push';
+import { hub, type Row } from '../protocol';
+
+/** Their names begin so; earlier versions have left such on the phone, too. With a hub go those of all that hangs on it. */
+export const remindersOf = ([uid = '', sub = '', idx = '']: Row): string =>
+  sub === hub.group ? uid : `${uid}${sub}${idx}_`;
+
+/** There is no such service in all builds. */
+export const endReminders = (row: Row): Promise<void> => cancelNotices(remindersOf(row)).catch(() => {});
