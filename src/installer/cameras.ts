@@ -4,6 +4,7 @@ import { onNativeEvent } from '../native';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { accessory, appCommand, camera, component, type Row, securitySystem } from '../protocol';
 import { type EventName, type EventValue, readEvent } from '../protocol/events';
+import { inTime } from '../security/camera';
 import { appears, membersOf } from './pairing';
 
 const NO_SYSTEM = 'The security system of this hub does not answer.';
@@ -17,6 +18,18 @@ function storing<N extends EventName>(name: N, store: (found: EventValue<N>) => 
   return end;
 }
 
+/** Sets a search off that somebody listens to. Gives back what ends it, or why it could not begin. */
+async function search(listen: () => () => void, order: () => Promise<void>, otherwise: string) {
+  const end = listen();
+  const begin = async () => {
+    await initCamSDK();
+    await order();
+  };
+  if (await inTime(begin)) return end;
+  end();
+  return otherwise;
+}
+
 async function readSystem(uid: string) {
   const system = securitySystem.read(await loadCompRow([uid, securitySystem.group, '0']));
   return system.accessoryKey ? system : undefined;
@@ -27,13 +40,12 @@ export const findsCamera = appears({
   async begin([uid = '']) {
     const system = await readSystem(uid);
     if (!system) return NO_SYSTEM;
-    await initCamSDK();
-    const end = storing('onPairedCamera', async ({ uid, accessoryKey, ...found }) => {
-      await send(appCommand('savePairedCamBosma', uid, accessoryKey, found));
-      await refreshCompGroup([uid, camera.group, '0']);
-    });
-    await securityCameras.pair(uid, system.accessoryKey);
-    return end;
+    const listen = () =>
+      storing('onPairedCamera', async ({ uid, accessoryKey, ...found }) => {
+        await send(appCommand('savePairedCamBosma', uid, accessoryKey, found));
+        await refreshCompGroup([uid, camera.group, '0']);
+      });
+    return search(listen, () => securityCameras.pair(uid, system.accessoryKey), NO_SYSTEM);
   },
 });
 
@@ -57,13 +69,16 @@ export const findsAccessory = appears({
   async begin(host) {
     const system = await readSystem(component.read(host).uid);
     if (!system) return NO_SYSTEM;
-    await initCamSDK();
-    const end = storing('onRegistedAccessory', async (told) => {
-      const { uid, accessoryKey, ...found } = accessoryRecord(told, system, host);
-      await send(appCommand('saveRegistedAccBosma', uid, accessoryKey, found));
-      await refresh(['SecuritySensors', uid]);
-    });
-    await securityCameras.pairAccessory(...camOf(host), system.uid, system.accessoryKey);
-    return end;
+    const listen = () =>
+      storing('onRegistedAccessory', async (told) => {
+        const { uid, accessoryKey, ...found } = accessoryRecord(told, system, host);
+        await send(appCommand('saveRegistedAccBosma', uid, accessoryKey, found));
+        await refresh(['SecuritySensors', uid]);
+      });
+    return search(
+      listen,
+      () => securityCameras.pairAccessory(...camOf(host), system.uid, system.accessoryKey),
+      `The camera “${camera.read(host).name}” does not answer. See that it has power, and try again.`,
+    );
   },
 });

@@ -1,4 +1,5 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
+import { isLost } from '../control/contact';
 import { NO_ANSWER } from '../control/infoMessage';
 import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, rowKey, send, sleep } from '../data';
 import { asKnown } from '../devices/groups';
@@ -32,6 +33,19 @@ async function attempt<Found>(isAwaited: () => boolean, ask: () => Promise<Found
 }
 
 const failed: Outcome = { is: 'failed' };
+const NO_HUB = 'The hub does not answer. See that it has power and is connected, and try again.';
+const unanswered: Outcome = { is: 'failed', why: NO_HUB };
+
+/** A hub that has found nothing says so within a minute, in milliseconds. */
+const HUNG = 90_000;
+
+/** Has a hub look for what waits to be paired. Undefined: it doesn't answer, and won't the next time. */
+async function search(command: Call): Promise<string | undefined> {
+  const since = performance.now();
+  const reply = await send(command);
+  const isSilent = performance.now() - since > HUNG || isLost(command.slice(1, 2))(appState());
+  return reply === 'ERR' && isSilent ? undefined : reply;
+}
 
 /** The new component as its hub tells it; it may need a moment. */
 function readNew(address: readonly [uid: string, group: string, idx: string]): Promise<Row | undefined> {
@@ -81,7 +95,9 @@ export const joins =
     if (why) return { is: 'failed', why };
     if (rests) await sleep(REST);
     const outcome = await attempt<Outcome>(isAwaited, async () => {
-      const found = componentPaired(await send(command(place)));
+      const reply = await search(command(place));
+      if (reply === undefined) return unanswered;
+      const found = componentPaired(reply);
       if (!found || found === 'nothing') return undefined;
       if (found.group !== group) return { is: found.group ? 'another' : 'failed' };
       const row = await readNew([place[0] ?? '', group, found.idx]);
@@ -106,7 +122,9 @@ export const takeIn = (command: Call): Promise<string | undefined> =>
   attempt(
     () => true,
     async () => {
-      const found = componentPaired(await send(command));
+      const reply = await search(command);
+      if (reply === undefined) return NO_HUB;
+      const found = componentPaired(reply);
       if (!found || found === 'nothing') return undefined;
       const { type, group, idx, number } = found;
       if (!group) return `Pair return code ${type}`;
@@ -130,9 +148,11 @@ export const fits =
     const why = refuses?.(place);
     if (why) return { is: 'failed', why };
     await sleep(REST);
-    const outcome = await attempt<Outcome>(isAwaited, async () =>
-      isPaired(await send(command(place)), place) ? { is: 'paired', but: await followUp?.(place) } : undefined,
-    );
+    const outcome = await attempt<Outcome>(isAwaited, async () => {
+      const reply = await search(command(place));
+      if (reply === undefined) return unanswered;
+      return isPaired(reply, place) ? { is: 'paired', but: await followUp?.(place) } : undefined;
+    });
     return outcome ?? failed;
   };
 

@@ -83,9 +83,12 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
       // People press twice.
       if (isRunning.current) return undefined;
       isRunning.current = true;
-      const outcome = await during(run(row, isOpen));
-      isRunning.current = false;
-      return isOpen() ? outcome : undefined;
+      try {
+        const outcome = await during(run(row, isOpen));
+        return isOpen() ? outcome : undefined;
+      } finally {
+        isRunning.current = false;
+      }
     },
   };
 }

@@ -15,7 +15,8 @@ import {
   type IconStyle,
   IconVideoDoorbell,
 } from '../icons/life';
-import { accessory, camera, type Row, wallTabletCamera } from '../protocol';
+import { camera, type Row, wallTabletCamera } from '../protocol';
+import { accessoryCode } from '../security/accessoryCode';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../security/cameras';
 import { isArmed, securitySystemKind } from '../security/securitySystem';
 import { useFreshSnapshot } from '../security/useFreshSnapshot';
@@ -84,7 +85,7 @@ export const wallCamera = drawn(wallCameraKind, {
 const accessoryIcons: Readonly<Record<string, typeof IconDoor>> = { BTNDB: IconBell, SENPI: IconMotion };
 
 function AccessoryIcon({ row, style }: { row: Row; style: IconStyle }) {
-  const Icon = accessoryIcons[accessory.read(row).model] ?? IconDoor;
+  const Icon = accessoryIcons[accessoryCode(row)] ?? IconDoor;
   return <Icon style={style} />;
 }
 

@@ -148,7 +148,7 @@ export interface SecurityCameras {
 
   /** Answered by each `onCheck…` event of what the model has. */
   requestSettings(...cam: Cam): Promise<void>;
-  /** Changes one setting, which the camera then reports. */
+  /** Changes one setting. Not every camera reports each change: `requestSettings` tells it. */
   setSetting(...args: readonly [...Cam, name: CameraSetting, value: string]): Promise<void>;
   /** Starts the camera anew. `refreshCamView` tells that it can be seen again. */
   restart(...cam: Cam): Promise<void>;

@@ -4,6 +4,7 @@ import { useRows } from '../data';
 import { accessory, camera, type Row } from '../protocol';
 import { memberQueries } from '../protocol/memberQueries';
 import { openExtra } from '../state/navigation';
+import { accessoryCode } from './accessoryCode';
 import { turnsOf } from './camera';
 import { type CameraSettings, useCameraSettings } from './useCameraSettings';
 
@@ -24,7 +25,7 @@ function useFacts(row: Row): Facts {
   return { ...useCameraSettings(host ?? []), host };
 }
 
-const isContact = (row: Row) => accessory.read(row).model === 'SENWD';
+const isContact = (row: Row) => accessoryCode(row) === 'SENWD';
 const REPLACE = 2;
 const types: Readonly<Record<string, string>> = { BTN: 'Doorbell', SEN: 'Sensor' };
 

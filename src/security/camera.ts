@@ -7,7 +7,7 @@ import { ask } from '../control/questions';
 import { forgetFailure, reportFailure, sleep, useWhileShown } from '../data';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { camera, type Row } from '../protocol';
-import { attendTo, type CameraReports, useCameraReports, useReportsOf } from './reports';
+import { attendTo, type CameraFacts, type CameraReports, isReported, useCameraReports, useReportsOf } from './reports';
 
 /** A camera that hasn't begun to play by then doesn't answer. */
 const PATIENCE = 20_000;
@@ -20,8 +20,8 @@ let turn = 0;
 const whoseTurn = () => turn;
 
 interface Show<Ready> {
-  /** Whoever leaves meanwhile starts nothing. */
-  prepare(): Promise<Ready>;
+  /** Whoever leaves meanwhile starts nothing, and doesn't want to know any more. */
+  prepare(isWanted: () => boolean): Promise<Ready>;
   start(ready: Ready): unknown;
   /** Gets what was going on until now. */
   stop(was: CameraReports): unknown;
@@ -38,7 +38,7 @@ export function show<Ready>(row: Row, { prepare, start, stop }: Show<Ready>): ()
   useCameraReports.setState({ view: 'loading', isRecording: false, isTalking: false });
   const patience = setTimeout(fail, PATIENCE);
   const begin = async () => {
-    const ready = await prepare();
+    const ready = await prepare(() => turn === mine);
     if (turn !== mine) return;
     await start(ready);
     // Whoever left meanwhile has stopped what had not begun yet.
@@ -68,6 +68,12 @@ export async function attempt(order: () => unknown): Promise<boolean> {
 
 /** Whether it was taken before people give up. */
 export const inTime = (order: () => unknown) => Promise.race([attempt(order), sleep(ANSWER).then(() => false)]);
+
+/** Whether the camera takes a question, and an event then answers it, before the time is up; in milliseconds. */
+export function isAnswered(question: () => unknown, isAnswer: (facts: CameraFacts) => boolean, ms: number = ANSWER) {
+  const answer = isReported(isAnswer, ms);
+  return Promise.race([answer, attempt(question).then((isTaken) => isTaken && answer)]);
+}
 
 /** Whoever leaves isn't listened to any longer, and what was recorded is kept. */
 function stop({ row, isRecording }: CameraReports) {
@@ -100,12 +106,15 @@ export interface Recording {
 const NO_RECORDING =
   'Record not found. Please make sure a SD card is properly inserted and enough space is available for store the records. ';
 
-/** Plays what `find` comes back with, which may ask the camera first. */
-function showRecording(row: Row, find: () => Promise<Recording | undefined>) {
+/** May ask the camera first, if it's still wanted when its turn comes. */
+type Find = (isWanted: () => boolean) => Promise<Recording | undefined>;
+
+/** Plays what `find` comes back with. */
+function showRecording(row: Row, find: Find) {
   const end = show(row, {
-    async prepare() {
+    async prepare(isWanted) {
       await initCamSDK();
-      return find();
+      return find(isWanted);
     },
     start(found) {
       if (found && String(found.start).length === 10) {
@@ -129,7 +138,7 @@ export function usePlayback(row: Row) {
   useWhileShown(() => stop);
   return {
     stop,
-    play(find: () => Promise<Recording | undefined>) {
+    play(find: Find) {
       stop();
       end.current = showRecording(row, find);
     },

@@ -29,10 +29,10 @@ const effects: Handlers = {
         ? 'info|Position has been saved successfully'
         : 'warning|Position setting encounts problem, please retry later',
     ),
-  onCheckCamFirmwareVersion({ camKey }, { row, facts }) {
-    const known = camera.read(row);
+  onCheckCamFirmwareVersion({ camKey }, { teller, facts }) {
+    const known = camera.read(teller);
     const isNews = facts.firmware && facts.firmware !== known.firmware;
-    if (camKey === known.camKey && isNews) void send(camera.command('updateVersion', row, facts.firmware ?? ''));
+    if (camKey === known.camKey && isNews) void send(camera.command('updateVersion', teller, facts.firmware ?? ''));
   },
 };
 

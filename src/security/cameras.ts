@@ -1,6 +1,7 @@
 /** Cameras, and the sensors and buttons that work with them. */
 import { kind } from '../control/kind';
 import { accessory, camera, face, type Row, wallTabletCamera } from '../protocol';
+import { accessoryCode } from './accessoryCode';
 import { accessorySettings } from './accessorySettings';
 import { cameraSettings } from './cameraSettings';
 
@@ -33,7 +34,7 @@ const accessories: Readonly<Record<string, string>> = {
 
 const works = {
   settings: () => accessorySettings,
-  title: (row: Row) => accessories[accessory.read(row).model] ?? 'Unknown Accessory',
+  title: (row: Row) => accessories[accessoryCode(row)] ?? 'Unknown Accessory',
   subtitle: (row: Row) => accessory.read(row).name,
   name: (row: Row) => accessory.read(row).name,
 };

@@ -5,9 +5,9 @@ import { rowKey, useTimeout, useToday, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { camera, type Row, securityEvent } from '../protocol';
 import { startOfDay } from '../values/dates';
-import { attempt, type Recording, usePlayback } from './camera';
+import { isAnswered, type Recording, usePlayback } from './camera';
 import { recordingsOf } from './events';
-import { attendTo, isReported, useCameraReports, useReportsOf } from './reports';
+import { askInTurn, type CameraFacts, know, useCameraReports, useReportsOf } from './reports';
 
 const DAY = 86_400;
 const ANSWER = 15_000;
@@ -29,41 +29,43 @@ export const recordingAt = (starts: readonly number[], cursor: number): number |
 
 const seconds = (date: Date) => Math.floor(date.getTime() / 1000);
 
-/** Asks a camera when its recordings of a day began: it tells by an event. Resolves to whether it has taken that. */
-function askForDay(row: Row, day: Date): Promise<boolean> {
-  attendTo(row);
-  const from = String(seconds(day));
-  const to = String(seconds(startOfDay(day, 1)));
-  useCameraReports.setState(({ facts }) => ({ facts: { ...facts, records: undefined } }));
-  return attempt(() => securityCameras.getRecordStartTimes(...camOf(row), from, to));
-}
+/** Asks a camera when its recordings of a day begin, in seconds of that day; undefined: it doesn't tell. */
+const startsOn = (row: Row, day: Date, isWanted?: () => boolean) =>
+  askInTurn(
+    row,
+    async () => {
+      const [from, to] = [seconds(day), seconds(startOfDay(day, 1))];
+      // What was asked before may be answered late.
+      const isOfDay = ({ records }: CameraFacts) => !!records && Math.abs((records.dayStart ?? from) - from) < DAY / 2;
+      const ask = () => securityCameras.getRecordStartTimes(...camOf(row), String(from), String(to));
+      know({ records: undefined });
+      if (!(await isAnswered(ask, isOfDay, ANSWER))) return undefined;
+      return useCameraReports.getState().facts.records?.offsets.filter((start) => start !== undefined);
+    },
+    isWanted,
+  );
 
 /** When the recording began that shows a moment; the last one of a day goes on until its end. */
 export const recordingDuring = (starts: readonly number[], moment: number): number | undefined =>
   [...starts].sort((one, other) => one - other).findLast((start) => start <= moment);
 
 /** What the memory card has of a moment, in Unix seconds; undefined: nothing. Fails when the camera doesn't answer. */
-async function findOnCard(row: Row, moment: number): Promise<number | undefined> {
+async function findOnCard(row: Row, moment: number, isWanted?: () => boolean): Promise<number | undefined> {
   const day = startOfDay(new Date(moment * 1000));
-  const dayStart = seconds(day);
-  const isAnswered = (await askForDay(row, day)) && (await isReported(({ records }) => !!records, ANSWER));
-  if (!isAnswered) throw new Error('The camera does not tell');
-  const offsets = useCameraReports.getState().facts.records?.offsets ?? [];
-  const start = recordingDuring(
-    offsets.filter((offset) => offset !== undefined),
-    moment - dayStart,
-  );
-  return start === undefined ? undefined : dayStart + start;
+  const starts = await startsOn(row, day, isWanted);
+  if (!starts) throw new Error('The camera does not tell');
+  const start = recordingDuring(starts, moment - seconds(day));
+  return start === undefined ? undefined : seconds(day) + start;
 }
 
 /** What a camera has recorded of an event. Doorbells keep it under its code, all others on their memory card. */
-export async function findRecording(row: Row, event: Row): Promise<Recording | undefined> {
+export async function findRecording(row: Row, event: Row, isWanted?: () => boolean): Promise<Recording | undefined> {
   const { camKey, model } = camera.read(row);
   const { time = 0, duration = 0, eventCode } = securityEvent.read(event);
   const own = recordingsOf(event).findLast((recording) => recording.camKey === camKey);
   const found = { time, duration: String(duration), eventCode, ...own };
   if (model.startsWith('DBL')) return { start: found.time ?? 0, code: found.eventCode, duration: found.duration };
-  const start = await findOnCard(row, found.time ?? 0);
+  const start = await findOnCard(row, found.time ?? 0, isWanted);
   return start === undefined ? undefined : { start, code: '0', duration: found.duration };
 }
 
@@ -73,30 +75,25 @@ export function useRecordings(row: Row) {
   const [day, setDay] = useState(today);
   const [moved, setMoved] = useState<number>();
   const [found, setFound] = useState<number>();
-  const [hasFailed, setFailed] = useState(false);
+  const [read, setRead] = useState<{ question?: string; starts?: readonly number[] }>({});
   const [attempts, setAttempts] = useState(0);
   const { facts } = useReportsOf(row);
   const playback = usePlayback(row);
   const later = useTimeout();
   const dayStart = seconds(day);
 
-  useWhileShown(
-    () => {
-      const fail = () => setFailed(true);
-      setFailed(false);
-      void askForDay(row, day).then((isTaken) => isTaken || fail());
-      const patience = setTimeout(fail, ANSWER);
-      return () => clearTimeout(patience);
-    },
-    `${rowKey(row)} ${dayStart} ${attempts}`,
-  );
-
-  /** Answers about another day may come late, also after the one about this day. */
-  const isOfDay = (records: typeof facts.records) =>
-    !!records && Math.abs((records.dayStart ?? dayStart) - dayStart) < DAY / 2;
-  const [held, hold] = useState(facts.records);
-  if (held !== facts.records && isOfDay(facts.records)) hold(facts.records);
-  const starts = isOfDay(held) ? held?.offsets.filter((start) => start !== undefined) : undefined;
+  const question = `${rowKey(row)} ${dayStart} ${attempts}`;
+  useWhileShown(() => {
+    let isWanted = true;
+    void startsOn(row, day, () => isWanted).then((starts) => {
+      if (isWanted) setRead((before) => (!starts && before.question === question ? before : { question, starts }));
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, question);
+  const isRead = read.question === question;
+  const starts = isRead ? read.starts : undefined;
   /** Until somebody moves it, it stands at the newest. */
   const newest = starts?.at(-1);
   const cursor = moved ?? newest ?? 0;
@@ -105,7 +102,7 @@ export function useRecordings(row: Row) {
   function noteOf(): string {
     if (facts.sdCard === NO_CARD) return 'No SD Card to record video';
     if (starts) return starts.length > 0 ? '' : 'No Record Found';
-    return hasFailed ? "The camera doesn't answer." : 'Loading';
+    return isRead ? "The camera doesn't answer." : 'Loading';
   }
 
   const openDay = (next: Date) => {
@@ -121,7 +118,7 @@ export function useRecordings(row: Row) {
     shiftDay: (days: number) => openDay(startOfDay(day, days)),
     /** Undefined while the camera is asked. */
     starts,
-    hasFailed: hasFailed && !starts,
+    hasFailed: isRead && !starts,
     /** Why there is nothing to look through. */
     note: noteOf(),
     tryAgain: () => setAttempts(attempts + 1),

@@ -1,6 +1,7 @@
 /**
  * What cameras tell by events, and what each of them changes. Only the app listens to them (`cameraEvents`); pages read
- * `useCameraReports`. Few events say which camera they are of: whoever shows another one begins anew.
+ * `useCameraReports`. Few events say which camera they are of: whoever shows another one begins anew, and one question is
+ * asked at a time.
  */
 import { create } from 'zustand';
 
@@ -38,7 +39,7 @@ export interface CameraFacts {
 }
 
 export interface CameraReports {
-  /** The camera that this is about. */
+  /** The camera that is shown. */
   row: Row;
   /** "" at first, "loading", "playing", "stopped", or a text with "error". */
   view: string;
@@ -47,10 +48,15 @@ export interface CameraReports {
   isRecording: boolean;
   /** Somebody speaks through the camera. */
   isTalking: boolean;
+  /** The camera that tells the facts: the one that was asked last, be it shown or not. */
+  teller: Row;
   facts: CameraFacts;
 }
 
-const nothing: CameraReports = { row: [], view: '', surface: 0, isRecording: false, isTalking: false, facts: {} };
+const nothing: CameraReports = {
+  ...{ row: [], view: '', surface: 0, isRecording: false, isTalking: false },
+  ...{ teller: [], facts: {} },
+};
 
 export const useCameraReports = create<CameraReports>(() => nothing);
 
@@ -59,14 +65,49 @@ const isSame = (one: Row, other: Row) => one[0] === other[0] && one[2] === other
 /** What is known of this camera. Of one that nobody attends to that is nothing. */
 export function useReportsOf(row: Row): CameraReports {
   const reports = useCameraReports();
-  return isSame(reports.row, row) ? reports : nothing;
+  const { teller, facts } = isSame(reports.teller, row) ? reports : nothing;
+  return { ...(isSame(reports.row, row) ? reports : nothing), teller, facts };
 }
 
-/** From now on the reports are about this camera. */
-export function attendTo(row: Row): void {
-  const { row: before, surface } = useCameraReports.getState();
-  useCameraReports.setState(isSame(before, row) ? { row } : { ...nothing, surface, row });
+function listenTo(teller: Row): void {
+  const { teller: before, facts } = useCameraReports.getState();
+  useCameraReports.setState({ teller, facts: isSame(before, teller) ? facts : {} });
 }
+
+let isAsking = false;
+/** Ends with the last question that somebody has asked. */
+let questions: Promise<unknown> = Promise.resolve();
+
+/** From now on the reports are about this camera, once what another one was asked is answered. */
+export function attendTo(row: Row): void {
+  const { row: before, surface, teller, facts } = useCameraReports.getState();
+  useCameraReports.setState(isSame(before, row) ? { row } : { ...nothing, surface, row, teller, facts });
+  if (!isAsking) listenTo(row);
+}
+
+/**
+ * Asks a camera something that it answers by events, and ends with the answer or when its time is up: the next question
+ * waits until then. Undefined: nobody wanted to know it any more when its turn came.
+ */
+export function askInTurn<Answer>(row: Row, question: () => Promise<Answer>, isWanted = () => true) {
+  const answer = questions.then(async () => {
+    if (!isWanted()) return undefined;
+    isAsking = true;
+    listenTo(row);
+    try {
+      return await question();
+    } finally {
+      isAsking = false;
+      listenTo(useCameraReports.getState().row);
+    }
+  });
+  questions = answer.catch(() => {});
+  return answer;
+}
+
+/** Takes down what a camera has told, or surely would. */
+export const know = (news: CameraFacts): void =>
+  useCameraReports.setState(({ facts }) => ({ facts: { ...facts, ...news } }));
 
 /** Whether the camera tells this before the time is up; in milliseconds. */
 export function isReported(isSo: (facts: CameraFacts) => boolean, ms: number): Promise<boolean> {
@@ -104,8 +145,8 @@ const changes = {
   refreshCamView: (_, { surface }) => ({ surface: surface + 1 }),
   onStartRecordingCam: (state) => ({ isRecording: state === 'true' }),
   onRecvRecordTimes: fact((records) => ({ records })),
-  onCheckCamFirmwareVersion: ({ camKey, version }, { row, facts }) =>
-    camKey === camera.read(row).camKey ? { facts: { ...facts, firmware: versionIn(version) } } : {},
+  onCheckCamFirmwareVersion: ({ camKey, version }, { teller, facts }) =>
+    camKey === camera.read(teller).camKey ? { facts: { ...facts, firmware: versionIn(version) } } : {},
 
   onCheckCamSDCard: fact((sdCard) => ({ sdCard })),
   onCheckCamSignal: fact((signal) => ({ signal })),

@@ -79,7 +79,7 @@ function Recorded({ row, event, children }: RecordedProps) {
   const { play, stop } = usePlayback(row);
   const { time = 0, kind, source, image } = securityEvent.read(event);
   const isDoors = kind === 'reed' || kind === 'lock';
-  const playEvent = () => play(() => findRecording(row, event));
+  const playEvent = () => play((isWanted) => findRecording(row, event, isWanted));
   useWhileShown(playEvent);
 
   const openDoor = async () => {

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { ask } from '../../control/questions';
+import { useNativeEvent } from '../../data';
 import { FormName } from '../../frames/form/FormName';
 import { component, face } from '../../protocol';
 import { captureFace, useCapture } from '../../security/faces';
@@ -14,13 +15,7 @@ import { ControlsScroll } from '../../widgets/ControlsScroll';
 import { FaceCameraView } from '../../widgets/cameraViews';
 import { Button } from '../../widgets/Touch';
 
-const failures = {
-  failed: ['Create face model failed, please try again', undefined],
-  noCamera: [
-    'Front Camera Not Ready',
-    'Please check your device has a front camera and you have granted this App to use camera.',
-  ],
-} as const;
+const NO_CAMERA = 'Please check your device has a front camera and you have granted this App to use camera.';
 
 /** Takes somebody's face: of a known person anew, or, opened for a security system, of another one. */
 export function FaceCapture() {
@@ -35,12 +30,19 @@ export function FaceCapture() {
   const take = async () => {
     const outcome = await captureFace(uid, known || validatorName15(typed, 'Anonymous'));
     if (!outcome || !isFocused()) return;
-    if (outcome !== 'saved') {
-      const [title, message] = failures[outcome];
-      await ask(title, ['OK'], { message });
-    }
-    if (outcome !== 'failed' && isFocused()) goBack();
+    if (outcome === 'failed') await ask('Create face model failed, please try again', ['OK']);
+    if (outcome === 'saved') goBack();
   };
+  // It may be told with the preview, before anybody takes a picture.
+  const isTold = useRef(false);
+  const leave = async () => {
+    if (isTold.current || !isFocused()) return;
+    isTold.current = true;
+    await ask('Front Camera Not Ready', ['OK'], { message: NO_CAMERA });
+    isTold.current = false;
+    if (isFocused()) goBack();
+  };
+  useNativeEvent('onFaceCameraNotReady', () => void leave());
   const { body } = panelSizes(constants);
   const side = Math.min(constants.devWidth - 2 * constants.space.l, body * (constants.isLandscape ? 0.55 : 0.6));
   return (

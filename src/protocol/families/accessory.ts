@@ -9,7 +9,7 @@ export const accessory = family({
   inRooms: true,
   copies: ['ReedBosma'],
   fields: {
-    model: [7, text], // "SENWD" window or door, "SENPI" motion, "BTNDB" doorbell button
+    model: [7, text], // begins with "SENWD" window or door, "SENPI" motion, "BTNDB" doorbell button
     accKey: [8, text],
     name: [9, text],
     camKey: [10, text], // the camera it works with

@@ -4,6 +4,7 @@ import { nameOf } from '../../../src/control/kind';
 import { type Outcome, takeIn } from '../../../src/installer/pairing';
 import { type TopicKey, topicOf } from '../../../src/installer/topics';
 import { kindOf } from '../../../src/kinds';
+import { securityCameras } from '../../../src/native/cameras';
 import { initialAppState, useApp } from '../../../src/state/app';
 import { later } from './later';
 
@@ -120,7 +121,7 @@ test.each<[TopicKey, number, readonly string[], string]>([
 test.each([
   ['nothing answers', 'nothing', {}, { is: 'failed' }, 3],
   ['the hub refuses', 'CGPO', { answer: 'ERR' }, { is: 'failed' }, 3],
-  ['the hub is silent', 'CGPO', { answer: 'silent' }, { is: 'failed' }, 3],
+  ['the hub is silent', 'CGPO', { answer: 'silent' }, { is: 'failed', why: expect.stringContaining('hub') }, 1],
   ['a switch answers', 'switch', {}, { is: 'another' }, 1],
 ] as const)('%s', async (_, found, behaviour, outcome, attempts) => {
   simulatedHome.pairNext(found);
@@ -140,6 +141,15 @@ test.each([
   simulatedHome.clearCalls();
   expect(await later(takeIn(['pair', HUB, '3', '0', '5']))).toBe(message);
   expect(sent(/pair/)).toHaveLength(attempts);
+});
+
+test.each([
+  ['pair', 'SECURITY_PairBosmaIndoorCamera', 'security system'],
+  ['pairAccessory', 'SENSOR_PairBosmaReed', 'camera “'],
+] as const)('a search that is refused says why: %s', async (method, key, why) => {
+  vi.spyOn(securityCameras, method).mockRejectedValueOnce(new Error('out of reach'));
+  expect(await add(key)).toEqual({ is: 'failed', why: expect.stringContaining(why) });
+  expect(await add(key)).toMatchObject({ is: 'paired' });
 });
 
 test('a relay is no door strike, and stays a relay', async () => {

@@ -8,6 +8,7 @@ import { cameraEvents } from '../../../src/security/cameraEvents';
 import { captureFace } from '../../../src/security/faces';
 import { findRecording, recordingAt, recordingDuring } from '../../../src/security/recordings';
 import { attendTo, useCameraReports } from '../../../src/security/reports';
+import { changeSetting } from '../../../src/security/useCameraSettings';
 import { fakeHome } from '../data/fakeHome';
 
 const cameraAt = (idx: string, camKey: string) =>
@@ -109,6 +110,48 @@ test('each camera plays its own recording of a door: doorbells by its code, othe
   const doorbell = camera.write({ model: 'DBLBOSP', camKey: 'K2' }, ['a1b2c3d4e', '21', '1', '0']);
   expect(await findRecording(porch, event)).toEqual({ start: noon - 10, code: '0', duration: '15' });
   expect(await findRecording(doorbell, event)).toEqual({ start: noon + 5, code: '1002', duration: '20' });
+});
+
+test('each question gets its own answer, however late; what nobody waits for any more is not asked', async () => {
+  vi.useFakeTimers();
+  const [noon, before] = [new Date(2026, 2, 5, 12), new Date(2026, 2, 4, 12)].map((day) => day.getTime() / 1000);
+  const eventAt = (time?: number) => securityEvent.write({ kind: 'human', time });
+  const asked = vi
+    .spyOn(securityCameras, 'getRecordStartTimes')
+    .mockImplementation(async (...[camKey, , , , , from]) => {
+      const offsets = [camKey === 'K1' ? 43_000 : 43_100];
+      setTimeout(() => tell('onRecvRecordTimes', events.onRecvRecordTimes.write({ dayStart: +from, offsets })), 2500);
+    });
+  const yard = cameraAt('1', 'K2');
+  const found = [
+    findRecording(porch, eventAt(before)),
+    findRecording(porch, eventAt(noon), () => false),
+    findRecording(yard, eventAt(noon)),
+  ].map((finding) => finding.catch(() => 'nothing'));
+  attendTo(yard);
+  await vi.advanceTimersByTimeAsync(6000);
+  const [first, unwanted, last] = await Promise.all(found);
+  expect([first, last]).toMatchObject([{ start: (before ?? 0) - 200 }, { start: (noon ?? 0) - 100 }]);
+  expect([unwanted, asked.mock.calls.length]).toEqual(['nothing', 2]);
+});
+
+test.each([
+  ['tells it', { volume: '80' }, {}, true],
+  ['tells it when it is asked', {}, { volume: '80' }, true],
+  ['never tells it', {}, { sdCard: '32 GB' }, true],
+  ['has it otherwise', {}, { volume: '60' }, false],
+] as const)('a change that a camera has taken, which %s', async (_, atOnce, whenAsked, isDone) => {
+  vi.useFakeTimers();
+  const report = (told: { volume?: string; sdCard?: string }) => async () => {
+    if (told.volume) tell('onCheckCamVolume', told.volume);
+    if (told.sdCard) tell('onCheckCamSDCard', told.sdCard);
+  };
+  tell('onCheckCamVolume', '60');
+  vi.spyOn(securityCameras, 'setSetting').mockImplementation(report(atOnce));
+  vi.spyOn(securityCameras, 'requestSettings').mockImplementation(report(whenAsked));
+  const change = changeSetting(porch, 'volume', 80);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect([await change, facts().volume]).toEqual([isDone, isDone ? 80 : 60]);
 });
 
 test('only who shows the picture ends it; a silent camera is given up, one that answers late still plays', async () => {
