@@ -28,7 +28,7 @@ export class MovableClock implements Clock {
 
   after = (ms: number, action: () => void, key?: string): (() => void) => {
     if (key) this.pending = this.pending.filter((other) => other.key !== key);
-    return this.schedule(ms, { action, key });
+    return this.schedule(this.now() + ms, { action, key });
   };
 
   every = (ms: number, action: () => void, key?: string): (() => void) => {
@@ -49,8 +49,10 @@ export class MovableClock implements Clock {
 
   awaits = (key: string): boolean => this.pending.some((entry) => entry.key === key);
 
-  sleep = (ms: number): Promise<void> =>
-    new Promise((resolve) => this.schedule(ms, { action: resolve, awaited: true }));
+  sleep = (ms: number): Promise<void> => this.until(this.now() + ms);
+
+  until = (moment: number): Promise<void> =>
+    new Promise((resolve) => this.schedule(moment, { action: resolve, awaited: true }));
 
   /** Moves time forward; what falls due on the way happens in its order. */
   async advance(ms: number): Promise<void> {
@@ -73,8 +75,8 @@ export class MovableClock implements Clock {
     for (const { awaited, action } of pending) if (awaited) action();
   }
 
-  private schedule(ms: number, what: Pick<Pending, 'action' | 'key' | 'awaited'>): () => void {
-    const entry: Pending = { due: this.now() + Math.max(0, ms), turn: ++this.turns, ...what };
+  private schedule(moment: number, what: Pick<Pending, 'action' | 'key' | 'awaited'>): () => void {
+    const entry: Pending = { due: Math.max(this.now(), moment), turn: ++this.turns, ...what };
     const later = this.pending.findIndex((other) => other.due > entry.due);
     this.pending.splice(later < 0 ? this.pending.length : later, 0, entry);
     this.arm();

@@ -120,4 +120,6 @@ export interface Clock {
   /** Whether an action with this key is still to come. */
   awaits(key: string): boolean;
   sleep(ms: number): Promise<void>;
+  /** Those who wait for the same moment go on in the order in which they came. */
+  until(moment: number): Promise<void>;
 }

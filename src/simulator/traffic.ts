@@ -102,7 +102,7 @@ export async function arrival(home: Source, target: string): Promise<'ok' | 'ERR
   const now = home.clock.now();
   way.sent++;
   way.busyUntil = Math.max(way.busyUntil, now + (delay ?? (link === '0' ? UNREACHABLE : usual)) + lateness());
-  await home.clock.sleep(way.busyUntil - now);
+  await home.clock.until(way.busyUntil);
 
   if (answer === 'silent') return new Promise(() => {});
   const outcome = linkOf(home, uid) === '0' ? 'unreachable' : answer;
