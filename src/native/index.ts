@@ -31,3 +31,6 @@ export const loadDevices = (query: Call): Promise<Row[] | undefined> =>
 export const refreshDevices = (request: Call): Promise<void> =>
   within(QUESTION, library.refreshDevices(request), undefined);
 export const onNativeEvent = (event: string, listener: (payload: string) => void) => library.on(event, listener);
+
+/** The page about a new device is open: where the simulated home answers, that device is what it finds. */
+export { takeInHand } from '../simulator';

@@ -1,20 +1,28 @@
-/** Whoever opens the page about a new device has that device at hand. In a browser the page's address tells. */
-const devices: readonly (readonly [page: RegExp, type: string])[] = [
-  [/_Pair(?:CGPO|HeatTC|CoolTC)$/, 'CGPO'],
-  [/_PairCACRB$/, 'CACRB'],
-  [/_PairCACD$/, 'CACD'],
-  [/_PairLight$/, 'CL5'],
-  [/_Pair(?:CVFC|DoorStrike|Halvio)$/, 'CVFC'],
-  [/_PairCRFL$/, 'switch'],
-  [/_PairReed$/, 'reed'],
-  [/_PairCT$/, 'power'],
-  [/_PairBosmaVideoDoorbell$/, 'DBLBOSP'],
-  [/_PairBosmaDoorbellBtn$/, '010402'],
-  [/_PairGainsborough$/, 'lock'],
-  [/_LinkSonos$/, 'speaker'],
-];
+/** What people hold in their hands while they add it, by what the topic of the page ends in. */
+const devices: Readonly<Record<string, string>> = {
+  PairCGPO: 'CGPO',
+  PairHeatTC: 'CGPO',
+  PairCoolTC: 'CGPO',
+  PairCACRB: 'CACRB',
+  PairCACD: 'CACD',
+  PairLight: 'CL5',
+  PairCVFC: 'CVFC',
+  PairDoorStrike: 'CVFC',
+  PairHalvio: 'CVFC',
+  PairCRFL: 'switch',
+  PairReed: 'reed',
+  PairCT: 'power',
+  PairBosmaVideoDoorbell: 'DBLBOSP',
+  PairBosmaDoorbellBtn: '010402',
+  PairGainsborough: 'lock',
+  LinkSonos: 'speaker',
+};
 
-export function deviceAtHand(): string | undefined {
-  const { location } = globalThis as Partial<typeof globalThis>;
-  return devices.find(([page]) => page.test(location?.pathname ?? ''))?.[1];
+let atHand: string | undefined;
+
+/** Whoever opens the page about a new device has that device at hand, until the page closes. */
+export function takeInHand(topic: string | undefined): void {
+  atHand = devices[topic?.split('_')[1] ?? ''];
 }
+
+export const deviceAtHand = (): string | undefined => atHand;

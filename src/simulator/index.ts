@@ -6,5 +6,6 @@ declare global {
 }
 globalThis.simulatedHome = steering;
 
+export { takeInHand } from './atHand';
 export { simulatedAnswer, simulatedLibrary } from './library';
 export * as simulatedModules from './modules';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
@@ -14,6 +14,7 @@ import { type TopicKey, topicOf } from '../../installer/topics';
 import { usePairing } from '../../installer/usePairing';
 import { kindOf, titleOf } from '../../kinds';
 import { OptionLine } from '../../looks/OptionLine';
+import { takeInHand } from '../../native';
 import { acSystem, device, type Row, speaker } from '../../protocol';
 import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
@@ -52,6 +53,11 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
   const [asksNumbers, setAsksNumbers] = useState(false);
   const Drawing = way.drawing && drawings[way.drawing];
   const Product = productIcons[way.pictured ?? key];
+
+  useEffect(() => {
+    takeInHand(key);
+    return () => takeInHand(undefined);
+  }, [key]);
 
   const report = async (outcome: Outcome | undefined) => {
     if (!outcome) return;
