@@ -10,8 +10,9 @@ const FRAME = 100;
 /** The picture of the camera that is playing: a drawn garden, where a camera's own view would be. */
 export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
   const picture = useStore(simulatedModules.cameraPicture);
-  const { state, name, isTalking, hasSiren } = picture;
-  const label = [`Picture of ${name}`, isTalking && 'somebody speaks', hasSiren && 'the siren sounds'];
+  const { state, camKey, name, isTalking } = picture;
+  const signs = useStore(simulatedModules.cameraSigns)[camKey] ?? [];
+  const label = [`Picture of ${name}`, isTalking && 'somebody speaks', ...signs.map((sign) => spoken[sign])];
   return (
     <View
       accessible
@@ -19,16 +20,23 @@ export function CameraSurface({ style }: { style?: StyleProp<ViewStyle> }) {
       aria-label={state === 'playing' ? label.filter(Boolean).join(', ') : 'Camera'}
       style={[styles.surface, style]}
     >
-      {state === 'playing' && <Scene {...picture} />}
+      {state === 'playing' && (
+        <Scene {...picture} hasSiren={signs.includes('siren')} hasLight={signs.includes('light')} />
+      )}
       {state === 'loading' && <ActivityIndicator color="white" aria-label="Connecting" />}
     </View>
   );
 }
 
-type Picture = ReturnType<typeof simulatedModules.cameraPicture.getState>;
+const spoken = { siren: 'the siren sounds', chime: 'the chime rings', light: 'the light is on' };
+
+interface Picture extends ReturnType<typeof simulatedModules.cameraPicture.getState> {
+  hasSiren: boolean;
+  hasLight: boolean;
+}
 
 /** Whoever walks there stops to listen. */
-function Scene({ name, pan, tilt, rotation, isTalking, hasSiren }: Picture) {
+function Scene({ name, pan, tilt, rotation, isTalking, hasSiren, hasLight }: Picture) {
   // There may be several surfaces, and a drawing can't take its colours from a hidden one.
   const sky = `sky${useId().replace(/\W/g, '')}`;
   const [now, setNow] = useState(simulatedModules.pictureTime);
@@ -74,6 +82,7 @@ function Scene({ name, pan, tilt, rotation, isTalking, hasSiren }: Picture) {
           <Rect x={174} y={96} width={18} height={28} fill="#6b4a35" />
           <Rect x={150} y={92} width={14} height={14} fill={isNight ? '#ffd778' : '#9cc3d6'} />
           <Rect x={204} y={92} width={14} height={14} fill={isNight ? '#ffd778' : '#9cc3d6'} />
+          {hasLight && <Circle cx={184} cy={150} r={70} fill="#fff4c2" opacity={0.5} />}
           {hasSiren && <Circle cx={184} cy={62} r={7} fill={seconds % 0.8 < 0.4 ? '#ff3b30' : '#2f6bff'} />}
           <G transform={`rotate(${Math.sin(seconds * 0.9) * 1.5} 62 132)`}>
             <Rect x={59} y={100} width={6} height={34} fill="#6b4a35" />

@@ -1,5 +1,5 @@
 /** What global scenes and recipes do to the components that they name. */
-import { device, type Row, speaker } from '../../protocol';
+import { camera, device, type Row, speaker } from '../../protocol';
 import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/memberKeys';
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
@@ -8,6 +8,7 @@ import { zoneModes } from '../../rules/option';
 import { CLOUD, type Home } from '../home';
 import { isOnline, linkOf } from '../queries/hubs';
 import { behaviourOf } from '../traffic';
+import { setSign } from './cameraSigns';
 import { orderProgram } from './irrigation';
 import { playStateOf } from './speaker';
 
@@ -70,6 +71,19 @@ const [play, pause, volume] = [
   speakers((percent) => ({ volume: percent })),
 ];
 
+const SIREN = 30_000;
+const CHIME = 3000;
+
+/** Sounds at a camera for a while. */
+const sounds =
+  (sign: 'siren' | 'chime', ms: number): Action =>
+  (home, row) => {
+    const { camKey } = camera.read(row);
+    setSign(camKey, sign, true);
+    home.clock.after(ms, () => setSign(camKey, sign, false), `${sign} ${camKey}`);
+  };
+const soundSiren = sounds('siren', SIREN);
+
 const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   '0': {
     power: send('toggleAirconPower', onOff),
@@ -104,7 +118,17 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
   },
   '13': run('start', 'toggleSceneLocalSchedule'),
   '19': { play, playAll: play, pause, pauseAll: pause, volume, volumeAll: volume },
-  '20': { confArmMode: send('setArmMode') },
+  '20': {
+    confArmMode: send('setArmMode'),
+    alarmAll(home, [uid]) {
+      for (const row of home.rows.list(camera.group, uid)) soundSiren(home, row);
+    },
+  },
+  '21': {
+    alarm: soundSiren,
+    dingdong: sounds('chime', CHIME),
+    camLED: (_home, row, on) => setSign(camera.read(row).camKey, 'light', on === '1'),
+  },
   '28': {
     allon: (home, row) => home.command(row, 'splitAllOnOff', 'On'),
     alloff: (home, row) => home.command(row, 'splitAllOnOff', 'Off'),

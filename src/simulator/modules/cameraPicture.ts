@@ -4,6 +4,7 @@ import { home } from '../running';
 
 interface CameraPicture {
   state: 'stopped' | 'loading' | 'playing';
+  camKey: string;
   /** The camera's name, written into the picture. */
   name: string;
   /** Where the camera looks, each from -1 to 1: left to right and down to up. */
@@ -15,13 +16,11 @@ interface CameraPicture {
   age: number;
   /** Somebody speaks through the camera. */
   isTalking: boolean;
-  hasSiren: boolean;
 }
 
 export const stillPicture: CameraPicture = {
-  ...{ state: 'stopped', name: '', pan: 0, tilt: 0, rotation: 0, age: 0 },
+  ...{ state: 'stopped', camKey: '', name: '', pan: 0, tilt: 0, rotation: 0, age: 0 },
   isTalking: false,
-  hasSiren: false,
 };
 
 /** What all camera surfaces show: there is one picture for the whole app. */

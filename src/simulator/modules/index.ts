@@ -1,3 +1,4 @@
+export { cameraSigns } from '../effects/cameraSigns';
 export { callScreen } from './callScreen';
 export { cameraPicture, pictureTime } from './cameraPicture';
 export * from './otherModules';
