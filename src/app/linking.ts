@@ -52,9 +52,9 @@ function hasAddress(shown: Route): boolean {
   return typeof address === 'string' && !draft && (!!args?.length || typeof pathOf(address) === 'string');
 }
 
-/** Which simulated home answers, and how its cloud does, stands in the address of every page. */
+/** Which simulated home answers, and how its hubs and its cloud do, stands in the address of every page. */
 const simulated = [...new URLSearchParams(globalThis.location?.search ?? '')].filter(([name]) =>
-  ['home', 'cloud'].includes(name),
+  ['home', 'cloud', 'hubs'].includes(name),
 );
 
 /** What else an address may say. No link from outside can begin a call. */

@@ -3,7 +3,7 @@
  * request has it read anew. What else belongs to the account, or to this device, it always has as it is.
  */
 
-import { globalScene, type Row } from '../protocol';
+import { entertainmentSystem, globalScene, type Row } from '../protocol';
 import { common } from '../protocol/family';
 import { CLOUD, type ReadRows } from './home';
 import type { Place } from './layouts';
@@ -15,8 +15,8 @@ const [ROOM] = common.roomId;
 /** Whether the app shows a system is kept by the phone. */
 const OF_PHONE = 'visible';
 
-/** The account's own scenes and recipes come from the cloud, and are asked for as well. */
-const ofCloud = [globalScene.group, RECIPES];
+/** The account's own scenes and recipes come from the cloud, and are asked for as well; so is what played last. */
+const ofCloud = [globalScene.group, entertainmentSystem.group, RECIPES];
 const isAskedFor = (uid: string, group: string) => (uid === CLOUD ? ofCloud.includes(group) : /^\d/.test(group));
 
 export class HeldRows implements ReadRows {

@@ -1,7 +1,7 @@
 import { type Call, deviceSystem } from '../protocol';
 import { appServices } from './effects/app';
-import { generationOf } from './generation';
-import { CLOUD } from './home';
+import { failsOutOfReach, tellsAfter } from './generation';
+import { CLOUD, type Home } from './home';
 import { networkServices } from './network';
 import { hubWithAddress } from './queries/hubs';
 import { home, listen } from './running';
@@ -36,6 +36,7 @@ async function sendCommand(command: Call): Promise<string> {
   const outcome = await reach(name, target);
   if (outcome === 'ok' && isLost(target, name)) return 'OK';
   if (outcome === 'ok') return (await home().execute(command)) ?? 'OK';
+  if (outcome === 'unreachable' && failsOutOfReach(target)) throw new Error('Nobody is reached there');
   return outcome === 'unreachable' && pings.includes(name) ? '' : 'ERR';
 }
 
@@ -45,24 +46,47 @@ const method =
   (...args: (string | readonly string[])[]) =>
     sendCommand([name, 'X', ...args.flat()]);
 
+/** Lists that are named otherwise than the request for them. */
+const lists: Readonly<Record<string, string>> = { GlobauxScenes: 'Scenes' };
+const ofAccount = ['Scenes', 'Recipes'];
+const listOf = ([name = '', target]: Call): string => {
+  const list = lists[name] ?? name;
+  return ofAccount.includes(list) ? list : `${list} ${target}`;
+};
+const readAnew = (list: string) => `${list} is read anew`;
+const wasEmpty = (list: string) => `${list} was empty`;
+const SELDOM = 60_000;
+
+/** While a list is read anew it may have nothing to say, once. */
+function isEmptied({ clock }: Home, query: Call): boolean {
+  const list = listOf(query);
+  if (!clock.awaits(readAnew(list)) || clock.awaits(wasEmpty(list))) return false;
+  clock.after(SELDOM, () => {}, wasEmpty(list));
+  return true;
+}
+
 /** The simulated home behind the interface of the native library. */
 export const simulatedLibrary = {
   sendCommand,
   async loadDevices(query: Call) {
     note(query);
     await home().clock.sleep(readingTime());
-    return home().answer(query);
+    return isEmptied(home(), query) ? [] : home().answer(query);
   },
   async refreshDevices(request: Call) {
     note(request);
     const [name = '', target = 'X'] = request;
-    const renewed = reach(name, target).then((outcome) => {
+    const simulated = home();
+    const wait = tellsAfter(target);
+    const arrived = reach(name, target).then((outcome) => {
       // A hub that refuses commands still tells how it is.
-      if (outcome !== 'unreachable') home().refresh(request);
+      if (outcome === 'unreachable') return;
+      if (wait === 0) return simulated.refresh(request);
+      simulated.clock.after(wait, () => simulated.refresh(request));
+      simulated.clock.after(wait, () => {}, readAnew(listOf(request)));
     });
-    // Only some hubs have told their rows by the time that the call returns: nothing is promised.
-    if (generationOf(target) === 1) await renewed;
-    else renewed.catch(() => {});
+    if (wait === 0) await arrived;
+    else arrived.catch(() => {});
   },
 
   getDefaultUser: method('getDefaultUser'),

@@ -7,6 +7,7 @@ import { findDoors } from './effects/cameras';
 import { tellTime } from './effects/hub';
 import { linkLock, linkSpeaker } from './effects/pairing';
 import type { Home, Service, Source } from './home';
+import { weatherKey } from './queries/components';
 import { hubsOf, isLocal, isOnline, linkOf, serviceEntry } from './queries/hubs';
 import { takeSnapshot } from './snapshot';
 
@@ -94,7 +95,10 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
   Wxs(home, ...uids) {
     const Available = String(Math.floor(home.clock.now() / 1000));
     for (const row of home.rows.list('12')) {
-      if (uids.includes(row[0] ?? '')) home.rows.patch(row, { Available });
+      const [uid = ''] = row;
+      if (!uids.includes(uid)) continue;
+      home.keys.set(weatherKey(uid), '1');
+      home.rows.patch(row, { Available });
     }
   },
 

@@ -28,6 +28,7 @@ const whole: Readonly<Record<string, readonly string[]>> = {
   HotWaterSys: ['38', '39', '40'],
   VrfSys: ['42', '43'],
   Hardwares: ['35'],
+  EntertainmentSys: ['18'],
 };
 
 /** Of this group the indexes or slots that stand behind the hub's id. */

@@ -2,6 +2,7 @@
 import { type Behaviour, CLOUD } from './home';
 import type { Scenario } from './household';
 import { households } from './households';
+import { wordOfPage } from './page';
 import { forgetChanges, saveChanges } from './savedChanges';
 import { SimulatedHome } from './simulatedHome';
 import { behaviourOf, forgetTraffic, requestsTo, setBehaviour } from './traffic';
@@ -12,12 +13,6 @@ type Listener = (payload: string) => void;
 const FIRST_QUESTIONS = 2000;
 
 const isScenario = (word: string | null): word is Scenario => word !== null && Object.hasOwn(households, word);
-
-/** What the page's address says, which the app keeps in the addresses of all its pages. */
-function wordOfPage(name: 'home' | 'cloud'): string | null {
-  const { location } = globalThis as Partial<typeof globalThis>;
-  return new URLSearchParams(location?.search).get(name);
-}
 
 function scenarioOfPage(): Scenario {
   const named = wordOfPage('home');

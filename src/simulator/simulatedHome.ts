@@ -1,22 +1,11 @@
-import {
-  acFavourite,
-  acSystem,
-  addressOf,
-  deviceSystem,
-  keyOf,
-  type Row,
-  speaker,
-  station,
-  vrfUnit,
-  zone,
-} from '../protocol';
+import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, speaker, vrfUnit, zone } from '../protocol';
 import { keys as storedKeys } from '../protocol/keys';
 import { takerOf } from '../protocol/outcome';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
 import { noteCommand } from './cloud/journal';
 import { effects, resume, services } from './effects';
-import { generationOf } from './generation';
+import { toldBy } from './generation';
 import { HeldRows } from './heldRows';
 import { type Behaviour, CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
 import type { Household } from './household';
@@ -89,11 +78,6 @@ interface Outside {
 }
 const nobody: Outside = { deliver() {}, behaviourOf: () => ({}), requests: () => [0, 0, 0] };
 
-/** The groups in which hubs of a generation have more to say than is known of. The last field stays the last. */
-const longer: Readonly<Record<string, 1 | 2>> = { [station.group]: 1, [zone.group]: 2 };
-const lengthened = (row: Row): Row =>
-  longer[row[1] ?? ''] === generationOf(row[0] ?? '') ? [...row.slice(0, -1), '0', '', '7', row.at(-1) ?? ''] : row;
-
 /** Answers queries from what `source` has. Unknown ones have no rows. A row that hasn't changed is the same array each time. */
 function answering(source: Source, versionOf: () => number) {
   const answers = new Map<string, { version: number; rows: Row[] }>();
@@ -149,7 +133,11 @@ export class SimulatedHome implements Home {
       get user() {
         return home.user;
       },
-      shown: (row) => lengthened(this.held.isCopy(row) ? reached(this, this.held.placeOf(row), row) : this.shown(row)),
+      shown: (row) => {
+        const place = this.held.placeOf(row);
+        if (this.held.isCopy(row)) return toldBy(place, reached(this, place, row));
+        return this.rows.holds(row) ? toldBy(place, this.shown(row)) : row;
+      },
     };
   }
 

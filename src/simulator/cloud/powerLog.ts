@@ -37,7 +37,7 @@ const readChannel = (row: Row): Channel => {
 /** What counts for the total measures the whole house, the other circuits included. */
 function readChannels(rows: readonly Row[]): Channel[] {
   const channels = rows.map(readChannel);
-  const isWhole = ({ row, generates }: Channel) => !generates && powerChannel.read(row).AddToTotal;
+  const isWhole = ({ row, generates }: Channel) => !generates && (powerChannel.read(row).AddToTotal ?? true);
   const others = channels.filter((channel) => !channel.generates && !isWhole(channel));
   return channels.map((channel) => (isWhole(channel) ? { ...channel, others } : channel));
 }
@@ -144,13 +144,6 @@ export function powerLog(home: Home, uid: string, { Type, No, No1, No2 = 0, No3 
     PowerLogData: { Date: [start.getFullYear(), start.getMonth() + 1, start.getDate()], Datasets: datasets },
   });
 
-  if (Type === 6) {
-    const start = dayStart(new Date(now), 30);
-    return answer(
-      start,
-      total(start.getTime(), now).map((sum) => Math.round(sum / 30)),
-    );
-  }
   if (Type === 7) {
     const month = new Date(No * 1000);
     const start = new Date(month.getFullYear(), month.getMonth(), No1 + 1);
@@ -161,7 +154,7 @@ export function powerLog(home: Home, uid: string, { Type, No, No1, No2 = 0, No3 
   const period = periods[Type];
   if (!period) return {};
   const start = No < TIMES ? period.start(new Date(now), Math.max(0, No)) : period.start(new Date(No * 1000), 0);
-  const series = channels.map((channel) => samples(channel, period, start, now));
+  const series = channels.map((channel) => samples(channel, period, start, now).map(String));
   const devices = Array.from({ length: Math.ceil(series.length / CIRCUITS) }, (_, device) =>
     series.slice(device * CIRCUITS, (device + 1) * CIRCUITS),
   );

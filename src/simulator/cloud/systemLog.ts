@@ -1,7 +1,7 @@
 /** The history of a home's systems: readings, events, run times. Made up to fit the rows as they are now. */
 import { acSystem, device, keyOf, program, type Row, splitUnit, vrfUnit, weather, zone } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
-import { generationOf } from '../generation';
+import { generationOf, loggedBy } from '../generation';
 import type { Home } from '../home';
 import { chance, hill, isUnknown, seedOf } from './chance';
 import { entriesOf } from './journal';
@@ -253,10 +253,14 @@ const ofDay =
     return [day.start, datasets(home, uid, day)];
   };
 
+/** Numbers as their hub writes them into a log. */
+const written = (uid: string, log: Datasets): Datasets =>
+  JSON.parse(JSON.stringify(log), (_, value) => (typeof value === 'number' ? loggedBy(uid, value) : value));
+
 /** By the type of the request. */
 const logs: Readonly<Record<number, Log>> = {
   0: ofDay(weatherOf),
-  1: ofDay(readings),
+  1: ofDay((home, uid, day) => written(uid, readings(home, uid, day))),
   2: ofDay(events),
   3: ofDay(advice),
   27: (home, uid, back) => {

@@ -21,6 +21,7 @@ import { deviceKind } from '../../protocol/words/deviceKinds';
 import { generationOf } from '../generation';
 import type { Effect, Home } from '../home';
 import { neverSet } from '../households/parts';
+import { placesForUnits } from '../queries/copies';
 import { start } from './runs';
 
 const modes: Readonly<Record<number, string>> = acunitModeMap;
@@ -146,6 +147,8 @@ const keptUnit = (row: Row) => {
 };
 
 const setUnitsOfFavourite: Effect = (home, row, members = '') => {
+  const isWhole = members.split('|').length === placesForUnits(home.rows, row[0] ?? '');
+  if (!isWhole && !members.includes(':')) return 'ERR';
   const kept = members.split('|').map((member, idx) => {
     const unit = home.rows.find(row[0] ?? '', splitUnit.group, String(idx));
     return member === '1' && unit ? keptUnit(unit) : noMember(row[0], String(idx));

@@ -1,7 +1,7 @@
-import { fmRadio, playlistEntry, speaker } from '../../protocol';
+import { entertainmentSystem, fmRadio, playlistEntry, speaker } from '../../protocol';
 import { clamp } from '../../values/numbers';
 import { parseJson } from '../../values/parse';
-import type { Home, Service } from '../home';
+import { CLOUD, type Home, type Service } from '../home';
 import { library } from '../households/account';
 import { playStateOf } from './speaker';
 
@@ -74,6 +74,8 @@ export const musicServices: Readonly<Record<string, Service>> = {
   },
   setLastSpkAndPl(home, key = '', list = '') {
     home.keys.set(key, list);
+    const row = home.rows.find(CLOUD, entertainmentSystem.group);
+    if (row) home.rows.patch(row, { lastSpkPl: list });
     const played = parseJson(list);
     const [, speakerKey, favourite] = String(Array.isArray(played) ? played.at(-1) : '').split('||');
     if (speakerKey && favourite) home.keys.set(favouriteKey(speakerKey), favourite);

@@ -36,7 +36,7 @@ function balance(home: Home, uid: string): readonly [generated: number, consumed
   const circuits = home.rows.list(powerChannel.group, uid).map(powerChannel.read);
   const sum = (generates: boolean) =>
     circuits
-      .filter(({ AddToTotal, Generate }) => AddToTotal && Generate === generates)
+      .filter(({ AddToTotal = true, Generate }) => AddToTotal && Generate === generates)
       .reduce((total, { Pwr = 0 }) => total + Pwr, 0);
   return [sum(true), sum(false)];
 }

@@ -11,7 +11,6 @@ export const playStateOf = (row: Row, plays: boolean): string => {
   const [playing, paused] = dialects[Number(speaker.read(row).speakerKey.at(-1)) % 2 === 0 ? 1 : 0];
   return plays ? playing : paused;
 };
-export const doesPlay = (row: Row): boolean => speaker.read(row).playState === playStateOf(row, true);
 
 /** The row may be a playlist's, with another index: the address tells the speaker. */
 const toSpeaker =

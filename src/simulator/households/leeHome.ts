@@ -270,7 +270,7 @@ const power = () => [
   ...part.powerMonitor(HOME, { name: 'Power' }),
   ...part.powerChannel(
     HOME,
-    { name: 'Grid', Pwr: 1460 },
+    { name: 'Grid', Pwr: 1460, AddToTotal: undefined },
     { name: 'Solar', Pwr: 3890, Generate: true },
     { name: 'Air Conditioner', Pwr: 2240, AddToTotal: false },
     { name: 'Oven', Pwr: 0, AddToTotal: false, battery: 1 },
@@ -288,7 +288,7 @@ const power = () => [
 ];
 
 const split = () => [
-  ...part.splitSystem(HOME, { name: 'Split Units', MaxZones: 2 }),
+  ...part.splitSystem(HOME, { name: 'Split Units' }),
   ...part.splitUnit(
     HOME,
     { name: 'Sunroom', brand: 2, On: true, Fan: 'Quiet', Setpoint: 22.5, Temp: 23.4, Swing: 2 },
@@ -317,7 +317,7 @@ const security = () => [
   ),
   ...part.accessory(
     HOME,
-    { name: 'Laundry Door', accKey: 'ACC0418', camKey: 'CAM90D4E77', pid: '01' },
+    { name: 'Laundry Door', model: 'SENWDB1', accKey: 'ACC0418', camKey: 'CAM90D4E77', pid: '01' },
     { name: 'Study Window', accKey: 'ACC0733', camKey: 'CAM90D4E77', pid: '02', notify: false },
     { name: 'Doorbell Button', model: 'BTNDB', accKey: 'ACC1102', camKey: 'DBL7F20A11', pid: '03' },
   ),

@@ -4,7 +4,7 @@ import { reading } from '../../protocol/codecs';
 import * as families from '../../protocol/families';
 import type { Times } from '../../protocol/texts/schedule';
 import { deviceKind } from '../../protocol/words/deviceKinds';
-import { measuredBy } from '../generation';
+import { freeSetpoint, measuredBy } from '../generation';
 import { extra, usualFor } from './brands';
 
 export { extra } from './brands';
@@ -174,7 +174,7 @@ export function ducted(uid: string, system: Part<typeof acSystem>, ...zones: Par
 }
 
 export const neverSet = '255|255|255|255';
-export const acFavourites = slots(
+const anyAcFavourites = slots(
   families.acFavourite,
   '2',
   'Favourite',
@@ -186,6 +186,11 @@ export const acFavourites = slots(
   },
   neverSet,
 );
+/** The free places may tell a setpoint that nobody has chosen. */
+export const acFavourites: typeof anyAcFavourites = (uid, ...used) =>
+  anyAcFavourites(uid, ...used).map((row, slot) =>
+    slot < used.length ? row : families.acFavourite.write({ setpoint: freeSetpoint(uid) }, row),
+  );
 
 export const deviceSystem = kind(families.deviceSystem, '5', {
   pageNames: Array.from({ length: 10 }, (_, page) => `Page ${page + 1}`),

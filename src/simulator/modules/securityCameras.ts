@@ -7,7 +7,9 @@ import { clamp } from '../../values/numbers';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { deviceAtHand } from '../atHand';
 import { seedOf } from '../cloud/chance';
+import { setSign } from '../effects/cameraSigns';
 import type { Home } from '../home';
+import { isContact } from '../queries/sensors';
 import { home } from '../running';
 import { takeSnapshot } from '../snapshot';
 import { arrival } from '../traffic';
@@ -26,9 +28,6 @@ const find = ({ rows }: Home, camKey: string): Row | undefined =>
 
 const tell: Tell = (state) => home().emit('onCamViewResult', state);
 
-/** Those whose siren sounds. */
-const sounding = new Set<string>();
-
 type Film = Pick<Parameters<typeof playView>[1], 'seconds' | 'age' | 'isTalking'>;
 
 async function play(camKey: string, film: Film = {}): Promise<void> {
@@ -37,13 +36,18 @@ async function play(camKey: string, film: Film = {}): Promise<void> {
   const answer = row ? await arrival(simulated, row[0] ?? '') : 'unreachable';
   const rotation = Number(settingsOf(simulated, camKey).rotation ?? 0);
   const name = row ? camera.read(row).name : '';
-  playView(tell, { name, isReached: answer === 'ok', rotation, hasSiren: sounding.has(camKey), ...film });
+  playView(tell, { name, isReached: answer === 'ok', rotation, camKey, ...film });
 }
 
-/** Takes an order to a camera, which may be late, silent or refuse. */
+/** Takes an order to the cameras of a hub, which may be late, silent or refuse. */
+async function reachHub(uid: string): Promise<void> {
+  if ((await arrival(home(), uid)) !== 'ok') throw new Error('The camera does not take it');
+}
+
 async function reach(camKey: string): Promise<Row> {
   const row = find(home(), camKey);
-  if (!row || (await arrival(home(), row[0] ?? '')) !== 'ok') throw new Error('The camera does not take it');
+  if (!row) throw new Error('There is no such camera');
+  await reachHub(row[0] ?? '');
   return home().rows.now(row);
 }
 
@@ -63,6 +67,8 @@ interface Setting {
   models?: readonly string[];
   /** What outdoor cameras say in place of "1" or "true". */
   on?: string;
+  /** The camera doesn't report what it was told: it has to be asked. */
+  isQuiet?: true;
 }
 const indoorAndOutdoor = ['CAM'];
 const outdoor = ['CAMBOE'];
@@ -75,12 +81,12 @@ const settings: Readonly<Record<string, Setting>> = {
   starlight: { event: 'onCheckCamStarlight', value: '1', models: indoorAndOutdoor },
   rotation: { event: 'onCheckCamRotation', value: '0', models: indoorAndOutdoor },
   wdr: { event: 'onCheckCamWDR', value: 'false', models: indoorAndOutdoor, on: '1' },
-  tracking: { event: 'onCheckAutoTrackingOn', value: '0', models: ['CAMBOEP'], on: 'true' },
-  recordMode: { event: 'onCheckRecordMode', value: '1' },
+  tracking: { event: 'onCheckAutoTrackingOn', value: '0', models: ['CAMBOEP'], on: 'true', isQuiet: true },
+  recordMode: { event: 'onCheckRecordMode', value: '1', isQuiet: true },
   ledAuto: { event: 'onCheckDoorbellLEDAuto', value: '1', models: doorbells },
   ledOn: { event: 'onCheckDoorbellLEDOn', value: '1', models: doorbells },
-  spotlightEn: { event: 'onCheckSpotlightEn', value: 'true', models: outdoor, on: 'auto' },
-  spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor, on: '2' },
+  spotlightEn: { event: 'onCheckSpotlightEn', value: 'true', models: outdoor, on: 'auto', isQuiet: true },
+  spotlightOn: { event: 'onCheckSpotlightOn', value: '0', models: outdoor, on: '2', isQuiet: true },
 };
 const facts: readonly Setting[] = [
   { event: 'onCheckCamSDCard', value: '32 GB' },
@@ -114,7 +120,7 @@ function tellSettings(simulated: Home, row: Row): void {
   const hasSensor = simulated.rows
     .list(accessory.group)
     .map(accessory.read)
-    .some((part) => part.camKey === camKey && part.model === 'SENWD');
+    .some((part) => part.camKey === camKey && isContact(part));
   const own = Object.entries({ ...settings, ...(hasSensor && { sensorSiren }) }).map(([name, setting]) => ({
     ...setting,
     value: typeof kept[name] === 'string' ? kept[name] : setting.value,
@@ -161,7 +167,7 @@ export const securityCameras = {
     const [dayStart = 0, dayEnd = 0] = args.slice(5).map(Number);
     await reach(args[0]);
     const offsets = recordings(home(), args[0], dayStart, dayEnd);
-    home().emit('onRecvRecordTimes', events.onRecvRecordTimes.write({ dayStart, offsets }));
+    home().emit('onRecvRecordTimes', `${dayStart}||${offsets.join('|')}`);
   },
 
   /** Through the camera that plays. */
@@ -171,9 +177,7 @@ export const securityCameras = {
   async siren(...args: [...Cam, on: '1' | '0']) {
     const [camKey, , , , , on] = args;
     await reach(camKey);
-    if (on === '1') sounding.add(camKey);
-    else sounding.delete(camKey);
-    cameraPicture.setState({ hasSiren: on === '1' });
+    setSign(camKey, 'siren', on === '1');
   },
   async turn(...args: [...Cam, direction: 'left' | 'right' | 'up' | 'down']) {
     await reach(args[0]);
@@ -205,7 +209,7 @@ export const securityCameras = {
     home().keys.set(settingsKey(camKey), JSON.stringify({ ...settingsOf(home(), camKey), [name]: value }));
     if (name === 'wdr') home().rows.patch(row, { WDR: value === 'true' || value === '1' ? '1' : '0' });
     if (name === 'rotation') cameraPicture.setState({ rotation: Number(value) });
-    report(home(), row, setting, value);
+    if (!setting.isQuiet) report(home(), row, setting, value);
   },
   async restart(...[camKey]: Cam) {
     await reach(camKey);
@@ -215,6 +219,7 @@ export const securityCameras = {
 
   /** Answered by `onPairedCamera`; the last argument is the security system's `accessoryKey`. */
   async pair(uid: string, accessoryKey: string) {
+    await reachHub(uid);
     const found = {
       uid,
       accessoryKey,
@@ -234,6 +239,7 @@ export const securityCameras = {
   /** Answered by `onRegistedAccessory`. */
   async pairAccessory(...args: [...Cam, uid: string, accessoryKey: string]) {
     const [CamKey, , , , , uid, accessoryKey] = args;
+    await reach(CamKey);
     const found = {
       uid,
       accessoryKey,

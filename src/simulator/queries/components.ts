@@ -99,6 +99,19 @@ const switchTarget: Query = ({ rows }, uid = '', idx) => {
 const cameraByKey = ({ rows }: Source, key: string | undefined) =>
   rows.list(camera.group).filter((row) => row[camera.at.camKey] === key);
 
+/** Which doors of another maker are linked, and how that maker knows them. Their own rows have the rest. */
+const linkedDoors: Query = ({ rows }, uid) =>
+  rows.list(vendorDoor.group, uid).map((row) => {
+    const { idx, name, DoorID, Token } = vendorDoor.read(row);
+    return vendorDoor.write({ idx, name, DoorID, Token }).slice(0, vendorDoor.at.Token + 1);
+  });
+
+/** Texts that tell of a track. */
+const TRACK = 14;
+
+/** Under which stands that the weather of a system has been asked for: before that nobody tells it. */
+export const weatherKey = (uid: string): string => `weather_${uid}`;
+
 export const components: Readonly<Record<string, Query>> = {
   GetCompKV: component,
   GetDevKV: ({ rows }, uid = '', sub = '35', _idx, field) => (field === undefined ? [] : only(rows.find(uid, sub))),
@@ -146,11 +159,13 @@ export const components: Readonly<Record<string, Query>> = {
   SecuritySensors: all('22'),
   SecurityEvents: ({ rows }, uid) => rows.list('24', uid).map(withPicture).reverse(),
   Faces: all('23'),
-  CenturionGarageDoor: all(vendorDoor.group),
-  Wx: ({ rows }) => rows.list('12'),
+  CenturionGarageDoor: linkedDoors,
+  Wx: ({ rows, keys }) => rows.list('12').filter(([uid = '']) => keys.has(weatherKey(uid))),
   MusicLights: ({ rows }) => rows.list(device.group).filter((row) => device.read(row).Fx === 7),
   Recipes: ({ rows }) => rows.list('recipe'),
   /** Only their order tells entries apart: a track may stand there twice. */
   Playlist: ({ rows }) => rows.list('playlist').map((row) => playlistEntry.write({ idx: '0' }, row)),
-  MusicLibrary: () => library,
+  /** A track is what a row of the playlist has from its eighth field on. */
+  MusicLibrary: () =>
+    library.map((row) => Array.from({ length: TRACK }, (_, index) => row[device.at.name + index] ?? '')),
 };

@@ -66,6 +66,9 @@ function doorSummaries(rows: ReadRows, uid: string) {
 const lastIndex = (rows: ReadRows, group: string, uid: string, none: string) =>
   rows.list(group, uid).at(-1)?.[2] ?? none;
 
+/** How many split units a hub can have: more than there are, mostly. */
+export const placesForUnits = (rows: ReadRows, uid: string): number => Math.max(4, rows.list('30', uid).length);
+
 const coolerStates: Readonly<Record<string, string>> = {
   Cool: 'Cooling',
   Vent: 'Venting',
@@ -125,7 +128,7 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
     ];
   },
 
-  [splitSystem.group]: ({ rows }, uid) => [[splitSystem.at.MaxZones, String(rows.list('30', uid).length)]],
+  [splitSystem.group]: ({ rows }, uid) => [[splitSystem.at.MaxZones, String(placesForUnits(rows, uid))]],
 
   [vrfSystem.group]({ rows }, uid) {
     const indexes = rows.list('43', uid).map((row) => row[2]);

@@ -1,4 +1,4 @@
-import { type Row, splitUnit, vrfUnit, wallSwitch } from '../../protocol';
+import { type Row, splitUnit, wallSwitch } from '../../protocol';
 
 /** Free slots carry the name that they have from the start. */
 const freeNames: Readonly<Record<string, string>> = {
@@ -10,12 +10,11 @@ const freeNames: Readonly<Record<string, string>> = {
   '44': 'Favourite',
 };
 
-/** Some groups have a row for every index that they could use. Fan-coil unit 0 is listed as the AC system. */
+/** Some groups have a row for every index that they could use. */
 export function isInUse(row: Row): boolean {
   const [, group = '', idx = '', , , , , name = ''] = row;
   const freeName = freeNames[group];
   if (freeName) return name !== '' && name !== `${freeName} ${Number(idx) + 1}`;
-  if (group === vrfUnit.group) return idx !== '0';
   if (group === splitUnit.group) return splitUnit.read(row).present;
   return group !== wallSwitch.group || wallSwitch.read(row).Att;
 }

@@ -13,6 +13,7 @@ import {
   zone,
 } from '../../protocol';
 import { meterOf } from '../../protocol/words/meters';
+import { ended } from '../generation';
 import { CLOUD } from '../home';
 import type { Query, Source } from './query';
 
@@ -51,7 +52,8 @@ export const messages: Query = (home) => {
       const [subject, problem, service = ''] = fault(row, home) ?? [];
       if (subject === undefined || problem === undefined) return [];
       const [uid = '', sub = '', idx = '', proto = ''] = row;
-      return [message.write({ uid, sub, idx, proto, Type: row[device.at.Type] ?? '', subject, problem, service })];
+      const Type = row[device.at.Type] ?? '';
+      return [ended(message.write({ uid, sub, idx, proto, Type, subject, problem, service }))];
     }),
   );
   const isNew = home.keys.get('whatsnew') !== version;

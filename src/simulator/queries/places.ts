@@ -25,6 +25,7 @@ import {
   weather,
 } from '../../protocol';
 import { families, familyOf } from '../../protocol/familyOf';
+import { ended, headsEachSystem } from '../generation';
 import { CLOUD } from '../home';
 import { storedSite } from '../storedSite';
 import { byKey, component } from './components';
@@ -136,14 +137,15 @@ const pinnedScenes: Query = (home, place = '') => {
   return keys.flatMap((key) => byKey(home, key));
 };
 
-const systemRow = ({ rows }: Source, uid: string) =>
-  rows.find(uid, acSystem.group) ?? rows.find(uid, deviceSystem.group);
+/** The air conditioner and the devices of a hub: some have a row each, others one for both. */
+function systemRows({ rows }: Source, uid: string): Row[] {
+  const found = [acSystem, deviceSystem].flatMap(({ group }) => rows.list(group, uid));
+  return headsEachSystem(uid) ? found : found.slice(0, 1);
+}
 
-/** One row for each hub, with how it is reached and the weather there in place of fields 4 and 5. */
+/** With how the hub is reached and the weather there in place of fields 4 and 5. */
 const headerSystems: Query = (home, siteId) =>
   hubsAt(home, siteId).flatMap((uid) => {
-    const row = systemRow(home, uid);
-    if (!row) return [];
     const link = linkOf(home, uid);
     const account = defaultUser.read(home.user);
     const status = {
@@ -155,12 +157,15 @@ const headerSystems: Query = (home, siteId) =>
       name: home.rows.find(uid, hub.group)?.[hub.at.DeviceName] ?? '',
       modules: modulesOf(home, uid),
     };
-    const outside = home.rows.find(uid, '12');
+    const weatherRow = home.rows.find(uid, '12');
+    const outside = weatherRow && home.shown(weatherRow);
     const wx = Object.fromEntries(Object.entries(weather.at).map(([name, index]) => [name, outside?.[index] ?? '']));
-    const header = [...home.shown(row)];
-    header[4] = JSON.stringify(status);
-    header[5] = JSON.stringify(outside ? { wx } : {});
-    return [header];
+    return systemRows(home, uid).map((row) => {
+      const header = [...home.shown(row)];
+      header[4] = JSON.stringify(status);
+      header[5] = JSON.stringify(outside ? { wx } : {});
+      return header;
+    });
   });
 
 const kinds: Readonly<Record<string, string>> = {
@@ -199,7 +204,7 @@ export const places: Readonly<Record<string, Query>> = {
   Sites: (home) => {
     if (!isSignedIn(home)) return [];
     const sites = home.rows.list('site');
-    return sites.length > 0 ? sites.map((row) => row.slice(0, storedSite.at.pinnedComps)) : [noSite];
+    return sites.length > 0 ? sites.map((row) => ended(row.slice(0, storedSite.at.pinnedComps))) : [noSite];
   },
   PinnedRooms: (home, siteId = '') => roomsOf(home, siteId),
   PinnedComps: (home, siteId = '') => {
@@ -209,8 +214,8 @@ export const places: Readonly<Record<string, Query>> = {
   PinnedScenes: pinnedScenes,
   RoomComps: roomComponents,
   Scenes: (home, siteId) => [
-    ...scenes.flatMap((group) => hubsAt(home, siteId).flatMap((uid) => home.rows.list(group, uid))),
     ...home.rows.list('33'),
+    ...scenes.flatMap((group) => hubsAt(home, siteId).flatMap((uid) => home.rows.list(group, uid))),
   ],
 
   SiteUsableSys: (home) =>

@@ -1,7 +1,6 @@
 /** Speakers, stored keys and what is known of the hubs' software and connection. */
-import { type Row, speaker } from '../../protocol';
+import { entertainmentSystem, speaker } from '../../protocol';
 import { favouriteKey } from '../effects/music';
-import { doesPlay } from '../effects/speaker';
 import { CLOUD } from '../home';
 import { firmwareOf, hubWithAddress } from './hubs';
 import { faceImage } from './pictures';
@@ -50,11 +49,11 @@ const playState: Query = (home, which = '') => {
   const row = speakers.find((one) => which !== '' && one.includes(which)) ?? speakers[0];
   if (!row) return [];
   const { playState: state, volume = 0, speakerKey, favourites } = speaker.read(row);
-  if (state === 'STOPPED') return [['0', String(volume), '', '', '', '', '0']];
+  if (state === 'STOPPED') return [[state, String(volume), '', '', '', '', '0']];
   const favourite = favourites[Number(home.keys.get(favouriteKey(speakerKey)) ?? -1)];
   const track = playing(home.clock.now());
   const { title, artist, album, position } = { ...track, ...(favourite && { ...favourite, album: favourite.title }) };
-  return [[doesPlay(row) ? '2' : '0', String(volume), title, artist, album, coverOf(album), String(position)]];
+  return [[state, String(volume), title, artist, album, coverOf(album), String(position)]];
 };
 
 /** What a key holds while nobody has written it. */
@@ -70,11 +69,7 @@ export const records: Readonly<Record<string, Query>> = {
   Speakers: speakersAndOthers,
   SonosSpeakers: (home) => speakersOf(home),
   SpeakerPlayState: playState,
-  EntertainmentSys: ({ rows, keys }) => {
-    const row = rows.find(CLOUD, '18');
-    const last = keys.get('lastspkpl');
-    return only(row && last !== undefined ? ([...row.slice(0, 5), last, ...row.slice(6)] satisfies Row) : row);
-  },
+  EntertainmentSys: ({ rows }) => only(rows.find(CLOUD, entertainmentSystem.group)),
 
   GetMMKV: (home, key = '') => [[storedValue(home, key)]],
   AppConfigs: (home, ...keys) => keys.map((key) => [key, storedValue(home, key)]),

@@ -14,6 +14,9 @@ export const disguised = (row: Row, group: string, type: string): Row => [
   ...row.slice(7),
 ];
 
+/** Codes may have more behind what tells the kind. */
+export const isContact = ({ model }: { model: string }): boolean => model.startsWith('SENWD');
+
 const above = (limit: number, value: number | undefined) => (value ?? 0) > limit;
 
 const sensorTypes: Readonly<Record<string, (row: Row) => readonly (string | false | undefined)[]>> = {
@@ -37,7 +40,7 @@ const sensorTypes: Readonly<Record<string, (row: Row) => readonly (string | fals
     const { Att, NoBut, sensors = 0 } = wallSwitch.read(row);
     return Att ? [NoBut === 0 && 'Reed', (sensors & 16) > 0 && 'LiWS', (sensors & 8) > 0 && 'OccWS'] : [];
   },
-  [accessory.group]: (row) => [accessory.read(row).model === 'SENWD' && 'ReedBosma'],
+  [accessory.group]: (row) => [isContact(accessory.read(row)) && 'ReedBosma'],
 };
 
 export const sensorsOf = (home: Source, row: Row): Row[] =>

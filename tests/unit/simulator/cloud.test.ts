@@ -227,7 +227,8 @@ describe('logs', () => {
     (await request('/api/powermonitor/query', { VorInthDeviceUId: HUB, PowerLogRequest })).PowerLogData;
   const system = async (Type: number, No = 0) =>
     (await request('/api/vennic/query', { VorInthDeviceUId: HUB, VennicRequest: { Type, No, No1: 0 } })).VennicData;
-  const sum = (values: number[]) => values.reduce((total, value) => total + (value === MISSING ? 0 : value), 0);
+  const sum = (samples: readonly (number | string)[]) =>
+    samples.map(Number).reduce((total, value) => total + (value === MISSING ? 0 : value), 0);
 
   test.each([
     [0, 720],
@@ -250,7 +251,7 @@ describe('logs', () => {
     expect(sunday.getDay()).toBe(0);
     const hours = await power({ Type: 1, No: sunday.getTime() / 1000 + 3600, No1: 0 });
     expect(hours.Date).toEqual(week.Date);
-    expect(sum(hours.Datasets[0][1])).toBe(week.Datasets[0][1][0]);
+    expect(sum(hours.Datasets[0][1])).toBe(Number(week.Datasets[0][1][0]));
     expect(await power({ Type: 2, No: 1, No1: 0 })).toEqual(week);
   });
 
@@ -258,7 +259,7 @@ describe('logs', () => {
     const month = new Date(new Date().getFullYear() - 1, 2);
     const range = await power({ Type: 7, No: month.getTime() / 1000, No1: 4, No2: 0, No3: 5 });
     const days = await power({ Type: 3, No: month.getTime() / 1000, No1: 0 });
-    expect(range.Datasets[0]).toBe(days.Datasets[0][0][4] + days.Datasets[0][0][5]);
+    expect(range.Datasets[0]).toBe(sum(days.Datasets[0][0].slice(4, 6)));
   });
 
   test('readings are changes from the one before, and all logs of a day name it', async () => {

@@ -115,8 +115,7 @@ describe('what is worked out from the rows', () => {
   });
 
   test('leaves sites alone, whose ids look like addresses', () => {
-    const { rows } = cottage();
-    expect(moveIn().query(['Sites'])).toEqual(rows.filter((row) => row[0] === '9'));
+    expect(moveIn().query(['Sites'])).toEqual([['9', '1', '', '', 'Cottage', '', 'a1b2c3d4e']]);
   });
 
   test('says how a hub is reached', () => {
